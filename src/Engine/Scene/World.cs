@@ -1,0 +1,102 @@
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
+
+namespace Halvorn.Engine.Scene;
+
+/// <summary>All objects, and the stages of a frame that concern them. The host of the window calls the stages in order.</summary>
+public sealed class World(Clock clock)
+{
+    private const float StepLength = 0.02f;
+    private const int MostSteps = 10;
+
+    private readonly Roll fixedSteps = new(), updates = new(), lateUpdates = new();
+    private readonly List<Component> starting = [], buriedComponents = [];
+    private readonly List<SceneObject> buriedObjects = [];
+    private float stepsOwed;
+
+    public Clock Clock => clock;
+    public Routines Routines { get; } = new(clock);
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    internal List<SceneObject> RootList { get; } = [];
+
+    public SceneObject Create(string name, SceneObject? parent = null) => parent?.Create(name) ?? new SceneObject(this, name, null);
+
+    /// <summary>The first running component of a class or interface, in the order of the objects.</summary>
+    public T? Find<T>() where T : class => FindAll<T>().FirstOrDefault();
+
+    public IEnumerable<T> FindAll<T>(bool hidden = false) where T : class => RootList.SelectMany(root => root.FindAllBelow<T>(hidden));
+
+    /// <summary>The first active object of this name; those at the top come first.</summary>
+    public SceneObject? Find(string name) =>
+        RootList.Find(root => root.Name == name && root.Active) ?? RootList.Select(root => Below(root, name)).FirstOrDefault(found => found is not null);
+
+    public void RunFixedSteps()
+    {
+        stepsOwed = MathF.Min(stepsOwed + clock.Delta, StepLength * MostSteps);
+        for (; stepsOwed >= StepLength; stepsOwed -= StepLength)
+        {
+            fixedSteps.Call(this, static (component, seconds) => component.OnFixedStep(seconds), StepLength);
+            Routines.ResumeFixedStep();
+        }
+    }
+
+    public void RunStarts()
+    {
+        // What a start creates is started in the same frame.
+        for (var i = 0; i < starting.Count; i++) starting[i].Start();
+        starting.Clear();
+    }
+
+    public void RunUpdates() => updates.Call(this, static (component, seconds) => component.OnUpdate(seconds), clock.Delta);
+
+    public void RunLateUpdates() => lateUpdates.Call(this, static (component, seconds) => component.OnLateUpdate(seconds), clock.Delta);
+
+    /// <summary>Clears away what was destroyed during the frame.</summary>
+    public void ClearAway()
+    {
+        for (var i = 0; i < buriedComponents.Count; i++) buriedComponents[i].End();
+        buriedComponents.Clear();
+        for (var i = 0; i < buriedObjects.Count; i++) buriedObjects[i].End();
+        buriedObjects.Clear();
+    }
+
+    internal void Bury(SceneObject gone) => buriedObjects.Add(gone);
+    internal void Bury(Component gone) => buriedComponents.Add(gone);
+    internal void StartLater(Component component) => starting.Add(component);
+
+    internal void Join(Component component, Hooks hooks)
+    {
+        if (hooks.FixedStep) fixedSteps.Add(component);
+        if (hooks.Update) updates.Add(component);
+        if (hooks.LateUpdate) lateUpdates.Add(component);
+    }
+
+    internal void Leave(Component component, Hooks hooks)
+    {
+        if (hooks.FixedStep) fixedSteps.Remove(component);
+        if (hooks.Update) updates.Remove(component);
+        if (hooks.LateUpdate) lateUpdates.Remove(component);
+    }
+
+    /// <summary>A hook that fails ends alone; the frame goes on.</summary>
+    internal void Guard(Action hook)
+    {
+        try { hook(); }
+        catch (Exception error) { Log.Exception(error); }
+    }
+
+    internal void Guard(Action<Component, float> hook, Component component, float seconds)
+    {
+        try { hook(component, seconds); }
+        catch (Exception error) { Log.Exception(error); }
+    }
+
+    private static SceneObject? Below(SceneObject at, string name)
+    {
+        if (!at.Active) return null;
+        foreach (var child in at.Children)
+            if ((child.Name == name && child.Active ? child : Below(child, name)) is { } found) return found;
+        return null;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Halvorn.Engine.Timing;
+
+/// <summary>A time source that stands still until it is told to go on. Tests play an hour in seconds with it.</summary>
+public sealed class DrivenTime(DateTimeOffset start) : TimeProvider
+{
+    private long ticks;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override long GetTimestamp() => Interlocked.Read(ref ticks);
+    public override DateTimeOffset GetUtcNow() => start.AddTicks(GetTimestamp());
+
+    public void Advance(double seconds) => Interlocked.Add(ref ticks, (long)(seconds * TimeSpan.TicksPerSecond));
+}

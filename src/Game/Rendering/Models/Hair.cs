@@ -1,0 +1,10 @@
+namespace Halvorn.Fennic.Rendering.Models;
+
+public enum Hair
+{
+    Short,
+    Long,
+    Bun,
+    Curly,
+    Ponytail,
+}

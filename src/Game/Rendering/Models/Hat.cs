@@ -1,0 +1,9 @@
+namespace Halvorn.Fennic.Rendering.Models;
+
+public enum Hat
+{
+    None,
+    Cap,
+    SunHat,
+    Ranger,
+}
