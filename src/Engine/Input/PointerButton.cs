@@ -1,0 +1,8 @@
+namespace Halvorn.Engine.Input;
+
+public enum PointerButton
+{
+    Left,
+    Right,
+    Middle,
+}
