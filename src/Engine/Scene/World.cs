@@ -12,6 +12,7 @@ public sealed class World(Clock clock)
     private readonly Roll fixedSteps = new(), updates = new(), lateUpdates = new();
     private readonly List<Component> starting = [], buriedComponents = [];
     private readonly List<SceneObject> buriedObjects = [];
+    private readonly Dictionary<Type, object> systems = [];
     private float stepsOwed;
 
     public Clock Clock => clock;
@@ -19,6 +20,13 @@ public sealed class World(Clock clock)
     public IReadOnlyList<SceneObject> Roots => RootList;
 
     internal List<SceneObject> RootList { get; } = [];
+
+    /// <summary>What a layer of the engine keeps for the whole world, such as all things to be drawn. Made when it is first asked for.</summary>
+    public T System<T>() where T : class, new()
+    {
+        if (!systems.TryGetValue(typeof(T), out var system)) systems[typeof(T)] = system = new T();
+        return (T)system;
+    }
 
     public SceneObject Create(string name, SceneObject? parent = null) => parent?.Create(name) ?? new SceneObject(this, name, null);
 
