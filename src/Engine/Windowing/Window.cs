@@ -15,7 +15,8 @@ public sealed unsafe class Window : IDisposable
     /// <param name="offscreen">It is drawn into memory and needs no display.</param>
     public Window(string title, int width, int height, bool offscreen = false)
     {
-        if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        else XDisplay.Prepare();
         // A finger stays a finger, and the mouse a mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
@@ -32,7 +33,7 @@ public sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, width, height, flags);
         Check(window != null, "No window could be opened");
         context = SDL_GL_CreateContext(window);
-        Check(context != null, "The graphics driver offers no OpenGL 3.3");
+        Check(context != null, "The graphics driver offers no OpenGL 3.3: please install or update it");
         SDL_SetWindowMinimumSize(window, 640, 360);
 
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
