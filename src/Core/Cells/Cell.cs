@@ -27,6 +27,9 @@ public sealed class Cell
         return Cells.GetOrAdd(new Place(x, y), static place => new Cell(place.X, place.Y));
     }
 
+    /// <summary>The cell at this place if anybody ever asked for it. A cell that never was is in no set.</summary>
+    internal static Cell? Find(int x, int y) => Cells.GetValueOrDefault(new Place(x, y));
+
     public Cell Translated(Cell otherCell) => GetCell(X + otherCell.X, Y + otherCell.Y);
 
     /// <param name="tz">The grid is flat: it counts for nothing.</param>
