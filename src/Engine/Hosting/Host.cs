@@ -25,6 +25,7 @@ public sealed class Host : IDisposable
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
         (input, lifecycle) = (World.System<InputState>(), World.System<Lifecycle>());
+        World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
         events = new WindowEvents(Window, input, lifecycle);
@@ -62,7 +63,8 @@ public sealed class Host : IDisposable
         HandleInput();
 
         input.BeginFixedSteps();
-        input.EndFixedSteps(World.RunFixedSteps());
+        World.RunFixedSteps();
+        input.EndFixedSteps();
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();

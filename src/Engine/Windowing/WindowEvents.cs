@@ -16,6 +16,7 @@ internal sealed unsafe class WindowEvents(Window window, InputState input, Lifec
         FollowTextField();
         SDL_Event happened;
         while (SDL_PollEvent(&happened)) Take(happened);
+        if (XDisplay.WindowLost) lifecycle.Quit();
     }
 
     private void Take(in SDL_Event happened)
