@@ -19,9 +19,10 @@ try
     }
     if (time is null) return host.Run();
 
-    for (var frames = Math.Max(1, (int)(options.Seconds * host.FrameRate)); frames > 0; frames--)
+    var frameRate = host.World.System<Pace>().FrameRate;
+    for (var frames = Math.Max(1, (int)(options.Seconds * frameRate)); frames > 0; frames--)
     {
-        time.Advance(1.0 / host.FrameRate);
+        time.Advance(1.0 / frameRate);
         host.Frame();
     }
     using var picture = host.Picture();
