@@ -1,3 +1,4 @@
+using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 
@@ -32,6 +33,8 @@ public sealed class Stage
     {
         for (; count > 0; count--) Frame();
     }
+
+    public void Pause(bool paused) => World.System<Lifecycle>().Pause(paused);
 
     private sealed class Idle : Component;
 }
