@@ -19,10 +19,9 @@ try
     }
     if (time is null) return host.Run();
 
-    var frameRate = host.World.System<Pace>().FrameRate;
-    for (var frames = Math.Max(1, (int)(options.Seconds * frameRate)); frames > 0; frames--)
+    for (var frames = Math.Max(1, (int)(options.Seconds * host.FrameRate)); frames > 0; frames--)
     {
-        time.Advance(1.0 / frameRate);
+        time.Advance(1.0 / host.FrameRate);
         host.Frame();
     }
     using var picture = host.Picture();

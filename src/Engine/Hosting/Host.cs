@@ -17,7 +17,7 @@ public sealed class Host : IDisposable
     private readonly WindowEvents events;
     private readonly Paper paper;
     private readonly CanvasStage canvas;
-    private readonly Pace pace;
+    private readonly Pace pace = new();
     private bool drawn;
     private volatile bool left;
 
@@ -27,7 +27,6 @@ public sealed class Host : IDisposable
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
         (input, lifecycle, canvas) = (World.System<InputState>(), World.System<Lifecycle>(), World.System<CanvasStage>());
-        pace = World.System<Pace>();
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
@@ -36,6 +35,9 @@ public sealed class Host : IDisposable
 
     public World World { get; }
     public Window Window { get; }
+
+    /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
+    public int FrameRate { get; set; } = 30;
 
     /// <summary>Draws above everything else, in pixels from the upper left corner.</summary>
     public event Action<SKCanvas>? Overlay;
@@ -46,7 +48,7 @@ public sealed class Host : IDisposable
         // Who ends the program from a terminal or the system's menu wants it saved like anyone else.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        while (Frame()) pace.Wait();
+        while (Frame()) pace.Wait(FrameRate);
         return lifecycle.ExitCode ?? 0;
     }
 

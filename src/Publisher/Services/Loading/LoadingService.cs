@@ -1,5 +1,4 @@
 using System.Collections;
-using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Scene;
 using Marvet.Services.Core;
 
@@ -8,8 +7,6 @@ namespace Marvet.Services.Loading;
 /// <summary>Initialises the publisher's services one after the other, by their priority, and shows how far it is.</summary>
 public class LoadingService : Component, IService
 {
-    private const int Unhindered = 1000;
-
     private bool splitLoading;
 
     /// <summary>Emptied before it is raised, so that each pass calls only those who asked for it.</summary>
@@ -19,9 +16,6 @@ public class LoadingService : Component, IService
     public event Action? EventInitializationFailed;
 
     public event Action<IInitializeableService>? EventServiceInitialized;
-
-    /// <summary>Frames in a second once everything is loaded.</summary>
-    public int FpsTarget { get; set; } = 30;
 
     public ILoadingScreen? CurrentLoadingScreen { get; set; }
 
@@ -76,8 +70,6 @@ public class LoadingService : Component, IService
     private IEnumerator Pass(int progress, int max)
     {
         yield return null;
-        // Services that wait a frame for each step aren't held up by the pace of the game.
-        World.System<Pace>().FrameRate = Unhindered;
         EveryThingInitialized = false;
         var all = ServiceManager.GetServices<IInitializeableService>().OrderBy(static service => service.Priority).ToList();
         var pending = all.FindAll(static service => !service.IsInitialized);
@@ -103,7 +95,6 @@ public class LoadingService : Component, IService
 
         foreach (var service in all) service.OnEverythingInitialized();
         EveryThingInitialized = true;
-        World.System<Pace>().FrameRate = FpsTarget;
         var heard = EventEverythingInitialized;
         EventEverythingInitialized = null;
         heard?.Invoke();
@@ -118,7 +109,6 @@ public class LoadingService : Component, IService
 
     private void Fail(IInitializeableService service, Exception error)
     {
-        World.System<Pace>().FrameRate = FpsTarget;
         ServiceLogger.Log(this, $"{service.GetType().Name}: \"{error.Message}{error.StackTrace}\"", ServiceLogger.LogTypes.Error);
         EventInitializationFailed?.Invoke();
     }
