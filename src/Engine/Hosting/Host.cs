@@ -3,6 +3,7 @@ using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Engine.Tweening;
 using Halvorn.Engine.Windowing;
 using SkiaSharp;
 
@@ -13,6 +14,7 @@ public sealed class Host : IDisposable
 {
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
+    private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
     private readonly Pace pace = new();
@@ -24,7 +26,7 @@ public sealed class Host : IDisposable
     {
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
-        (input, lifecycle) = (World.System<InputState>(), World.System<Lifecycle>());
+        (input, lifecycle, tweens) = (World.System<InputState>(), World.System<Lifecycle>(), World.System<Tweens>());
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
@@ -68,6 +70,7 @@ public sealed class Host : IDisposable
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();
+        tweens.Advance(World.Clock.Delta);
         World.RunLateUpdates();
 
         if (Window.Visible) Draw();
