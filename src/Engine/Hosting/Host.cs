@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
@@ -16,6 +17,7 @@ public sealed class Host : IDisposable
     private readonly Lifecycle lifecycle;
     private readonly WindowEvents events;
     private readonly Paper paper;
+    private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
     private readonly Pace pace = new();
     private bool drawn;
@@ -30,6 +32,7 @@ public sealed class Host : IDisposable
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
+        renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
     }
 
@@ -38,6 +41,13 @@ public sealed class Host : IDisposable
 
     /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
     public int FrameRate { get; set; } = 30;
+
+    /// <summary>How finely the world is drawn.</summary>
+    public Quality Quality
+    {
+        get => renderer.Quality;
+        set => renderer.Quality = value;
+    }
 
     /// <summary>Draws above everything else, in pixels from the upper left corner.</summary>
     public event Action<SKCanvas>? Overlay;
@@ -95,6 +105,7 @@ public sealed class Host : IDisposable
 
     public void Dispose()
     {
+        renderer.Dispose();
         paper.Dispose();
         Window.Dispose();
     }
@@ -127,8 +138,8 @@ public sealed class Host : IDisposable
     private void Draw()
     {
         drawn = true;
+        renderer.Draw(Window.Width, Window.Height);
         var sheet = paper.Begin();
-        sheet.Clear(SKColors.Black);
         canvas.Draw(sheet);
         Overlay?.Invoke(sheet);
         paper.End();

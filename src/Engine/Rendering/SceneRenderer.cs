@@ -45,6 +45,10 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
             shots[count++].Take(camera, stage, places, Quality);
         }
         places.Upload();
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
         for (var i = 0; i < count; i++) Draw(shots[i], target);
         gl.BindVertexArray(0);
     }
