@@ -19,6 +19,7 @@ public sealed class Host : IDisposable
     private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
+    private readonly RenderStage scenery;
     private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
     private readonly Pace pace = new();
@@ -31,7 +32,8 @@ public sealed class Host : IDisposable
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
         (input, canvas) = (World.System<InputState>(), World.System<CanvasStage>());
-        (lifecycle, tweens) = (World.System<Lifecycle>(), World.System<Tweens>());
+        (lifecycle, tweens, scenery) = (World.System<Lifecycle>(), World.System<Tweens>(), World.System<RenderStage>());
+        canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
@@ -75,6 +77,7 @@ public sealed class Host : IDisposable
         input.BeginFrame();
         events.Read();
         if (left) lifecycle.Quit();
+        (scenery.Width, scenery.Height) = (Window.Width, Window.Height);
         HandleInput();
 
         input.BeginFixedSteps();
