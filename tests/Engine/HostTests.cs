@@ -92,6 +92,19 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Keys_that_the_canvas_uses_are_not_seen_by_the_game()
+    {
+        var seen = new List<Key>();
+        host.World.Create("walker").Add(new Caller(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
+        var field = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("field").Add(new Typing());
+        player.Press(Key.W);
+        host.World.System<CanvasStage>().Focus.On = field.Object;
+        player.Press(Key.A);
+        player.Press(Key.Escape);
+        Assert.Equal([Key.W, Key.Escape], seen);
+    }
+
+    [Fact]
     public void A_text_can_be_taken_to_other_programs_and_back()
     {
         Clipboard.Text = "Füchse 🦊";
@@ -130,6 +143,11 @@ public sealed class HostTests : IDisposable
             taken.Add($"wheel {Object.Name}");
             return true;
         }
+    }
+
+    private sealed class Typing : Component, IKeyTarget
+    {
+        public bool OnKey(KeyEvent key) => key.Key is not Key.Escape;
     }
 
     private sealed class Caller(Action update) : Component

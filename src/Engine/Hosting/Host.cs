@@ -133,11 +133,8 @@ public sealed class Host : IDisposable
                 canvas.Handle(pointer);
             }
             if (done.Wheel is { } wheel) canvas.Handle(wheel);
-            if (done.Key is { } key)
-            {
-                input.Take(key);
-                canvas.Handle(key);
-            }
+            // Who writes a letter does not walk through the park with it.
+            if (done.Key is { } key && (!canvas.Handle(key) || !key.Down)) input.Take(key);
             if (done.Text is { } text) canvas.Handle(text);
         }
     }
