@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
@@ -16,6 +17,8 @@ public sealed class Host : IDisposable
 {
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
+    private readonly MainThread mainThread;
+    private readonly Display display;
     private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
@@ -33,9 +36,11 @@ public sealed class Host : IDisposable
         World = new World(new Clock(time ?? TimeProvider.System));
         (input, canvas) = (World.System<InputState>(), World.System<CanvasStage>());
         (lifecycle, tweens, scenery) = (World.System<Lifecycle>(), World.System<Tweens>(), World.System<RenderStage>());
+        (mainThread, display) = (World.System<MainThread>(), World.System<Display>());
         canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
+        display.Window = Window;
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
@@ -43,9 +48,6 @@ public sealed class Host : IDisposable
 
     public World World { get; }
     public Window Window { get; }
-
-    /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
-    public int FrameRate { get; set; } = 30;
 
     /// <summary>How finely the world is drawn.</summary>
     public Quality Quality
@@ -63,7 +65,7 @@ public sealed class Host : IDisposable
         // Who ends the program from a terminal or the system's menu wants it saved like anyone else.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        while (Frame()) pace.Wait(FrameRate);
+        while (Frame()) pace.Wait(display.FrameRate);
         return lifecycle.ExitCode ?? 0;
     }
 
@@ -73,6 +75,7 @@ public sealed class Host : IDisposable
     {
         World.Clock.Advance();
         Log.DeliverPending();
+        mainThread.Run();
 
         input.BeginFrame();
         events.Read();
@@ -98,9 +101,10 @@ public sealed class Host : IDisposable
         drawn = false;
         World.ClearAway();
 
-        if (lifecycle.ExitCode is null) return true;
-        lifecycle.End();
-        return false;
+        var ended = lifecycle.ExitCode is not null;
+        if (ended) lifecycle.End();
+        if (ended || lifecycle.Paused) World.System<Preferences>().Save();
+        return !ended;
     }
 
     /// <summary>What the player sees. At the end of a frame it is that very frame.</summary>
