@@ -1,4 +1,5 @@
 using System.Collections;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Marvet.Services.Core;
 
@@ -7,6 +8,8 @@ namespace Marvet.Services.Loading;
 /// <summary>Initialises the publisher's services one after the other, by their priority, and shows how far it is.</summary>
 public class LoadingService : Component, IService
 {
+    private const int Unhindered = 1000;
+
     private bool splitLoading;
 
     /// <summary>Emptied before it is raised, so that each pass calls only those who asked for it.</summary>
@@ -16,6 +19,9 @@ public class LoadingService : Component, IService
     public event Action? EventInitializationFailed;
 
     public event Action<IInitializeableService>? EventServiceInitialized;
+
+    /// <summary>Frames in a second once everything is loaded.</summary>
+    public int FpsTarget { get; set; } = 30;
 
     public ILoadingScreen? CurrentLoadingScreen { get; set; }
 
@@ -70,6 +76,8 @@ public class LoadingService : Component, IService
     private IEnumerator Pass(int progress, int max)
     {
         yield return null;
+        // Services that wait a frame for each step aren't held up by the pace of the game.
+        World.System<Display>().FrameRate = Unhindered;
         EveryThingInitialized = false;
         var all = ServiceManager.GetServices<IInitializeableService>().OrderBy(static service => service.Priority).ToList();
         var pending = all.FindAll(static service => !service.IsInitialized);
@@ -95,6 +103,7 @@ public class LoadingService : Component, IService
 
         foreach (var service in all) service.OnEverythingInitialized();
         EveryThingInitialized = true;
+        World.System<Display>().FrameRate = FpsTarget;
         var heard = EventEverythingInitialized;
         EventEverythingInitialized = null;
         heard?.Invoke();
@@ -109,6 +118,7 @@ public class LoadingService : Component, IService
 
     private void Fail(IInitializeableService service, Exception error)
     {
+        World.System<Display>().FrameRate = FpsTarget;
         ServiceLogger.Log(this, $"{service.GetType().Name}: \"{error.Message}{error.StackTrace}\"", ServiceLogger.LogTypes.Error);
         EventInitializationFailed?.Invoke();
     }
