@@ -39,14 +39,17 @@ public sealed class World(Clock clock)
     public SceneObject? Find(string name) =>
         RootList.Find(root => root.Name == name && root.Active) ?? RootList.Select(root => Below(root, name)).FirstOrDefault(found => found is not null);
 
-    public void RunFixedSteps()
+    /// <returns>Whether one was due.</returns>
+    public bool RunFixedSteps()
     {
         stepsOwed = MathF.Min(stepsOwed + clock.Delta, StepLength * MostSteps);
+        var due = stepsOwed >= StepLength;
         for (; stepsOwed >= StepLength; stepsOwed -= StepLength)
         {
-            fixedSteps.Call(this, static (component, seconds) => component.OnFixedStep(seconds), StepLength);
+            fixedSteps.Call(static (component, seconds) => component.OnFixedStep(seconds), StepLength);
             Routines.ResumeFixedStep();
         }
+        return due;
     }
 
     public void RunStarts()
@@ -56,9 +59,9 @@ public sealed class World(Clock clock)
         starting.Clear();
     }
 
-    public void RunUpdates() => updates.Call(this, static (component, seconds) => component.OnUpdate(seconds), clock.Delta);
+    public void RunUpdates() => updates.Call(static (component, seconds) => component.OnUpdate(seconds), clock.Delta);
 
-    public void RunLateUpdates() => lateUpdates.Call(this, static (component, seconds) => component.OnLateUpdate(seconds), clock.Delta);
+    public void RunLateUpdates() => lateUpdates.Call(static (component, seconds) => component.OnLateUpdate(seconds), clock.Delta);
 
     /// <summary>Clears away what was destroyed during the frame.</summary>
     public void ClearAway()
@@ -88,15 +91,21 @@ public sealed class World(Clock clock)
     }
 
     /// <summary>A hook that fails ends alone; the frame goes on.</summary>
-    internal void Guard(Action hook)
+    internal static void Guard(Action hook)
     {
         try { hook(); }
         catch (Exception error) { Log.Exception(error); }
     }
 
-    internal void Guard(Action<Component, float> hook, Component component, float seconds)
+    internal static void Guard<T1, T2>(Action<T1, T2> hook, T1 one, T2 other)
     {
-        try { hook(component, seconds); }
+        try { hook(one, other); }
+        catch (Exception error) { Log.Exception(error); }
+    }
+
+    internal static void Guard<T>(Action<T> hook, T state)
+    {
+        try { hook(state); }
         catch (Exception error) { Log.Exception(error); }
     }
 
