@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Text;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
@@ -25,6 +26,14 @@ public class RemoteServices : IRemoteServices, IUpdatable, IConfigurable
     public string? Credentials { get; set; }
 
     protected WebMessageManager Queue { get; }
+
+    /// <summary>A page for the <see cref="WebServer"/> that shows what was asked.</summary>
+    public static string SendResponse(HttpListenerRequest request)
+    {
+        var query = request.QueryString;
+        var text = request.RawUrl + string.Concat(query.AllKeys.Select(key => $"{key}: {query[key]}"));
+        return $"<HTML><BODY>My web page.<br>{WebUtility.HtmlEncode(text)}</BODY></HTML>";
+    }
 
     public virtual WebMessage CreateMessage() => WebMessage.CreateMessage();
 
