@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
@@ -15,6 +16,7 @@ public sealed class Host : IDisposable
     private readonly Lifecycle lifecycle;
     private readonly WindowEvents events;
     private readonly Paper paper;
+    private readonly CanvasStage canvas;
     private readonly Pace pace = new();
     private bool drawn;
     private volatile bool left;
@@ -24,7 +26,8 @@ public sealed class Host : IDisposable
     {
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
-        (input, lifecycle) = (World.System<InputState>(), World.System<Lifecycle>());
+        (input, lifecycle, canvas) = (World.System<InputState>(), World.System<Lifecycle>(), World.System<CanvasStage>());
+        World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
         events = new WindowEvents(Window, input, lifecycle);
@@ -62,11 +65,15 @@ public sealed class Host : IDisposable
         HandleInput();
 
         input.BeginFixedSteps();
-        input.EndFixedSteps(World.RunFixedSteps());
+        World.RunFixedSteps();
+        input.EndFixedSteps();
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();
         World.RunLateUpdates();
+
+        canvas.Layout(Window.Width, Window.Height);
+        input.TextField = canvas.Focus.TextField;
 
         if (Window.Visible) Draw();
         World.Routines.ResumeEndOfFrame();
@@ -102,17 +109,28 @@ public sealed class Host : IDisposable
     {
         while (input.Next(out var done))
         {
-            if (done.Pointer is { } pointer) input.Take(pointer);
-            if (done.Key is { } key) input.Take(key);
+            if (done.Pointer is { } pointer)
+            {
+                input.Take(pointer);
+                canvas.Handle(pointer);
+            }
+            if (done.Wheel is { } wheel) canvas.Handle(wheel);
+            if (done.Key is { } key)
+            {
+                input.Take(key);
+                canvas.Handle(key);
+            }
+            if (done.Text is { } text) canvas.Handle(text);
         }
     }
 
     private void Draw()
     {
         drawn = true;
-        var canvas = paper.Begin();
-        canvas.Clear(SKColors.Black);
-        Overlay?.Invoke(canvas);
+        var sheet = paper.Begin();
+        sheet.Clear(SKColors.Black);
+        canvas.Draw(sheet);
+        Overlay?.Invoke(sheet);
         paper.End();
     }
 }

@@ -58,12 +58,10 @@ public sealed class InputState
         step.Take(key);
     }
 
-    /// <summary>Fixed steps don't run in each frame: until the end of them, what is new is all that is new since the last ones.</summary>
+    /// <summary>Not each frame has a fixed step: the first one after a press has to see it, and only that one.</summary>
     internal void BeginFixedSteps() => current = step;
 
-    internal void EndFixedSteps(bool ran)
-    {
-        current = frame;
-        if (ran) step.Forget();
-    }
+    internal void EndFixedStep() => step.Forget();
+
+    internal void EndFixedSteps() => current = frame;
 }

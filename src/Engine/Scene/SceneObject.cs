@@ -56,6 +56,7 @@ public sealed class SceneObject
             if (activeSelf == value || Destroyed) return;
             activeSelf = value;
             Settle();
+            Parent?.ChildrenChanged();
         }
     }
 

@@ -21,6 +21,8 @@ public sealed class World(Clock clock)
 
     internal List<SceneObject> RootList { get; } = [];
 
+    internal event Action? FixedStepDone;
+
     /// <summary>What a layer of the engine keeps for the whole world, such as all things to be drawn. Made when it is first asked for.</summary>
     public T System<T>() where T : class, new()
     {
@@ -39,17 +41,15 @@ public sealed class World(Clock clock)
     public SceneObject? Find(string name) =>
         RootList.Find(root => root.Name == name && root.Active) ?? RootList.Select(root => Below(root, name)).FirstOrDefault(found => found is not null);
 
-    /// <returns>Whether one was due.</returns>
-    public bool RunFixedSteps()
+    public void RunFixedSteps()
     {
         stepsOwed = MathF.Min(stepsOwed + clock.Delta, StepLength * MostSteps);
-        var due = stepsOwed >= StepLength;
         for (; stepsOwed >= StepLength; stepsOwed -= StepLength)
         {
             fixedSteps.Call(static (component, seconds) => component.OnFixedStep(seconds), StepLength);
             Routines.ResumeFixedStep();
+            FixedStepDone?.Invoke();
         }
-        return due;
     }
 
     public void RunStarts()

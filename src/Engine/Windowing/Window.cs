@@ -10,6 +10,7 @@ public sealed unsafe class Window : IDisposable
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private readonly bool offscreen;
     private int verticalSync;
 
     /// <param name="offscreen">It is drawn into memory and needs no display.</param>
@@ -34,9 +35,10 @@ public sealed unsafe class Window : IDisposable
         Check(window != null, "No window could be opened");
         context = SDL_GL_CreateContext(window);
         Check(context != null, "The graphics driver offers no OpenGL 3.3: please install or update it");
-        SDL_SetWindowMinimumSize(window, 640, 360);
+        SDL_SetWindowMinimumSize(window, Math.Min(width, 640), Math.Min(height, 360));
 
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        this.offscreen = SDL_GetCurrentVideoDriver() == "offscreen";
         VerticalSync = 1;
         Measure();
     }
@@ -52,8 +54,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Pixels for each unit in which the system counts positions.</summary>
     public float Density { get; private set; } = 1;
 
-    /// <summary>The player can see it. While it is minimised or hidden, drawing would be for nothing.</summary>
-    public bool Visible => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
+    /// <summary>Somebody can see it. While it is minimised, hidden or drawn into memory, drawing would be for nothing.</summary>
+    public bool Visible =>
+        !offscreen && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
 
     /// <summary>How many refreshes of the display a picture stays at least; 0 shows each at once.</summary>
     public int VerticalSync
