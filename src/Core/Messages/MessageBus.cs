@@ -1,5 +1,5 @@
 using System.Text;
-using Halvorn.Core.Utils;
+using Halvorn.Core.Logging;
 
 namespace Halvorn.Core.Messages;
 

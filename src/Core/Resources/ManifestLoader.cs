@@ -4,15 +4,15 @@ using System.Text;
 namespace Halvorn.Core.Resources;
 
 /// <summary>Reads manifests, also those that are resources themselves.</summary>
-public class ManifestLoader(IGraphSerializerFactory factory) : IManifestLoader, IResourceTypeHandler
+public sealed class ManifestLoader(IGraphSerializerFactory factory) : IManifestLoader, IResourceTypeHandler
 {
     private readonly LoaderCollection sections = new();
 
-    public virtual void AddLoader(string elementName, IGraphLoader loader) => sections.AddLoader(elementName, loader);
+    public void AddLoader(string elementName, IGraphLoader loader) => sections.AddLoader(elementName, loader);
 
-    public virtual void LoadManifest(string data) => sections.Load(factory.CreateSerializer("manifest", data));
+    public void LoadManifest(string data) => sections.Load(factory.CreateSerializer("manifest", data));
 
-    public virtual IEnumerator Handle(ResourceDefinition definition, object data)
+    public IEnumerator Handle(ResourceDefinition definition, object data)
     {
         LoadManifest(data switch
         {

@@ -1,17 +1,17 @@
 namespace Halvorn.Core.Resources;
 
 /// <summary>Reads the resources of the manifests, and has them loaded by the loader and for the type that each names.</summary>
-public class ResourceManager : IGraphLoader, IResourceManager
+public sealed class ResourceManager : IGraphLoader, IResourceManager
 {
     private readonly Dictionary<string, ResourceDefinition> resources = [];
     private readonly Dictionary<string, IResourceLoader> loaders = [];
     private readonly Dictionary<string, IResourceTypeHandler> typeHandlers = [];
     private readonly HashSet<string> unknownRequestedResources = [];
 
-    public virtual bool IsPreloadDone => resources.Values.All(static definition =>
+    public bool IsPreloadDone => resources.Values.All(static definition =>
         !definition.Preload || definition.State is ResourceState.Loaded or ResourceState.LoadedUnloaded or ResourceState.Failed);
 
-    public virtual void Load(IGraphSerializer node)
+    public void Load(IGraphSerializer node)
     {
         foreach (var entry in node.GetChildNodes("resource"))
         {
@@ -21,14 +21,14 @@ public class ResourceManager : IGraphLoader, IResourceManager
         }
     }
 
-    public virtual ResourceDefinition? GetResourceDefinition(string name)
+    public ResourceDefinition? GetResourceDefinition(string name)
     {
         if (!resources.TryGetValue(name, out var definition)) return null;
         definition.TypeHandler = typeHandlers[definition.Type];
         return definition;
     }
 
-    public virtual bool LoadResource(string name)
+    public bool LoadResource(string name)
     {
         if (GetResourceDefinition(name) is not { } definition)
         {
@@ -40,9 +40,9 @@ public class ResourceManager : IGraphLoader, IResourceManager
         return true;
     }
 
-    public virtual void AddResourceLoader(string loaderName, IResourceLoader loader) => loaders[loaderName] = loader;
+    public void AddResourceLoader(string loaderName, IResourceLoader loader) => loaders[loaderName] = loader;
 
-    public virtual void AddResourceTypeHandler(string type, IResourceTypeHandler handler) => typeHandlers[type] = handler;
+    public void AddResourceTypeHandler(string type, IResourceTypeHandler handler) => typeHandlers[type] = handler;
 
     private static ResourceDefinition Read(IGraphSerializer entry)
     {

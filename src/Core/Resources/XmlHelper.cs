@@ -5,7 +5,7 @@ using System.Xml;
 namespace Halvorn.Core.Resources;
 
 /// <summary>An element of an XML document as a node. Several may stand for the same element.</summary>
-public class XmlHelper(XmlElement element) : IGraphSerializer
+public sealed class XmlHelper(XmlElement element) : IGraphSerializer
 {
     private readonly XmlElement xml = element ?? throw new NullReferenceException("There is no such element.");
 

@@ -1,4 +1,4 @@
-using Halvorn.Core.Utils;
+using Halvorn.Core.Logging;
 
 namespace Halvorn.Core.Util;
 

@@ -1,10 +1,10 @@
 using System.Globalization;
-using Halvorn.Core.Utils;
+using Halvorn.Core.Logging;
 
 namespace Halvorn.Core.WebServices;
 
 /// <summary>Several prepared calls that go to the server as one message.</summary>
-public class MultiAsyncCall(string url) : IAsyncCall
+public sealed class MultiAsyncCall(string url) : IAsyncCall
 {
     private const int HighestFirstId = int.MaxValue - 10000;
 
@@ -28,7 +28,7 @@ public class MultiAsyncCall(string url) : IAsyncCall
         }
     }
 
-    public virtual void HandleResult(WebMessage message, string? resultText)
+    public void HandleResult(WebMessage message, string? resultText)
     {
         try
         {
@@ -42,9 +42,9 @@ public class MultiAsyncCall(string url) : IAsyncCall
         }
     }
 
-    public virtual void HandleError(string? errorText) => entries.ForEach(entry => entry.Call.HandleError(errorText));
+    public void HandleError(string? errorText) => entries.ForEach(entry => entry.Call.HandleError(errorText));
 
-    public virtual void HandleTimeout(string? errorText) => entries.ForEach(entry => entry.Call.HandleTimeout(errorText));
+    public void HandleTimeout(string? errorText) => entries.ForEach(entry => entry.Call.HandleTimeout(errorText));
 
     /// <summary>A message of one call gets an id, by which the server knows it when it is sent again.</summary>
     private static void PrepareSingle(WebMessage message, WebMessage single)

@@ -1,6 +1,6 @@
-using Halvorn.Core.WebServices;
+using Halvorn.Core.Logging;
 
-namespace Halvorn.Core.Utils;
+namespace Halvorn.Core.WebServices;
 
 /// <summary>Logs what a server reports.</summary>
 public static class WebLogger

@@ -1,6 +1,6 @@
 using Halvorn.ResourceSystem;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Resources;
 
 public sealed class ResourcePackageTests
 {

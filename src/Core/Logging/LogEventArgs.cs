@@ -1,4 +1,4 @@
-namespace Halvorn.Core.Utils;
+namespace Halvorn.Core.Logging;
 
 /// <summary>One line of the log on its way to the sinks.</summary>
 public sealed class LogEventArgs(string message, LogLevel level) : EventArgs

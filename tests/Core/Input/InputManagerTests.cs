@@ -2,7 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Input;
 
 public sealed class InputManagerTests : IWorldPositionProvider
 {

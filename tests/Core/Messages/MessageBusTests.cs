@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
+using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
-using Halvorn.Core.Utils;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Messages;
 
 public sealed class MessageBusTests
 {

@@ -1,6 +1,6 @@
 using Halvorn.Core.Resources;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Resources;
 
 public sealed class XmlGraphTests
 {

@@ -1,4 +1,4 @@
-namespace Halvorn.Core.Helper;
+namespace Halvorn.Core.Lists;
 
 /// <summary>By how many items a list was to move.</summary>
 public sealed class ListEventArgs(int amount) : EventArgs

@@ -1,4 +1,4 @@
-namespace Halvorn.Core.Utils;
+namespace Halvorn.Core.Logging;
 
 /// <summary>How grave a line of the log is.</summary>
 public enum LogLevel

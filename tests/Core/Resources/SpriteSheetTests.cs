@@ -1,7 +1,7 @@
 using System.Text;
 using Halvorn.Core.Resources;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Resources;
 
 public sealed class SpriteSheetTests
 {

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Halvorn.Core.WebServices;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.WebServices;
 
 public sealed class WebServerTests
 {

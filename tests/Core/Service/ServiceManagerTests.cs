@@ -1,6 +1,6 @@
 using Halvorn.Core.Service;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Service;
 
 public sealed class ServiceManagerTests
 {

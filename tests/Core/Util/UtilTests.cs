@@ -1,6 +1,6 @@
 using Halvorn.Core.Util;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Util;
 
 public sealed class UtilTests
 {

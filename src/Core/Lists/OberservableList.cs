@@ -1,6 +1,6 @@
 using System.Collections.ObjectModel;
 
-namespace Halvorn.Core.Helper;
+namespace Halvorn.Core.Lists;
 
 /// <summary>
 /// A list that tells when items come or go, once for a whole range. Unlike .NET's own, it is silent about <c>Clear</c> and about an item

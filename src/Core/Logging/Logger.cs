@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Halvorn.Core.Utils;
+namespace Halvorn.Core.Logging;
 
 /// <summary>Hands what the framework and the game log to whoever listens. Without a listener a call costs nothing.</summary>
 public static class Logger

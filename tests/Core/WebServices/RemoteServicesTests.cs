@@ -1,13 +1,13 @@
 using System.Net;
 using Halvorn.Core.Application;
+using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Core.Utils;
 using Halvorn.Core.WebServices;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.WebServices;
 
 public sealed class RemoteServicesTests : IConfig
 {

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text;
 using Halvorn.Core.Resources;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Resources;
 
 public sealed class ResourceManagerTests : IResourceLoader, IResourceTypeHandler
 {

@@ -1,7 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 
-namespace Halvorn.Tests.Core;
+namespace Halvorn.Tests.Core.Application;
 
 public sealed class ApplicationInitializerTests
 {
