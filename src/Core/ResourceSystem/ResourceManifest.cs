@@ -22,7 +22,8 @@ public sealed class ResourceManifest
     [XmlElement("asset")]
     public List<string> GlobalAssets { get; set; } = [];
 
-    public static ResourceManifest Read(TextReader index) => (ResourceManifest)new XmlSerializer(typeof(ResourceManifest)).Deserialize(index)!;
+    public static ResourceManifest Read(TextReader index) =>
+        (ResourceManifest)new XmlSerializer(typeof(ResourceManifest)).Deserialize(index)!;
 
     public PackageBudget? GetBudgetByName(string name) => Budgets.Find(budget => budget.Name == name);
 

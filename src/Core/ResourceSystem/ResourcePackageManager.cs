@@ -14,10 +14,13 @@ public sealed class ResourcePackageManager(ResourceManifest manifest, string con
     public ResourceManifest Manifest => manifest;
 
     /// <summary>Makes files with one of these endings known as assets of a type.</summary>
-    public void AddAssetType<T>(Func<string, T> read, params string[] endings) where T : class => assetTypes[typeof(T)] = new(read, endings);
+    public void AddAssetType<T>(Func<string, T> read, params string[] endings) where T : class =>
+        assetTypes[typeof(T)] = new(read, endings);
 
     public T? GetAsset<T>(string packageName, string resourceName) where T : class =>
-        Load(packageName).TryGetValue(resourceName, out var file) && assetTypes[typeof(T)] is var type && type.Has(file) ? (T)type.Read(file) : null;
+        Load(packageName).TryGetValue(resourceName, out var file) && assetTypes[typeof(T)] is var type && type.Has(file)
+            ? (T)type.Read(file)
+            : null;
 
     public IEnumerable<T> GetAssets<T>(string packageName, Predicate<T>? where = null) where T : class
     {

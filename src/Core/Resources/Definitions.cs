@@ -11,7 +11,8 @@ public class Definitions<TKey, TDefinition> where TKey : notnull
 
     public bool Contains(TKey key, [MaybeNullWhen(false)] out TDefinition definition) => definitions.TryGetValue(key, out definition);
 
-    public TDefinition GetEntry(TKey key) => Contains(key, out var definition) ? definition : throw new KeyNotFoundException($"Key {key} not found");
+    public TDefinition GetEntry(TKey key) =>
+        Contains(key, out var definition) ? definition : throw new KeyNotFoundException($"Key {key} not found");
 
     public IReadOnlyCollection<TKey> GetKeys() => definitions.Keys;
 

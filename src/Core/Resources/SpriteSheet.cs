@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Halvorn.Core.Resources;
 
-/// <summary>Where each sprite lies on a sheet, read from the file (TXA) beside the picture. The sheet's origin is its lower left corner.</summary>
+/// <summary>Where each sprite lies on a sheet, measured from the lower left. Read from the file (TXA) beside the picture.</summary>
 public sealed class SpriteSheet
 {
     private const int HeaderLength = 3 * sizeof(int), EntryLength = 8 * sizeof(int) + 1;
@@ -26,7 +26,8 @@ public sealed class SpriteSheet
             var (left, top, placeWidth, placeHeight) = places[i];
             var (trimmedLeft, trimmedTop, trimmedRight, trimmedBottom) = trims[i];
             entries[i] = new(
-                ReadName(reader), left, height - top - placeHeight, placeWidth, placeHeight, trimmedLeft, trimmedRight, trimmedTop, trimmedBottom);
+                ReadName(reader), left, height - top - placeHeight, placeWidth, placeHeight,
+                trimmedLeft, trimmedRight, trimmedTop, trimmedBottom);
         }
         (Width, Height, Entries) = (width, height, entries);
     }

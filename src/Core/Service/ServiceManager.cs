@@ -59,8 +59,8 @@ public class ServiceManager : IServiceLocator, IDependencyInjector
     {
         foreach (var property in instance.GetType().GetProperties())
         {
-            if (!property.PropertyType.IsInterface || property.GetMethod is not { IsPublic: true } || property.SetMethod is not { IsPublic: true }) continue;
-            if (Resolve(property.PropertyType, null) is { } service) property.SetValue(instance, service);
+            if (property is { PropertyType.IsInterface: true, GetMethod.IsPublic: true, SetMethod.IsPublic: true }
+                && Resolve(property.PropertyType, null) is { } service) property.SetValue(instance, service);
         }
     }
 

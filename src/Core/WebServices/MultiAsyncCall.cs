@@ -24,7 +24,8 @@ public sealed class MultiAsyncCall(string url) : IAsyncCall
             foreach (var (_, part) in entries) Logger.Log($"[RPC:b]{part.LogName}");
             message.PostData = RemoteServices.Converter.SerializeObject(entries.ConvertAll(static entry => entry.Message.PostData));
             Logger.Log(
-                $"[Resend:b]Resend logic cannot be used for this message because it contains multiple calls: {message.LogName}", LogLevel.Warning);
+                $"[Resend:b]Resend logic cannot be used for this message because it contains multiple calls: {message.LogName}",
+                LogLevel.Warning);
         }
     }
 
@@ -49,9 +50,10 @@ public sealed class MultiAsyncCall(string url) : IAsyncCall
     /// <summary>A message of one call gets an id, by which the server knows it when it is sent again.</summary>
     private static void PrepareSingle(WebMessage message, WebMessage single)
     {
+        var id = WebMessage.IdPrefix + NextCallId().ToString(CultureInfo.InvariantCulture);
         message.OriginalParameters = single.OriginalParameters;
         message.CurrentPostData = single.CurrentPostData;
-        message.CurrentPostData!.Params = [WebMessage.IdPrefix + NextCallId().ToString(CultureInfo.InvariantCulture), .. single.OriginalParameters ?? []];
+        message.CurrentPostData!.Params = [id, .. single.OriginalParameters ?? []];
         message.BuildPostData();
         message.PostData = RemoteServices.Converter.SerializeObject(new[] { message.PostData });
     }

@@ -55,8 +55,8 @@ public sealed class MessageBusTests
         Logger.LoggingMessage -= sink;
 
         Assert.Equal(["next"], calls);
-        Assert.Contains(log, entry => entry.Level == LogLevel.Error
-            && entry.Message.StartsWith("[Exception:r]Exception in MessageBus.PublishInternal: ") && entry.Message.Contains("the bowl is empty"));
+        Assert.Contains(log, entry => entry.Level == LogLevel.Error && entry.Message.Contains("the bowl is empty")
+            && entry.Message.StartsWith("[Exception:r]Exception in MessageBus.PublishInternal: "));
 
         failing.Dispose();
         using (bus.Subscribe<Fed>(_ => throw new NullReferenceException()))

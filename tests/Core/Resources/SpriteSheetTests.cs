@@ -10,7 +10,8 @@ public sealed class SpriteSheetTests
     [Fact]
     public void Sprites_are_measured_from_the_lower_left()
     {
-        sheet.Load([.. Integers(512, 256, 2, 10, 0, 64, 32, 0, 200, 8, 8, 1, 2, 3, 4, 0, 0, 0, 0), .. Encoding.UTF8.GetBytes("löwe 🦁\0\0")]);
+        var numbers = Integers(512, 256, 2, 10, 0, 64, 32, 0, 200, 8, 8, 1, 2, 3, 4, 0, 0, 0, 0);
+        sheet.Load([.. numbers, .. Encoding.UTF8.GetBytes("löwe 🦁\0\0")]);
         Assert.Equal((512, 256), (sheet.Width, sheet.Height));
         Assert.Equal([new("löwe 🦁", 10, 224, 64, 32, 1, 3, 2, 4), new("", 0, 48, 8, 8, 0, 0, 0, 0)], sheet.Entries);
 

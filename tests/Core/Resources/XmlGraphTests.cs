@@ -24,8 +24,8 @@ public sealed class XmlGraphTests
         var lion = Assert.IsType<XmlHelper>(leaf.FindChildNode("animal", "name", "it's a lion"));
         Assert.Null(leaf.FindChildNode("animal", "note", "x"));
         Assert.Equal((4, 2.5, true, Kind.Cat, 7),
-            (lion.GetAttribute("legs", 0), lion.GetAttribute("speed", 0.0), lion.GetAttribute("wild", false), lion.GetAttribute("kind", Kind.Dog),
-                lion.GetAttribute("age", 7)));
+            (lion.GetAttribute("legs", 0), lion.GetAttribute("speed", 0.0), lion.GetAttribute("wild", false),
+                lion.GetAttribute("kind", Kind.Dog), lion.GetAttribute("age", 7)));
         Assert.Equal(("", "none"), (lion.GetAttribute("note", "none"), lion.GetAttribute("nothing", "none")));
         Assert.Equal("in the pond", root.GetChildNode("*", 2)!.Text);
         Assert.Null(root.GetChildNode("*", 3));

@@ -42,7 +42,8 @@ public sealed class UtilTests
     [InlineData(5, 3, 2)]
     [InlineData(-3, 3, 0)]
     [InlineData(1, -4, -3)]
-    public void A_remainder_has_the_sign_of_the_divisor(int x, int mod, int expected) => Assert.Equal(expected, MathUtil.PositiveModulo(x, mod));
+    public void A_remainder_has_the_sign_of_the_divisor(int x, int mod, int expected) =>
+        Assert.Equal(expected, MathUtil.PositiveModulo(x, mod));
 
     [Fact]
     public void Errors_within_errors_are_indented()

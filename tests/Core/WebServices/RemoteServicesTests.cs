@@ -33,7 +33,8 @@ public sealed class RemoteServicesTests : IConfig
 
         var message = Assert.Single(sender.Sent);
         var id = message.RequestId;
-        Assert.Equal($$"""{"source":"user","method":"login","params":["msg_{{id}}","Ann",2.5],"id":{{id}},"resend":false}""", message.PostData);
+        Assert.Equal(
+            $$"""{"source":"user","method":"login","params":["msg_{{id}}","Ann",2.5],"id":{{id}},"resend":false}""", message.PostData);
         Assert.Equal("http://127.0.0.1/json", message.Url);
         Assert.Equal("Basic YW5uOnTDvHI=", message.Headers["Authorization"]);
         Assert.Equal((20, 30, true, "debugger"), (sender.Timeout, sender.MaxTimeout, sender.DebugSession, sender.SessionId));
@@ -178,6 +179,25 @@ public sealed class RemoteServicesTests : IConfig
             remote.TimedUpdate(0);
         }
         Assert.Equal(expected, string.Join(", ", heard));
+    }
+
+    [Fact]
+    public void A_single_call_in_a_body_of_several_is_marked_when_it_comes_again()
+    {
+        var prepared = remote.CreateMessage();
+        call.PrepareMessage(prepared, ["msg_1"]);
+        var together = new MultiAsyncCall("");
+        together.AddCall(call, prepared);
+        var message = remote.CreateMessage();
+        together.PrepareMessage(message);
+        remote.QueueMessage(together, message);
+        sender.Return(Send(), null);
+        var before = (string)JArray.Parse(message.PostData!)[0]!;
+        remote.TimedUpdate(0);
+
+        Assert.Equal(
+            before.Replace($"[\"msg_{prepared.RequestId}\"", $"[\"r_msg_{prepared.RequestId}\""), (string)JArray.Parse(message.PostData!)[0]!);
+        Assert.Contains("r_msg_", message.PostData);
     }
 
     string? IConfig.GetValue(string path) => path switch

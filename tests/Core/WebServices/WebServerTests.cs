@@ -10,13 +10,15 @@ public sealed class WebServerTests
     public async Task It_answers_this_machine_and_outlives_a_failing_page()
     {
         var address = $"http://127.0.0.1:{FreePort()}/";
-        var server = new WebServer(request => request.RawUrl == "/bad" ? throw new NullReferenceException() : RemoteServices.SendResponse(request), address);
+        var server = new WebServer(
+            request => request.RawUrl == "/bad" ? throw new NullReferenceException() : RemoteServices.SendResponse(request), address);
         server.Run();
         using var browser = new HttpClient { BaseAddress = new(address) };
 
         using var bad = await browser.GetAsync("bad");
         Assert.Equal(("", HttpStatusCode.InternalServerError), (await bad.Content.ReadAsStringAsync(), bad.StatusCode));
-        Assert.Equal("<HTML><BODY>My web page.<br>/a?x=1&amp;y=%3Cb%3Ex: 1y: &lt;b&gt;</BODY></HTML>", await browser.GetStringAsync("a?x=1&y=%3Cb%3E"));
+        Assert.Equal(
+            "<HTML><BODY>My web page.<br>/a?x=1&amp;y=%3Cb%3Ex: 1y: &lt;b&gt;</BODY></HTML>", await browser.GetStringAsync("a?x=1&y=%3Cb%3E"));
         server.Stop();
         await Assert.ThrowsAsync<HttpRequestException>(() => browser.GetStringAsync("a"));
     }
