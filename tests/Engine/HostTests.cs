@@ -10,8 +10,6 @@ using SkiaSharp;
 
 namespace Halvorn.Tests.Engine;
 
-/// <summary>There is one window at a time, so these run one after another.</summary>
-[Collection("window")]
 public sealed class HostTests : IDisposable
 {
     private readonly Host host;
