@@ -2,8 +2,10 @@ using System.Runtime.InteropServices;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Engine.Tweening;
 using Halvorn.Engine.Windowing;
 using SkiaSharp;
 
@@ -14,8 +16,11 @@ public sealed class Host : IDisposable
 {
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
+    private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
+    private readonly RenderStage scenery;
+    private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
     private readonly Pace pace = new();
     private bool drawn;
@@ -26,10 +31,13 @@ public sealed class Host : IDisposable
     {
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
-        (input, lifecycle, canvas) = (World.System<InputState>(), World.System<Lifecycle>(), World.System<CanvasStage>());
+        (input, canvas) = (World.System<InputState>(), World.System<CanvasStage>());
+        (lifecycle, tweens, scenery) = (World.System<Lifecycle>(), World.System<Tweens>(), World.System<RenderStage>());
+        canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
+        renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
     }
 
@@ -38,6 +46,13 @@ public sealed class Host : IDisposable
 
     /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
     public int FrameRate { get; set; } = 30;
+
+    /// <summary>How finely the world is drawn.</summary>
+    public Quality Quality
+    {
+        get => renderer.Quality;
+        set => renderer.Quality = value;
+    }
 
     /// <summary>Draws above everything else, in pixels from the upper left corner.</summary>
     public event Action<SKCanvas>? Overlay;
@@ -62,6 +77,7 @@ public sealed class Host : IDisposable
         input.BeginFrame();
         events.Read();
         if (left) lifecycle.Quit();
+        (scenery.Width, scenery.Height) = (Window.Width, Window.Height);
         HandleInput();
 
         input.BeginFixedSteps();
@@ -70,6 +86,7 @@ public sealed class Host : IDisposable
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();
+        tweens.Advance(World.Clock.Delta);
         World.RunLateUpdates();
 
         canvas.Layout(Window.Width, Window.Height);
@@ -95,6 +112,7 @@ public sealed class Host : IDisposable
 
     public void Dispose()
     {
+        renderer.Dispose();
         paper.Dispose();
         Window.Dispose();
     }
@@ -115,11 +133,8 @@ public sealed class Host : IDisposable
                 canvas.Handle(pointer);
             }
             if (done.Wheel is { } wheel) canvas.Handle(wheel);
-            if (done.Key is { } key)
-            {
-                input.Take(key);
-                canvas.Handle(key);
-            }
+            // Who writes a letter does not walk through the park with it.
+            if (done.Key is { } key && (!canvas.Handle(key) || !key.Down)) input.Take(key);
             if (done.Text is { } text) canvas.Handle(text);
         }
     }
@@ -127,8 +142,8 @@ public sealed class Host : IDisposable
     private void Draw()
     {
         drawn = true;
+        renderer.Draw(Window.Width, Window.Height);
         var sheet = paper.Begin();
-        sheet.Clear(SKColors.Black);
         canvas.Draw(sheet);
         Overlay?.Invoke(sheet);
         paper.End();
