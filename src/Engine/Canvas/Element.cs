@@ -77,7 +77,7 @@ public partial class Element : Component
     public void AnchorAt(Spot point) => AnchorMin = AnchorMax = Pivot = ShareOf(point);
 
     /// <summary>Ties it to all edges of its parent.</summary>
-    public void Fill(Padding padding = default)
+    public void FillParent(Padding padding = default)
     {
         (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
         Size = new(-padding.Across, -padding.Down);
@@ -186,12 +186,14 @@ public partial class Element : Component
         Redraw();
     }
 
-    /// <summary>Sets a value that has a say in the layout.</summary>
+    /// <summary>Sets a value that has a say in its size and its looks.</summary>
     protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        if (Live) Relayout();
+        if (!Live) return;
+        Relayout();
+        RedrawItself();
     }
 
     /// <summary>It is part of a tree. Values that are set before need not be told to anyone.</summary>

@@ -31,7 +31,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal("1170 650 100 50", box.Lies);
         Assert.Equal(new Vector2(1170, 650), box.ToPixels(default));
 
-        box.Fill(new Padding(10, 20, 30, 40));
+        box.FillParent(new Padding(10, 20, 30, 40));
         screen.Frame();
         Assert.Equal("10 40 1240 660", box.Lies);
 

@@ -12,9 +12,7 @@ public static class Pictures
         public void Icon(string name, SKRect area, Tone? on = null, float opacity = 1)
         {
             if (Icons.Find(name) is not { } icon) return;
-            using var paint = new SKPaint { Color = SKColors.White.Fade(opacity) };
-            if (on?.TextRim is { } rim) paint.ColorFilter = InkTo(rim);
-            else if (on is not null && Icons.IsSign(name)) paint.ColorFilter = WhiteTo(on.Text);
+            using var paint = new SKPaint { Color = SKColors.White.Fade(opacity), ColorFilter = on is null ? null : Matching(name, on) };
             icon.Draw(canvas, icon.PlaceIn(area), paint);
         }
 
@@ -36,6 +34,10 @@ public static class Pictures
         0.25f, 0.40f, 0.15f, 0, 0.09f,
         0, 0, 0, 1, 0,
     ]);
+
+    /// <summary>Lends an icon the colours of a tone: its outline, or for a sign its text colour.</summary>
+    internal static SKColorFilter? Matching(string icon, Tone on) =>
+        on.TextRim is { } rim ? InkTo(rim) : Icons.IsSign(icon) ? WhiteTo(on.Text) : null;
 
     /// <summary>Turns the brown of the outlines into another colour and leaves white as it is.</summary>
     private static SKColorFilter InkTo(SKColor rim)

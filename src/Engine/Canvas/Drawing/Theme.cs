@@ -79,6 +79,20 @@ public static class Theme
         public static readonly Shadow Window = new(12, 16, new(0x802B1A0C));
     }
 
+    public static class Panels
+    {
+        /// <summary>Lies over the park.</summary>
+        public static readonly PanelStyle Plate = new(Tones.Plate, Radii.Panel, Lines.Medium, Shadows.Panel);
+        /// <summary>One thing of many, on a window.</summary>
+        public static readonly PanelStyle Card = new(new(SKColors.White, new(0xFFFFF4DE), default, Colours.Line, Colours.Ink), Radii.Card, Lines.Thin, Shadows.Card);
+        public static readonly PanelStyle Sand = PanelStyle.Plain(Colours.Sand, Radii.Field);
+        public static readonly PanelStyle Bubble = PanelStyle.Plain(Colours.Bubble, Radii.Field);
+        /// <summary>Darkens what is behind a window.</summary>
+        public static readonly PanelStyle Veil = PanelStyle.Plain(Colours.Veil);
+        /// <summary>Catches the pointer and shows nothing.</summary>
+        public static readonly PanelStyle Clear = PanelStyle.Plain(SKColors.Transparent);
+    }
+
     public static class Motions
     {
         public static readonly Motion Open = new(0.28f, Easing.OutBack);
