@@ -73,7 +73,7 @@ public sealed class HostTests : IDisposable
         var cow = host.World.Create("cow").Create("hide").Add<BoxCollider>().Object;
         cow.Parent!.Add(new Target(taken));
         var card = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("card").Add(new Element { Size = new(200, 200) });
-        card.AnchorAt(Spot.BottomLeft);
+        card.Anchor = Spot.BottomLeft;
         card.Object.Add(new Target(taken));
         player.Wait();
 
