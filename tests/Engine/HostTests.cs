@@ -10,8 +10,6 @@ using SkiaSharp;
 
 namespace Halvorn.Tests.Engine;
 
-/// <summary>There is one window at a time, so these run one after another.</summary>
-[Collection("window")]
 public sealed class HostTests : IDisposable
 {
     private readonly Host host;
@@ -75,7 +73,7 @@ public sealed class HostTests : IDisposable
         var cow = host.World.Create("cow").Create("hide").Add<BoxCollider>().Object;
         cow.Parent!.Add(new Target(taken));
         var card = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("card").Add(new Element { Size = new(200, 200) });
-        card.AnchorAt(Spot.BottomLeft);
+        card.Anchor = Spot.BottomLeft;
         card.Object.Add(new Target(taken));
         player.Wait();
 

@@ -26,9 +26,6 @@ public sealed class Display
     /// <summary>The sizes that the screen offers, each with its refresh rate.</summary>
     public IReadOnlyList<(int Width, int Height, float RefreshRate)> Sizes => Window?.ScreenSizes ?? [(Usual.Width, Usual.Height, 60)];
 
-    /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
-    public int FrameRate { get; set; } = 30;
-
     /// <summary>How many refreshes of the screen a picture stays at least; 0 shows each at once.</summary>
     public int VerticalSync
     {

@@ -18,14 +18,13 @@ public sealed class Host : IDisposable
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
     private readonly MainThread mainThread;
-    private readonly Display display;
     private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
     private readonly RenderStage scenery;
     private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
-    private readonly Pace pace = new();
+    private readonly Pace pace;
     private bool drawn;
     private volatile bool left;
 
@@ -34,13 +33,18 @@ public sealed class Host : IDisposable
     {
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
-        (input, canvas) = (World.System<InputState>(), World.System<CanvasStage>());
-        (lifecycle, tweens, scenery) = (World.System<Lifecycle>(), World.System<Tweens>(), World.System<RenderStage>());
-        (mainThread, display) = (World.System<MainThread>(), World.System<Display>());
-        canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
+        input = World.System<InputState>();
+        lifecycle = World.System<Lifecycle>();
+        mainThread = World.System<MainThread>();
+        tweens = World.System<Tweens>();
+        scenery = World.System<RenderStage>();
+        canvas = World.System<CanvasStage>();
+        pace = World.System<Pace>();
         World.FixedStepDone += input.EndFixedStep;
+        canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
+
         Window = new Window(title, width, height, offscreen);
-        display.Window = Window;
+        World.System<Display>().Window = Window;
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
@@ -65,7 +69,7 @@ public sealed class Host : IDisposable
         // Who ends the program from a terminal or the system's menu wants it saved like anyone else.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        while (Frame()) pace.Wait(display.FrameRate);
+        while (Frame()) pace.Wait();
         return lifecycle.ExitCode ?? 0;
     }
 
