@@ -24,8 +24,7 @@ internal sealed class AccountBook(FeatureIndex features) : IFeature
         account.Created = now;
         AddLink(player, SupportKey(account.SupportId));
         AddLink(player, NameKey(account.Name));
-        var turn = new Turn(new Sessions.Session { Id = "", Account = player.Id }, documents, now);
-        foreach (var begin in features.NewPlayer) begin.Invoke(turn, default);
+        foreach (var begin in features.NewPlayer) begin.Invoke(null, player: player);
         return player;
     }
 
