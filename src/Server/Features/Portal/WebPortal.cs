@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Server.Features.Portal;
 /// The web portal of this server. A client logs in or registers here with name and password, gets a token and a secret, and lets the game
 /// server tie the portal account to the player or open the player that it is tied to.
 /// </summary>
-internal sealed class Portal(Switchboard switchboard, Login login, Texts texts) : IWebFeature
+internal sealed class WebPortal(Switchboard switchboard, Login login, Texts texts) : IWebFeature
 {
     private const int Linked = 1, LinkedToAnother = -5, Refused = 0;
     private const int NameTaken = 12, BadEmail = 13, BadPassword = 14, WrongCredentials = 102, UnknownAction = 206;

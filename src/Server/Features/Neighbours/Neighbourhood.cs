@@ -6,7 +6,7 @@ using Halvorn.Fennic.Server.Features.Progress;
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
-internal sealed class Neighbours(Tables tables, AccountBook accounts) : IFeature
+internal sealed class Neighbourhood(Tables tables, AccountBook accounts) : IFeature
 {
     private readonly IReadOnlyList<Neighbour> all = tables.Read<Neighbour>("neighbours");
 

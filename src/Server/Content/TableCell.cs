@@ -2,8 +2,11 @@ using System.Globalization;
 
 namespace Halvorn.Fennic.Server.Content;
 
-/// <summary>Reads one cell of a table: a number, a word, words separated by blanks, or things that parse themselves, separated by "; ".</summary>
-internal static class Cell
+/// <summary>
+/// Reads one cell of a table: a number, a word, words separated by blanks, numbers by name as in "stump:2 boulder:1", or things that parse
+/// themselves, separated by "; ".
+/// </summary>
+internal static class TableCell
 {
     public static object? Read(string cell, Type type)
     {
@@ -11,6 +14,8 @@ internal static class Cell
         if (type == typeof(string)) return cell;
         if (type == typeof(bool)) return cell is "1" or "true";
         if (type == typeof(IReadOnlyList<string>)) return Split(cell, ' ');
+        if (type == typeof(IReadOnlyDictionary<string, int>))
+            return Split(cell, ' ').Select(pair => pair.Split(':')).ToDictionary(pair => pair[0], pair => int.Parse(pair[1], CultureInfo.InvariantCulture));
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>)) return ReadList(cell, type.GetGenericArguments()[0]);
         if (cell == "" && type.IsValueType) return Activator.CreateInstance(type);
         if (type.IsEnum) return Enum.Parse(type, cell, ignoreCase: true);
