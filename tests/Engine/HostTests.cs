@@ -55,7 +55,7 @@ public sealed class HostTests : IDisposable
     public void Fingers_are_followed_from_coming_down_to_leaving()
     {
         var seen = new List<string>();
-        host.World.Create("watcher").Add(new Caller(() =>
+        host.World.Create("watcher").Add(new EachFrame(() =>
         {
             if (input.Touches.Count > 0) seen.Add(string.Join(' ', input.Touches.Select(touch => $"{touch.Finger}{touch.Phase}{touch.Delta.X}")));
         }));
@@ -93,7 +93,7 @@ public sealed class HostTests : IDisposable
     public void Keys_that_the_canvas_uses_are_not_seen_by_the_game()
     {
         var seen = new List<Key>();
-        host.World.Create("walker").Add(new Caller(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
+        host.World.Create("walker").Add(new EachFrame(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
         var field = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("field").Add(new Typing());
         player.Press(Key.W);
         host.World.System<CanvasStage>().Focus.On = field.Object;
@@ -115,7 +115,7 @@ public sealed class HostTests : IDisposable
         var (lifecycle, goodbyes) = (host.World.System<Lifecycle>(), 0);
         lifecycle.Quitting += () => throw new InvalidOperationException("on purpose");
         lifecycle.Quitting += () => goodbyes++;
-        host.World.Create("leaver").Add(new Caller(() => lifecycle.Quit(3)));
+        host.World.Create("leaver").Add(new EachFrame(() => lifecycle.Quit(3)));
         Assert.Equal((3, 1), (host.Run(), goodbyes));
     }
 
@@ -146,10 +146,5 @@ public sealed class HostTests : IDisposable
     private sealed class Typing : Component, IKeyTarget
     {
         public bool OnKey(KeyEvent key) => key.Key is not Key.Escape;
-    }
-
-    private sealed class Caller(Action update) : Component
-    {
-        protected override void OnUpdate(float seconds) => update();
     }
 }
