@@ -110,6 +110,28 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Turning_away_lets_go_of_what_is_held_and_saves()
+    {
+        var folder = Directory.CreateTempSubdirectory("engine-tests-");
+        host.World.System<Folders>().Data = folder.FullName;
+        var told = new List<string>();
+        var lifecycle = host.World.System<Lifecycle>();
+        lifecycle.FocusChanged += focused => told.Add($"focus {focused}");
+        lifecycle.PauseChanged += paused => told.Add($"pause {paused}");
+        host.World.System<Preferences>().Set("level", 3);
+        input.Post(new PointerEvent(0, PointerPhase.Down, default));
+        player.Wait();
+        told.Clear();
+
+        player.LookAway(minimise: true);
+        Assert.False(input.Held(PointerButton.Left));
+        Assert.Equal(3, new Preferences(Path.Combine(folder.FullName, "preferences.json")).Whole("level"));
+        player.ComeBack();
+        Assert.Equal(["focus False", "pause True", "pause False", "focus True"], told);
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void Leaving_is_announced_once_and_ends_the_frames()
     {
         var (lifecycle, goodbyes) = (host.World.System<Lifecycle>(), 0);

@@ -46,10 +46,15 @@ public sealed class Host : IDisposable
         wires = World.System<Wires>();
         pace = World.System<Pace>();
         World.FixedStepDone += input.EndFixedStep;
+        lifecycle.FocusChanged += focused =>
+        {
+            if (!focused) input.LetGo();
+        };
         canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
 
+        var display = World.System<Display>();
         Window = new Window(title, width, height, offscreen);
-        World.System<Display>().Window = Window;
+        (display.Window, display.Camera) = (Window, Picture);
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
