@@ -1,9 +1,11 @@
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Sketching;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
 using Halvorn.Engine.Windowing;
@@ -16,13 +18,16 @@ public sealed class Host : IDisposable
 {
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
+    private readonly MainThread mainThread;
     private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
     private readonly RenderStage scenery;
     private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
-    private readonly Pace pace = new();
+    private readonly Sketches sketches;
+    private readonly Wires wires;
+    private readonly Pace pace;
     private bool drawn;
     private volatile bool left;
 
@@ -31,11 +36,25 @@ public sealed class Host : IDisposable
     {
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
-        (input, canvas) = (World.System<InputState>(), World.System<CanvasStage>());
-        (lifecycle, tweens, scenery) = (World.System<Lifecycle>(), World.System<Tweens>(), World.System<RenderStage>());
-        canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
+        input = World.System<InputState>();
+        lifecycle = World.System<Lifecycle>();
+        mainThread = World.System<MainThread>();
+        tweens = World.System<Tweens>();
+        scenery = World.System<RenderStage>();
+        canvas = World.System<CanvasStage>();
+        sketches = World.System<Sketches>();
+        wires = World.System<Wires>();
+        pace = World.System<Pace>();
         World.FixedStepDone += input.EndFixedStep;
+        lifecycle.FocusChanged += focused =>
+        {
+            if (!focused) input.LetGo();
+        };
+        canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
+
+        var display = World.System<Display>();
         Window = new Window(title, width, height, offscreen);
+        (display.Window, display.Camera) = (Window, Picture);
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
@@ -43,9 +62,6 @@ public sealed class Host : IDisposable
 
     public World World { get; }
     public Window Window { get; }
-
-    /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
-    public int FrameRate { get; set; } = 30;
 
     /// <summary>How finely the world is drawn.</summary>
     public Quality Quality
@@ -63,7 +79,7 @@ public sealed class Host : IDisposable
         // Who ends the program from a terminal or the system's menu wants it saved like anyone else.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        while (Frame()) pace.Wait(FrameRate);
+        while (Frame()) pace.Wait();
         return lifecycle.ExitCode ?? 0;
     }
 
@@ -73,6 +89,8 @@ public sealed class Host : IDisposable
     {
         World.Clock.Advance();
         Log.DeliverPending();
+        wires.Forget();
+        mainThread.Run();
 
         input.BeginFrame();
         events.Read();
@@ -90,7 +108,8 @@ public sealed class Host : IDisposable
         World.RunLateUpdates();
 
         canvas.Layout(Window.Width, Window.Height);
-        input.TextField = canvas.Focus.TextField;
+        sketches.Write(Window.Width, Window.Height);
+        input.TextField = sketches.TextField ?? canvas.Focus.TextField;
 
         if (Window.Visible) Draw();
         World.Routines.ResumeEndOfFrame();
@@ -98,9 +117,10 @@ public sealed class Host : IDisposable
         drawn = false;
         World.ClearAway();
 
-        if (lifecycle.ExitCode is null) return true;
-        lifecycle.End();
-        return false;
+        var ended = lifecycle.ExitCode is not null;
+        if (ended) lifecycle.End();
+        if (ended || lifecycle.Paused) World.System<Preferences>().Save();
+        return !ended;
     }
 
     /// <summary>What the player sees. At the end of a frame it is that very frame.</summary>
@@ -127,6 +147,7 @@ public sealed class Host : IDisposable
     {
         while (input.Next(out var done))
         {
+            if (sketches.Handle(done)) continue;
             if (done.Pointer is { } pointer)
             {
                 input.Take(pointer);
@@ -144,7 +165,9 @@ public sealed class Host : IDisposable
         drawn = true;
         renderer.Draw(Window.Width, Window.Height);
         var sheet = paper.Begin();
+        wires.Draw(sheet, scenery.MainCamera);
         canvas.Draw(sheet);
+        sketches.Draw(sheet);
         Overlay?.Invoke(sheet);
         paper.End();
     }

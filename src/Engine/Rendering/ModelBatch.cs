@@ -18,6 +18,7 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     public Vector4[] Spheres { get; private set; } = [];
     public int[] Layers { get; private set; } = [];
     public ModelInstance[] Instances { get; private set; } = [];
+    public ContactShadow[] Feet { get; private set; } = [];
     public ModelRenderer[] Owners { get; private set; } = [];
 
     public void Add(ModelRenderer owner)
@@ -30,7 +31,8 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     public void Remove(ModelRenderer owner)
     {
         var (gap, last) = (owner.Place, --Count);
-        (Spheres[gap], Layers[gap], Instances[gap], Owners[gap]) = (Spheres[last], Layers[last], Instances[last], Owners[last]);
+        (Spheres[gap], Layers[gap], Instances[gap], Feet[gap], Owners[gap]) =
+            (Spheres[last], Layers[last], Instances[last], Feet[last], Owners[last]);
         Owners[gap].Place = gap;
         Owners[last] = null!;
         owner.Batch = null;
@@ -47,6 +49,7 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
         // A pose may reach beyond the mesh at rest.
         var reach = bounds.Size.Length() / 2 * size * (kind.Posed ? 1.4f : 1);
         Spheres[at] = new Vector4(Vector3.Transform(bounds.Middle, place), reach);
+        Feet[at] = new ContactShadow(kind.Mesh, place);
         Layers[at] = 1 << owner.Object.Layer;
         Instances[at] = new ModelInstance(
             new(place.M11, place.M21, place.M31, place.M41), new(place.M12, place.M22, place.M32, place.M42),
@@ -59,7 +62,8 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     private void Grow()
     {
         capacity = Math.Max(capacity * 2, 4);
-        (Spheres, Layers, Instances, Owners) = (Longer(Spheres), Longer(Layers), Longer(Instances), Longer(Owners));
+        (Spheres, Layers, Instances, Feet, Owners) =
+            (Longer(Spheres), Longer(Layers), Longer(Instances), Longer(Feet), Longer(Owners));
 
         T[] Longer<T>(T[] array)
         {

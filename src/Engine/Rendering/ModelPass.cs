@@ -14,11 +14,12 @@ internal sealed class ModelPass
     public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
 
     public List<Draw> Draws { get; } = [];
+    public List<ContactShadow> Contacts { get; } = [];
 
-    /// <param name="pixels">How many pixels a length of one covers at a distance of one.</param>
     public void Choose(List<ModelBatch> batches, FramePlaces places, in Sight sight)
     {
         Draws.Clear();
+        Contacts.Clear();
         foreach (var batch in batches)
         {
             if (batch.Count == 0 || sight.ForShadows && !batch.Shared.ThrowsShadow || batch.Shared.Mesh.Airy && !sight.Airy) continue;
@@ -50,6 +51,7 @@ internal sealed class ModelPass
             var level = 0;
             for (var next = mesh.Coarser; next is not null && next.TriangleCount > enough; next = next.Coarser) level++;
             chosen[level].Add(i);
+            if (!sight.ForShadows && batch.Feet[i].IsThere) Contacts.Add(batch.Feet[i]);
         }
     }
 }

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Terrain;
 
 namespace Halvorn.Engine.Rendering;
 
@@ -15,6 +17,9 @@ public sealed class RenderStage
 
     public Light Light { get; set; } = Light.Day;
 
+    /// <summary>The ground that is shown.</summary>
+    public Ground? Ground { get; internal set; }
+
     /// <summary>From the lowest to the highest in order.</summary>
     public IReadOnlyList<CameraView> Cameras => cameras;
 
@@ -22,6 +27,10 @@ public sealed class RenderStage
     public CameraView? MainCamera => cameras.Find(static camera => camera.Target is null);
 
     internal List<ModelBatch> Batches { get; } = [];
+    internal List<Lamp> Lamps { get; } = [];
+
+    /// <summary>Places where the light of lamps has changed.</summary>
+    internal List<Vector2> ChangedLights { get; } = [];
 
     internal void Add(CameraView camera)
     {

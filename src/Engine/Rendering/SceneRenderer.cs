@@ -2,6 +2,7 @@ using System.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering.Graphics;
+using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Silk.NET.OpenGL;
 
@@ -17,6 +18,9 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly uint frameValues = gl.GenBuffer(), nothing = gl.GenVertexArray();
     private ShaderSet? shaders;
     private RenderTarget? shadows;
+    private GroundDrawing? ground;
+    private LampMap? lamps;
+    private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
 
     public Quality Quality
     {
@@ -35,6 +39,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         (stage.Width, stage.Height) = (width, height);
         stage.Settle();
         Begin();
+        RefreshGround();
 
         places.Clear();
         var count = 0;
@@ -79,9 +84,25 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
     }
 
+    private void RefreshGround()
+    {
+        if (ground?.Ground != stage.Ground)
+        {
+            ground?.Dispose();
+            lamps?.Dispose();
+            ground = stage.Ground is { } shown ? new GroundDrawing(gl, shown) : null;
+            lamps = stage.Ground is { } lit ? new LampMap(gl, lit) : null;
+        }
+        if (ground is null || lamps is null) return;
+        ground.Refresh();
+        lamps.Refresh(stage);
+        ground.Bind();
+        Bind(TextureUnits.Lamps, lamps.Texture);
+    }
+
     private void Draw(CameraShot shot, uint target)
     {
-        var values = shot.Values with { Time = (float)(world.Clock.Time % 3600) };
+        var values = shot.Values with { Time = (float)(world.Clock.Time % 3600), GroundArea = ground?.Area ?? default };
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameValues);
         gl.BufferData<FrameValues>(BufferTargetARB.UniformBuffer, [values], BufferUsageARB.StreamDraw);
         gl.Enable(EnableCap.DepthTest);
@@ -100,11 +121,31 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         var picture = shot.Picture(gl, (SizeF)pixels.Size * Quality.Scale, Quality);
         picture.Begin(shot.Background);
         Draw(shot.Seen, shaders.Thing, shaders.PosedThing);
+        if (ground is not null && (shot.Camera.Layers & 1 << ground.Ground.Object.Layer) != 0) DrawGround(ground, shot);
 
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(nothing);
         picture.Finish(shaders, pixels, target, Quality.Details ? 0.3f + 0.5f * values.Lamps : 0);
+    }
+
+    private void DrawGround(GroundDrawing ground, CameraShot shot)
+    {
+        var seen = shot.Camera.Frustum;
+        shaders!.Land.Use();
+        ground.DrawLand(seen);
+
+        gl.Enable(EnableCap.Blend);
+        gl.DepthMask(false);
+        gl.BlendFunc(BlendingFactor.Zero, BlendingFactor.SrcColor);
+        shaders.Contact.Use();
+        contact.Draw(shot.Seen.Contacts);
+
+        gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
+        shaders.Water.Use();
+        ground.DrawWater(seen);
+        gl.Disable(EnableCap.Blend);
+        gl.DepthMask(true);
     }
 
     private void Draw(ModelPass pass, ShaderProgram still, ShaderProgram posed)

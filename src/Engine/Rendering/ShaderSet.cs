@@ -12,6 +12,9 @@ internal sealed class ShaderSet(GL gl, Quality quality) : IDisposable
     public ShaderProgram PosedShadow => field ??= Model("shadow", true);
     public ShaderProgram Thing => field ??= Model("thing", false);
     public ShaderProgram PosedThing => field ??= Model("thing", true);
+    public ShaderProgram Land => field ??= Make(["ground.vert"], ["lighting.glsl", "ground.glsl", "ground.frag"]);
+    public ShaderProgram Water => field ??= Make(["water.vert"], ["lighting.glsl", "ground.glsl", "water.frag"]);
+    public ShaderProgram Contact => field ??= Make(["contact.vert"], ["contact.frag"]);
     public ShaderProgram Glow => field ??= Screen("glow");
     public ShaderProgram Finish => field ??= Screen("finish");
 
