@@ -1,5 +1,4 @@
 using System.Collections;
-using Halvorn.Core.Helper;
 using Halvorn.Core.Util;
 
 namespace Halvorn.Core.Lists;

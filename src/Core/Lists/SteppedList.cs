@@ -1,5 +1,3 @@
-using Halvorn.Core.Helper;
-
 namespace Halvorn.Core.Lists;
 
 /// <summary>A list seen through a window that moves item by item. Its page index is that of the first item in the window.</summary>

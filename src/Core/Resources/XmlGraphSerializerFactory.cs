@@ -4,8 +4,8 @@ using SharpCompress.Compressors.LZMA;
 
 namespace Halvorn.Core.Resources;
 
-/// <summary>Keeps trees as XML. Packed, a document is Base64 of the LZMA "alone" format: properties, length, data without an end mark.</summary>
-public class XmlGraphSerializerFactory : IGraphSerializerFactory
+/// <summary>Keeps trees as XML. Packed, a tree is Base64 of the LZMA "alone" format: properties, length, data, no end mark.</summary>
+public sealed class XmlGraphSerializerFactory : IGraphSerializerFactory
 {
     private const int PropertiesLength = 5;
 

@@ -5,7 +5,7 @@ using System.Xml;
 namespace Halvorn.Core.Resources;
 
 /// <summary>An element of an XML document as a node. Several may stand for the same element.</summary>
-public class XmlHelper(XmlElement element) : IGraphSerializer
+public sealed class XmlHelper(XmlElement element) : IGraphSerializer
 {
     private readonly XmlElement xml = element ?? throw new NullReferenceException("There is no such element.");
 
@@ -22,7 +22,8 @@ public class XmlHelper(XmlElement element) : IGraphSerializer
 
     public bool HasAttribute(string attribute) => xml.HasAttribute(attribute);
 
-    public string GetAttribute(string attribute, string defaultValue) => HasAttribute(attribute) ? xml.GetAttribute(attribute) : defaultValue;
+    public string GetAttribute(string attribute, string defaultValue) =>
+        HasAttribute(attribute) ? xml.GetAttribute(attribute) : defaultValue;
 
     /// <summary>The attribute as a number, a truth value or a member of an enumeration.</summary>
     public T GetAttribute<T>(string attribute, T defaultValue) where T : struct
@@ -75,14 +76,16 @@ public class XmlHelper(XmlElement element) : IGraphSerializer
     public string GetAsString(string? lineEndings = null)
     {
         var text = new StringBuilder();
-        var settings = new XmlWriterSettings { Indent = true, NewLineChars = lineEndings ?? Environment.NewLine, OmitXmlDeclaration = true };
+        var lineEnd = lineEndings ?? Environment.NewLine;
+        var settings = new XmlWriterSettings { Indent = true, NewLineChars = lineEnd, OmitXmlDeclaration = true };
         using (var writer = XmlWriter.Create(text, settings)) xml.OwnerDocument.Save(writer);
         return text.ToString();
     }
 
     public override string ToString() => OuterXml;
 
-    private XmlElement? Child(IGraphSerializer node) => node is XmlHelper { xml: var child } && child.ParentNode == xml ? child : null;
+    private XmlElement? Child(IGraphSerializer node) =>
+        node is XmlHelper { xml: var child } && child.ParentNode == xml ? child : null;
 
     private static XmlHelper? Wrap(XmlNode? node) => node is XmlElement element ? new(element) : null;
 
