@@ -8,7 +8,8 @@ namespace MarvetCore.Marvet.Helper;
 /// </summary>
 public sealed class Uid
 {
-    private static readonly MathUtilities.Permutation Permutation = new(int.MaxValue, new MathUtilities.RandomSequence());
+    public static readonly MathUtilities.Permutation Permutation = new(int.MaxValue, new MathUtilities.RandomSequence());
+
     private static readonly List<int> DeserializedIds = [];
     private static int instances;
 
