@@ -1,5 +1,5 @@
 using System.Collections;
-using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Marvet.Services.Core;
 using Marvet.Services.Interruption;
@@ -29,10 +29,10 @@ public sealed class LoadingServiceTests
 
         loading.InitializeLocation(splitLoading: true);
         stage.Frames(2);
-        Assert.Equal(1000, stage.World.System<Display>().FrameRate);
+        Assert.Equal(1000, stage.World.System<Pace>().FrameRate);
         stage.Frames(8);
         Assert.Equal([("", 0), ("Sooner", 0.125f), ("Sooner", 0.25f), ("Later", 0.375f), ("Later", 0.5f)], screen.Seen);
-        Assert.Equal((1, true, 30), (done, loading.EveryThingInitialized, stage.World.System<Display>().FrameRate));
+        Assert.Equal((1, true, 30), (done, loading.EveryThingInitialized, stage.World.System<Pace>().FrameRate));
 
         screen.Seen.Clear();
         loading.InitializeLocation(splitLoading: false);

@@ -1,5 +1,5 @@
 using System.Collections;
-using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Scene;
 using Marvet.Services.Core;
 
@@ -77,7 +77,7 @@ public class LoadingService : Component, IService
     {
         yield return null;
         // Services that wait a frame for each step aren't held up by the pace of the game.
-        World.System<Display>().FrameRate = Unhindered;
+        World.System<Pace>().FrameRate = Unhindered;
         EveryThingInitialized = false;
         var all = ServiceManager.GetServices<IInitializeableService>().OrderBy(static service => service.Priority).ToList();
         var pending = all.FindAll(static service => !service.IsInitialized);
@@ -103,7 +103,7 @@ public class LoadingService : Component, IService
 
         foreach (var service in all) service.OnEverythingInitialized();
         EveryThingInitialized = true;
-        World.System<Display>().FrameRate = FpsTarget;
+        World.System<Pace>().FrameRate = FpsTarget;
         var heard = EventEverythingInitialized;
         EventEverythingInitialized = null;
         heard?.Invoke();
@@ -118,7 +118,7 @@ public class LoadingService : Component, IService
 
     private void Fail(IInitializeableService service, Exception error)
     {
-        World.System<Display>().FrameRate = FpsTarget;
+        World.System<Pace>().FrameRate = FpsTarget;
         ServiceLogger.Log(this, $"{service.GetType().Name}: \"{error.Message}{error.StackTrace}\"", ServiceLogger.LogTypes.Error);
         EventInitializationFailed?.Invoke();
     }
