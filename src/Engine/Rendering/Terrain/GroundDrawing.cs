@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Modelling;
-using Halvorn.Engine.Rendering.Graphics;
+using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Engine.Scene;
 using Silk.NET.OpenGL;
 
