@@ -23,7 +23,8 @@ public sealed class MovingMaterialsPage : IPage
         var lioness = Mammals.Lioness.Recipe().Build();
         Show(root, lioness, 6.3f, new MaterialColorAnimator
         {
-            Value = MaterialProperty.Colour, StartValue = Vector4.One, EndValue = new(0.4f, 0.7f, 1, 1), TypeOfAnimation = AnimationType.Ping,
+            Value = MaterialProperty.Colour, StartValue = Vector4.One, EndValue = new(0.4f, 0.7f, 1, 1),
+            TypeOfAnimation = AnimationType.Ping,
         });
         Show(root, lioness, 8.1f, new MaterialFloatAnimator
         {

@@ -35,7 +35,7 @@ public sealed partial class CellSet
         Span<Block> blocks = stackalloc Block[MaxRectangles];
         blocks = Cut(blocks);
         foreach (var (x, y, _, _) in blocks)
-            if (x != (sbyte)x || y != (sbyte)y) throw new InvalidOperationException($"The cell {x}, {y} is too far away for a form of bytes.");
+            if (x != (sbyte)x || y != (sbyte)y) throw new InvalidOperationException($"The cell {x}, {y} is too far away for bytes.");
 
         target.Write((byte)blocks.Length);
         foreach (var (x, y, width, height) in blocks)
@@ -72,7 +72,8 @@ public sealed partial class CellSet
         var length = source.ReadByte();
         if (length > 0 && source.BaseStream.Length < 24 * length + 1) return DeserializeCompact(source, length);
         return Read(source, length, static source =>
-            Layer(source.ReadInt32(), source.ReadInt32(), source.ReadInt32(), source.ReadUInt32(), source.ReadUInt32(), source.ReadUInt32()));
+            Layer(source.ReadInt32(), source.ReadInt32(), source.ReadInt32(), source.ReadUInt32(), source.ReadUInt32(),
+            source.ReadUInt32()));
     }
 
     private bool Read(BinaryReader source, int length, Func<BinaryReader, Block> readBlock)
@@ -99,7 +100,7 @@ public sealed partial class CellSet
     private static Block Layer(int x, int y, int z, uint width, uint height, uint depth)
     {
         // Nobody writes longer sides; a spoiled number would fill the memory with cells.
-        if (width > MaxSide || height > MaxSide) throw new InvalidDataException($"A rectangle of {width} by {height} cells is no part of a shape.");
+        if (width > MaxSide || height > MaxSide) throw new InvalidDataException($"No shape has a rectangle of {width} by {height} cells.");
         return depth == 0 ? default : new(x, y, (int)width, (int)height);
     }
 
@@ -126,7 +127,8 @@ public sealed partial class CellSet
     private static Block TakeRectangle(HashSet<Cell> remaining, Cell start, int maxSide)
     {
         var block = new Block(start.X, start.Y, 1, 1);
-        while (TryEnlarge(EnlargeDir.Left) || TryEnlarge(EnlargeDir.Right) || TryEnlarge(EnlargeDir.Bottom) || TryEnlarge(EnlargeDir.Top)) { }
+        while (TryEnlarge(EnlargeDir.Left) || TryEnlarge(EnlargeDir.Right)
+            || TryEnlarge(EnlargeDir.Bottom) || TryEnlarge(EnlargeDir.Top)) { }
         for (var x = 0; x < block.Width; x++)
         for (var y = 0; y < block.Height; y++) remaining.Remove(Cell.GetCell(block.X + x, block.Y + y));
         return block;

@@ -40,7 +40,10 @@ public class SilentEntityManager(IMessageBus messageBus) : IEntityManager
 
     public IEnumerable<GameEntity> GetEntities() => entities;
     public IEnumerable<GameEntity> GetEntitiesOfType(GameEntityType type) => entities.GetEntitiesOfTypeName(type);
-    public IEnumerable<GameEntity> GetEntitiesOfTypes(params GameEntityType[] types) => [.. types.SelectMany(entities.GetEntitiesOfTypeName)];
+
+    public IEnumerable<GameEntity> GetEntitiesOfTypes(params GameEntityType[] types) =>
+        [.. types.SelectMany(entities.GetEntitiesOfTypeName)];
+
     public IEnumerable<GameEntity> GetEntitiesOfRendererLayer(string layer) => entities.GetEntitiesOfRendererLayer(layer);
     public IReadOnlyList<GameEntity> GetEntitiesAt(Cell cell) => entities.GetEntitiesOccupying(cell);
 

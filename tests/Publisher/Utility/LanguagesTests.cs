@@ -17,9 +17,11 @@ public sealed class LanguagesTests
     [InlineData(Hebrew, "IW", "IW", "IW")]
     [InlineData(Hindi, "EN", "EN", "EN")]
     [InlineData(Unknown, "EN", "EN", "EN")]
-    public void Languages_have_codes_that_differ_on_the_portal(SystemLanguage language, string code, string portal, string own) => Assert.Equal(
-        (code, portal, own),
-        (LanguageHelper.GetLanguageCode(language), LanguageHelper.GetLanguageCodeForPortal(language), MarvetLanguageHelper.GetLanguageCode(language)));
+    public void Languages_have_codes_that_differ_on_the_portal(SystemLanguage language, string code, string portal, string own)
+    {
+        Assert.Equal((code, portal), (LanguageHelper.GetLanguageCode(language), LanguageHelper.GetLanguageCodeForPortal(language)));
+        Assert.Equal(own, MarvetLanguageHelper.GetLanguageCode(language));
+    }
 
     [Theory]
     [InlineData("zh", Chinese)]
@@ -42,16 +44,16 @@ public sealed class LanguagesTests
     public void The_device_speaks_the_language_of_its_player(string culture, string code, string portal, string name)
     {
         new Stage().World.System<Machine>().Language = CultureInfo.GetCultureInfo(culture);
-        Assert.Equal(
-            (code, portal, name),
-            (MarvetLanguageHelper.GetSystemLanguageCode(), MarvetLanguageHelper.GetValidPortalLanguageCode(), MarvetLanguageTool.systemLanguage));
+        Assert.Equal((code, portal), (MarvetLanguageHelper.GetSystemLanguageCode(), MarvetLanguageHelper.GetValidPortalLanguageCode()));
+        Assert.Equal(name, MarvetLanguageTool.systemLanguage);
     }
 
     [Fact]
     public void Names_and_codes_of_cultures()
     {
-        Assert.Equal(["German", "English", "Azeri", "Spanish"], new[] { "de-DE", "sr", "lt", "es" }.Select(MarvetLanguageTool.GetLanguageByCode));
-        Assert.Equal(["EN", "CY", "NB", "EN"], new[] { "english", "Azeri", "Norwegian", "Elvish" }.Select(MarvetLanguageTool.GetCodeByLanguage));
+        string[] codes = ["de-DE", "sr", "lt", "es"], names = ["english", "Azeri", "Norwegian", "Elvish"];
+        Assert.Equal(["German", "English", "Azeri", "Spanish"], codes.Select(MarvetLanguageTool.GetLanguageByCode));
+        Assert.Equal(["EN", "CY", "NB", "EN"], names.Select(MarvetLanguageTool.GetCodeByLanguage));
         Assert.Equal(("KO", "EN"), (LanguageHelper.GetSteamLanguageCode("koreana"), LanguageHelper.GetSteamLanguageCode("Korean")));
         Assert.Equal("de", LanguageHelper.GetDefaultCultureInfo(German)!.TwoLetterISOLanguageName);
     }

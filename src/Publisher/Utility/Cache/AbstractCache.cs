@@ -148,7 +148,7 @@ public abstract class AbstractCache<T> : Component where T : class
     {
         if (HasCached(url))
         {
-            if (ShowLogs) Log.Warning(Started + (overwrite ? "File already cached, but overwrite is enabled!" : "File already cached! Not caching again!"));
+            Tell(overwrite ? "File already cached, but overwrite is enabled!" : "File already cached! Not caching again!", LogType.Warning);
             if (!overwrite) return;
         }
         try
@@ -163,7 +163,8 @@ public abstract class AbstractCache<T> : Component where T : class
 
         if (Find(url) is not { Obj: { } entity })
         {
-            entity = new() { FileName = GetUrlHash(url), CreationTimestamp = (int)((DateTimeOffset)World.Clock.UtcNow).ToUnixTimeSeconds(), Url = url };
+            var now = new DateTimeOffset(World.Clock.UtcNow).ToUnixTimeSeconds();
+            entity = new() { FileName = GetUrlHash(url), Url = url, CreationTimestamp = (int)now };
             CacheWrapperClass.CachedFiles.Add(new() { Key = url, Obj = entity });
         }
         entity.Hash = HashData(bytes);
@@ -186,8 +187,8 @@ public abstract class AbstractCache<T> : Component where T : class
         !(DateTime.TryParse(entity.ExpireDate, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)
             && date.ToUniversalTime() > World.Clock.UtcNow);
 
-    private void Tell(string text)
+    private void Tell(string text, LogType type = LogType.Log)
     {
-        if (ShowLogs) Log.Info(Started + text);
+        if (ShowLogs) Log.Write(new(type, Started + text));
     }
 }

@@ -57,8 +57,9 @@ public static class LanguageHelper
         return English;
     }
 
-    /// <summary>A culture of this language in some country. The first that is found stays the default for every later call.</summary>
+    /// <summary>A culture of this language in some country. The first that is found stays the default for all later calls.</summary>
     public static CultureInfo? GetDefaultCultureInfo(SystemLanguage language) => defaultCultureInfo ??= CultureInfo
         .GetCultures(CultureTypes.AllCultures)
-        .FirstOrDefault(culture => !culture.IsNeutralCulture && culture.EnglishName.Contains(language.ToString(), StringComparison.Ordinal));
+        .Where(static culture => !culture.IsNeutralCulture)
+        .FirstOrDefault(culture => culture.EnglishName.Contains(language.ToString(), StringComparison.Ordinal));
 }

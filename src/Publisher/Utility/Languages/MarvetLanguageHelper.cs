@@ -35,5 +35,6 @@ public static class MarvetLanguageHelper
     public static string GetSystemLanguageCode() => GetLanguageCode(World.Current.System<Machine>().SystemLanguage);
 
     /// <summary>The language of the device if the portal speaks it, otherwise English.</summary>
-    public static string GetValidPortalLanguageCode() => GetSystemLanguageCode() is var code && PortalLanguageCodes.Contains(code) ? code : "EN";
+    public static string GetValidPortalLanguageCode() =>
+        GetSystemLanguageCode() is var code && PortalLanguageCodes.Contains(code) ? code : "EN";
 }

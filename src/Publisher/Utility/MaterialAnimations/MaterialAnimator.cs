@@ -22,7 +22,8 @@ public abstract class MaterialAnimator : BaseAnimator
         if (Object.Find<ModelRenderer>() is not { } renderer)
         {
             Enabled = false;
-            throw new NullReferenceException($"No material is assigned to the {GetType().Name} and there is no renderer component on \"{Object}\".");
+            throw new NullReferenceException(
+                $"No material is assigned to the {GetType().Name} and there is no renderer component on \"{Object}\".");
         }
         TheMaterial = renderer.Material = renderer.Material.Copy();
     }

@@ -9,7 +9,8 @@ public static class WWWHeaders
     public static string CreateAuthorization(string aUserName, string aPassword) =>
         $"Basic {Convert.ToBase64String(Encoding.ASCII.GetBytes($"{aUserName}:{aPassword}"))}";
 
-    public static IDictionary<string, string> AddAuthorizationHeader(this IDictionary<string, string> aHeaders, string aUserName, string aPassword) =>
+    public static IDictionary<string, string> AddAuthorizationHeader(
+        this IDictionary<string, string> aHeaders, string aUserName, string aPassword) =>
         aHeaders.AddHeaderField("Authorization", CreateAuthorization(aUserName, aPassword));
 
     public static IDictionary<string, string> AddCookieHeader(this IDictionary<string, string> aHeaders, string aCookie) =>

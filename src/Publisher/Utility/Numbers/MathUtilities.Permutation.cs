@@ -33,7 +33,7 @@ public static partial class MathUtilities
         public int Mul { get; init; }
         public int[] Sequence { get; } = [];
 
-        /// <summary>By the formula. A long range overflows and gives negative numbers too: ids are meant to be reckoned like that.</summary>
+        /// <summary>By the formula. A long range overflows and gives negative numbers too: ids are reckoned like that.</summary>
         public int GetPermutatedIndex(int i) => unchecked((Init + i) * Mul) % Len;
 
         /// <summary>By the table.</summary>

@@ -35,7 +35,8 @@ public static partial class MathUtilities
     }
 
     /// <param name="polygon">Things that stand at its corners.</param>
-    public static int JordanAlgorithm(Vector3 point, IReadOnlyList<SceneObject> polygon) => JordanAlgorithm(FromAbove(point), Corners(polygon));
+    public static int JordanAlgorithm(Vector3 point, IReadOnlyList<SceneObject> polygon) =>
+        JordanAlgorithm(FromAbove(point), Corners(polygon));
 
     /// <summary>A ray to the right of point a: -1 if it crosses the edge from b to c, 1 if not, 0 if the point lies on the edge.</summary>
     public static int CrossProdTest(Vector2 a, Vector2 b, Vector2 c)
@@ -71,7 +72,8 @@ public static partial class MathUtilities
     }
 
     /// <summary>Where two lines in space meet, if they do.</summary>
-    public static bool LineLineIntersection(Vector3 point1, Vector3 direction1, Vector3 point2, Vector3 direction2, out Vector3 intersection)
+    public static bool LineLineIntersection(
+        Vector3 point1, Vector3 direction1, Vector3 point2, Vector3 direction2, out Vector3 intersection)
     {
         var between = point2 - point1;
         var normal = Vector3.Cross(direction1, direction2);

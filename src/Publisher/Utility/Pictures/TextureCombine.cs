@@ -7,10 +7,11 @@ namespace TextureActions;
 public static class TextureCombine
 {
     /// <param name="overlayOffset">Where the overlay's lower left corner goes, in whole pixels.</param>
-    /// <param name="mergeAlphaPixel">The background shines through where the overlay is see-through; otherwise it is replaced there as well.</param>
+    /// <param name="mergeAlphaPixel">The background shines through where the overlay is see-through; otherwise it is replaced.</param>
     /// <param name="applyChanges">Whoever goes on to change the background can spare this until the end.</param>
     /// <returns>The background.</returns>
-    public static Texture Combine(Texture background, Texture overlay, Vector2 overlayOffset, bool mergeAlphaPixel, bool applyChanges = true)
+    public static Texture Combine(
+        Texture background, Texture overlay, Vector2 overlayOffset, bool mergeAlphaPixel, bool applyChanges = true)
     {
         var (left, bottom) = ((int)overlayOffset.X, (int)overlayOffset.Y);
         if (left < 0 || bottom < 0 || left + overlay.Width > background.Width || bottom + overlay.Height > background.Height)

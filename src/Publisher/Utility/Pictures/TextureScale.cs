@@ -22,7 +22,8 @@ public static class TextureScale
     public static Texture ScalePoint(Texture source, int targetWidth, int targetHeight)
     {
         float columns = (float)source.Width / targetWidth, rows = (float)source.Height / targetHeight;
-        return Scale(source, targetWidth, targetHeight, smooth: false, (x, y, channel) => At(source, (int)(columns * x), (int)(rows * y), channel));
+        return Scale(source, targetWidth, targetHeight, smooth: false, (x, y, channel) =>
+            At(source, (int)(columns * x), (int)(rows * y), channel));
     }
 
     private static Texture Scale(Texture source, int width, int height, bool smooth, Func<int, int, int, float> sample)
