@@ -30,6 +30,9 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         }
     } = Quality.High;
 
+    /// <summary>What the last frame consisted of.</summary>
+    public FrameCounts Counts => models.Counts;
+
     /// <summary>Draws one frame into a window, or into another buffer of that size.</summary>
     public void Draw(int width, int height, uint target = 0)
     {

@@ -35,7 +35,7 @@ internal sealed class FramePlaces : IDisposable
         for (var i = 0; i < added.Length; i++)
         {
             var place = batch.Instances[chosen[i]];
-            added[i] = batch.Shared.Traits.HasFlag(Traits.Posed) ? place with { More = place.More with { X = BonesOf(batch.Owners[chosen[i]]) } } : place;
+            added[i] = (batch.Shared.Traits & Traits.Posed) != 0 ? place with { More = place.More with { X = BonesOf(batch.Owners[chosen[i]]) } } : place;
         }
         return first;
     }

@@ -47,7 +47,7 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
             Length(place.M31, place.M32, place.M33)));
         var bounds = kind.Mesh.Bounds;
         // A pose may reach beyond the mesh at rest.
-        var reach = bounds.Size.Length() / 2 * size * (kind.Traits.HasFlag(Traits.Posed) ? 1.4f : 1);
+        var reach = bounds.Size.Length() / 2 * size * ((kind.Traits & Traits.Posed) != 0 ? 1.4f : 1);
         Spheres[at] = new Vector4(Vector3.Transform(bounds.Middle, place), reach);
         Feet[at] = new ContactShadow(kind.Mesh, place);
         Layers[at] = 1 << owner.Object.Layer;

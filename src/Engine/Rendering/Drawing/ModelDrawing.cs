@@ -15,13 +15,12 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
 
     public FramePlaces Places { get; } = new(gl);
 
-    /// <summary>Calls to the driver that draw models, in this frame.</summary>
-    public int Calls { get; private set; }
+    public FrameCounts Counts { get; private set; }
 
     public void BeginFrame()
     {
         Places.Clear();
-        Calls = 0;
+        Counts = default;
         if (++frame % Patience != 0) return;
         Release(meshes);
         Release(textures);
@@ -42,7 +41,7 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
             if (program != used) (used = program).Use();
             if (step is ModelStep.Things or ModelStep.FlatThings or ModelStep.Ghosts) Paint(program, mesh, kind.Picture);
             Get(meshes, mesh, static (gl, mesh) => new GpuMesh(gl, mesh)).Draw(Places, first, count);
-            Calls++;
+            Counts = new FrameCounts(Counts.Calls + 1, Counts.Triangles + mesh.TriangleCount * count);
         }
     }
 
@@ -57,8 +56,8 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
     {
         ModelStep.Shadows => true,
         ModelStep.Outlined => kind.Outlined,
-        ModelStep.FlatThings => kind.Traits.HasFlag(Traits.Flat),
-        ModelStep.Ghosts or ModelStep.GhostShapes => kind.Traits.HasFlag(Traits.Ghost),
+        ModelStep.FlatThings => (kind.Traits & Traits.Flat) != 0,
+        ModelStep.Ghosts or ModelStep.GhostShapes => (kind.Traits & Traits.Ghost) != 0,
         _ => (kind.Traits & (Traits.Flat | Traits.Ghost)) == 0,
     };
 

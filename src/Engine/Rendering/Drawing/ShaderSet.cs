@@ -41,6 +41,6 @@ internal sealed class ShaderSet(GL gl, Quality quality) : IDisposable
         made.Add(program);
         return program;
 
-        (string, int) Switch(Traits trait) => (trait.ToString().ToUpperInvariant(), traits.HasFlag(trait) ? 1 : 0);
+        (string, int) Switch(Traits trait) => (trait.ToString().ToUpperInvariant(), (traits & trait) != 0 ? 1 : 0);
     }
 }
