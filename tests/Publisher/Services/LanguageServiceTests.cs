@@ -50,6 +50,13 @@ public sealed class LanguageServiceTests
         Assert.Equal(SystemLanguage.Hindi, later.SelectedLanguage);
     }
 
+    [Fact]
+    public void Only_languages_have_a_code()
+    {
+        Assert.Equal(("DE", "EN"), (SystemLanguage.German.GetLanguageCode(), SystemLanguage.Hindi.GetLanguageCode()));
+        Assert.Throws<ArgumentOutOfRangeException>(() => SystemLanguage.Unknown.GetLanguageCode());
+    }
+
     private void Load()
     {
         service.StartRoutine(service.Initialize());

@@ -1,5 +1,4 @@
 using System.Collections;
-using Halvorn.Engine.Timing;
 using Marvet.Await;
 
 namespace Halvorn.Tests.Publisher.Utility;

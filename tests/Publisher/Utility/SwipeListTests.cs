@@ -1,7 +1,6 @@
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
-using Halvorn.Engine.Scene;
 using Marvet.Core.Ui;
 
 namespace Halvorn.Tests.Publisher.Utility;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Engine.Canvas;
 
 namespace Marvet.Core.Ui;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Scene;
 
 namespace Marvet.Core.Ui;
 
