@@ -20,11 +20,15 @@ public sealed class SwipesPage : WidgetPage
         Show("Endless", endless);
         Deal(endless, 9);
 
-        var (back, on, dots, paged) = (new IconButton { Icon = "arrow-left" }, new IconButton { Icon = "arrow-right" }, new PagerDots(), List(4));
+        var (back, on) = (new IconButton { Icon = "arrow-left" }, new IconButton { Icon = "arrow-right" });
+        var (dots, paged) = (new PagerDots(), List(4));
         paged.SnapMode = SnapMode.Page;
         Show("By pages", back, paged, on, dots);
         Deal(paged, 10);
-        paged.Object.Add(new SwipeListController { SwipeList = paged, BtnPageLeft = back, BtnPageRight = on, PageMarkers = dots, RemoveInactiveButtons = false });
+        paged.Object.Add(new SwipeListController
+        {
+            SwipeList = paged, BtnPageLeft = back, BtnPageRight = on, PageMarkers = dots, RemoveInactiveButtons = false,
+        });
 
         var (loose, basket) = (List(4), new Panel { Size = new(160, 120) });
         Show("Draggable", loose, basket);
@@ -46,8 +50,12 @@ public sealed class SwipesPage : WidgetPage
     {
         List<RarityFrame> cards = [];
         UiExtensions.UpdateUiList(
-            static above => above.Create("Card").Add(new RarityFrame { Size = new(112, 112) }), list.Object, Enumerable.Range(0, count), cards,
-            static (card, number, _) => (card.Picture, card.Rarity) = (Sample.Picture(Animals[number % Animals.Length]), (Rarity)(number % 4)));
+            static above => above.Create("Card").Add(new RarityFrame { Size = new(112, 112) }),
+            list.Object, Enumerable.Range(0, count), cards, static (card, number, _) =>
+            {
+                card.Picture = Sample.Picture(Animals[number % Animals.Length]);
+                card.Rarity = (Rarity)(number % 4);
+            });
         return cards;
     }
 

@@ -31,7 +31,7 @@ public sealed class UiExtensionsTests
         Assert.Empty(parent.Children);
 
         void Fill(int count, bool keep = false) => UiExtensions.UpdateUiList(
-            Make, parent, Enumerable.Range(0, count), views, (view, number, _) => view.Content = $"{number}", _ => created++, keep, activateCachedRenderers: true);
+            Make, parent, Enumerable.Range(0, count), views, (view, number, _) => view.Content = $"{number}", _ => created++, keep, true);
     }
 
     [Fact]
@@ -64,7 +64,9 @@ public sealed class UiExtensionsTests
     {
         var button = new Button();
         button.SetColor(SKColors.Red);
-        Assert.Equal((new SKColor(255, 114, 114), SKColors.Red, new SKColor(178, 0, 0)), (button.Style.Top, button.Style.Bottom, button.Style.Lip));
+        Assert.Equal(
+            (new SKColor(255, 114, 114), SKColors.Red, new SKColor(178, 0, 0)),
+            (button.Style.Top, button.Style.Bottom, button.Style.Lip));
     }
 
     private static Text Make(SceneObject above) => above.Create("view").Add<Text>();

@@ -13,6 +13,7 @@ public static class ButtonExtensions
         colour.ToHsv(out var hue, out var saturation, out var value);
         var lip = SKColor.FromHsv(hue, saturation, value * 0.7f);
         var rim = SKColor.FromHsv(hue, saturation, value * 0.5f);
-        button.Style = new Tone(SKColor.FromHsv(hue, saturation * 0.55f, MathF.Min(value * 1.25f, 100)), colour, lip, rim, SKColors.White, rim);
+        var top = SKColor.FromHsv(hue, saturation * 0.55f, MathF.Min(value * 1.25f, 100));
+        button.Style = new Tone(top, colour, lip, rim, SKColors.White, rim);
     }
 }

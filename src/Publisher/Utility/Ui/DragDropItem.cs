@@ -53,7 +53,8 @@ public class DragDropItem : Component, IDragTarget
     }
 
     /// <summary>The pointer in the units of <see cref="DragDropRoot"/>, from its middle.</summary>
-    protected Vector2 PlaceOf(Gesture gesture) => DragDropRoot.FromPixels(gesture.Position) - new Vector2(DragDropRoot.Width, DragDropRoot.Height) / 2;
+    protected Vector2 PlaceOf(Gesture gesture) =>
+        DragDropRoot.FromPixels(gesture.Position) - new Vector2(DragDropRoot.Width, DragDropRoot.Height) / 2;
 
     /// <summary>What of a way counts towards the threshold.</summary>
     protected Vector2 Counted(Vector2 way) => new(AllowHorizontalDrag ? way.X : 0, AllowVerticalDrag ? way.Y : 0);
@@ -69,7 +70,9 @@ public class DragDropItem : Component, IDragTarget
         var pictured = Pictured;
         DragPointer = DragDropRoot.Object.Create("DragDropHandle").Add(new DragDropHandle
         {
-            Sprite = new Sprite(Object.Name, pictured.Portray()), Size = new(pictured.Width, pictured.Height), AutoDropThreshold = AutoDropThreshold,
+            Sprite = new Sprite(Object.Name, pictured.Portray()),
+            Size = new(pictured.Width, pictured.Height),
+            AutoDropThreshold = AutoDropThreshold,
         });
         DragPointer.EventAutoDrop += OnAutoDrop;
         DragPointer.MoveTo(position);

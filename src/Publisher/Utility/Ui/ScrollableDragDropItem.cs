@@ -95,7 +95,7 @@ public class ScrollableDragDropItem : DragDropItem, IPressTarget, IDragTarget
         if (!EnableDragging || gesture is null) return;
         dragDelay -= seconds;
         autoDrag -= seconds;
-        // The list takes the item along, so that only what leads away from the item counts. It has followed the pointer to where that was last.
+        // The list takes the item along, up to where the pointer was in the last frame. Only what leads away from the item counts.
         var far = Counted(pressPoint - PointOn(seenPosition)).Length() >= DragDropThreshold;
         if (DragPointer is null && (HeldStill || (far && dragDelay <= 0))) StartDrag(gesture);
         seenPosition = gesture.Position;

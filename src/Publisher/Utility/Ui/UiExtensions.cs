@@ -26,12 +26,12 @@ public static class UiExtensions
         Action<R>? onCreated = null, bool cacheRenderers = false, bool activateCachedRenderers = false) where R : Component
     {
         var count = 0;
-        foreach (var item in datas) AddToList(template, item, trParent, renderers, count++, onInitialize, onCreated, activateCachedRenderers);
+        foreach (var item in datas)
+            AddToList(template, item, trParent, renderers, count++, onInitialize, onCreated, activateCachedRenderers);
         ClearList(renderers, cacheRenderers, count);
     }
 
     /// <summary>The same as a routine that spreads the work.</summary>
-    /// <inheritdoc cref="UpdateUiList{R, T}(Func{SceneObject, R}, SceneObject, IEnumerable{T}, List{R}, Action{R, T, int}, Action{R}?, bool, bool)"/>
     public static IEnumerator UpdateUiList<R, T>(
         Func<SceneObject, R> template, SceneObject trParent, IEnumerable<T> datas, List<R> renderers, int renderersPerFrame,
         Action<R, T, int> onInitialize, Action<R>? onCreated = null, bool cacheRenderers = false, bool activateCachedRenderers = false)
@@ -90,7 +90,8 @@ public static class UiExtensions
         }
     }
 
-    /// <summary>Lets something grow or shrink, and with an end transparency fade. A second call takes over from the first, which then never ends.</summary>
+    /// <summary>Lets something grow or shrink. A second call takes over from the first, which then never tells of its end.</summary>
+    /// <param name="transparency">The element's alpha at the end, if it is to fade as well.</param>
     public static void FadeScaling(this Component component, float target, float time, Action? end = null, float? transparency = null)
     {
         if (ActiveRoutines.TryGetValue(component, out var running)) running.Cancel();
