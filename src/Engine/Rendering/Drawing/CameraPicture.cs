@@ -1,9 +1,8 @@
 using System.Drawing;
 using System.Numerics;
-using Halvorn.Engine.Rendering.Graphics;
 using Silk.NET.OpenGL;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>The light that reaches a camera, on its way to a picture.</summary>
 internal sealed class CameraPicture(GL gl, int width, int height, Quality quality) : IDisposable
@@ -12,9 +11,13 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
     private readonly RenderTarget light = RenderTarget.Colour(gl, width, height);
     private readonly RenderTarget glowAcross = RenderTarget.Colour(gl, Math.Max(width / 4, 1), Math.Max(height / 4, 1));
     private readonly RenderTarget glow = RenderTarget.Colour(gl, Math.Max(width / 4, 1), Math.Max(height / 4, 1));
+    private RenderTarget? mask;
 
     public int Width => width;
     public int Height => height;
+
+    /// <summary>Things that are to get a line around them cover it with the colour of that line.</summary>
+    public RenderTarget Mask => mask ??= RenderTarget.Colour(gl, width, height, InternalFormat.Rgba8);
 
     public void Begin(Vector4 background)
     {
@@ -23,8 +26,15 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
+    /// <summary>Lets another camera draw over what is there.</summary>
+    public void Continue()
+    {
+        canvas.Draw();
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+    }
+
     /// <summary>Turns the light into a picture in a part of the target.</summary>
-    public void Finish(ShaderSet shaders, Rectangle area, uint target, float glowStrength)
+    public void Finish(ShaderSet shaders, Rectangle area, uint target, float glowStrength, float cornerShade)
     {
         canvas.CopyTo(light);
         if (glowStrength > 0)
@@ -39,7 +49,7 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
         Bind(TextureUnits.Picture, light);
         Bind(TextureUnits.Glow, glow);
         shaders.Finish.Set("glowStrength", glowStrength);
-        shaders.Finish.Set("cornerShade", 0.42f);
+        shaders.Finish.Set("cornerShade", cornerShade);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
 
         void Spread(RenderTarget from, RenderTarget to, Vector2 direction, float threshold)
@@ -55,10 +65,7 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
 
     public void Dispose()
     {
-        canvas.Dispose();
-        light.Dispose();
-        glowAcross.Dispose();
-        glow.Dispose();
+        foreach (var target in (ReadOnlySpan<RenderTarget?>)[canvas, light, glowAcross, glow, mask]) target?.Dispose();
     }
 
     private void Bind(int unit, RenderTarget picture)

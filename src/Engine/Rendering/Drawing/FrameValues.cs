@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>What every shader knows of the camera and the hour, laid out as in frame.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>All places and all bones that are drawn in one frame, on their way to the graphics card in one piece each.</summary>
 internal sealed class FramePlaces : IDisposable
@@ -35,7 +35,7 @@ internal sealed class FramePlaces : IDisposable
         for (var i = 0; i < added.Length; i++)
         {
             var place = batch.Instances[chosen[i]];
-            added[i] = batch.Shared.Posed ? place with { More = place.More with { X = BonesOf(batch.Owners[chosen[i]]) } } : place;
+            added[i] = (batch.Shared.Traits & Traits.Posed) != 0 ? place with { More = place.More with { X = BonesOf(batch.Owners[chosen[i]]) } } : place;
         }
         return first;
     }
@@ -47,7 +47,7 @@ internal sealed class FramePlaces : IDisposable
         if (bones.Count == 0) return;
         gl.BindBuffer(BufferTargetARB.TextureBuffer, boneBuffer);
         gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(bones), BufferUsageARB.StreamDraw);
-        gl.ActiveTexture(TextureUnit.Texture0 + Graphics.TextureUnits.Bones);
+        gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Bones);
         gl.BindTexture(TextureTarget.TextureBuffer, boneTexture);
         gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, boneBuffer);
     }

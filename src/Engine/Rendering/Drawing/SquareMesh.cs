@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
-namespace Halvorn.Engine.Rendering.Graphics;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>A square of size one, cut into pieces, that is drawn at many places, each told by one or more vectors.</summary>
 internal sealed unsafe class SquareMesh<T> : IDisposable where T : unmanaged

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>All places of one mesh that can be drawn with one call.</summary>
 internal sealed class ModelBatch(ModelBatch.Kind kind)
@@ -9,7 +9,7 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     private int capacity;
 
     /// <summary>What a thing must share with others to be drawn with them.</summary>
-    public readonly record struct Kind(Mesh Mesh, Blending Blending, Texture? Picture, bool Posed, bool ThrowsShadow);
+    public readonly record struct Kind(Mesh Mesh, Traits Traits, Texture? Picture, bool Outlined, bool ThrowsShadow);
 
     public Kind Shared => kind;
     public int Count { get; private set; }
@@ -47,14 +47,14 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
             Length(place.M31, place.M32, place.M33)));
         var bounds = kind.Mesh.Bounds;
         // A pose may reach beyond the mesh at rest.
-        var reach = bounds.Size.Length() / 2 * size * (kind.Posed ? 1.4f : 1);
+        var reach = bounds.Size.Length() / 2 * size * ((kind.Traits & Traits.Posed) != 0 ? 1.4f : 1);
         Spheres[at] = new Vector4(Vector3.Transform(bounds.Middle, place), reach);
         Feet[at] = new ContactShadow(kind.Mesh, place);
         Layers[at] = 1 << owner.Object.Layer;
         Instances[at] = new ModelInstance(
             new(place.M11, place.M21, place.M31, place.M41), new(place.M12, place.M22, place.M32, place.M42),
             new(place.M13, place.M23, place.M33, place.M43), look.Tint * new Vector4(owner.Tint, 1), look.Cover, look.Wear,
-            new(0, 0, (place.M41 * 0.37f + place.M43 * 0.61f) % 1, look.Built));
+            new(0, 0, (place.M41 * 0.37f + place.M43 * 0.61f) % 1, look.Built), look.Outline);
 
         static float Length(float x, float y, float z) => x * x + y * y + z * z;
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Silk.NET.OpenGL;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>What one camera sees in this frame, in which light, and the picture that it becomes.</summary>
 internal sealed class CameraShot : IDisposable

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Modelling;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>The soft dark patch under a thing that stands on the ground, as the graphics card gets it.</summary>
 /// <param name="Place">Its middle, and the direction of its width.</param>

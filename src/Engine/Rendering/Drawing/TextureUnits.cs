@@ -1,4 +1,4 @@
-namespace Halvorn.Engine.Rendering.Graphics;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>Where each texture is bound, so that all shaders find it under its name.</summary>
 internal static class TextureUnits

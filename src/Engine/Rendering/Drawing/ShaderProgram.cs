@@ -1,7 +1,7 @@
 using System.Numerics;
 using Silk.NET.OpenGL;
 
-namespace Halvorn.Engine.Rendering.Graphics;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>A vertex and a fragment shader, each put together from embedded files behind frame.glsl.</summary>
 internal sealed class ShaderProgram : IDisposable

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>The models that one camera, or the sun, sees in this frame: which mesh at which of the frame's places.</summary>
 internal sealed class ModelPass
@@ -14,12 +14,17 @@ internal sealed class ModelPass
     public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
 
     public List<Draw> Draws { get; } = [];
+
+    /// <summary>Whether something is to get a line around it.</summary>
+    public bool Outlined { get; private set; }
+
     public List<ContactShadow> Contacts { get; } = [];
 
     public void Choose(List<ModelBatch> batches, FramePlaces places, in Sight sight)
     {
         Draws.Clear();
         Contacts.Clear();
+        Outlined = false;
         foreach (var batch in batches)
         {
             if (batch.Count == 0 || sight.ForShadows && !batch.Shared.ThrowsShadow || batch.Shared.Mesh.Airy && !sight.Airy) continue;
@@ -27,7 +32,11 @@ internal sealed class ModelPass
             var mesh = batch.Shared.Mesh;
             foreach (var level in chosen)
             {
-                if (level.Count > 0) Draws.Add(new Draw(mesh, batch.Shared, places.Add(batch, level), level.Count));
+                if (level.Count > 0)
+                {
+                    Draws.Add(new Draw(mesh, batch.Shared, places.Add(batch, level), level.Count));
+                    Outlined |= batch.Shared.Outlined;
+                }
                 mesh = mesh.Coarser ?? mesh;
             }
         }

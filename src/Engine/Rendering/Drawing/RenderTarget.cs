@@ -1,21 +1,21 @@
 using Silk.NET.OpenGL;
 
-namespace Halvorn.Engine.Rendering.Graphics;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>A picture that is drawn into and then read by a later step.</summary>
 internal sealed class RenderTarget : IDisposable
 {
     private readonly GL gl;
-    private readonly uint buffer;
     private readonly List<uint> storages = [];
 
     private RenderTarget(GL gl, int width, int height)
     {
         (this.gl, Width, Height) = (gl, width, height);
-        buffer = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        Buffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Buffer);
     }
 
+    public uint Buffer { get; }
     public int Width { get; }
     public int Height { get; }
     public uint Texture { get; private set; }
@@ -78,21 +78,21 @@ internal sealed class RenderTarget : IDisposable
 
     public void Draw()
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Buffer);
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
     public void CopyTo(RenderTarget other)
     {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, buffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.buffer);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Buffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.Buffer);
         gl.BlitFramebuffer(
             0, 0, Width, Height, 0, 0, other.Width, other.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()
     {
-        gl.DeleteFramebuffer(buffer);
+        gl.DeleteFramebuffer(Buffer);
         if (Texture != 0) gl.DeleteTexture(Texture);
         foreach (var storage in storages) gl.DeleteRenderbuffer(storage);
     }

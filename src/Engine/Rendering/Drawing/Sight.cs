@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Halvorn.Engine.Rendering;
+namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>Who looks at the models, and how closely.</summary>
 /// <param name="Pixels">How many pixels a length of one covers at a distance of one.</param>
