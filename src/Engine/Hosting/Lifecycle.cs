@@ -20,13 +20,25 @@ public sealed class Lifecycle
     /// <summary>The application ends after this frame; the last moment to save.</summary>
     public event Action? Quitting;
 
+    /// <summary>An address such as a friend's invitation was handed to the running application.</summary>
+    public event Action<string>? LinkOpened;
+
     public bool Focused { get; private set; } = true;
     public bool Paused { get; private set; }
+
+    /// <summary>The address that the application was started with, or was handed last.</summary>
+    public string? Link { get; private set; }
 
     /// <summary>Set once the application is to end.</summary>
     public int? ExitCode { get; private set; }
 
     public void Quit(int exitCode = 0) => ExitCode ??= exitCode;
+
+    public void OpenLink(string address)
+    {
+        Link = address;
+        foreach (var listener in Delegate.EnumerateInvocationList(LinkOpened)) World.Guard(listener, address);
+    }
 
     public void Focus(bool focused)
     {
