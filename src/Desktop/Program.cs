@@ -1,11 +1,16 @@
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Windowing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.Desktop;
 using Halvorn.Fennic.Server;
 
 if (Options.Read(args) is not { } options) return 2;
+Log.Received += static entry =>
+{
+    if (entry.Type != LogType.Log) Console.Error.WriteLine($"{entry.Type}: {entry.Text}\n{entry.Trace}".TrimEnd());
+};
 try
 {
     using var host = new Host("Fennic");

@@ -1,4 +1,3 @@
-using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Login;
@@ -16,6 +15,9 @@ public sealed class ErrorLogDispatcher
 
     private static readonly string[] FullDisk = ["Disk full", "No space left on device"];
 
+    /// <summary>There once the services are; until then reports are kept.</summary>
+    public ErrorLogger? Logger { get; set; }
+
     public void OnApplicationErrorReceived(string log, string stackTrace, LogType type, bool userLoggedIn, out bool gameTerminated)
     {
         gameTerminated = false;
@@ -24,11 +26,10 @@ public sealed class ErrorLogDispatcher
         var payment = PublisherServices.GetServices<IPaymentLog>().FirstOrDefault();
         var ofPayment = !whole.Contains("SerializationService")
             && (whole.Contains("PaymentService") || payment?.MainUrl is { } address && log.Contains(address) && log.Contains("failed"));
-        var logger = ServiceLocator.Instance?.GetService<ErrorLogger>();
-        if (logger is not null && !serious && !ofPayment) return;
+        if (!serious && !ofPayment && (Logger is not null || type == LogType.Log)) return;
 
         if (!userLoggedIn) log += $"\nUUDID: {EncodingUtils.GetReportIdentifier()}\nClientData: {new ClientLoginData()}";
-        if (logger is null) LocalErrorCache.Add(log);
+        if (Logger is null) LocalErrorCache.Add(log);
         else if (ofPayment) LogPayment(payment, log, stackTrace, type, userLoggedIn);
         else
         {
@@ -38,7 +39,7 @@ public sealed class ErrorLogDispatcher
                 log = $"{Loca.Get("error_notification_low_on_disk_space")}\n{log}";
                 gameTerminated = true;
             }
-            logger.LogError(type, $"{log}\n{stackTrace}", gameTerminated);
+            Logger.LogError(type, $"{log}\n{stackTrace}", gameTerminated);
         }
     }
 

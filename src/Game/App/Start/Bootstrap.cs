@@ -138,6 +138,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         foreach (var listener in PublisherServices.GetServices<IServiceLocatorListener>()) listener.OnAllFennicServicesRegistered();
         serviceLocator.LoadServices();
         (eventBus, updater) = (serviceLocator.GetService<IMessageBus>(), serviceLocator.GetService<IUpdater>());
+        errorLogDispatcher.Logger = serviceLocator.GetService<ErrorLogger>();
     }
 
     private static void RegisterPublisherServices()
