@@ -35,6 +35,7 @@ public sealed class Stage
     {
         time.Advance(seconds);
         World.Clock.Advance();
+        World.System<MainThread>().Run();
         World.RunFixedSteps();
         World.RunStarts();
         World.RunUpdates();

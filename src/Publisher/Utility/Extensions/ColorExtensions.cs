@@ -6,7 +6,7 @@ namespace Marvet.Extensions;
 /// <summary>Colours with a part changed, and as texts.</summary>
 public static class ColorExtensions
 {
-    /// <summary>Stronger above 1, greyer below; at 0 only the brightness is left. Channels may leave their range, and alpha becomes 1.</summary>
+    /// <summary>Stronger above 1, greyer below; at 0 only the brightness is left. Channels aren't clamped, and alpha becomes 1.</summary>
     public static SKColorF ChangeSaturation(this SKColorF colour, float change)
     {
         var (red, green, blue) = (colour.Red, colour.Green, colour.Blue);
