@@ -24,6 +24,7 @@ public sealed class SwipeListController : Component
     public bool RemoveInactiveMinMaxButtons { get; set; } = true;
 
     private int Current => ScrollMode is SLScrollMode.Item ? SwipeList.Item : SwipeList.Page;
+    private int Count => ScrollMode is SLScrollMode.Item ? SwipeList.ItemCount : SwipeList.PageCount;
 
     protected override void OnCreate()
     {
@@ -51,8 +52,6 @@ public sealed class SwipeListController : Component
         button.Interactable = useful;
         button.Object.ActiveSelf = useful || !remove;
     }
-
-    private int Count => ScrollMode is SLScrollMode.Item ? SwipeList.ItemCount : SwipeList.PageCount;
 
     private void Step(int direction)
     {
