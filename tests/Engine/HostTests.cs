@@ -132,6 +132,18 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_in_which_nothing_happens_leaves_no_garbage()
+    {
+        host.World.Create("camera").Add<CameraView>();
+        host.World.Create("canvas").Add<CanvasRoot>();
+        host.World.Create("ground").Add<PlaneCollider>();
+        player.Wait(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        player.Wait(10);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void Leaving_is_announced_once_and_ends_the_frames()
     {
         var (lifecycle, goodbyes) = (host.World.System<Lifecycle>(), 0);
