@@ -117,10 +117,10 @@ public sealed class Host : IDisposable
         drawn = false;
         World.ClearAway();
 
-        var ended = lifecycle.ExitCode is not null;
-        if (ended) lifecycle.End();
-        if (ended || lifecycle.Paused) World.System<Preferences>().Save();
-        return !ended;
+        if (lifecycle.Paused) World.System<Preferences>().Save();
+        if (lifecycle.ExitCode is null) return true;
+        End();
+        return false;
     }
 
     /// <summary>What the player sees. At the end of a frame it is that very frame.</summary>
@@ -135,6 +135,15 @@ public sealed class Host : IDisposable
         renderer.Dispose();
         paper.Dispose();
         Window.Dispose();
+    }
+
+    /// <summary>Whoever has something to save or to send does it now, and the player need not look on.</summary>
+    private void End()
+    {
+        Window.Hide();
+        lifecycle.End();
+        World.System<Http>().WaitForAnswers(seconds: 2);
+        World.System<Preferences>().Save();
     }
 
     private void Leave(PosixSignalContext signal)
