@@ -107,11 +107,12 @@ public sealed class Host : IDisposable
         tweens.Advance(World.Clock.Delta);
         World.RunLateUpdates();
 
-        canvas.Layout(Window.Width, Window.Height);
+        World.Guard(static host => host.canvas.Layout(host.Window.Width, host.Window.Height), this);
         sketches.Write(Window.Width, Window.Height);
         input.TextField = sketches.TextField ?? canvas.Focus.TextField;
 
-        if (Window.Visible) Draw();
+        drawn = Window.Visible;
+        if (drawn) Draw();
         World.Routines.ResumeEndOfFrame();
         if (drawn) Window.Present();
         drawn = false;
@@ -169,15 +170,20 @@ public sealed class Host : IDisposable
         }
     }
 
+    /// <summary>Whatever can't be drawn, the rest is.</summary>
     private void Draw()
     {
-        drawn = true;
-        renderer.Draw(Window.Width, Window.Height);
+        World.Guard(static host => host.renderer.Draw(host.Window.Width, host.Window.Height), this);
         var sheet = paper.Begin();
+        World.Guard(static (host, sheet) => host.DrawInterface(sheet), this, sheet);
+        paper.End();
+    }
+
+    private void DrawInterface(SKCanvas sheet)
+    {
         wires.Draw(sheet, scenery.MainCamera);
         canvas.Draw(sheet);
         sketches.Draw(sheet);
         Overlay?.Invoke(sheet);
-        paper.End();
     }
 }

@@ -28,7 +28,9 @@ public sealed class Paper : IDisposable
         // Others have drawn with the same OpenGL context meanwhile.
         context.ResetContext();
         if (target is null || target.Width != window.Width || target.Height != window.Height) Fit();
-        return surface!.Canvas;
+        // A drawing that failed may have left it turned or cut.
+        surface!.Canvas.RestoreToCount(1);
+        return surface.Canvas;
     }
 
     public void End()
