@@ -14,13 +14,29 @@ public static class Features
             MathF.Sin(sideways) * MathF.Cos(upward), MathF.Sin(upward), MathF.Cos(sideways) * MathF.Cos(upward));
     }
 
-    /// <summary>Dark shiny eyes with a spark of light toward the sky; the spark is what makes them look alive.</summary>
+    /// <summary>
+    /// Dark shiny eyes with a spark of light toward the sky; the spark is what makes them look alive. They hang on a bone of their own: when
+    /// it shrinks, they sink into the head and the closed lids appear.
+    /// </summary>
     public static void Eyes(ClayModel model, Vector3 head, float headRadius, float size, float turn, float lift, Paint? ring = null)
     {
         foreach (var (_, x) in ClayModel.Sides)
         {
             var eye = OnBall(head, headRadius - size * 0.25f, x * turn, lift);
             if (ring is { } paint) model.Add(Lathe.Ball(paint, size * 1.6f, 9, 6).At(eye - Vector3.Normalize(eye - head) * size * 0.6f));
+            var across = size / headRadius * 180 / MathF.PI;
+            var middle = LidAt(0, -0.3f);
+            model.Add(
+                Lathe.Rod(Palette.Ink, middle, LidAt(-0.7f, 0.1f), size * 0.13f, size * 0.1f, 4),
+                Lathe.Rod(Palette.Ink, middle, LidAt(0.7f, 0.1f), size * 0.13f, size * 0.1f, 4));
+
+            Vector3 LidAt(float sideways, float upward) =>
+                OnBall(head, headRadius * 1.01f, x * turn + sideways * across, lift + upward * across);
+        }
+        model.Bone("eyes", "head", head);
+        foreach (var (_, x) in ClayModel.Sides)
+        {
+            var eye = OnBall(head, headRadius - size * 0.25f, x * turn, lift);
             model.Add(Lathe.Ball(Palette.Ink.Shiny, size, 9, 6).Scaled(0.92f, 1.12f, 0.92f).At(eye),
                 Lathe.Ball(Palette.Snow, size * 0.36f, 6, 4).At(eye + new Vector3(-0.22f, 0.62f, 0.62f) * size));
         }

@@ -1,11 +1,12 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
-using static Halvorn.Fennic.Rendering.Models.Palette;
 
-namespace Halvorn.Fennic.Rendering.Models;
+namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
-/// <summary>The body plan of birds: an egg on two thin legs. Bones: body, neck, head, wings, legs.</summary>
-public sealed record Bird(string Name, Paint Feathers)
+/// <summary>
+/// The body plan of birds: an egg on two legs. Bones: body, neck, nape, head with eyes and mouth, tail, wings with tips, legs with shins.
+/// </summary>
+public sealed record Bird : Creature
 {
     /// <summary>Height of the hip, and where the chest and the head are, seen from there: upward and forward.</summary>
     public float Hip { get; init; } = 0.3f;
@@ -13,7 +14,6 @@ public sealed record Bird(string Name, Paint Feathers)
     public Vector2 Head { get; init; } = new(0.2f, 0.2f);
     public float Girth { get; init; } = 0.13f;
     public float HeadSize { get; init; } = 0.1f;
-    public float Eye { get; init; } = 0.03f;
 
     /// <summary>A long neck swings back and forth like an S by so much.</summary>
     public float NeckSwing { get; init; }
@@ -22,105 +22,120 @@ public sealed record Bird(string Name, Paint Feathers)
     /// <summary>Length and thickness of the beak; a bent one points down at its end.</summary>
     public Vector2 Beak { get; init; } = new(0.09f, 0.035f);
     public bool BentBeak { get; init; }
-    public Paint BeakTip { get; init; } = Palette.Beak;
+    public Paint BeakPaint { get; init; } = Palette.Beak;
+    public Paint? BeakTip { get; init; }
+
     public Paint Legs { get; init; } = Palette.Beak;
-    public Paint? Wings { get; init; }
-    public Paint? Front { get; init; }
-    public Paint? Cheeks { get; init; }
     public float LegGirth { get; init; } = 0.02f;
     public float Wing { get; init; } = 0.24f;
+    /// <summary>Flippers don't fold.</summary>
+    public bool Flippers { get; init; }
+    public Paint? Wings { get; init; }
+    public Paint? WingTips { get; init; }
     public float Tail { get; init; } = 0.1f;
-    public float Size { get; init; } = 1;
+    public Paint? TailPaint { get; init; }
+    public Paint? NeckPaint { get; init; }
+    public Paint? HeadPaint { get; init; }
 
-    public static readonly Bird Flamingo = new("flamingo", Palette.Flamingo)
+    /// <summary>Chest and cheeks have the light paint.</summary>
+    public bool LightFront { get; init; }
+    public bool LightCheeks { get; init; }
+
+    protected override float Extent => Math.Max(Hip + Head.X + HeadSize, Girth + Head.Y + HeadSize + Beak.X);
+    protected override float Blend => 0.05f;
+
+    private bool Upright => Chest.X > Chest.Y;
+
+    public override Creature Baby => this with
     {
-        Hip = 0.52f, Chest = new(0.03f, 0.16f), Head = new(0.56f, 0.30f), HeadSize = 0.088f, Girth = 0.135f, NeckSwing = 0.11f,
-        NeckGirth = 0.042f,
-        Beak = new(0.11f, 0.036f), BentBeak = true, BeakTip = Ink, Legs = 0xF0647E, Wings = 0xF7708A, LegGirth = 0.017f, Tail = 0.10f,
-        Wing = 0.27f,
+        Coat = Light.Towards(Coat, 0.35f), HeadPaint = null, NeckPaint = null, Wings = Light.Towards(Coat, 0.5f), WingTips = null, Size = Size * 0.55f,
+        HeadSize = HeadSize * 1.25f, Eye = Eye * 1.15f, Head = Head * 0.84f, Beak = Beak * new Vector2(0.75f, 1), Hip = Hip * 0.85f, Tail = Tail * 0.5f,
     };
 
-    public static readonly Bird Penguin = new("penguin", 0x3C4763)
+    protected override Anatomy Shape(ClayModel model)
     {
-        Hip = 0.19f, Chest = new(0.17f, 0.015f), Head = new(0.33f, 0.03f), HeadSize = 0.135f, Girth = 0.165f, NeckGirth = 0.12f,
-        Eye = 0.030f,
-        Beak = new(0.075f, 0.032f), Front = Snow, Cheeks = Snow, LegGirth = 0.04f, Wing = 0.24f, Tail = 0.06f,
-    };
-
-    public static readonly Bird Parrot = new("parrot", 0xEF4B43)
-    {
-        Hip = 0.14f, Chest = new(0.10f, 0.05f), Head = new(0.21f, 0.08f), HeadSize = 0.085f, Girth = 0.085f, NeckGirth = 0.07f,
-        Beak = new(0.05f, 0.034f), BentBeak = true,
-        BeakTip = Ink, Legs = Slate, Wings = Sun, Cheeks = Snow, LegGirth = 0.014f, Wing = 0.25f, Tail = 0.26f,
-    };
-
-    public static readonly Bird Duck = new("duck", Snow)
-    {
-        Hip = 0.10f, Chest = new(0.03f, 0.12f), Head = new(0.20f, 0.17f), HeadSize = 0.075f, Girth = 0.10f, NeckGirth = 0.05f, Eye = 0.022f,
-        Beak = new(0.07f, 0.032f), Wing = 0.2f, Tail = 0.07f,
-    };
-
-    public Bird Baby(string name, Paint down) => this with
-    {
-        Name = name, Feathers = down, Wings = down.Times(0.92f), Size = Size * 0.62f, HeadSize = HeadSize * 1.2f, Eye = Eye * 1.3f,
-        Head = Head * 0.86f, Beak = Beak * 0.9f,
-    };
-
-    public ClayModel Recipe()
-    {
-        var model = new ClayModel(Name) { Size = Size, Blend = 0.05f };
         var hip = new Vector3(0, Hip, 0);
         var chest = hip + new Vector3(0, Chest.X, Chest.Y);
         var head = hip + new Vector3(0, Head.X, Head.Y);
-        var upright = Chest.X > Chest.Y;
 
-        model.Bone("body", "", hip).Limb(hip, chest, Girth, Girth * (upright ? 0.85f : 0.92f), Feathers)
-            .Limb(
-                hip + new Vector3(0, 0.02f, -Girth * 0.6f), hip + new Vector3(0, -Tail * (upright ? 0.75f : 0.05f), -Girth * 0.7f - Tail),
-                Girth * 0.5f, 0.025f, Wings ?? Feathers);
-        if (Front is { } front)
+        model.Bone("body", "", hip).Limb(hip, chest, Girth, Girth * (Upright ? 0.85f : 0.92f), Coat.Marked);
+        if (LightFront)
             model.Limb(
-                hip + new Vector3(0, -0.01f, Girth * 0.30f), chest + new Vector3(0, 0.0f, Girth * 0.30f), Girth * 0.84f, Girth * 0.70f,
-                front.Sharp);
+                hip + new Vector3(0, -0.01f, Girth * 0.30f), chest + new Vector3(0, 0, Girth * 0.30f), Girth * 0.84f, Girth * 0.70f, Light.Sharp);
+        var rump = hip + new Vector3(0, 0.02f, -Girth * 0.6f);
+        model.Bone("tail", "body", rump, loose: 0.1f)
+            .Limb(
+                rump, hip + new Vector3(0, -Tail * (Upright ? 0.75f : 0.05f), -Girth * 0.7f - Tail), Girth * 0.5f, 0.025f,
+                TailPaint ?? Wings ?? Coat);
 
-        model.Bone("neck", "body", chest);
+        AddHead(model, chest, head);
+        AddWings(model, Upright ? chest : Vector3.Lerp(hip, chest, 0.8f));
+        AddLegs(model, hip);
+        return new Anatomy(this, head, HeadSize, head + new Vector3(0, -0.12f, 0.85f) * HeadSize, chest, Girth, hip, Girth);
+    }
+
+    private void AddHead(ClayModel model, Vector3 chest, Vector3 head)
+    {
+        var (neck, face) = (NeckPaint ?? Coat, HeadPaint ?? NeckPaint ?? Coat);
         var low = Vector3.Lerp(chest, head, 0.3f) + new Vector3(0, 0, NeckSwing);
         var high = Vector3.Lerp(chest, head, 0.72f) - new Vector3(0, 0, NeckSwing * 1.2f);
-        model.Limb(
-            chest + new Vector3(0, 0.02f, 0.02f), low, Math.Clamp(NeckGirth * 1.5f, 0.05f, Girth * 0.75f), NeckGirth * 1.05f, Feathers)
-            .Limb(low, high, NeckGirth * 1.05f, NeckGirth, Feathers).Limb(high, head, NeckGirth, NeckGirth, Feathers);
-
-        model.Bone("head", "neck", high).Ball(head, HeadSize, Feathers);
-        if (Cheeks is { } cheeks)
+        model.Bone("neck", "body", chest)
+            .Limb(chest + new Vector3(0, 0.02f, 0.02f), low, Math.Clamp(NeckGirth * 1.5f, 0.05f, Girth * 0.75f), NeckGirth * 1.05f, neck)
+            .Bone("nape", "neck", low).Limb(low, high, NeckGirth * 1.05f, NeckGirth, neck)
+            .Bone("head", "nape", high).Limb(high, head, NeckGirth, NeckGirth, face).Ball(head, HeadSize, face.Marked);
+        if (LightCheeks)
             foreach (var (_, x) in ClayModel.Sides)
-                model.Ball(Features.OnBall(head, HeadSize * 0.56f, x * 34, -6), HeadSize * 0.56f, cheeks, 0.015f);
-        Features.Eyes(model, head, HeadSize, Eye, 50, 12);
-        var beak = head + new Vector3(0, -HeadSize * 0.12f, HeadSize * 0.85f);
-        var middle = beak + new Vector3(0, -Beak.X * 0.1f, Beak.X * (BentBeak ? 0.55f : 1));
-        model.Add(Lathe.Rod(BentBeak ? Cream : BeakTip, beak, middle, Beak.Y, BentBeak ? Beak.Y * 0.9f : 0.008f, 8));
-        if (BentBeak)
-            model.Add(Lathe.Rod(BeakTip.Shiny, middle, middle + new Vector3(0, -Beak.X * 0.55f, Beak.X * 0.2f), Beak.Y * 0.98f, 0.01f, 8));
+                model.Ball(Features.OnBall(head, HeadSize * 0.56f, x * 34, -6), HeadSize * 0.56f, Light, 0.015f);
 
+        var beak = head + new Vector3(0, -0.12f, 0.85f) * HeadSize;
+        var middle = beak + new Vector3(0, -Beak.X * 0.1f, Beak.X * (BentBeak ? 0.55f : 1));
+        model.Add(Lathe.Rod(BeakPaint, beak, middle, Beak.Y, BentBeak ? Beak.Y * 0.9f : 0.008f, 8));
+        if (BentBeak)
+            model.Add(Lathe.Rod(
+                (BeakTip ?? BeakPaint).Shiny, middle, middle + new Vector3(0, -Beak.X * 0.55f, Beak.X * 0.2f), Beak.Y * 0.98f, 0.01f, 8));
+        Features.Eyes(model, head, HeadSize, HeadSize * Eye, EyeTurn, 12);
+        model.Bone("mouth", "head", middle + new Vector3(0, BentBeak ? -Beak.X * 0.5f : 0, 0));
+    }
+
+    private void AddWings(ClayModel model, Vector3 root)
+    {
+        var paint = Wings ?? Coat.Times(0.92f);
         foreach (var (side, x) in ClayModel.Sides)
         {
-            var shoulder = (upright ? chest : Vector3.Lerp(hip, chest, 0.8f)) + new Vector3(x * Girth * 0.86f, upright ? -0.01f : 0.04f, 0);
-            var tip = shoulder + (upright ? new Vector3(x * 0.07f, -Wing, -0.02f) : new Vector3(-x * 0.03f, -0.01f, -Wing));
+            var shoulder = root + new Vector3(x * Girth * 0.86f, Upright ? -0.01f : 0.04f, 0);
+            if (Flippers)
+            {
+                var end = shoulder + new Vector3(x * 0.07f, -Wing, -0.02f);
+                model.Bone("wing" + side, "body", shoulder).Add(
+                    Lathe.Ball(paint, 0.5f, 8, 6).Scaled(0.05f, Vector3.Distance(shoulder, end) * 1.15f, 0.12f).Turned(tilt: x * 16)
+                        .At((shoulder + end) / 2));
+                continue;
+            }
+            var way = Upright ? new Vector3(x * 0.06f, -0.85f, -0.5f) : new Vector3(-x * 0.12f, -0.04f, -1);
+            var (elbow, tip) = (shoulder + way * Wing * 0.5f, shoulder + way * Wing);
             model.Bone("wing" + side, "body", shoulder)
-                .Add(upright ? Flipper(shoulder, tip, x) : Features.Leaf(
-                    Wings ?? Feathers.Times(0.92f), shoulder + (shoulder - tip) * 0.2f, tip, Wing * 0.66f, new(x, 0.25f, 0), 0.3f, true, 8));
-
-            var foot = new Vector3(x * Girth * 0.42f, 0.015f, 0.01f);
-            model.Bone("leg" + side, "body", hip + new Vector3(x * Girth * 0.42f, 0, 0))
-                .Add(
-                    Lathe.Ball(Legs, LegGirth * 1.5f, 7, 4).At(foot + new Vector3(0, Hip * 0.46f, 0)),
-                    Lathe.Rod(Legs, foot, hip + new Vector3(x * Girth * 0.42f, -Girth * 0.6f, 0), LegGirth, LegGirth))
+                .Add(Features.Leaf(paint, shoulder - way * Wing * 0.2f, shoulder + way * Wing * 0.72f, Wing * 0.62f, new(x, 0.25f, 0), 0.3f, true, 8))
+                .Bone("wingTip" + side, "wing" + side, elbow, loose: 0.08f)
                 .Add(Features.Leaf(
-                    Legs, foot + new Vector3(0, 0.008f, -0.03f), foot + new Vector3(x * 0.02f, 0.005f, 0.1f), 0.08f + LegGirth));
+                    WingTips ?? paint.Times(0.9f), elbow - way * Wing * 0.18f + new Vector3(x * 0.006f, 0, 0), tip + way * Wing * 0.1f, Wing * 0.46f,
+                    new(x, 0.25f, 0), 0.3f, true, 8));
         }
-        return model;
+    }
 
-        Solid Flipper(Vector3 shoulder, Vector3 tip, float x) =>
-            Lathe.Ball(Wings ?? Feathers, 0.5f, 8, 6)
-                .Scaled(0.05f, Vector3.Distance(shoulder, tip) * 1.15f, 0.12f).Turned(tilt: x * 16).At((shoulder + tip) / 2);
+    private void AddLegs(ClayModel model, Vector3 hip)
+    {
+        foreach (var (side, x) in ClayModel.Sides)
+        {
+            var top = hip + new Vector3(x * Girth * 0.42f, 0, 0);
+            var foot = new Vector3(x * Girth * 0.42f, 0.015f, 0.01f);
+            var knee = foot + new Vector3(0, Hip * 0.46f, 0);
+            model.Bone("leg" + side, "body", top)
+                .Add(Lathe.Ball(Legs, LegGirth * 1.5f, 7, 4).At(knee), Lathe.Rod(Legs, knee, top + new Vector3(0, -Girth * 0.6f, 0), LegGirth, LegGirth))
+                .Bone("shin" + side, "leg" + side, knee)
+                .Add(
+                    Lathe.Rod(Legs, foot, knee, LegGirth, LegGirth),
+                    Features.Leaf(
+                        Legs, foot + new Vector3(0, 0.008f, -0.03f), foot + new Vector3(x * 0.02f, 0.005f, 0.1f), 0.08f + LegGirth));
+        }
     }
 }

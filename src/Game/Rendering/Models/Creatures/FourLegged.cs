@@ -1,159 +1,130 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Creatures.Traits;
 
-namespace Halvorn.Fennic.Rendering.Models;
+namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
 /// <summary>
-/// The body plan of everything on four legs, from fox to elephant. Bones: body; neck, head, ears; tail;
-/// and for each leg an upper part and a shin, such as "legFrontLeft" and "shinFrontLeft".
+/// The body plan of everything on four legs, from squirrel to elephant. Bones: body, chest, neck, head with eyes, mouth and ears, a tail of
+/// three, and for each leg an upper part and a shin, such as "legFrontLeft" and "shinFrontLeft".
 /// </summary>
-public sealed record FourLegged(string Name, Paint Coat)
+public sealed record FourLegged : Creature
 {
-    /// <summary>Height of the spine, distance from hip to shoulder, thickness at the hip and at the chest.</summary>
+    /// <summary>Height of the spine, how much the shoulder is above it, and the distance between them.</summary>
     public float Back { get; init; } = 0.5f;
+    public float Slope { get; init; } = 0.02f;
     public float Length { get; init; } = 0.46f;
-    public float Girth { get; init; } = 0.22f;
-    public float Chest { get; init; } = 0.23f;
+
+    /// <summary>Thickness at the hip, in the middle and at the chest.</summary>
+    public float Girth { get; init; } = 0.2f;
+    public float Waist { get; init; } = 0.2f;
+    public float Chest { get; init; } = 0.21f;
 
     /// <summary>Where the middle of the head is, seen from the shoulder: upward and forward.</summary>
     public Vector2 Neck { get; init; } = new(0.18f, 0.24f);
-    public float NeckGirth { get; init; } = 0.15f;
+    public float NeckGirth { get; init; } = 0.14f;
 
     public float Head { get; init; } = 0.25f;
     /// <summary>How far the muzzle stands out of the head, and how thick it is.</summary>
     public Vector2 Muzzle { get; init; } = new(0.07f, 0.11f);
-    public float Eye { get; init; } = 0.047f;
-    /// <summary>How far apart the eyes are, in degrees; hunters look forward, grazers sideways.</summary>
-    public float EyeTurn { get; init; } = 33;
-
-    /// <summary>Lifts the eyes out of dark markings.</summary>
+    /// <summary>Round cheeks, as a share of the head.</summary>
+    public float Cheeks { get; init; }
     public Paint? EyeRing { get; init; }
     public bool MarkedHead { get; init; }
 
     /// <summary>Ears: length, width, and how far they lean outward in degrees.</summary>
-    public Vector3 Ear { get; init; } = new(0.17f, 0.18f, 42);
+    public Vector3 Ear { get; init; } = new(0.15f, 0.16f, 42);
     public bool PointedEars { get; init; }
 
-    public float Leg { get; init; } = 0.085f;
+    public float Leg { get; init; } = 0.08f;
     public float Foot { get; init; } = 0.09f;
-    /// <summary>Where the tail ends, seen from the rump: upward and backward.</summary>
-    public Vector2 Tail { get; init; } = new(-0.3f, 0.24f);
-    public float TailGirth { get; init; } = 0.03f;
-    public bool BushyTail { get; init; }
+    /// <summary>How much thicker the hind legs are at the top.</summary>
+    public float Thigh { get; init; } = 1;
+
+    /// <summary>Tail: length, thickness at the root, in the middle and at the end.</summary>
+    public float Tail { get; init; } = 0.4f;
+    public Vector3 TailGirth { get; init; } = new(0.035f, 0.03f, 0.028f);
+    /// <summary>How steeply it leaves the body, and how much it bends on its way; degrees upward.</summary>
+    public Vector2 TailLift { get; init; } = new(-40, 30);
+    public int TailRings { get; init; }
 
     public Paint? Belly { get; init; }
-    public Paint? Feet { get; init; }
-    public Paint? Legs { get; init; }
     public Paint? Face { get; init; }
     public Paint? Ears { get; init; }
-    public Paint? Tuft { get; init; }
-    /// <summary>Left out by what has a trunk.</summary>
-    public Paint? Nose { get; init; } = Palette.Nose;
-    public Markings Markings { get; init; }
-    public float Size { get; init; } = 1;
+    public Paint? Feet { get; init; }
+    public Paint? Legs { get; init; }
+    public Paint? TailTip { get; init; }
+    public Paint? Nose { get; init; }
 
-    /// <summary>What only this species has: a mane, a trunk, horns. Gets the model, the numbers, and the middle of the head.</summary>
-    public Action<ClayModel, FourLegged, Vector3>? Special { get; init; }
+    protected override float Extent => Math.Max(Back + Slope + Neck.X + Head, Length + Girth + Math.Max(Chest, Neck.Y + Head + Muzzle.X));
+    protected override float Blend => Girth * 0.4f;
 
-    /// <summary>The same animal as a baby: half as big, with a large head, big eyes and short legs.</summary>
-    public FourLegged Baby(string name) => this with
+    private Vector3 Hip => new(0, Back, -Length / 2);
+    private Vector3 Shoulder => new(0, Back + Slope, Length / 2);
+    private Vector3 HeadAt => Shoulder + new Vector3(0, Neck.X, Neck.Y);
+
+    /// <summary>Half as big, with a large head, big eyes and short legs.</summary>
+    public override Creature Baby => this with
     {
-        Name = name, Size = Size * 0.58f, Head = Head * 1.3f, Eye = Eye * 1.45f, Neck = Neck * new Vector2(0.72f, 0.95f),
-        Back = Back * 0.84f, Length = Length * 0.84f, Muzzle = Muzzle * new Vector2(0.85f, 1.1f), Ear = Ear * new Vector3(1.15f, 1.15f, 1),
-        Tail = Tail * 0.75f,
+        Size = Size * 0.6f, Head = Head * 1.25f, Eye = Eye * 1.15f, Neck = Neck * new Vector2(0.78f, 0.95f), Back = Back * 0.86f,
+        Length = Length * 0.84f, Muzzle = Muzzle * new Vector2(0.75f, 1.05f), Ear = Ear * new Vector3(1.1f, 1.15f, 1), Tail = Tail * 0.75f,
     };
 
-    public Pose Walking() => new("walks",
-        ("legFrontLeft", -26, 0, 0), ("shinFrontLeft", 12, 0, 0), ("legFrontRight", 22, 0, 0), ("shinFrontRight", 14, 0, 0),
-        ("legBackLeft", 24, 0, 0), ("shinBackLeft", 10, 0, 0), ("legBackRight", -22, 0, 0),
-        ("neck", 4, 6, 0), ("tail", -12, 14, 0))
+    internal Vector3 EarTip(float x) => HeadAt + EarWay(x) * (Head * 0.86f + Ear.X);
+
+    protected override Anatomy Shape(ClayModel model)
     {
-        Shift = new Vector3(0, -0.045f * Back * Size, 0),
-    };
+        var (hip, shoulder, head) = (Hip, Shoulder, HeadAt);
+        var middle = (hip + shoulder) / 2;
+        var belly = Belly ?? Light;
+        var down = new Vector3(0, -0.3f, 0);
 
-    /// <summary>Down on the belly, paws ahead, and a look around.</summary>
-    public Pose Lying() => new("lies",
-        ("legFrontLeft", -78, -5, 0), ("shinFrontLeft", -12, 0, 0), ("legFrontRight", -78, 5, 0), ("shinFrontRight", -12, 0, 0),
-        ("legBackLeft", -76, -20, 0), ("shinBackLeft", -14, 0, 0), ("legBackRight", -76, 20, 0), ("shinBackRight", -14, 0, 0),
-        ("neck", -4, 8, 0), ("tail", 24, 60, 0))
-    {
-        Shift = new Vector3(0, (Girth * 1.02f - Back) * Size, 0),
-    };
-
-    /// <summary>Head down to the water; long legs spread for it.</summary>
-    public Pose Drinking(float reach, float spread = 6) => new("drinks",
-        ("neck", reach, 0, 0), ("head", -reach * 0.32f, 0, 0),
-        ("legFrontLeft", -spread * 0.6f, 0, -spread), ("legFrontRight", spread * 0.4f, 0, spread), ("tail", 0, -24, 0));
-
-    /// <summary>On its bottom like a plush bear.</summary>
-    public Pose Sitting() => new("sits",
-        ("body", -58, 0, 0), ("neck", 34, 0, 0), ("head", 16, 0, 0),
-        ("legFrontLeft", 8, 0, 14), ("legFrontRight", 8, 0, -14), ("legBackLeft", -24, -18, 0), ("legBackRight", -24, 18, 0))
-    {
-        Shift = new Vector3(0, (Girth * 0.98f + Length * 0.42f - Back) * Size, 0),
-    };
-
-    public ClayModel Recipe()
-    {
-        var model = new ClayModel(Name) { Markings = Markings, Size = Size, Blend = Girth * 0.4f };
-        var hip = new Vector3(0, Back, -Length / 2);
-        var shoulder = new Vector3(0, Back + 0.02f, Length / 2);
-        var head = shoulder + new Vector3(0, Neck.X, Neck.Y);
-        var belly = Belly ?? Coat;
-
-        model.Bone("body", "", (hip + shoulder) / 2)
-            .Limb(hip, shoulder, Girth, Chest, Coat.Marked)
-            .Limb(hip - new Vector3(0, Girth * 0.3f, 0), shoulder - new Vector3(0, Chest * 0.28f, 0), Girth * 0.8f, Chest * 0.82f, belly);
-
-        model.Bone("neck", "body", shoulder)
+        model.Bone("body", "", middle).Limb(middle, hip, Waist, Girth, Coat.Marked)
+            .Limb(middle + down * Waist, hip + down * Girth, Waist * 0.82f, Girth * 0.8f, belly)
+            .Bone("chest", "body", middle).Limb(middle, shoulder, Waist, Chest, Coat.Marked)
+            .Limb(middle + down * Waist, shoulder + down * Chest, Waist * 0.82f, Chest * 0.82f, belly)
+            .Bone("neck", "chest", shoulder)
             .Limb(
                 shoulder + new Vector3(0, Chest * 0.2f, 0), head - new Vector3(0, Head * 0.3f, Head * 0.2f), Chest * 0.72f, NeckGirth,
                 Coat.Marked);
-
-        AddHead(model, head);
         AddLegs(model);
-
-        var rump = hip + new Vector3(0, Girth * 0.45f, -Girth * 0.72f);
-        var tip = rump + new Vector3(0, Tail.X, -Tail.Y);
-        var middle = (rump + tip) / 2 + new Vector3(0, -0.1f, -0.5f) * Vector3.Distance(rump, tip) * 0.3f;
-        model.Bone("tail", "body", rump);
-        if (BushyTail) model.Add(Features.Leaf(Coat, rump, tip, TailGirth * 2, Vector3.UnitX, 0.9f, true, 9));
-        else
-            model.Add(
-                Lathe.Rod(Coat, rump, middle, TailGirth * 1.2f, TailGirth, 7),
-                Lathe.Rod(Coat, middle, tip, TailGirth, TailGirth * 0.9f, 7));
-        if (Tuft is { } tuft)
-            model.Add(Features.Leaf(
-                tuft, tip + (rump - tip) * (BushyTail ? 0.35f : 0.1f), tip + (tip - rump) * 0.12f, TailGirth * (BushyTail ? 1.85f : 4),
-                Vector3.UnitX, 0.9f, true, 8));
-
-        Special?.Invoke(model, this, head);
-        return model;
+        AddTail(model);
+        var snout = AddHead(model, head);
+        return new Anatomy(this, head, Head, snout, shoulder, Chest, hip, Girth);
     }
 
-    private void AddHead(ClayModel model, Vector3 head)
+    private Vector3 AddHead(ClayModel model, Vector3 head)
     {
-        var face = Face ?? Coat;
+        var face = Face ?? Light;
         var muzzle = head + new Vector3(0, -Head * 0.3f, Head * 0.62f);
         var snout = muzzle + new Vector3(0, -Muzzle.X * 0.25f, Muzzle.X + Head * 0.22f);
         model.Bone("head", "neck", head - new Vector3(0, Head * 0.4f, Head * 0.4f))
             .Ball(head, Head, MarkedHead ? Coat.Marked : Coat, thin: new(1.06f, 0, 0))
             .Limb(muzzle, snout, Muzzle.Y * 1.1f, Muzzle.Y, face, Head * 0.22f);
-        if (Nose is { } nose)
-        {
-            var noseTip = snout + new Vector3(0, Muzzle.Y * 0.55f, Muzzle.Y * 0.72f);
-            model.Add(Lathe.Ball(nose.Shiny, Muzzle.Y * 0.42f, 8, 4).Scaled(1.25f, 0.8f, 0.8f).At(noseTip));
-            Features.Smile(model, nose, snout + new Vector3(0, -Muzzle.Y * 0.16f, Muzzle.Y * 0.97f), Muzzle.Y);
-        }
-        Features.Eyes(model, head, Head, Eye, EyeTurn, 10, EyeRing);
+        if (Cheeks > 0)
+            foreach (var (_, x) in ClayModel.Sides)
+                model.Ball(head + new Vector3(x * 0.62f, -0.4f, 0.3f) * Head, Head * Cheeks, face, Head * 0.2f);
 
+        if (!Traits.OfType<Trunk>().Any())
+        {
+            model.Add(Lathe.Ball((Nose ?? Dark).Shiny, Muzzle.Y * 0.42f, 8, 4)
+                .Scaled(1.25f, 0.8f, 0.8f).At(snout + new Vector3(0, 0.55f, 0.72f) * Muzzle.Y));
+            Features.Smile(model, Dark, snout + new Vector3(0, -0.16f, 0.97f) * Muzzle.Y, Muzzle.Y);
+        }
+        AddEars(model, head);
+        Features.Eyes(model, head, Head, Head * Eye, EyeTurn, 10, EyeRing);
+        model.Bone("mouth", "head", snout + new Vector3(0, -0.7f, 0.7f) * Muzzle.Y);
+        return snout;
+    }
+
+    private void AddEars(ClayModel model, Vector3 head)
+    {
+        if (Ear.X <= 0) return;
         foreach (var (side, x) in ClayModel.Sides)
         {
-            var lean = Ear.Z * MathF.PI / 180;
-            var outward = new Vector3(x * MathF.Sin(lean), MathF.Cos(lean), -0.1f);
-            var (root, tip) = (head + outward * Head * 0.80f, head + outward * (Head * 0.86f + Ear.X));
+            var (root, tip) = (head + EarWay(x) * Head * 0.80f, EarTip(x));
             var (facing, inside) = (new Vector3(x * 0.35f, 0.1f, 1), new Vector3(x * 0.01f, 0, Ear.Y * 0.11f));
-            model.Bone("ear" + side, "head", root)
+            model.Bone("ear" + side, "head", root, loose: 0.12f)
                 .Add(
                     Features.Leaf(Coat, root, tip, Ear.Y, facing, 0.42f, !PointedEars, 8),
                     Features.Leaf(
@@ -162,18 +133,48 @@ public sealed record FourLegged(string Name, Paint Coat)
         }
     }
 
+    private Vector3 EarWay(float x)
+    {
+        var (outward, upward) = MathF.SinCos(Ear.Z * MathF.PI / 180);
+        return new Vector3(x * outward, upward, -0.1f);
+    }
+
     private void AddLegs(ClayModel model)
     {
-        var legs = Legs ?? Coat.Marked;
         foreach (var (side, x) in ClayModel.Sides)
-        foreach (var (end, z, girth) in new[] { ("Front", Length / 2, Chest), ("Back", -Length / 2, Girth) })
+        foreach (var (end, parent, root, girth, thigh) in new[] { ("Front", "chest", Shoulder, Chest, 1), ("Back", "body", Hip, Girth, Thigh) })
         {
-            var top = new Vector3(x * girth * 0.56f, Back - girth * 0.25f, z);
-            var knee = new Vector3(x * girth * 0.62f, Back * 0.42f, z + (end == "Front" ? 0.01f : -0.02f));
-            var foot = new Vector3(x * girth * 0.62f, Foot * 0.8f, z);
-            model.Bone("leg" + end + side, "body", top).Limb(top, knee, Leg * 1.35f, Leg, legs)
-                .Bone("shin" + end + side, "leg" + end + side, knee).Limb(knee, foot, Leg, Leg * 0.92f, legs)
-                .Limb(foot, foot + new Vector3(0, -Foot * 0.08f, Foot * 0.45f), Foot, Foot * 0.8f, Feet ?? Coat, thin: new(0, 0.85f, 0));
+            var top = root + new Vector3(x * girth * 0.56f, -girth * 0.25f, 0);
+            var knee = new Vector3(x * girth * 0.62f, Back * 0.42f, root.Z + (end == "Front" ? 0.01f : -0.02f));
+            var foot = new Vector3(x * girth * 0.62f, Foot * 0.8f, root.Z);
+            model.Bone("leg" + end + side, parent, top).Limb(top, knee, Leg * 1.35f * thigh, Leg, Legs ?? Coat.Marked)
+                .Bone("shin" + end + side, "leg" + end + side, knee).Limb(knee, foot, Leg, Leg * 0.92f, Legs ?? Coat.Marked)
+                .Limb(
+                    foot, foot + new Vector3(0, -Foot * 0.08f, Foot * 0.45f), Foot, Foot * 0.8f, Feet ?? Legs ?? Coat,
+                    thin: new(0, 0.85f, 0));
         }
+    }
+
+    private void AddTail(ClayModel model)
+    {
+        if (Tail <= 0) return;
+        const int pieces = 6;
+        var at = Hip + new Vector3(0, Girth * 0.45f, -Girth * 0.72f);
+        string[] bones = ["body", "tail", "tailMiddle", "tailTip"];
+        for (var i = 0; i < pieces; i++)
+        {
+            if (i % 2 == 0) model.Bone(bones[i / 2 + 1], bones[i / 2], at, loose: 0.2f + 0.1f * i);
+            var lift = (TailLift.X + TailLift.Y * i / (pieces - 1)) * MathF.PI / 180;
+            var next = at + new Vector3(0, MathF.Sin(lift), -MathF.Cos(lift)) * (Tail / pieces);
+            var paint = TailRings > 0 && i % 2 == 1 ? Dark.Sharp : i == pieces - 1 && TailTip is { } tip ? tip : TailRings > 0 ? Coat.Sharp : Coat;
+            var (thick, thin) = (GirthAt(i / (float)pieces), GirthAt((i + 1) / (float)pieces));
+            if (TailGirth.Y < 0.045f) model.Add(Lathe.Rod(paint, at, next, thick, thin, 7));
+            else model.Limb(at, next, thick, thin, paint, TailGirth.Y * 0.4f);
+            at = next;
+        }
+
+        float GirthAt(float way) => way < 0.5f
+            ? float.Lerp(TailGirth.X, TailGirth.Y, way * 2)
+            : float.Lerp(TailGirth.Y, TailGirth.Z, way * 2 - 1);
     }
 }
