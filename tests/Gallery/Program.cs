@@ -1,1 +1,41 @@
-Console.WriteLine("Gallery");
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
+using Halvorn.Engine.Windowing;
+using Halvorn.Gallery;
+using SkiaSharp;
+
+Log.Received += entry => Console.Error.WriteLine(entry.Type is LogType.Exception ? entry.Trace : $"{entry.Type}: {entry.Text}");
+try
+{
+    var options = Options.Read(args);
+    var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
+    using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
+    var gallery = new Gallery(host);
+    if (options.Page is { } name && !gallery.Open(name))
+    {
+        Console.Error.WriteLine($"There is no page \"{name}\". There are: {string.Join(", ", Gallery.Names)}");
+        return 1;
+    }
+    if (time is null) return host.Run();
+
+    for (var frames = Math.Max(1, (int)(options.Seconds * host.FrameRate)); frames > 0; frames--)
+    {
+        time.Advance(1.0 / host.FrameRate);
+        host.Frame();
+    }
+    using var picture = host.Picture();
+    using var file = File.Create(options.Picture!);
+    picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    return 0;
+}
+catch (FormatException error)
+{
+    Console.Error.WriteLine($"{error.Message}\n{Options.Usage}");
+    return 1;
+}
+catch (WindowException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

@@ -56,6 +56,8 @@ public abstract class Component
     protected internal virtual void OnLateUpdate(float seconds) { }
     protected internal virtual void OnDisable() { }
     protected internal virtual void OnDestroy() { }
+
+    /// <summary>An object directly below has come, gone, changed its place among the others, or was switched on or off.</summary>
     protected internal virtual void OnChildrenChanged() { }
 
     internal void Join(SceneObject owner)

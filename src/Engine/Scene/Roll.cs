@@ -22,11 +22,11 @@ internal sealed class Roll
         gaps = true;
     }
 
-    public void Call(World world, Action<Component, float> hook, float seconds)
+    public void Call(Action<Component, float> hook, float seconds)
     {
         Close();
         for (int i = 0, count = entries.Count; i < count; i++)
-            if (entries[i] is { } component) world.Guard(hook, component, seconds);
+            if (entries[i] is { } component) World.Guard(hook, component, seconds);
     }
 
     private void Close()

@@ -8,6 +8,7 @@ public sealed class SceneObject
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
     private bool activeSelf = true;
+    private int layer;
 
     internal SceneObject(World world, string name, SceneObject? parent)
     {
@@ -15,7 +16,7 @@ public sealed class SceneObject
         Transform = new Transform(this);
         Siblings.Add(this);
         Active = parent?.Active ?? true;
-        if (parent is not null) (Layer, Tag) = (parent.Layer, "");
+        if (parent is not null) (layer, Tag) = (parent.Layer, "");
         Transform.Moved();
     }
 
@@ -24,7 +25,16 @@ public sealed class SceneObject
     public string Tag { get; set; } = "";
 
     /// <summary>The number of its layer; <see cref="Layers"/> knows the names.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => layer;
+        set { layer = value; TellChanged(); }
+    }
+
+    /// <summary>
+    /// Its layer has changed, or its place in the world for the first time since it was last read. So what stands still costs nothing.
+    /// </summary>
+    internal event Action? Changed;
 
     public Transform Transform { get; }
     public SceneObject? Parent { get; private set; }
@@ -46,6 +56,7 @@ public sealed class SceneObject
             if (activeSelf == value || Destroyed) return;
             activeSelf = value;
             Settle();
+            Parent?.ChildrenChanged();
         }
     }
 
@@ -150,6 +161,8 @@ public sealed class SceneObject
     }
 
     public override string ToString() => Parent is null ? Name : $"{Parent}/{Name}";
+
+    internal void TellChanged() => Changed?.Invoke();
 
     internal void Remove(Component component) => components.Remove(component);
 

@@ -113,6 +113,7 @@ public sealed class Transform
         if (stale) return;
         stale = true;
         Version++;
-        foreach (var child in owner.Children) child.Transform.Moved();
+        owner.TellChanged();
+        for (var i = 0; i < owner.Children.Count; i++) owner.Children[i].Transform.Moved();
     }
 }

@@ -21,6 +21,8 @@ public sealed class World(Clock clock)
 
     internal List<SceneObject> RootList { get; } = [];
 
+    internal event Action? FixedStepDone;
+
     /// <summary>What a layer of the engine keeps for the whole world, such as all things to be drawn. Made when it is first asked for.</summary>
     public T System<T>() where T : class, new()
     {
@@ -44,8 +46,9 @@ public sealed class World(Clock clock)
         stepsOwed = MathF.Min(stepsOwed + clock.Delta, StepLength * MostSteps);
         for (; stepsOwed >= StepLength; stepsOwed -= StepLength)
         {
-            fixedSteps.Call(this, static (component, seconds) => component.OnFixedStep(seconds), StepLength);
+            fixedSteps.Call(static (component, seconds) => component.OnFixedStep(seconds), StepLength);
             Routines.ResumeFixedStep();
+            FixedStepDone?.Invoke();
         }
     }
 
@@ -56,9 +59,9 @@ public sealed class World(Clock clock)
         starting.Clear();
     }
 
-    public void RunUpdates() => updates.Call(this, static (component, seconds) => component.OnUpdate(seconds), clock.Delta);
+    public void RunUpdates() => updates.Call(static (component, seconds) => component.OnUpdate(seconds), clock.Delta);
 
-    public void RunLateUpdates() => lateUpdates.Call(this, static (component, seconds) => component.OnLateUpdate(seconds), clock.Delta);
+    public void RunLateUpdates() => lateUpdates.Call(static (component, seconds) => component.OnLateUpdate(seconds), clock.Delta);
 
     /// <summary>Clears away what was destroyed during the frame.</summary>
     public void ClearAway()
@@ -88,15 +91,21 @@ public sealed class World(Clock clock)
     }
 
     /// <summary>A hook that fails ends alone; the frame goes on.</summary>
-    internal void Guard(Action hook)
+    internal static void Guard(Action hook)
     {
         try { hook(); }
         catch (Exception error) { Log.Exception(error); }
     }
 
-    internal void Guard(Action<Component, float> hook, Component component, float seconds)
+    internal static void Guard<T1, T2>(Action<T1, T2> hook, T1 one, T2 other)
     {
-        try { hook(component, seconds); }
+        try { hook(one, other); }
+        catch (Exception error) { Log.Exception(error); }
+    }
+
+    internal static void Guard<T>(Action<T> hook, T state)
+    {
+        try { hook(state); }
         catch (Exception error) { Log.Exception(error); }
     }
 

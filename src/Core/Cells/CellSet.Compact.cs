@@ -1,0 +1,136 @@
+namespace Halvorn.Core.Cells;
+
+/// <summary>
+/// The shape as rectangles, and the two forms in which it is stored and sent. Both begin with the number of rectangles; each follows
+/// with x, y, 0, width, height and 1, either as bytes (places from -128 to 127) or as 32-bit numbers.
+/// </summary>
+public sealed partial class CellSet
+{
+    private const int MaxRectangles = byte.MaxValue, MaxSide = byte.MaxValue;
+
+    [ThreadStatic] private static HashSet<Cell>? writing;
+
+    private enum EnlargeDir { Left, Right, Bottom, Top }
+
+    /// <summary>
+    /// Cuts the shape into rectangles, each grown as far as it goes from the first cell that is left. The order of the cells decides
+    /// how; no side gets longer than the limit.
+    /// </summary>
+    public IEnumerable<Rectangle2D> GetLargestRectangles(int maxRectSize)
+    {
+        var remaining = new HashSet<Cell>(Count);
+        foreach (var cell in cells) remaining.Add(cell);
+        // A hash set may shrink while it is gone through: what was taken doesn't come up.
+        foreach (var start in remaining)
+        {
+            var (x, y, width, height) = TakeRectangle(remaining, start, maxRectSize);
+            yield return new(x, y, width, height);
+        }
+    }
+
+    /// <summary>Writes the form with bytes.</summary>
+    /// <exception cref="InvalidOperationException">The form can't hold this shape. Nothing is written.</exception>
+    public void SerializeCompact(BinaryWriter target)
+    {
+        Span<Block> blocks = stackalloc Block[MaxRectangles];
+        blocks = Cut(blocks);
+        foreach (var (x, y, _, _) in blocks)
+            if (x != (sbyte)x || y != (sbyte)y) throw new InvalidOperationException($"The cell {x}, {y} is too far away for a form of bytes.");
+
+        target.Write((byte)blocks.Length);
+        foreach (var (x, y, width, height) in blocks)
+            target.Write([(byte)x, (byte)y, 0, (byte)width, (byte)height, 1]);
+    }
+
+    /// <summary>Writes the form with 32-bit numbers.</summary>
+    /// <exception cref="InvalidOperationException">The form can't hold this shape. Nothing is written.</exception>
+    public void SerializeCompactInt(BinaryWriter target)
+    {
+        Span<Block> blocks = stackalloc Block[MaxRectangles];
+        blocks = Cut(blocks);
+        target.Write((byte)blocks.Length);
+        foreach (var (x, y, width, height) in blocks)
+            foreach (var number in (ReadOnlySpan<int>)[x, y, 0, width, height, 1]) target.Write(number);
+    }
+
+    /// <summary>Replaces the cells by those of the form with bytes.</summary>
+    /// <param name="length">The number of rectangles if it has been read already, otherwise 0.</param>
+    /// <returns>Whether there are any cells.</returns>
+    public bool DeserializeCompact(BinaryReader source, byte length)
+    {
+        Clear();
+        for (int left = length == 0 ? source.ReadByte() : length; left > 0; left--)
+            AddLayer(source.ReadSByte(), source.ReadSByte(), source.ReadSByte(), source.ReadByte(), source.ReadByte(), source.ReadByte());
+        return Count > 0;
+    }
+
+    /// <summary>Replaces the cells by those of the form with 32-bit numbers, or with bytes if the source is too short for that.</summary>
+    /// <returns>Whether there are any cells.</returns>
+    public bool DeserializeCompactInt(BinaryReader source)
+    {
+        Clear();
+        var length = source.ReadByte();
+        if (length > 0 && source.BaseStream.Length < 24 * length + 1) return DeserializeCompact(source, length);
+        for (; length > 0; length--)
+            AddLayer(source.ReadInt32(), source.ReadInt32(), source.ReadInt32(), source.ReadUInt32(), source.ReadUInt32(), source.ReadUInt32());
+        return Count > 0;
+    }
+
+    private void AddLayer(int x, int y, int z, uint width, uint height, uint depth)
+    {
+        // Nobody writes longer sides; a spoiled number would fill the memory with cells.
+        if (width > MaxSide || height > MaxSide) throw new InvalidDataException($"A rectangle of {width} by {height} cells is no part of a shape.");
+        if (depth > 0) Add(x, y, (int)width, (int)height);
+    }
+
+    private Span<Block> Cut(Span<Block> blocks)
+    {
+        writing ??= [];
+        writing.Clear();
+        foreach (var cell in cells) writing.Add(cell);
+        var count = 0;
+        foreach (var start in writing)
+        {
+            if (count == MaxRectangles) throw new InvalidOperationException($"The shape needs more than {MaxRectangles} rectangles.");
+            blocks[count++] = TakeRectangle(writing, start, MaxSide);
+        }
+        return blocks[..count];
+    }
+
+    private static Block TakeRectangle(HashSet<Cell> remaining, Cell start, int maxSide)
+    {
+        var block = new Block(start.X, start.Y, 1, 1);
+        while (TryEnlarge(EnlargeDir.Left) || TryEnlarge(EnlargeDir.Right) || TryEnlarge(EnlargeDir.Bottom) || TryEnlarge(EnlargeDir.Top)) { }
+        for (var x = 0; x < block.Width; x++)
+        for (var y = 0; y < block.Height; y++) remaining.Remove(Cell.GetCell(block.X + x, block.Y + y));
+        return block;
+
+        bool TryEnlarge(EnlargeDir side)
+        {
+            var (x, y, width, height) = block;
+            var strip = side switch
+            {
+                EnlargeDir.Left => new Block(x - 1, y, 1, height),
+                EnlargeDir.Right => new Block(x + width, y, 1, height),
+                EnlargeDir.Bottom => new Block(x, y - 1, width, 1),
+                _ => new Block(x, y + height, width, 1),
+            };
+            var widens = side is EnlargeDir.Left or EnlargeDir.Right;
+            if ((widens ? width : height) == maxSide || !HoldsAll(remaining, strip)) return false;
+            block = widens
+                ? new(Math.Min(x, strip.X), y, width + 1, height)
+                : new(x, Math.Min(y, strip.Y), width, height + 1);
+            return true;
+        }
+    }
+
+    private static bool HoldsAll(HashSet<Cell> cells, Block block)
+    {
+        for (var x = 0; x < block.Width; x++)
+        for (var y = 0; y < block.Height; y++)
+            if (!Holds(cells, block.X + x, block.Y + y)) return false;
+        return true;
+    }
+
+    private readonly record struct Block(int X, int Y, int Width, int Height);
+}

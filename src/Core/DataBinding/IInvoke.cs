@@ -1,0 +1,7 @@
+namespace Halvorn.Core.DataBinding;
+
+/// <summary>Takes calls by name.</summary>
+public interface IInvoke
+{
+    void Invoke(string name, object?[] parameters);
+}

@@ -1,0 +1,11 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
+
+namespace Halvorn.Core.Entities;
+
+/// <summary>An entity covers other cells. Copy the old cells to keep them: they are good until its next change.</summary>
+public sealed class EntityDeformedMessage(object sender, GameEntity entity, IEnumerable<Cell> oldOccupiedCells) : MessageBase(sender)
+{
+    public GameEntity Entity => entity;
+    public IEnumerable<Cell> OldOccupiedCells => oldOccupiedCells;
+}

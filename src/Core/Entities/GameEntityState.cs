@@ -1,0 +1,14 @@
+namespace Halvorn.Core.Entities;
+
+public enum GameEntityState
+{
+    /// <summary>Not finished yet, or gone.</summary>
+    Undefined = 0,
+    Default = 1,
+
+    /// <summary>The player is placing or moving it and hasn't settled yet.</summary>
+    Placing = 2,
+
+    /// <summary>It exists, but isn't shown: a visitor inside a building.</summary>
+    Hidden = 3,
+}

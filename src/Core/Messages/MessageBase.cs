@@ -1,0 +1,16 @@
+namespace Halvorn.Core.Messages;
+
+/// <summary>The base of every message. It never keeps its sender alive.</summary>
+public abstract class MessageBase : IMessage
+{
+    private readonly WeakReference sender;
+
+    protected MessageBase(object sender)
+    {
+        ArgumentNullException.ThrowIfNull(sender);
+        this.sender = new(sender);
+    }
+
+    /// <summary>Null once the sender is gone.</summary>
+    public virtual object? Sender => sender.Target;
+}

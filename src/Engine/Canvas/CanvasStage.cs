@@ -1,0 +1,96 @@
+using System.Numerics;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas;
+
+/// <summary>All canvases of the world: brings them events, lays them out and draws them.</summary>
+public sealed class CanvasStage
+{
+    private readonly List<CanvasRoot> roots = [];
+    private readonly Pointers pointers;
+
+    public CanvasStage()
+    {
+        pointers = new Pointers(this);
+        Focus = new Focus(this);
+    }
+
+    /// <summary>The canvases, those in front last.</summary>
+    public IReadOnlyList<CanvasRoot> Roots => roots;
+
+    public Focus Focus { get; }
+
+    /// <summary>The window in pixels, as of the last layout.</summary>
+    public int Width { get; private set; } = 1280;
+    public int Height { get; private set; } = 720;
+
+    /// <summary>An element asks for a sound by its name.</summary>
+    public event Action<string>? SoundWanted;
+
+    /// <returns>Whether the canvas took it; otherwise it is meant for the scene.</returns>
+    public bool Handle(PointerEvent done) => pointers.Handle(done);
+
+    public bool Handle(WheelEvent turned) => pointers.Handle(turned);
+
+    public bool Handle(KeyEvent key) => Focus.Handle(key);
+
+    public bool Handle(TextEvent text) => Focus.Handle(text);
+
+    public void Layout(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        for (var i = 0; i < roots.Count; i++) roots[i].Layout(width, height);
+        pointers.LookAgain();
+    }
+
+    /// <param name="canvas">In pixels from the upper left corner of the window.</param>
+    public void Draw(SKCanvas canvas)
+    {
+        var count = canvas.Save();
+        var window = canvas.TotalMatrix;
+        for (var i = 0; i < roots.Count; i++)
+            if (roots[i].Standing) roots[i].Compose(canvas, window.PreConcat(roots[i].AboveToWindow), roots[i].AlphaAbove);
+        canvas.RestoreToCount(count);
+    }
+
+    /// <summary>The topmost object at a point of the window, in pixels from its lower left corner.</summary>
+    public SceneObject? At(Vector2 pixels)
+    {
+        for (var i = roots.Count - 1; i >= 0; i--)
+        {
+            if (!roots[i].Standing || !roots[i].AboveToWindow.TryInvert(out var inward)) continue;
+            if (roots[i].Hit(inward.MapPoint(pixels.X, Height - pixels.Y)) is { } hit) return hit.Object;
+        }
+        return null;
+    }
+
+    public void Play(string sound) => SoundWanted?.Invoke(sound);
+
+    /// <summary>The frontmost element that keeps the keys to itself.</summary>
+    internal Element? Front
+    {
+        get
+        {
+            for (var i = roots.Count - 1; i >= 0; i--)
+                if (roots[i].Standing && roots[i].FindModal() is { } modal) return modal;
+            return null;
+        }
+    }
+
+    internal void Add(CanvasRoot root)
+    {
+        roots.Add(root);
+        Sort();
+    }
+
+    internal void Remove(CanvasRoot root) => roots.Remove(root);
+
+    /// <summary>By order, and among equals by age.</summary>
+    internal void Sort()
+    {
+        for (var i = 1; i < roots.Count; i++)
+            for (var j = i; j > 0 && roots[j - 1].Order > roots[j].Order; j--) (roots[j - 1], roots[j]) = (roots[j], roots[j - 1]);
+    }
+}

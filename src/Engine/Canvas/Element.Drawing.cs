@@ -1,0 +1,218 @@
+using System.Numerics;
+using Halvorn.Engine.Logging;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas;
+
+/// <content>
+/// What an element paints is recorded, and played back until it changes. A change marks the way up to the canvas, so that a frame visits
+/// only what is marked and draws anew only the region that was touched.
+/// </content>
+public partial class Element
+{
+    private SKPicture? looks;
+    private SKMatrix toAbove = SKMatrix.Identity;
+    private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+    private Sheet? sheet;
+    private SKRect reach, drawn;
+    private bool stale = true, touched = true, touchedBelow, holdsMoving;
+
+    /// <summary>From 0, invisible, to 1; for itself and all below it.</summary>
+    public float Alpha { get; set => Alter(ref field, value); } = 1;
+
+    /// <summary>Nothing below it shows outside of its rectangle, nor can it be touched there.</summary>
+    public bool Clips { get; set => Alter(ref field, value); }
+
+    /// <summary>It moves as a whole, like a window or a pin, and is kept as a picture of its own that costs nothing to move.</summary>
+    public bool Moves { get; set => Alter(ref field, value); }
+
+    /// <summary>How far its looks reach beyond its rectangle, as shadows and badges do.</summary>
+    protected virtual float Bleed => 8;
+
+    /// <summary>How round the corners are at which it clips.</summary>
+    protected virtual float ClipRadius => 0;
+
+    /// <summary>It is drawn by itself, in front of or behind everything above it in the tree.</summary>
+    internal virtual bool Apart => false;
+
+    /// <summary>Paints the element itself, without those below it. Called again only after <see cref="RedrawItself"/>.</summary>
+    /// <param name="area">Its own rectangle; the upper left corner is 0, 0 and y goes downward.</param>
+    protected virtual void Paint(SKCanvas canvas, SKRect area) { }
+
+    /// <summary>Its looks have changed.</summary>
+    public void RedrawItself()
+    {
+        stale = true;
+        Redraw();
+    }
+
+    /// <summary>Sets a value that its looks show.</summary>
+    protected void Show<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        RedrawItself();
+    }
+
+    /// <summary>Its place, its transparency or what is below it has changed, but not what it paints.</summary>
+    private void Redraw()
+    {
+        if (!Live) return;
+        touched = true;
+        for (var at = Above; at is not null; at = at.Above) at.touchedBelow = true;
+    }
+
+    private void Alter<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Redraw();
+    }
+
+    /// <summary>Its transform, or one above, has changed.</summary>
+    private void Follow()
+    {
+        // Reading it is what makes the next change known.
+        _ = Transform.ToWorld;
+        var now = (Transform.LocalPosition, Transform.LocalScale, Transform.LocalRotation);
+        if (now == displacement) return;
+        displacement = now;
+        Displace();
+    }
+
+    /// <summary>Reckons anew where it is, from the layout and its transform.</summary>
+    private void Displace()
+    {
+        var (move, scale, turn) = displacement;
+        toAbove = SKMatrix.CreateTranslation(area.Left + move.X, area.Top - move.Y);
+        if (scale != Vector3.One || !turn.IsIdentity)
+        {
+            var pivot = new SKPoint(Pivot.X * Width, (1 - Pivot.Y) * Height);
+            toAbove = toAbove
+                .PreConcat(SKMatrix.CreateRotation(-2 * MathF.Atan2(turn.Z, turn.W), pivot.X, pivot.Y))
+                .PreConcat(SKMatrix.CreateScale(scale.X, scale.Y, pivot.X, pivot.Y));
+        }
+        Redraw();
+    }
+
+    /// <summary>How far it and all below it reach, from its upper left corner.</summary>
+    internal SKRect Reach => reach;
+
+    /// <summary>Draws it onto the screen, as far as possible by pictures that were kept.</summary>
+    internal void Compose(SKCanvas target, in SKMatrix above, float alpha)
+    {
+        Prepare();
+        var matrix = above.PreConcat(toAbove);
+        alpha *= Alpha;
+        if (alpha <= 0 || reach.IsEmpty) return;
+
+        if (!Splits(matrix.MapRect(reach)))
+        {
+            sheet ??= new Sheet();
+            sheet.Draw(target, this, above.PreConcat(SKMatrix.CreateTranslation(area.Left, area.Top)), matrix, alpha);
+            return;
+        }
+        DropSheet();
+        touched = touchedBelow = false;
+        target.SetMatrix(matrix);
+        if (looks is not null) target.DrawPicture(looks);
+        var before = Clips ? BeginClip(target) : -1;
+        foreach (var child in Below)
+            if (!child.Apart) child.Compose(target, matrix, alpha);
+        if (before >= 0) target.RestoreToCount(before);
+    }
+
+    /// <summary>Whether those below it are kept one by one: when some of them move, and when it is a screen of little more than air.</summary>
+    private bool Splits(SKRect onScreen) =>
+        Alpha == 1 && !Moves && (holdsMoving || (looks is null && onScreen.Width * onScreen.Height > Stage.Width * Stage.Height / 2));
+
+    /// <summary>Records what has changed and reckons how far it reaches.</summary>
+    private void Prepare()
+    {
+        if (!touched && !touchedBelow) return;
+        if (stale) Record();
+        holdsMoving = false;
+        reach = looks is null ? SKRect.Empty : SKRect.Inflate(Whole, Bleed, Bleed);
+        var below = SKRect.Empty;
+        foreach (var child in Below)
+        {
+            if (child.Apart) continue;
+            child.Prepare();
+            holdsMoving |= child.Moves || child.holdsMoving;
+            below = Join(below, child.toAbove.MapRect(child.reach));
+        }
+        reach = Join(reach, Clips ? SKRect.Intersect(below, Whole) : below);
+    }
+
+    private void Record()
+    {
+        stale = false;
+        looks?.Dispose();
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Inflate(Whole, Bleed, Bleed));
+        try
+        {
+            if (Enabled) Paint(canvas, Whole);
+        }
+        catch (Exception error) { Log.Exception(error); }
+        looks = recorder.EndRecording();
+        if (looks.ApproximateOperationCount > 0) return;
+        looks.Dispose();
+        looks = null;
+    }
+
+    /// <summary>Joins to a region what has to be drawn anew, in the pixels of a sheet.</summary>
+    internal void Gather(in SKMatrix matrix, ref SKRect region)
+    {
+        if (touched) region = Join(region, Join(drawn, matrix.MapRect(reach)));
+        if (touchedBelow)
+        {
+            var below = SKRect.Empty;
+            foreach (var child in Below)
+                if (!child.Apart) child.Gather(matrix.PreConcat(child.toAbove), ref below);
+            region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(Whole)) : below);
+        }
+        touched = touchedBelow = false;
+    }
+
+    /// <summary>Draws it and all below it, as far as they lie in a region.</summary>
+    internal void Play(SKCanvas canvas, in SKMatrix matrix, SKRect region, float alpha)
+    {
+        drawn = matrix.MapRect(reach);
+        if (alpha <= 0 || !drawn.IntersectsWith(region)) return;
+        canvas.SetMatrix(matrix);
+        var before = canvas.SaveCount;
+        if (alpha < 1)
+        {
+            using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
+            canvas.SaveLayer(reach, paint);
+        }
+        if (looks is not null) canvas.DrawPicture(looks);
+        if (Clips) BeginClip(canvas);
+        foreach (var child in Below)
+            if (!child.Apart) child.Play(canvas, matrix.PreConcat(child.toAbove), region, child.Alpha);
+        canvas.RestoreToCount(before);
+    }
+
+    private SKRect Whole => new(0, 0, Width, Height);
+
+    private int BeginClip(SKCanvas canvas)
+    {
+        var before = canvas.Save();
+        if (ClipRadius == 0) canvas.ClipRect(Whole, antialias: true);
+        else
+        {
+            using var shape = new SKRoundRect(Whole, ClipRadius);
+            canvas.ClipRoundRect(shape, antialias: true);
+        }
+        return before;
+    }
+
+    private void DropSheet()
+    {
+        sheet?.Dispose();
+        sheet = null;
+    }
+
+    private static SKRect Join(SKRect one, SKRect other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRect.Union(one, other);
+}

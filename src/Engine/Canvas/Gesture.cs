@@ -1,0 +1,50 @@
+using System.Numerics;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Engine.Canvas;
+
+/// <summary>
+/// What one pointer does from coming down to going up. Whoever gets it may hand the rest of it on to another object, in the canvas or
+/// in the scene, by naming that object as the pressed or the dragged one.
+/// </summary>
+public sealed class Gesture(int pointer)
+{
+    /// <summary>0 is the mouse; fingers count from 1. Keys that click have -1.</summary>
+    public int Pointer => pointer;
+
+    public PointerButton Button { get; internal set; }
+
+    /// <summary>Pixels from the lower left corner of the window.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Where it came down.</summary>
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>How far it moved with the last event.</summary>
+    public Vector2 Step { get; internal set; }
+
+    /// <summary>What lies topmost under it.</summary>
+    public SceneObject? Over { get; internal set; }
+
+    /// <summary>Who learns that it goes up.</summary>
+    public SceneObject? Pressed { get; set; }
+
+    /// <summary>Who follows it. Another one can take over in the middle of a drag.</summary>
+    public SceneObject? Dragged { get; set; }
+
+    /// <summary>It has moved so far that it is no click any more.</summary>
+    public bool Dragging { get; internal set; }
+
+    /// <summary>The system took the pointer away: nothing is clicked or dropped.</summary>
+    public bool Cancelled { get; internal set; }
+
+    /// <summary>It went down on the canvas and has not gone up yet.</summary>
+    public bool Held { get; internal set; }
+
+    /// <summary>It went down in the scene, which has it until it goes up.</summary>
+    internal bool Elsewhere { get; set; }
+
+    /// <summary>What gets the click if it goes up over it again.</summary>
+    internal SceneObject? Clicked { get; set; }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas;
+
+/// <summary>Its members stand in cells of one size, line by line. A last line that isn't full is aligned by itself.</summary>
+public class Grid : Group
+{
+    /// <summary>How many stand in a line; 0: as many as fit.</summary>
+    public int Columns { get; set => Change(ref field, value); }
+
+    /// <summary>The size of a cell; not a number: an equal share of the room, or as high as the highest member wants to be.</summary>
+    public Vector2 Cell { get; set => Change(ref field, value); } = new(float.NaN);
+
+    /// <summary>Between two lines, if not the same as between two members of a line.</summary>
+    public float LineGap { get; set => Change(ref field, value); } = float.NaN;
+
+    /// <summary>Where the cells stand if there is more room.</summary>
+    public Spot Content { get; set => Change(ref field, value); } = Spot.TopLeft;
+
+    private float Between => float.IsNaN(LineGap) ? Gap : LineGap;
+
+    protected override Extent MeasureWidth()
+    {
+        var members = Placed;
+        var cell = Cell.X;
+        if (float.IsNaN(cell))
+        {
+            cell = 0;
+            foreach (var member in members) cell = MathF.Max(cell, member.AskWidth().Wanted);
+        }
+        var columns = Columns > 0 ? Columns : members.Count;
+        return new(cell + Padding.Across, Math.Max(0, columns * (cell + Gap) - Gap) + Padding.Across);
+    }
+
+    protected override Extent MeasureHeight(float width)
+    {
+        var members = Placed;
+        var (columns, cell) = CellsIn(width - Padding.Across, float.NaN, members);
+        var lines = (members.Count + columns - 1) / columns;
+        return Extent.Fixed(Math.Max(0, lines * (cell.Y + Between) - Between) + Padding.Down);
+    }
+
+    protected override void ArrangeMembers()
+    {
+        var members = Placed;
+        if (members.Count == 0) return;
+        var inside = Inside;
+        var (columns, cell) = CellsIn(inside.Width, inside.Height, members);
+        var lines = (members.Count + columns - 1) / columns;
+        var share = ShareOf(Content);
+        var top = inside.Top + (inside.Height - (lines * (cell.Y + Between) - Between)) * (1 - share.Y);
+        for (var i = 0; i < members.Count; i++)
+        {
+            var inLine = Math.Min(columns, members.Count - i / columns * columns);
+            var x = inside.Left + (inside.Width - (inLine * (cell.X + Gap) - Gap)) * share.X + i % columns * (cell.X + Gap);
+            var y = top + i / columns * (cell.Y + Between);
+            Place(members[i], new SKRect(MathF.Round(x), MathF.Round(y), MathF.Round(x + cell.X), MathF.Round(y + cell.Y)));
+        }
+    }
+
+    private (int Columns, Vector2 Cell) CellsIn(float width, float height, List<Element> members)
+    {
+        var cell = Cell;
+        var widest = cell.X;
+        if (float.IsNaN(widest) && Columns == 0)
+        {
+            widest = 1;
+            foreach (var member in members) widest = MathF.Max(widest, member.AskWidth().Wanted);
+        }
+        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((width + Gap) / (widest + Gap) + 0.001f));
+        if (float.IsNaN(cell.X)) cell.X = (width + Gap) / columns - Gap;
+        if (!float.IsNaN(cell.Y)) return (columns, cell);
+
+        var lines = Math.Max(1, (members.Count + columns - 1) / columns);
+        cell.Y = (height + Between) / lines - Between;
+        if (!float.IsNaN(height)) return (columns, cell);
+        cell.Y = 0;
+        foreach (var member in members) cell.Y = MathF.Max(cell.Y, member.AskHeight(cell.X).Wanted);
+        return (columns, cell);
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Engine.Canvas;
+
+/// <summary>Turns what mouse and fingers do into events for the elements under them.</summary>
+internal sealed class Pointers(CanvasStage stage)
+{
+    /// <summary>Pixels that a hand may shake without beginning a drag.</summary>
+    private const float Shake = 8;
+
+    private readonly List<Gesture> gestures = [new(0)];
+
+    /// <returns>Whether the canvas took it; otherwise it is meant for the scene.</returns>
+    public bool Handle(PointerEvent done)
+    {
+        var gesture = Of(done.Pointer);
+        gesture.Step = done.Position - gesture.Position;
+        gesture.Position = done.Position;
+        if (gesture.Elsewhere)
+        {
+            if (done.Phase is PointerPhase.Up or PointerPhase.Cancel) gesture.Elsewhere = false;
+            return false;
+        }
+        switch (done.Phase)
+        {
+            case PointerPhase.Down when !gesture.Held: return Press(gesture, done.Button);
+            case PointerPhase.Move: return Move(gesture);
+            case PointerPhase.Up or PointerPhase.Cancel when gesture.Held && done.Button == gesture.Button:
+                Release(gesture, done.Phase is PointerPhase.Cancel);
+                return true;
+            default: return gesture.Held;
+        }
+    }
+
+    public bool Handle(WheelEvent turned)
+    {
+        var over = stage.At(turned.Position);
+        if (over is null) return false;
+        over.Climb<IWheelTarget, Vector2>(turned.Steps, static (target, steps) => target.OnWheel(steps));
+        return true;
+    }
+
+    /// <summary>What lies under the mouse may change without it.</summary>
+    public void LookAgain()
+    {
+        foreach (var gesture in gestures)
+            if (!gesture.Elsewhere && (gesture.Pointer == 0 || gesture.Held)) Hover(gesture, stage.At(gesture.Position));
+    }
+
+    private Gesture Of(int pointer)
+    {
+        foreach (var known in gestures)
+            if (known.Pointer == pointer) return known;
+        var gesture = new Gesture(pointer);
+        gestures.Add(gesture);
+        return gesture;
+    }
+
+    private bool Press(Gesture gesture, PointerButton button)
+    {
+        Hover(gesture, stage.At(gesture.Position));
+        stage.Focus.ByKey = false;
+        stage.Focus.On = gesture.Over.Nearest<IFocusTarget>();
+        if (gesture.Over is null)
+        {
+            gesture.Elsewhere = true;
+            return false;
+        }
+        (gesture.Held, gesture.Dragging, gesture.Cancelled) = (true, false, false);
+        (gesture.Button, gesture.PressPosition) = (button, gesture.Position);
+        gesture.Pressed = gesture.Over.Nearest<IPressTarget>();
+        gesture.Clicked = gesture.Over.Nearest<IClickTarget>();
+        gesture.Dragged = gesture.Over.Nearest<IDragTarget>();
+        gesture.Pressed.Tell<IPressTarget, Gesture>(gesture, static (target, gesture) => target.OnPress(gesture));
+        return true;
+    }
+
+    private bool Move(Gesture gesture)
+    {
+        Hover(gesture, stage.At(gesture.Position));
+        if (!gesture.Held) return gesture.Over is not null;
+        if (!gesture.Dragging && gesture.Dragged.Exists())
+        {
+            var reach = gesture.Dragged.Climb<IDragTarget, bool>(true, static (target, _) => target.DragsAtOnce) ? 0 : Shake;
+            if (Vector2.Distance(gesture.Position, gesture.PressPosition) > reach) BeginDrag(gesture);
+        }
+        if (gesture.Dragging) gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnDrag(gesture));
+        return true;
+    }
+
+    private static void BeginDrag(Gesture gesture)
+    {
+        gesture.Dragging = true;
+        gesture.Clicked = null;
+        if (gesture.Pressed != gesture.Dragged)
+        {
+            // What was pressed on the way to the dragged thing, such as a button in a list, is let go.
+            gesture.Cancelled = true;
+            LetGo(gesture);
+            gesture.Cancelled = false;
+        }
+        gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnBeginDrag(gesture));
+    }
+
+    private void Release(Gesture gesture, bool cancelled)
+    {
+        gesture.Cancelled = cancelled;
+        Hover(gesture, stage.At(gesture.Position));
+        LetGo(gesture);
+        if (!cancelled && gesture.Clicked is { } clicked && gesture.Over.Nearest<IClickTarget>() == clicked)
+            clicked.Tell<IClickTarget, Gesture>(gesture, static (target, gesture) => target.OnClick(gesture));
+        if (gesture.Dragging)
+        {
+            if (!cancelled) gesture.Over.Nearest<IDropTarget>().Tell<IDropTarget, Gesture>(gesture, static (target, gesture) => target.OnDrop(gesture));
+            gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnEndDrag(gesture));
+        }
+        (gesture.Held, gesture.Dragging) = (false, false);
+        (gesture.Dragged, gesture.Clicked) = (null, null);
+        if (gesture.Pointer > 0) Hover(gesture, null);
+    }
+
+    private static void LetGo(Gesture gesture)
+    {
+        gesture.Pressed.Tell<IPressTarget, Gesture>(gesture, static (target, gesture) => target.OnRelease(gesture));
+        gesture.Pressed = null;
+    }
+
+    /// <summary>Everything from the topmost thing up to the canvas counts as under the pointer.</summary>
+    private static void Hover(Gesture gesture, SceneObject? over)
+    {
+        if (gesture.Over == over) return;
+        var left = gesture.Over;
+        gesture.Over = over;
+        for (var at = left; at is not null && !Within(over, at); at = at.Parent)
+            at.Tell<IHoverTarget, Gesture>(gesture, static (target, gesture) => target.OnLeave(gesture));
+        for (var at = over; at is not null && !Within(left, at); at = at.Parent)
+            at.Tell<IHoverTarget, Gesture>(gesture, static (target, gesture) => target.OnEnter(gesture));
+    }
+
+    private static bool Within(SceneObject? thing, SceneObject above)
+    {
+        for (; thing is not null; thing = thing.Parent)
+            if (thing == above) return true;
+        return false;
+    }
+}

@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas;
+
+/// <summary>
+/// The kept picture of an element and all below it, on the graphics card if the canvas is there. Only what was touched is drawn anew;
+/// while the element moves, the picture moves, and once it rests it is sharp again.
+/// </summary>
+internal sealed class Sheet : IDisposable
+{
+    private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear);
+
+    private readonly SKPaint blend = new();
+    private SKSurface? surface;
+    private GRRecordingContext? context;
+    private SKMatrix drawnWith, last;
+    private SKRectI place;
+
+    /// <param name="rest">Where the element is when nothing displaces it.</param>
+    /// <param name="matrix">Where it is now.</param>
+    public void Draw(SKCanvas target, Element element, in SKMatrix rest, in SKMatrix matrix, float alpha)
+    {
+        var rests = matrix == last;
+        last = matrix;
+        var anew = surface is null || context != target.Context;
+        if (anew) drawnWith = rest;
+        else if (rests && !MovedByPixels(matrix, drawnWith)) (drawnWith, anew) = (matrix, true);
+
+        var bounds = SKRectI.Ceiling(drawnWith.MapRect(element.Reach), true);
+        if (anew || !place.Contains(bounds))
+        {
+            anew = true;
+            Make(target, bounds);
+        }
+        var inside = drawnWith.PostConcat(SKMatrix.CreateTranslation(-place.Left, -place.Top));
+        var region = SKRect.Empty;
+        element.Gather(inside, ref region);
+        if (anew) region = SKRect.Create(place.Width, place.Height);
+        if (!region.IsEmpty) Refresh(element, inside, SKRectI.Ceiling(region, true));
+        Blit(target, matrix, alpha);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        blend.Dispose();
+    }
+
+    private void Make(SKCanvas target, SKRectI bounds)
+    {
+        // Some room to grow saves a new surface for each new digit of a number.
+        bounds.Inflate(8, 8);
+        if (surface is not null && context == target.Context && bounds.Size == place.Size)
+        {
+            place = bounds;
+            return;
+        }
+        surface?.Dispose();
+        place = bounds;
+        context = target.Context;
+        var info = new SKImageInfo(place.Width, place.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        surface = context is null ? SKSurface.Create(info) : SKSurface.Create(context, true, info);
+    }
+
+    private void Refresh(Element element, in SKMatrix inside, SKRect region)
+    {
+        var canvas = surface!.Canvas;
+        var count = canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(region);
+        canvas.Clear(SKColors.Transparent);
+        element.Play(canvas, inside, region, 1);
+        canvas.RestoreToCount(count);
+    }
+
+    private void Blit(SKCanvas target, in SKMatrix matrix, float alpha)
+    {
+        blend.Color = SKColors.White.WithAlpha((byte)(alpha * 255));
+        if (MovedByPixels(matrix, drawnWith))
+        {
+            target.ResetMatrix();
+            var (x, y) = (place.Left + matrix.TransX - drawnWith.TransX, place.Top + matrix.TransY - drawnWith.TransY);
+            target.DrawSurface(surface!, MathF.Round(x), MathF.Round(y), Exact, blend);
+            return;
+        }
+        target.SetMatrix(matrix.PreConcat(drawnWith.Invert()));
+        target.DrawSurface(surface!, place.Left, place.Top, Smooth, blend);
+    }
+
+    private static bool MovedByPixels(in SKMatrix one, in SKMatrix other) =>
+        one.ScaleX == other.ScaleX && one.ScaleY == other.ScaleY && one.SkewX == other.SkewX && one.SkewY == other.SkewY
+        && one.Persp0 == other.Persp0 && one.Persp1 == other.Persp1 && one.Persp2 == other.Persp2
+        && Whole(one.TransX - other.TransX) && Whole(one.TransY - other.TransY);
+
+    private static bool Whole(float value) => MathF.Abs(value - MathF.Round(value)) < 0.01f;
+}

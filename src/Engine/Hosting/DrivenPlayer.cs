@@ -1,0 +1,94 @@
+using System.Numerics;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Timing;
+
+namespace Halvorn.Engine.Hosting;
+
+/// <summary>
+/// Plays in place of a person: points, drags, types and waits, frame by frame on a driven clock. Positions are pixels from the lower left
+/// corner of the window.
+/// </summary>
+public sealed class DrivenPlayer(Host host, DrivenTime time)
+{
+    private const double FrameLength = 1.0 / 30;
+
+    private readonly InputState input = host.World.System<InputState>();
+
+    /// <summary>Lets time pass, one frame at least.</summary>
+    public void Wait(double seconds = 0)
+    {
+        for (var frames = Math.Max(1, Math.Round(seconds / FrameLength)); frames > 0; frames--)
+        {
+            time.Advance(FrameLength);
+            host.Frame();
+        }
+    }
+
+    /// <returns>Whether it came true in time.</returns>
+    public bool WaitUntil(Func<bool> condition, double seconds = 10)
+    {
+        for (var frames = seconds / FrameLength; frames > 0 && !condition(); frames--) Wait();
+        return condition();
+    }
+
+    public void Point(Vector2 at) => Do(new PointerEvent(0, PointerPhase.Move, at));
+
+    public void Click(Vector2 at, PointerButton button = PointerButton.Left)
+    {
+        Point(at);
+        Hold(at, 0, button);
+    }
+
+    /// <summary>Presses a button, keeps it down and lets it go.</summary>
+    public void Hold(Vector2 at, double seconds, PointerButton button = PointerButton.Left)
+    {
+        Do(new PointerEvent(0, PointerPhase.Down, at, button));
+        if (seconds > 0) Wait(seconds);
+        Do(new PointerEvent(0, PointerPhase.Up, at, button));
+    }
+
+    public void Drag(Vector2 from, Vector2 to, double seconds = 0.3, PointerButton button = PointerButton.Left)
+    {
+        Point(from);
+        Do(new PointerEvent(0, PointerPhase.Down, from, button));
+        var steps = (int)Math.Max(1, seconds / FrameLength);
+        for (var step = 1; step <= steps; step++) Point(Vector2.Lerp(from, to, (float)step / steps));
+        Do(new PointerEvent(0, PointerPhase.Up, to, button));
+    }
+
+    /// <param name="steps">Notches away from the player.</param>
+    public void Turn(Vector2 at, float steps) => Do(new WheelEvent(at, new(0, steps)));
+
+    /// <summary>Puts fingers on the screen, moves each one in a line, and lifts them together.</summary>
+    public void Touch(double seconds, params ReadOnlySpan<(Vector2 From, Vector2 To)> fingers)
+    {
+        for (var finger = 0; finger < fingers.Length; finger++) input.Post(new PointerEvent(finger + 1, PointerPhase.Down, fingers[finger].From));
+        Wait();
+        var steps = (int)Math.Max(1, seconds / FrameLength);
+        for (var step = 1; step <= steps; step++)
+        {
+            for (var finger = 0; finger < fingers.Length; finger++)
+            {
+                var at = Vector2.Lerp(fingers[finger].From, fingers[finger].To, (float)step / steps);
+                input.Post(new PointerEvent(finger + 1, PointerPhase.Move, at));
+            }
+            Wait();
+        }
+        for (var finger = 0; finger < fingers.Length; finger++) input.Post(new PointerEvent(finger + 1, PointerPhase.Up, fingers[finger].To));
+        Wait();
+    }
+
+    public void Press(Key key, Modifiers modifiers = Modifiers.None)
+    {
+        Do(new KeyEvent(key, Down: true, Modifiers: modifiers));
+        Do(new KeyEvent(key, Down: false, Modifiers: modifiers));
+    }
+
+    public void Type(string text) => Do(new TextEvent(text));
+
+    private void Do(InputEvent done)
+    {
+        input.Post(done);
+        Wait();
+    }
+}

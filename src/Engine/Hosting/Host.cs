@@ -1,0 +1,136 @@
+using System.Runtime.InteropServices;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Engine.Windowing;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Hosting;
+
+/// <summary>Opens the window, and runs the world in it frame by frame until the player leaves.</summary>
+public sealed class Host : IDisposable
+{
+    private readonly InputState input;
+    private readonly Lifecycle lifecycle;
+    private readonly WindowEvents events;
+    private readonly Paper paper;
+    private readonly CanvasStage canvas;
+    private readonly Pace pace = new();
+    private bool drawn;
+    private volatile bool left;
+
+    /// <param name="offscreen">Nothing is shown; pictures can be taken all the same.</param>
+    public Host(string title, int width = 1280, int height = 720, TimeProvider? time = null, bool offscreen = false)
+    {
+        Log.BeginOnThisThread();
+        World = new World(new Clock(time ?? TimeProvider.System));
+        (input, lifecycle, canvas) = (World.System<InputState>(), World.System<Lifecycle>(), World.System<CanvasStage>());
+        World.FixedStepDone += input.EndFixedStep;
+        Window = new Window(title, width, height, offscreen);
+        paper = new Paper(Window);
+        events = new WindowEvents(Window, input, lifecycle);
+    }
+
+    public World World { get; }
+    public Window Window { get; }
+
+    /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
+    public int FrameRate { get; set; } = 30;
+
+    /// <summary>Draws above everything else, in pixels from the upper left corner.</summary>
+    public event Action<SKCanvas>? Overlay;
+
+    /// <returns>The exit code of the program.</returns>
+    public int Run()
+    {
+        // Who ends the program from a terminal or the system's menu wants it saved like anyone else.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        while (Frame()) pace.Wait(FrameRate);
+        return lifecycle.ExitCode ?? 0;
+    }
+
+    /// <summary>All that happens in a frame, in its order.</summary>
+    /// <returns>False once the application has ended.</returns>
+    public bool Frame()
+    {
+        World.Clock.Advance();
+        Log.DeliverPending();
+
+        input.BeginFrame();
+        events.Read();
+        if (left) lifecycle.Quit();
+        HandleInput();
+
+        input.BeginFixedSteps();
+        World.RunFixedSteps();
+        input.EndFixedSteps();
+        World.RunStarts();
+        World.RunUpdates();
+        World.Routines.Resume();
+        World.RunLateUpdates();
+
+        canvas.Layout(Window.Width, Window.Height);
+        input.TextField = canvas.Focus.TextField;
+
+        if (Window.Visible) Draw();
+        World.Routines.ResumeEndOfFrame();
+        if (drawn) Window.Present();
+        drawn = false;
+        World.ClearAway();
+
+        if (lifecycle.ExitCode is null) return true;
+        lifecycle.End();
+        return false;
+    }
+
+    /// <summary>What the player sees. At the end of a frame it is that very frame.</summary>
+    public SKBitmap Picture()
+    {
+        if (!drawn) Draw();
+        return paper.Picture();
+    }
+
+    public void Dispose()
+    {
+        paper.Dispose();
+        Window.Dispose();
+    }
+
+    private void Leave(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        left = true;
+    }
+
+    private void HandleInput()
+    {
+        while (input.Next(out var done))
+        {
+            if (done.Pointer is { } pointer)
+            {
+                input.Take(pointer);
+                canvas.Handle(pointer);
+            }
+            if (done.Wheel is { } wheel) canvas.Handle(wheel);
+            if (done.Key is { } key)
+            {
+                input.Take(key);
+                canvas.Handle(key);
+            }
+            if (done.Text is { } text) canvas.Handle(text);
+        }
+    }
+
+    private void Draw()
+    {
+        drawn = true;
+        var sheet = paper.Begin();
+        sheet.Clear(SKColors.Black);
+        canvas.Draw(sheet);
+        Overlay?.Invoke(sheet);
+        paper.End();
+    }
+}

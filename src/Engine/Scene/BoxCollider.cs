@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Halvorn.Engine.Scene;
+
+/// <summary>A box along the axes of its object.</summary>
+public sealed class BoxCollider : Collider
+{
+    /// <summary>In the space of the object.</summary>
+    public Bounds Box { get; set; } = new(new(-0.5f), new(0.5f));
+
+    /// <summary>The box along the axes of the world that holds it.</summary>
+    public Bounds WorldBounds => Box.Placed(Transform.ToWorld);
+
+    /// <summary>Makes it larger or smaller around its middle.</summary>
+    public void Stretch(Vector3 factors)
+    {
+        var (middle, half) = (Box.Middle, Box.Size / 2 * factors);
+        Box = new Bounds(middle - half, middle + half);
+    }
+
+    protected override float? HitLocal(Ray ray)
+    {
+        // Between the two sides of each axis at once: in after the last one in, out before the first one out.
+        var toLow = (Box.Low - ray.Origin) / ray.Direction;
+        var toHigh = (Box.High - ray.Origin) / ray.Direction;
+        var (near, far) = (Vector3.MinNumber(toLow, toHigh), Vector3.MaxNumber(toLow, toHigh));
+        var enter = MathF.Max(MathF.Max(near.X, near.Y), near.Z);
+        var leave = MathF.Min(MathF.Min(far.X, far.Y), far.Z);
+        return enter <= leave && leave >= 0 ? MathF.Max(enter, 0) : null;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Halvorn.Engine.Scene;
+
+/// <summary>The ground through its object, without end.</summary>
+public sealed class PlaneCollider : Collider
+{
+    protected override float? HitLocal(Ray ray)
+    {
+        var distance = -ray.Origin.Y / ray.Direction.Y;
+        return float.IsFinite(distance) && distance >= 0 ? distance : null;
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Halvorn.Engine.Scene;
+
+/// <summary>A line of sight: where it starts, and its direction of length one.</summary>
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public Vector3 At(float distance) => Origin + Direction * distance;
+
+    /// <summary>Where it meets the level ground of a height; none if it looks away from it.</summary>
+    public Vector3? Ground(float height = 0)
+    {
+        var distance = (height - Origin.Y) / Direction.Y;
+        return float.IsFinite(distance) && distance >= 0 ? At(distance) : null;
+    }
+}

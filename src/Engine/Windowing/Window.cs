@@ -1,0 +1,111 @@
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Halvorn.Engine.Windowing;
+
+/// <summary>The native window with its OpenGL context. There is one at a time, used by the thread that made it.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly bool offscreen;
+    private int verticalSync;
+
+    /// <param name="offscreen">It is drawn into memory and needs no display.</param>
+    public Window(string title, int width, int height, bool offscreen = false)
+    {
+        if (offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        else XDisplay.Prepare();
+        // A finger stays a finger, and the mouse a mouse.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        // The click that brings the window to the front counts.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        Check(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO), "There is no display to open a window on");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags);
+        Check(window != null, "No window could be opened");
+        context = SDL_GL_CreateContext(window);
+        Check(context != null, "The graphics driver offers no OpenGL 3.3: please install or update it");
+        SDL_SetWindowMinimumSize(window, Math.Min(width, 640), Math.Min(height, 360));
+
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        this.offscreen = SDL_GetCurrentVideoDriver() == "offscreen";
+        VerticalSync = 1;
+        Measure();
+    }
+
+    public GL Gl { get; }
+
+    /// <summary>In pixels.</summary>
+    public int Width { get; private set; }
+
+    /// <summary>In pixels.</summary>
+    public int Height { get; private set; }
+
+    /// <summary>Pixels for each unit in which the system counts positions.</summary>
+    public float Density { get; private set; } = 1;
+
+    /// <summary>Somebody can see it. While it is minimised, hidden or drawn into memory, drawing would be for nothing.</summary>
+    public bool Visible =>
+        !offscreen && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
+
+    /// <summary>How many refreshes of the display a picture stays at least; 0 shows each at once.</summary>
+    public int VerticalSync
+    {
+        get => verticalSync;
+        set
+        {
+            verticalSync = Math.Max(0, value);
+            SDL_GL_SetSwapInterval(verticalSync);
+        }
+    }
+
+    public string Title
+    {
+        get => SDL_GetWindowTitle(window) ?? "";
+        set => SDL_SetWindowTitle(window, value);
+    }
+
+    internal SDL_Window* Handle => window;
+
+    public void Present() => SDL_GL_SwapWindow(window);
+
+    /// <summary>From the system's position in the window to pixels from its lower left corner.</summary>
+    internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - 1 - y * Density);
+
+    /// <summary>Takes over the size after the system has changed it.</summary>
+    internal void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        // Some systems report no size for a minimised window: nothing can be laid out on that.
+        if (width > 0 && height > 0) (Width, Height) = (width, height);
+        var density = SDL_GetWindowPixelDensity(window);
+        if (density > 0) Density = density;
+    }
+
+    public void Dispose()
+    {
+        Gl.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void Check(bool done, string trouble)
+    {
+        if (done) return;
+        var reason = SDL_GetError();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        throw new WindowException(string.IsNullOrEmpty(reason) ? $"{trouble}." : $"{trouble} ({reason}).");
+    }
+}

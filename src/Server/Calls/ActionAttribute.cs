@@ -1,0 +1,8 @@
+namespace Halvorn.Fennic.Server.Calls;
+
+/// <summary>
+/// Carries out one kind of reward: a method GrantXp is the action "GrantXpAction". Its parameters are the keys of the action in the
+/// content; ids that the client has made for it come in a parameter of the type <see cref="ReportedIds"/>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class ActionAttribute : Attribute;

@@ -1,0 +1,47 @@
+using System.Reflection;
+using Halvorn.Fennic.Server.Json;
+
+namespace Halvorn.Fennic.Server.Calls;
+
+/// <summary>Everything that the features answer, by name. Two methods for one name end the start.</summary>
+internal sealed class FeatureIndex
+{
+    private readonly Dictionary<string, Handler> calls = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Handler> commands = [], actions = [], userRecord = [], refresh = [];
+    private readonly List<(TemplatesAttribute Set, Handler Handler)> templates = [];
+    private readonly List<Handler> newPlayer = [];
+
+    public IReadOnlyDictionary<string, Handler> UserRecord => userRecord;
+    public IReadOnlyDictionary<string, Handler> Refresh => refresh;
+    public IEnumerable<(TemplatesAttribute Set, Handler Handler)> Templates => templates;
+    public IEnumerable<Handler> NewPlayer => newPlayer;
+
+    /// <summary>The classes that are features.</summary>
+    public static IEnumerable<Type> Features { get; } =
+        [.. typeof(IFeature).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IFeature)))];
+
+    public Handler? FindCall(string service, string method) => calls.GetValueOrDefault($"{service}/{method}");
+    public Handler? FindCommand(string name) => commands.GetValueOrDefault(name);
+    public Handler? FindAction(string type) => actions.GetValueOrDefault(type);
+
+    public void Add(IFeature feature, bool developer)
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var method in feature.GetType().GetMethods(own))
+        foreach (var attribute in method.GetCustomAttributes())
+        {
+            if (!developer && method.IsDefined(typeof(DeveloperAttribute))) continue;
+            var handler = new Handler(feature, method);
+            switch (attribute)
+            {
+                case CallAttribute call: calls.Add($"{call.Service}/{call.Name ?? handler.WireName}", handler); break;
+                case CommandAttribute command: commands.Add(command.Name ?? handler.WireName, handler); break;
+                case ActionAttribute: actions.Add($"{method.Name}Action", handler); break;
+                case UserRecordAttribute record: userRecord.Add(record.Key ?? Wire.Key(method.Name), handler); break;
+                case RefreshAttribute news: refresh.Add(news.Key ?? Wire.Key(method.Name), handler); break;
+                case NewPlayerAttribute: newPlayer.Add(handler); break;
+                case TemplatesAttribute set: templates.Add((set, handler)); break;
+            }
+        }
+    }
+}

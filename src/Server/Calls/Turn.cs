@@ -1,0 +1,10 @@
+using Halvorn.Fennic.Server.Sessions;
+using Halvorn.Fennic.Server.Storage;
+
+namespace Halvorn.Fennic.Server.Calls;
+
+/// <summary>Who speaks, when, and the documents that the answer works on.</summary>
+internal sealed record Turn(Session Session, Documents Documents, DateTimeOffset Now)
+{
+    public Player Player => new(Documents, Session.RequireAccount(), Now);
+}

@@ -1,0 +1,9 @@
+using System.Text.Json.Nodes;
+
+namespace Halvorn.Fennic.Server.Features.Accounts;
+
+/// <summary>The player's settings as the client writes them. Only the client knows what they mean.</summary>
+internal sealed class PlayerSettings
+{
+    public JsonObject Values { get; set; } = [];
+}

@@ -1,0 +1,15 @@
+namespace Halvorn.Fennic.Server.Features.Startup;
+
+/// <summary>Notes in the server's log what clients report about themselves.</summary>
+internal sealed class ClientReports(ILogger<ClientReports> log) : IFeature
+{
+    private const int LongestText = 4000;
+
+    [Call("util")]
+    public void ThrowException(string type, string text, string? stream = null) =>
+        log.LogWarning("A client reports {Type} {Stream}: {Text}", type, stream, text.Length > LongestText ? text[..LongestText] : text);
+
+    /// <summary>How far a player has come in his first minutes.</summary>
+    [Call("HealthStats")]
+    public void SendStatus(int status) => log.LogInformation("A client has reached {Status}.", status);
+}

@@ -1,0 +1,73 @@
+using System.Text.Json;
+using Halvorn.Fennic.Server.Json;
+using Microsoft.Extensions.DependencyInjection.Extensions;
+
+namespace Halvorn.Fennic.Server;
+
+/// <summary>The game server on this machine. It runs inside the game, inside a test, or alone for several clients.</summary>
+public sealed class LocalServer : IAsyncDisposable
+{
+    private const string SessionCookie = "PHPSESSID";
+
+    private readonly WebApplication application;
+
+    private LocalServer(WebApplication application) => this.application = application;
+
+    /// <summary>Where clients find the server.</summary>
+    public Uri Address => new(application.Urls.Single());
+
+    /// <summary>The address that the client posts its calls to.</summary>
+    public Uri Endpoint => new(Address, "game");
+
+    /// <summary>While true, every call ends the client's run with the maintenance notice.</summary>
+    public bool Maintenance
+    {
+        get => application.Services.GetRequiredService<Switchboard>().Maintenance;
+        set => application.Services.GetRequiredService<Switchboard>().Maintenance = value;
+    }
+
+    /// <summary>The server answers when this returns.</summary>
+    public static LocalServer Start(ServerOptions options)
+    {
+        Directory.CreateDirectory(options.DataFolder);
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Services.AddSingleton(options);
+        builder.Services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
+        builder.Services.AddSingleton<Tables>();
+        builder.Services.AddSingleton<Texts>();
+        builder.Services.AddSingleton<FeatureIndex>();
+        builder.Services.AddSingleton<Switchboard>();
+        foreach (var feature in FeatureIndex.Features) builder.Services.TryAddSingleton(feature);
+
+        var application = builder.Build();
+        var index = application.Services.GetRequiredService<FeatureIndex>();
+        foreach (var feature in FeatureIndex.Features)
+            index.Add((IFeature)application.Services.GetRequiredService(feature), options.Developer);
+        application.MapPost("/game", Answer);
+        application.Start();
+        return new LocalServer(application);
+    }
+
+    public Task WaitForEnd() => application.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await application.StopAsync();
+        await application.DisposeAsync();
+    }
+
+    private static async Task<IResult> Answer(HttpRequest request, HttpResponse response, Switchboard switchboard)
+    {
+        Envelope? message;
+        try { message = await JsonSerializer.DeserializeAsync<Envelope>(request.Body, Wire.Options, request.HttpContext.RequestAborted); }
+        catch (JsonException) { return Results.BadRequest(); }
+        if (message is not { Source: not null, Method: not null, Params.ValueKind: JsonValueKind.Array }) return Results.BadRequest();
+
+        var known = request.Cookies[SessionCookie] ?? request.Query[SessionCookie];
+        var (answer, session) = switchboard.Answer(message, known);
+        if (session != known) response.Headers.SetCookie = $"{SessionCookie}={session}; path=/; HttpOnly";
+        return Results.Bytes(answer, "application/json; charset=utf-8");
+    }
+}

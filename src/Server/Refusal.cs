@@ -1,0 +1,18 @@
+using Halvorn.Fennic.Rules.Economy;
+
+namespace Halvorn.Fennic.Server;
+
+/// <summary>Says no to a call or command. Nothing of what it has done so far is kept.</summary>
+internal sealed class Refusal(string reason, PaymentFailure failure = PaymentFailure.Invalid) : Exception(reason)
+{
+    public const int LoggedInElsewhere = -1, NotLoggedIn = -2, Maintenance = 1, Other = 2;
+
+    /// <summary>Tells the client what kind of end this is when a call is refused.</summary>
+    public int Code { get; init; } = Other;
+
+    /// <summary>What a paid command lacked.</summary>
+    public PaymentFailure Failure => failure;
+
+    /// <summary>For the few commands whose failure the client expects: what it reads then.</summary>
+    public object? Answer { get; init; }
+}

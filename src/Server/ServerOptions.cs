@@ -1,0 +1,27 @@
+using Halvorn.Fennic.Rules.Versions;
+
+namespace Halvorn.Fennic.Server;
+
+/// <summary>How a server is to run.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Where players and parks are kept.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The port on 127.0.0.1; 0 takes any that is free.</summary>
+    public int Port { get; init; }
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>What the server serves: tables, texts, packs, parks.</summary>
+    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content", "server");
+
+    /// <summary>Answers cheats, time skips and developer logins.</summary>
+    public bool Developer { get; init; }
+
+    /// <summary>Begins in maintenance.</summary>
+    public bool Maintenance { get; init; }
+
+    /// <summary>Shared with the client, which proves with it what version it is.</summary>
+    public string VersionSalt { get; init; } = GameVersion.DefaultSalt;
+}

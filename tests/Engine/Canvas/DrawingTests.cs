@@ -1,0 +1,89 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using SkiaSharp;
+
+namespace Halvorn.Tests.Engine.Canvas;
+
+public sealed class DrawingTests : IDisposable
+{
+    private readonly Screen screen = new(640, 360);
+    private readonly List<Box> boxes = [];
+
+    public DrawingTests()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var window = Add(screen.Root, new(200 * i, 40 * i), new(300, 200));
+            window.Moves = i % 2 == 0;
+            window.Clips = i % 3 == 0;
+            for (var j = 0; j < 4; j++) Add(window, new(70 * j, 50 * j), new(90, 60)).Colour = new((byte)(60 * j), 200, 0, 200);
+        }
+        screen.Frame();
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void What_is_kept_shows_the_same_as_what_is_drawn_anew()
+    {
+        var chance = new Random(7);
+        for (var i = 0; i < 200; i++)
+        {
+            for (var changes = chance.Next(3); changes >= 0; changes--) Change(boxes[chance.Next(boxes.Count)], chance);
+            screen.Frame();
+            if (i % 10 != 0) continue;
+
+            screen.Frame();
+            var kept = screen.Pixels();
+            screen.Root.Object.ActiveSelf = false;
+            screen.Frame();
+            screen.Root.Object.ActiveSelf = true;
+            screen.Frame();
+            screen.Frame();
+            var differing = kept.Zip(screen.Pixels()).Count(pair => Differ(pair.First, pair.Second));
+            Assert.True(differing == 0, $"{differing} pixels differ after change {i}");
+        }
+    }
+
+    [Fact]
+    public void Only_what_changed_is_painted_and_still_frames_cost_no_memory()
+    {
+        var painted = boxes.Select(box => box.Painted).ToArray();
+        boxes[3].Colour = SKColors.Blue;
+        boxes[5].Transform.LocalPosition = new(3, 4, 0);
+        screen.Frame();
+        painted[3]++;
+        Assert.Equal(painted, boxes.Select(box => box.Painted));
+
+        for (var i = 0; i < 10; i++) screen.Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) screen.Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static void Change(Box box, Random chance)
+    {
+        switch (chance.Next(7))
+        {
+            case 0: box.Colour = new((byte)chance.Next(256), (byte)chance.Next(256), 0); break;
+            case 1: box.Position += new Vector2(chance.Next(-40, 40), chance.Next(-40, 40)); break;
+            case 2: box.Size = new(chance.Next(20, 300), chance.Next(20, 200)); break;
+            case 3: box.Alpha = chance.Next(3) / 2f; break;
+            case 4: box.Object.ActiveSelf = !box.Object.ActiveSelf; break;
+            case 5: box.Object.Index = chance.Next(6); break;
+            case 6: box.Transform.LocalScale = new(chance.Next(1, 4) / 2f, chance.Next(1, 4) / 2f, 1); break;
+        }
+    }
+
+    private static bool Differ(SKColor one, SKColor other) =>
+        Math.Abs(one.Red - other.Red) > 3 || Math.Abs(one.Green - other.Green) > 3 || Math.Abs(one.Blue - other.Blue) > 3;
+
+    private Box Add(Element above, Vector2 position, Vector2 size)
+    {
+        var box = above.Object.Create("box").Add(new Box { Free = true, Size = size });
+        box.AnchorAt(Spot.BottomLeft);
+        box.Position = position;
+        boxes.Add(box);
+        return box;
+    }
+}

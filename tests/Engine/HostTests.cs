@@ -1,0 +1,97 @@
+using System.Numerics;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using SkiaSharp;
+
+namespace Halvorn.Tests.Engine;
+
+/// <summary>There is one window at a time, so these run one after another.</summary>
+[Collection("window")]
+public sealed class HostTests : IDisposable
+{
+    private readonly Host host;
+    private readonly DrivenPlayer player;
+    private readonly InputState input;
+
+    public HostTests()
+    {
+        var time = new DrivenTime(DateTimeOffset.UnixEpoch);
+        host = new Host("Test", 640, 360, time, offscreen: true);
+        player = new DrivenPlayer(host, time);
+        input = host.World.System<InputState>();
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void A_picture_shows_what_is_drawn_the_right_way_up()
+    {
+        host.Overlay += canvas =>
+        {
+            canvas.Clear(SKColors.White);
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 20, 10, paint);
+        };
+        player.Wait();
+        using var picture = host.Picture();
+        Assert.Equal((640, 360), (picture.Width, picture.Height));
+        Assert.Equal([SKColors.Red, SKColors.White, SKColors.White], [picture.GetPixel(5, 5), picture.GetPixel(5, 355), picture.GetPixel(30, 5)]);
+    }
+
+    [Fact]
+    public void Presses_are_seen_once_by_frames_and_once_by_fixed_steps()
+    {
+        var watcher = host.World.Create("watcher").Add(new Watcher(input));
+        for (var i = 0; i < 20; i++) player.Click(new Vector2(10 + i, 20));
+        player.Wait(0.1);
+        Assert.Equal((20, 20), (watcher.Frames, watcher.Steps));
+        Assert.Equal(new Vector2(29, 20), input.Position);
+    }
+
+    [Fact]
+    public void Fingers_are_followed_from_coming_down_to_leaving()
+    {
+        var seen = new List<string>();
+        host.World.Create("watcher").Add(new Caller(() =>
+        {
+            if (input.Touches.Count > 0) seen.Add(string.Join(' ', input.Touches.Select(touch => $"{touch.Finger}{touch.Phase}{touch.Delta.X}")));
+        }));
+        player.Touch(1.0 / 15, (new Vector2(10, 10), new Vector2(14, 10)), (new Vector2(50, 10), new Vector2(50, 10)));
+        player.Wait();
+        Assert.Equal(["1Began0 2Began0", "1Moved2 2Moved0", "1Moved2 2Moved0", "1Ended0 2Ended0"], seen);
+    }
+
+    [Fact]
+    public void A_text_can_be_taken_to_other_programs_and_back()
+    {
+        Clipboard.Text = "Füchse 🦊";
+        Assert.Equal("Füchse 🦊", Clipboard.Text);
+    }
+
+    [Fact]
+    public void Leaving_is_announced_once_and_ends_the_frames()
+    {
+        var (lifecycle, goodbyes) = (host.World.System<Lifecycle>(), 0);
+        lifecycle.Quitting += () => throw new InvalidOperationException("on purpose");
+        lifecycle.Quitting += () => goodbyes++;
+        host.World.Create("leaver").Add(new Caller(() => lifecycle.Quit(3)));
+        Assert.Equal((3, 1), (host.Run(), goodbyes));
+    }
+
+    private sealed class Watcher(InputState input) : Component
+    {
+        public int Frames, Steps;
+
+        protected override void OnUpdate(float seconds) => Frames += input.Pressed(PointerButton.Left) ? 1 : 0;
+
+        protected override void OnFixedStep(float seconds) => Steps += input.Pressed(PointerButton.Left) ? 1 : 0;
+    }
+
+    private sealed class Caller(Action update) : Component
+    {
+        protected override void OnUpdate(float seconds) => update();
+    }
+}

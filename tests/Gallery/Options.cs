@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Halvorn.Gallery;
+
+/// <summary>What the command line asks for.</summary>
+/// <param name="Picture">The file to save instead of opening a window.</param>
+/// <param name="Seconds">How long the page has been running when the picture is taken.</param>
+internal sealed record Options(string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1)
+{
+    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS]";
+
+    public static Options Read(ReadOnlySpan<string> arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
+            options = (arguments[i], value) switch
+            {
+                ("--picture", { } file) => options with { Picture = file },
+                ("--size", { } size) when size.Split('x') is [var width, var height] => options with { Width = Number(width), Height = Number(height) },
+                ("--time", { } seconds) => options with { Seconds = double.Parse(seconds, CultureInfo.InvariantCulture) },
+                (['-', ..], _) => throw new FormatException($"Unclear: {arguments[i]}"),
+                _ => options with { Page = arguments[i] },
+            };
+            if (arguments[i].StartsWith('-')) i++;
+        }
+        return options;
+    }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,70 @@
+using System.Net.Http.Headers;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Halvorn.Tests.Server;
+
+/// <summary>Speaks to the server as the game does: one message at a time, numbered from 1, with the cookie that it was given.</summary>
+public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
+{
+    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseCookies = false });
+
+    private int lastId;
+    private string? cookie, lastMessage;
+
+    public string Device { get; init; } = "device";
+
+    /// <summary>The result of a call. An error that the server reports is thrown.</summary>
+    public async Task<JsonNode?> Call(string service, string method, params object?[] parameters)
+    {
+        var id = ++lastId;
+        lastMessage = JsonSerializer.Serialize(new { source = service, method, @params = (object?[])[$"msg_{id}", .. parameters], id, resend = false });
+        return Result(await Post(lastMessage));
+    }
+
+    /// <summary>Sends the last message again, as after an answer that got lost.</summary>
+    public async Task<JsonNode?> Resend() => Result(await Post(lastMessage!.Replace("\"msg_", "\"r_msg_")));
+
+    public Task<JsonNode?> Login(string type = "standard") =>
+        Call("user", "loginAction", Device, new { language = "EN", client_version = "1.0.0", platform = "Android", login_type = type });
+
+    public async Task<JsonNode> User() => (await Call("user", "getUser"))!;
+
+    /// <summary>Sends one batch and gives the result of each command.</summary>
+    public async Task<JsonNode[]> Execute(params JsonObject[] commands) =>
+        [.. (await Call("commands", "executeBatch", commands, "batch_lazy"))!["batch"]!.AsArray().Select(result => result!)];
+
+    /// <summary>A command with its keys, as of now.</summary>
+    public JsonObject Command(string name, object? keys = null)
+    {
+        var command = new JsonObject { ["command_name"] = name, ["client_time"] = time.GetUtcNow().ToUnixTimeSeconds() };
+        foreach (var (key, value) in JsonSerializer.SerializeToNode(keys ?? new { })!.AsObject()) command[key] = value?.DeepClone();
+        return command;
+    }
+
+    /// <summary>Carries out a single command that has to succeed and gives its data.</summary>
+    public async Task<JsonNode?> Do(string name, object? keys = null)
+    {
+        var result = (await Execute(Command(name, keys))).Single();
+        Assert.True((bool)result["success"]!, $"{name} was refused: {result["data"]?.ToJsonString()}");
+        return result["data"];
+    }
+
+    private async Task<string> Post(string message)
+    {
+        var request = new HttpRequestMessage(HttpMethod.Post, endpoint()) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message)) };
+        request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        if (cookie is not null) request.Headers.Add("Cookie", cookie);
+        using var answer = await Http.SendAsync(request);
+        answer.EnsureSuccessStatusCode();
+        if (answer.Headers.TryGetValues("Set-Cookie", out var cookies)) cookie = cookies.Single().Split(';')[0];
+        return await answer.Content.ReadAsStringAsync();
+    }
+
+    private static JsonNode? Result(string answer)
+    {
+        var response = JsonNode.Parse(answer)!;
+        return response["error"] is { } error ? throw new ServerError((int)error["code"]!, (string)error["message"]!) : response["result"];
+    }
+}

@@ -1,0 +1,40 @@
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Server;
+
+namespace Halvorn.Tests.Server;
+
+/// <summary>A server of its own for each test, with a folder that goes with it and a clock that only the test moves.</summary>
+public abstract class TestServer : IAsyncDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("fennic").FullName;
+
+    protected TestServer() => Server = LocalServer.Start(Options);
+
+    protected DrivenTime Time { get; } = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
+    protected LocalServer Server { get; private set; }
+    protected virtual bool Developer => false;
+
+    private ServerOptions Options => new() { DataFolder = folder, Time = Time, Developer = Developer };
+
+    protected TestClient Connect(string device = "device") => new(() => Server.Endpoint, Time) { Device = device };
+
+    protected async Task<TestClient> Play(string device = "device")
+    {
+        var client = Connect(device);
+        await client.Login();
+        return client;
+    }
+
+    protected async Task Restart()
+    {
+        await Server.DisposeAsync();
+        Server = LocalServer.Start(Options);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await Server.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}
