@@ -13,7 +13,6 @@ public sealed class AnimationStage
 
     private readonly Roll figures = new();
     private readonly Action<Component, float> advance;
-    private World? world;
     private long turn;
 
     public AnimationStage() => advance = (figure, seconds) => Advance((Animator)figure, seconds);
@@ -23,16 +22,11 @@ public sealed class AnimationStage
 
     public void Advance(float seconds)
     {
-        if (world is null) return;
         turn++;
-        figures.Call(world, advance, seconds);
+        figures.Call(advance, seconds);
     }
 
-    internal void Join(Animator figure)
-    {
-        world = figure.World;
-        figures.Add(figure);
-    }
+    internal void Join(Animator figure) => figures.Add(figure);
 
     internal void Leave(Animator figure) => figures.Remove(figure);
 

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Halvorn.Engine.Animation;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
@@ -16,6 +17,7 @@ public sealed class Host : IDisposable
     private readonly Lifecycle lifecycle;
     private readonly WindowEvents events;
     private readonly Paper paper;
+    private readonly AnimationStage animations;
     private readonly CanvasStage canvas;
     private readonly Pace pace = new();
     private bool drawn;
@@ -26,7 +28,8 @@ public sealed class Host : IDisposable
     {
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
-        (input, lifecycle, canvas) = (World.System<InputState>(), World.System<Lifecycle>(), World.System<CanvasStage>());
+        (input, lifecycle) = (World.System<InputState>(), World.System<Lifecycle>());
+        (animations, canvas) = (World.System<AnimationStage>(), World.System<CanvasStage>());
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
@@ -70,6 +73,7 @@ public sealed class Host : IDisposable
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();
+        animations.Advance(World.Clock.Delta);
         World.RunLateUpdates();
 
         canvas.Layout(Window.Width, Window.Height);
