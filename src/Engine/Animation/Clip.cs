@@ -18,6 +18,9 @@ public sealed class Clip(string name, float seconds, Action<Moment, float> draw)
     /// <summary>Its end goes over into its beginning.</summary>
     public bool Loops { get; init; }
 
+    /// <summary>Seconds in which a figure goes over into it and out of it.</summary>
+    public float Fade { get; init; } = 0.22f;
+
     /// <summary>What happens in it, in order: a foot hits the ground, a tool appears.</summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -30,6 +31,7 @@ public sealed record Bird : Creature
     public float Wing { get; init; } = 0.24f;
     /// <summary>Flippers don't fold.</summary>
     public bool Flippers { get; init; }
+    public bool Flies { get; init; } = true;
     public Paint? Wings { get; init; }
     public Paint? WingTips { get; init; }
     public float Tail { get; init; } = 0.1f;
@@ -45,6 +47,8 @@ public sealed record Bird : Creature
     protected override float Blend => 0.05f;
 
     private bool Upright => Chest.X > Chest.Y;
+
+    public override Repertoire Repertoire => Flippers ? BirdMotions.Penguins : Flies ? BirdMotions.Flying : BirdMotions.Running;
 
     public override Creature Baby => this with
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -25,6 +26,8 @@ public sealed record Crawler : Creature
 
     protected override float Extent => Length + Girth + Neck + Head * 2 + Snout;
     protected override float Blend => 0.05f;
+
+    public override Repertoire Repertoire => CrawlerMotions.All;
 
     public override Creature Baby => this with
     {

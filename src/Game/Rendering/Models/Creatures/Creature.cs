@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -30,6 +31,9 @@ public abstract record Creature
     protected abstract float Extent { get; }
 
     public abstract Creature Baby { get; }
+
+    /// <summary>What it can do.</summary>
+    public abstract Repertoire Repertoire { get; }
 
     public ClayModel Recipe(string name)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -22,6 +23,8 @@ public sealed record Fish : Creature
 
     protected override float Extent => Length + Girth + Snout;
     protected override float Blend => Girth * 0.5f;
+
+    public override Repertoire Repertoire => Fluke ? FishMotions.Whales : FishMotions.Fish;
 
     public override Creature Baby => this with { Size = Size * 0.55f, Girth = Girth * 1.2f, Eye = Eye * 1.25f, Snout = Snout * 0.7f, Tail = Tail * 0.85f };
 

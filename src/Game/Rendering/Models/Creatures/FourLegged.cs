@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Fennic.Rendering.Models.Creatures.Traits;
+using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -41,6 +42,9 @@ public sealed record FourLegged : Creature
     /// <summary>How much thicker the hind legs are at the top.</summary>
     public float Thigh { get; init; } = 1;
 
+    /// <summary>It doesn't walk, it hops.</summary>
+    public bool Hops { get; init; }
+
     /// <summary>Tail: length, thickness at the root, in the middle and at the end.</summary>
     public float Tail { get; init; } = 0.4f;
     public Vector3 TailGirth { get; init; } = new(0.035f, 0.03f, 0.028f);
@@ -62,6 +66,8 @@ public sealed record FourLegged : Creature
     private Vector3 Hip => new(0, Back, -Length / 2);
     private Vector3 Shoulder => new(0, Back + Slope, Length / 2);
     private Vector3 HeadAt => Shoulder + new Vector3(0, Neck.X, Neck.Y);
+
+    public override Repertoire Repertoire => Hops ? FourLeggedMotions.Hopping : FourLeggedMotions.Striding;
 
     /// <summary>Half as big, with a large head, big eyes and short legs.</summary>
     public override Creature Baby => this with

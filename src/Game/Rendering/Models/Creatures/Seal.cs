@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -18,6 +19,8 @@ public sealed record Seal : Creature
 
     protected override float Extent => Length + Girth * 1.4f + Neck.Y + Head;
     protected override float Blend => Girth * 0.5f;
+
+    public override Repertoire Repertoire => SealMotions.All;
 
     public override Creature Baby => this with
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -18,6 +19,8 @@ public sealed record Snake : Creature
     /// <summary>Curled up it takes less than half of its length.</summary>
     protected override float Extent => Length * 0.42f;
     protected override float Blend => Girth * 0.5f;
+
+    public override Repertoire Repertoire => SnakeMotions.All;
 
     public override Creature Baby => this with { Size = Size * 0.5f, Head = Head * 1.35f, Eye = Eye * 1.1f, Length = Length * 0.75f };
 
