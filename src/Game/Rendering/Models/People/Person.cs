@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Motions;
 using static Halvorn.Fennic.Rendering.Models.Palette;
 
 namespace Halvorn.Fennic.Rendering.Models.People;
@@ -42,6 +43,9 @@ public sealed record Person
     public float Size { get; init; } = 1;
     /// <summary>How stout.</summary>
     public float Build { get; init; } = 1;
+
+    /// <summary>What people can do.</summary>
+    public static Repertoire Repertoire => PeopleMotions.All;
 
     public ClayModel Recipe(string name)
     {
