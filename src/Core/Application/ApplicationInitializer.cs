@@ -1,6 +1,6 @@
+using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Util;
-using Halvorn.Core.Utils;
 
 namespace Halvorn.Core.Application;
 

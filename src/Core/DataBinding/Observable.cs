@@ -1,7 +1,7 @@
 namespace Halvorn.Core.DataBinding;
 
 /// <summary>A value that tells each time it is set, to whatever. Its own handlers can't set it meanwhile.</summary>
-public class Observable<T>(T initialValue) : IObservable
+public sealed class Observable<T>(T initialValue) : IObservable
 {
     private T held = initialValue;
     private bool isSetting;
@@ -26,7 +26,7 @@ public class Observable<T>(T initialValue) : IObservable
 
     public static implicit operator T(Observable<T> observable) => observable.Value;
 
-    public virtual object? GetValue() => Value;
+    public object? GetValue() => Value;
 
-    public virtual void SetValue(object? value) => Value = (T)value!;
+    public void SetValue(object? value) => Value = (T)value!;
 }

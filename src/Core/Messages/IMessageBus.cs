@@ -12,8 +12,8 @@ public interface IMessageBus
     /// <param name="proxy">Hands the messages over, if not the usual one.</param>
     /// <returns>Dispose it to end the subscription.</returns>
     MessageSubscriptionToken Subscribe<TMessage>(
-        Action<TMessage> deliveryAction, Func<TMessage, bool>? messageFilter = null, bool useStrongReferences = true, IMessageProxy? proxy = null)
-        where TMessage : class, IMessage;
+        Action<TMessage> deliveryAction, Func<TMessage, bool>? messageFilter = null, bool useStrongReferences = true,
+        IMessageProxy? proxy = null) where TMessage : class, IMessage;
 
     void Unsubscribe<TMessage>(MessageSubscriptionToken subscriptionToken) where TMessage : class, IMessage;
 

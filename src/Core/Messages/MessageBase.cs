@@ -12,5 +12,5 @@ public abstract class MessageBase : IMessage
     }
 
     /// <summary>Null once the sender is gone.</summary>
-    public virtual object? Sender => sender.Target;
+    public object? Sender => sender.Target;
 }

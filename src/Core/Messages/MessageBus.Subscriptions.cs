@@ -10,7 +10,7 @@ public sealed partial class MessageBus
     {
         public MessageSubscriptionToken SubscriptionToken => token;
 
-        public bool ShouldAttemptDelivery(IMessage message) => message is TMessage wanted && (messageFilter is null || messageFilter(wanted));
+        public bool ShouldAttemptDelivery(IMessage message) => message is TMessage wanted && messageFilter?.Invoke(wanted) is not false;
 
         public void Deliver(IMessage message) => deliveryAction(Expected<TMessage>(message));
 

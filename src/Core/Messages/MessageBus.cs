@@ -1,5 +1,5 @@
 using System.Text;
-using Halvorn.Core.Utils;
+using Halvorn.Core.Logging;
 
 namespace Halvorn.Core.Messages;
 
@@ -38,8 +38,8 @@ public sealed partial class MessageBus : IMessageBus
         });
 
     public MessageSubscriptionToken Subscribe<TMessage>(
-        Action<TMessage> deliveryAction, Func<TMessage, bool>? messageFilter = null, bool useStrongReferences = true, IMessageProxy? proxy = null)
-        where TMessage : class, IMessage
+        Action<TMessage> deliveryAction, Func<TMessage, bool>? messageFilter = null, bool useStrongReferences = true,
+        IMessageProxy? proxy = null) where TMessage : class, IMessage
     {
         ArgumentNullException.ThrowIfNull(deliveryAction);
         var token = new MessageSubscriptionToken(this, typeof(TMessage));
@@ -88,7 +88,7 @@ public sealed partial class MessageBus : IMessageBus
 
     private readonly record struct SubscriptionItem(IMessageProxy Proxy, IMessageSubscription Subscription);
 
-    /// <summary>The subscriptions to one type. Who is delivered to is settled when a message is published, at no cost while nothing changes.</summary>
+    /// <summary>The subscriptions to one type. A message goes to those of its moment; the copy is kept until they change.</summary>
     private sealed class SubscriptionList
     {
         private readonly List<SubscriptionItem> items = [];

@@ -19,7 +19,8 @@ public static class ServiceLocator
     public static T GetService<T>(string? key = null) where T : class => Instance!.GetService<T>(key);
 
     public static void RegisterSingleton<TService, TImplementation>(string? key = null, TImplementation? singleton = null)
-        where TService : class where TImplementation : class, TService => Instance!.RegisterSingleton<TService, TImplementation>(key, singleton);
+        where TService : class where TImplementation : class, TService =>
+        Instance!.RegisterSingleton<TService, TImplementation>(key, singleton);
 
     /// <summary>Ends the run. The next one in this process brings its own services.</summary>
     public static void Close() => instance = null;

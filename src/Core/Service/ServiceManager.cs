@@ -22,18 +22,18 @@ public class ServiceManager : IServiceLocator, IDependencyInjector
 
     public T GetService<T>() where T : class => GetService<T>(null);
 
-    public virtual T GetService<T>(string? key) where T : class => (T)Resolve(typeof(T), key)!;
+    public T GetService<T>(string? key) where T : class => (T)Resolve(typeof(T), key)!;
 
     public bool HasService<T>() where T : class => HasService<T>(null);
 
-    public virtual bool HasService<T>(string? key) where T : class => HasService(typeof(T), key);
+    public bool HasService<T>(string? key) where T : class => HasService(typeof(T), key);
 
     public bool HasService(Type type, string? key) => Find(type, key) is not null;
 
     /// <summary>Whether anything at all has this key.</summary>
     public bool HasService(string? key) => entries.Exists(entry => entry.Key == key);
 
-    public virtual void RegisterSingleton<TService, TImplementation>(string? key = null, TImplementation? singleton = null)
+    public void RegisterSingleton<TService, TImplementation>(string? key = null, TImplementation? singleton = null)
         where TService : class where TImplementation : class, TService =>
         Register<TService>(key, _ => singleton ??= BuildInstance<TImplementation>());
 
@@ -53,14 +53,14 @@ public class ServiceManager : IServiceLocator, IDependencyInjector
         foreach (var entry in entries) entry.FactoryMethod(this);
     }
 
-    public virtual T BuildInstance<T>() where T : class => (T)Build(typeof(T));
+    public T BuildInstance<T>() where T : class => (T)Build(typeof(T));
 
-    public virtual void InjectDependencies(object instance)
+    public void InjectDependencies(object instance)
     {
         foreach (var property in instance.GetType().GetProperties())
         {
-            if (!property.PropertyType.IsInterface || property.GetMethod is not { IsPublic: true } || property.SetMethod is not { IsPublic: true }) continue;
-            if (Resolve(property.PropertyType, null) is { } service) property.SetValue(instance, service);
+            if (property is { PropertyType.IsInterface: true, GetMethod.IsPublic: true, SetMethod.IsPublic: true }
+                && Resolve(property.PropertyType, null) is { } service) property.SetValue(instance, service);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Halvorn.Core.WebServices;
 
 /// <summary>Stands in for a call where there is no server: whoever holds it says what the answer is.</summary>
-public class AsyncCallStub<T>
+public sealed class AsyncCallStub<T>
 {
     public event Action<T>? OnComplete;
     public event Action<WebError>? OnError;

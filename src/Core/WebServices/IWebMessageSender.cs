@@ -21,7 +21,7 @@ public interface IWebMessageSender
     /// <summary>Returns at once.</summary>
     void Send(WebMessage message);
 
-    /// <summary>The oldest that is back: the message that was sent, with its result, or with an error and a status other than success.</summary>
+    /// <summary>The oldest message that is back, with its result, or with an error and a status other than success.</summary>
     WebMessage Receive();
 
     /// <summary>The messages that have come back count as tried once.</summary>

@@ -1,9 +1,9 @@
-using Halvorn.Core.Utils;
+using Halvorn.Core.Logging;
 
 namespace Halvorn.Core.WebServices;
 
 /// <summary>A method of a server that speaks plain JSON-RPC 2.0.</summary>
-public class JsonRpcAsyncCall<T> : AsyncCall<T>
+public sealed class JsonRpcAsyncCall<T> : AsyncCall<T>
 {
     public JsonRpcAsyncCall(BaseService service, string url, string method) : base(service, url) =>
         (Method, ContentType) = (method, "application/json; charset=utf-8");
@@ -24,10 +24,7 @@ public class JsonRpcAsyncCall<T> : AsyncCall<T>
         Logger.Log($"[Json]HandleResult: {Method} {message.LogName}");
         var response = RemoteServices.Converter.DeserializeObject<JsonRpcResponse<T>>(resultText ?? "");
         if (response is null) FireError(new() { Message = "The answer is empty." });
-        else if (response.Error is { } error) FireError(JsonRpcErrorToWebError(error));
+        else if (response.Error is { } error) FireError(error.ToWebError());
         else FireResult(response.Result!);
     }
-
-    protected static WebError JsonRpcErrorToWebError(JsonRpcError error) =>
-        new() { Message = error.Message, Data = error.Data, Code = error.Code };
 }

@@ -6,4 +6,6 @@ public sealed class JsonRpcError
     public int Code { get; set; }
     public string? Message { get; set; }
     public object?[]? Data { get; set; }
+
+    public WebError ToWebError() => new() { Message = Message, Code = Code, Data = Data };
 }

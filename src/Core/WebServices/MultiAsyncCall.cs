@@ -1,10 +1,10 @@
 using System.Globalization;
-using Halvorn.Core.Utils;
+using Halvorn.Core.Logging;
 
 namespace Halvorn.Core.WebServices;
 
 /// <summary>Several prepared calls that go to the server as one message.</summary>
-public class MultiAsyncCall(string url) : IAsyncCall
+public sealed class MultiAsyncCall(string url) : IAsyncCall
 {
     private const int HighestFirstId = int.MaxValue - 10000;
 
@@ -24,11 +24,12 @@ public class MultiAsyncCall(string url) : IAsyncCall
             foreach (var (_, part) in entries) Logger.Log($"[RPC:b]{part.LogName}");
             message.PostData = RemoteServices.Converter.SerializeObject(entries.ConvertAll(static entry => entry.Message.PostData));
             Logger.Log(
-                $"[Resend:b]Resend logic cannot be used for this message because it contains multiple calls: {message.LogName}", LogLevel.Warning);
+                $"[Resend:b]Resend logic cannot be used for this message because it contains multiple calls: {message.LogName}",
+                LogLevel.Warning);
         }
     }
 
-    public virtual void HandleResult(WebMessage message, string? resultText)
+    public void HandleResult(WebMessage message, string? resultText)
     {
         try
         {
@@ -42,16 +43,17 @@ public class MultiAsyncCall(string url) : IAsyncCall
         }
     }
 
-    public virtual void HandleError(string? errorText) => entries.ForEach(entry => entry.Call.HandleError(errorText));
+    public void HandleError(string? errorText) => entries.ForEach(entry => entry.Call.HandleError(errorText));
 
-    public virtual void HandleTimeout(string? errorText) => entries.ForEach(entry => entry.Call.HandleTimeout(errorText));
+    public void HandleTimeout(string? errorText) => entries.ForEach(entry => entry.Call.HandleTimeout(errorText));
 
     /// <summary>A message of one call gets an id, by which the server knows it when it is sent again.</summary>
     private static void PrepareSingle(WebMessage message, WebMessage single)
     {
+        var id = WebMessage.IdPrefix + NextCallId().ToString(CultureInfo.InvariantCulture);
         message.OriginalParameters = single.OriginalParameters;
         message.CurrentPostData = single.CurrentPostData;
-        message.CurrentPostData!.Params = [WebMessage.IdPrefix + NextCallId().ToString(CultureInfo.InvariantCulture), .. single.OriginalParameters ?? []];
+        message.CurrentPostData!.Params = [id, .. single.OriginalParameters ?? []];
         message.BuildPostData();
         message.PostData = RemoteServices.Converter.SerializeObject(new[] { message.PostData });
     }

@@ -1,34 +1,43 @@
 using System.Globalization;
+using System.Net;
 using System.Text;
 using Halvorn.Core.Application;
+using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Core.Utils;
 
 namespace Halvorn.Core.WebServices;
 
 /// <summary>Addresses the messages to the game server and keeps their queue going.</summary>
-public class RemoteServices : IRemoteServices, IUpdatable, IConfigurable
+public sealed class RemoteServices : IRemoteServices, IUpdatable, IConfigurable
 {
+    private readonly WebMessageManager queue;
+
     public RemoteServices(IJsonConverter converter, IWebMessageSender sender, IMessageBus messageBus)
     {
         Converter = converter;
-        Queue = new(sender, messageBus);
+        queue = new(sender, messageBus);
     }
 
     /// <summary>Writes and reads the bodies of all messages of this process.</summary>
     public static IJsonConverter Converter { get; set; } = null!;
 
-    public virtual string Endpoint { get; set; } = "";
+    public string Endpoint { get; set; } = "";
 
     /// <summary>"name:password" for a server that asks for it, or nothing.</summary>
     public string? Credentials { get; set; }
 
-    protected WebMessageManager Queue { get; }
+    /// <summary>A page for the <see cref="WebServer"/> that shows what was asked.</summary>
+    public static string SendResponse(HttpListenerRequest request)
+    {
+        var query = request.QueryString;
+        var text = request.RawUrl + string.Concat(query.AllKeys.Select(key => $"{key}: {query[key]}"));
+        return $"<HTML><BODY>My web page.<br>{WebUtility.HtmlEncode(text)}</BODY></HTML>";
+    }
 
-    public virtual WebMessage CreateMessage() => WebMessage.CreateMessage();
+    public WebMessage CreateMessage() => WebMessage.CreateMessage();
 
-    public virtual void QueueMessage(IAsyncCall call, WebMessage message)
+    public void QueueMessage(IAsyncCall call, WebMessage message)
     {
         Logger.Log($"[Remoting:m]Message {message} queued.");
         if (!string.IsNullOrEmpty(Credentials))
@@ -37,33 +46,33 @@ public class RemoteServices : IRemoteServices, IUpdatable, IConfigurable
         message.Url = Endpoint;
         message.Headers["Accept-Encoding"] = "gzip";
         Logger.Log($"[RPC:b]{message.LogName}");
-        Queue.QueueMessage(call, message);
+        queue.QueueMessage(call, message);
     }
 
-    public virtual void ResetQueueTries() => Queue.Reset();
+    public void ResetQueueTries() => queue.Reset();
 
-    public virtual void SetUpdater(IUpdater updater) => updater.AddUpdatable(this);
+    public void SetUpdater(IUpdater updater) => updater.AddUpdatable(this);
 
-    public virtual bool TimedUpdate(float dtime)
+    public bool TimedUpdate(float dtime)
     {
-        Queue.Update();
+        queue.Update();
         return true;
     }
 
-    public virtual bool OnFixedStep(float dtime) => true;
+    public bool OnFixedStep(float dtime) => true;
 
-    public virtual void Configure(IConfig config)
+    public void Configure(IConfig config)
     {
-        Endpoint = Text("remote/endpoint");
-        Credentials = Text("remote/credentials");
-        Queue.MaxRetries = Number("maxRetries");
-        Queue.Timeout = Number("timeout");
-        Queue.MaxTimeout = Number("maxTimeout");
-        Queue.DebugSession = bool.Parse(Text("debug/debugsession"));
-        Queue.SessionId = config.GetValue("debug/sessionid");
-        Logger.Log($"[RPC:g]Endpoint set to {Endpoint} maxTimeouts: {Queue.MaxRetries}");
+        Endpoint = config.GetValue("remote/endpoint") ?? "";
+        Credentials = config.GetValue("remote/credentials");
+        queue.MaxRetries = Number("maxRetries");
+        queue.Timeout = Number("timeout");
+        queue.MaxTimeout = Number("maxTimeout");
+        queue.DebugSession = bool.Parse(Needed("debug/debugsession"));
+        queue.SessionId = config.GetValue("debug/sessionid");
+        Logger.Log($"[RPC:g]Endpoint set to {Endpoint} maxTimeouts: {queue.MaxRetries}");
 
-        string Text(string path) => config.GetValue(path) ?? throw new FormatException($"The configuration lacks \"{path}\".");
-        int Number(string path) => int.Parse(Text(path), CultureInfo.InvariantCulture);
+        string Needed(string path) => config.GetValue(path) ?? throw new FormatException($"The configuration lacks \"{path}\".");
+        int Number(string path) => int.Parse(Needed(path), CultureInfo.InvariantCulture);
     }
 }

@@ -1,8 +1,8 @@
 using System.Net;
 using System.Text.RegularExpressions;
 using Halvorn.Core.Application;
+using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
-using Halvorn.Core.Utils;
 
 namespace Halvorn.Core.WebServices;
 
@@ -10,7 +10,7 @@ namespace Halvorn.Core.WebServices;
 /// Sends one message after another. One that fails is tried again; when all its tries have failed, it and those behind it wait until
 /// somebody calls <see cref="Reset"/>.
 /// </summary>
-public partial class WebMessageManager
+public sealed partial class WebMessageManager
 {
     private readonly IWebMessageSender messageSender;
     private readonly IMessageBus messageBus;
@@ -23,7 +23,7 @@ public partial class WebMessageManager
     {
         (messageSender, this.messageBus) = (sender, messageBus);
         sender.Init();
-        messageBus.Subscribe<DeInitializeApplicationMessage>(DeInit);
+        messageBus.Subscribe<DeInitializeApplicationMessage>(_ => DeInit());
     }
 
     /// <summary>How often a message is tried in all.</summary>
@@ -63,14 +63,6 @@ public partial class WebMessageManager
         messageSender.Reset();
         sending = false;
         Logger.Log("Resetting messaging queue and resending", LogLevel.Warning);
-    }
-
-    /// <summary>Forgets all messages, answered or not.</summary>
-    public void DeInit(DeInitializeApplicationMessage message)
-    {
-        (failedMessage, sending) = (null, false);
-        queue.Clear();
-        calls.Clear();
     }
 
     private WebMessage? Next() => failedMessage ?? (queue.TryDequeue(out var next) ? next : null);
@@ -116,6 +108,14 @@ public partial class WebMessageManager
             messageBus.Publish(new ServerTimeOutMessage(this, false));
             Logger.Log($"WebException ({message.Status}) during calling {message.LogName}: {message.Error}", LogLevel.Warning);
         }
+    }
+
+    /// <summary>Forgets all messages, answered or not.</summary>
+    private void DeInit()
+    {
+        (failedMessage, sending) = (null, false);
+        queue.Clear();
+        calls.Clear();
     }
 
     /// <summary>Tells the server that it may know this message already, so that it does nothing twice.</summary>

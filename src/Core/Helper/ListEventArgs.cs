@@ -1,7 +1,0 @@
-namespace Halvorn.Core.Helper;
-
-/// <summary>By how many items a list was to move.</summary>
-public sealed class ListEventArgs(int amount) : EventArgs
-{
-    public int Amount => amount;
-}

@@ -1,8 +1,0 @@
-namespace Halvorn.Core.Utils;
-
-/// <summary>One line of the log on its way to the sinks.</summary>
-public sealed class LogEventArgs(string message, LogLevel level) : EventArgs
-{
-    public string Message => message;
-    public LogLevel Level => level;
-}
