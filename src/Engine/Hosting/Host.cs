@@ -3,6 +3,7 @@ using Halvorn.Engine.Animation;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
@@ -18,6 +19,7 @@ public sealed class Host : IDisposable
     private readonly WindowEvents events;
     private readonly Paper paper;
     private readonly AnimationStage animations;
+    private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
     private readonly Pace pace = new();
     private bool drawn;
@@ -33,6 +35,7 @@ public sealed class Host : IDisposable
         World.FixedStepDone += input.EndFixedStep;
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
+        renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
     }
 
@@ -41,6 +44,13 @@ public sealed class Host : IDisposable
 
     /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
     public int FrameRate { get; set; } = 30;
+
+    /// <summary>How finely the world is drawn.</summary>
+    public Quality Quality
+    {
+        get => renderer.Quality;
+        set => renderer.Quality = value;
+    }
 
     /// <summary>Draws above everything else, in pixels from the upper left corner.</summary>
     public event Action<SKCanvas>? Overlay;
@@ -99,6 +109,7 @@ public sealed class Host : IDisposable
 
     public void Dispose()
     {
+        renderer.Dispose();
         paper.Dispose();
         Window.Dispose();
     }
@@ -131,8 +142,8 @@ public sealed class Host : IDisposable
     private void Draw()
     {
         drawn = true;
+        renderer.Draw(Window.Width, Window.Height);
         var sheet = paper.Begin();
-        sheet.Clear(SKColors.Black);
         canvas.Draw(sheet);
         Overlay?.Invoke(sheet);
         paper.End();

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Engine.Rendering;
+
+/// <summary>Shows a mesh where its object is.</summary>
+public sealed class ModelRenderer : Component
+{
+    private readonly Action touch;
+    private Mesh? mesh;
+    private Matrix4x4[]? bones;
+    private Material material = Material.Plain;
+    private Vector3 tint = Vector3.One;
+    private bool throwsShadow = true;
+
+    public ModelRenderer() => touch = Touch;
+
+    public Mesh? Mesh
+    {
+        get => mesh;
+        set { mesh = value; Touch(); }
+    }
+
+    /// <summary>
+    /// How each bone of the mesh moves what hangs on it, from where it was at rest, in the space of the model. None while it rests.
+    /// The matrices are read anew in each frame, so one array can serve all the time.
+    /// </summary>
+    public Matrix4x4[]? Bones
+    {
+        get => bones;
+        set
+        {
+            if (bones == value) return;
+            bones = value;
+            Touch();
+        }
+    }
+
+    public Material Material
+    {
+        get => material;
+        set
+        {
+            if (material == value) return;
+            if (Running) material.Changed -= touch;
+            material = value;
+            if (Running) material.Changed += touch;
+            Touch();
+        }
+    }
+
+    /// <summary>Its colours are multiplied by this, in linear light.</summary>
+    public Vector3 Tint
+    {
+        get => tint;
+        set { tint = value; Touch(); }
+    }
+
+    public bool ThrowsShadow
+    {
+        get => throwsShadow;
+        set { throwsShadow = value; Touch(); }
+    }
+
+    /// <summary>The box around it in the world, as it is at rest.</summary>
+    public Bounds Bounds => mesh?.Bounds.Placed(Transform.ToWorld) ?? Bounds.Empty;
+
+    /// <summary>The batch that it is drawn with, and its number in there.</summary>
+    internal ModelBatch? Batch { get; set; }
+    internal int Place { get; set; }
+    internal bool Touched { get; set; }
+
+    protected internal override void OnEnable()
+    {
+        Object.Changed += touch;
+        material.Changed += touch;
+        Touch();
+    }
+
+    protected internal override void OnDisable()
+    {
+        Object.Changed -= touch;
+        material.Changed -= touch;
+        World.System<RenderStage>().Touch(this);
+    }
+
+    private void Touch()
+    {
+        if (Running) World.System<RenderStage>().Touch(this);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Terrain;
+
+namespace Halvorn.Engine.Rendering;
+
+/// <summary>All that is there to be drawn, and the light on it. It works without a window.</summary>
+public sealed class RenderStage
+{
+    private readonly Dictionary<ModelBatch.Kind, ModelBatch> batches = [];
+    private readonly List<ModelRenderer> touched = [];
+    private readonly List<CameraView> cameras = [];
+
+    /// <summary>The size of the window in pixels.</summary>
+    public int Width { get; internal set; } = 1280;
+    public int Height { get; internal set; } = 720;
+
+    public Light Light { get; set; } = Light.Day;
+
+    /// <summary>The ground that is shown.</summary>
+    public Ground? Ground { get; internal set; }
+
+    /// <summary>From the lowest to the highest in order.</summary>
+    public IReadOnlyList<CameraView> Cameras => cameras;
+
+    /// <summary>The first camera that shows the world in the window.</summary>
+    public CameraView? MainCamera => cameras.Find(static camera => camera.Target is null);
+
+    internal List<ModelBatch> Batches { get; } = [];
+    internal List<Lamp> Lamps { get; } = [];
+
+    /// <summary>Places where the light of lamps has changed.</summary>
+    internal List<Vector2> ChangedLights { get; } = [];
+
+    internal void Add(CameraView camera)
+    {
+        var place = cameras.FindIndex(other => other.Order > camera.Order);
+        cameras.Insert(place < 0 ? cameras.Count : place, camera);
+    }
+
+    internal void Remove(CameraView camera) => cameras.Remove(camera);
+
+    internal void Touch(ModelRenderer model)
+    {
+        if (model.Touched) return;
+        model.Touched = true;
+        touched.Add(model);
+    }
+
+    /// <summary>Takes over all that has changed since the last frame.</summary>
+    internal void Settle()
+    {
+        foreach (var model in touched)
+        {
+            model.Touched = false;
+            var batch = model is { Running: true, Mesh: { } mesh } ? BatchOf(model, mesh) : null;
+            if (model.Batch != batch)
+            {
+                model.Batch?.Remove(model);
+                batch?.Add(model);
+            }
+            batch?.Refresh(model);
+        }
+        touched.Clear();
+    }
+
+    private ModelBatch BatchOf(ModelRenderer model, Mesh mesh)
+    {
+        var kind = new ModelBatch.Kind(
+            mesh, model.Material.Blending, model.Material.Look.Picture, model.Bones is not null && mesh.Skins.Length > 0,
+            model.ThrowsShadow && !mesh.Airy);
+        if (model.Batch?.Shared == kind) return model.Batch;
+        if (batches.TryGetValue(kind, out var batch)) return batch;
+        Batches.Add(batch = batches[kind] = new ModelBatch(kind));
+        return batch;
+    }
+}

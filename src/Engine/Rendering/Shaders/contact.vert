@@ -1,0 +1,16 @@
+// A soft dark patch under everything that stands on the ground.
+layout(location = 0) in vec2 corner;
+layout(location = 1) in vec4 place; // middle, direction of the width
+layout(location = 2) in vec4 size;  // half width and depth
+
+out vec2 at, half_;
+
+const float Reach = 0.22;
+
+void main()
+{
+    half_ = size.xy;
+    at = (corner * 2.0 - 1.0) * (half_ + Reach);
+    vec2 ground = place.xy + at.x * place.zw + at.y * vec2(-place.w, place.z);
+    gl_Position = view * vec4(ground.x, 0.012, ground.y, 1);
+}

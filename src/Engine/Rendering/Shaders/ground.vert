@@ -1,0 +1,24 @@
+// Land and beds of water; the bed of a pond sinks below the grass.
+layout(location = 0) in vec2 corner;
+layout(location = 1) in vec4 square;
+
+out vec3 world, facing;
+
+uniform sampler2D groundShares;
+
+float heightAt(vec2 cell)
+{
+    float deep = clamp((textureLod(groundShares, cell * groundArea.zw, 0.0).g - 0.3) / 0.6, 0.0, 1.0);
+    return -0.45 * deep * deep * (3.0 - 2.0 * deep);
+}
+
+void main()
+{
+    vec2 cell = square.xy + corner * square.zw;
+    const float step = 0.06;
+    facing = vec3(
+        heightAt(cell - vec2(step, 0)) - heightAt(cell + vec2(step, 0)), 2.0 * step,
+        heightAt(cell - vec2(0, step)) - heightAt(cell + vec2(0, step)));
+    world = vec3(groundArea.x + cell.x, heightAt(cell), groundArea.y + cell.y);
+    gl_Position = view * vec4(world, 1);
+}

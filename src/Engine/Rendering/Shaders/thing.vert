@@ -1,0 +1,30 @@
+layout(location = 1) in vec4 normal;
+layout(location = 2) in vec4 paint;   // root of the colour; open
+layout(location = 3) in vec4 surface; // gloss, glow, marks, dye
+layout(location = 4) in vec2 pictureAt;
+layout(location = 10) in vec4 tint;
+layout(location = 11) in vec4 cover;
+layout(location = 12) in vec4 wear;
+
+out vec3 world, facing, skin;
+out vec4 colour, finish, covering, worn;
+
+uniform float markScale;
+
+void main()
+{
+    vec4 at = vec4(position, 1), up = vec4(normal.xyz, 0);
+#if POSED
+    mat3x4 bent = pose();
+    at.xyz = at * bent;
+    up.xyz = up * bent;
+#endif
+    world = placed(at);
+    facing = placed(up);
+    skin = position * markScale;
+    colour = vec4(paint.rgb * paint.rgb, 1) * tint;
+    finish = vec4(paint.a, surface.xyz);
+    covering = cover;
+    worn = wear;
+    gl_Position = view * vec4(world, 1);
+}

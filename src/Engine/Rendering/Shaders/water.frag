@@ -1,0 +1,32 @@
+in vec3 world;
+out vec4 result;
+
+void main()
+{
+    vec2 p = world.xz, cell = p - groundArea.xy;
+    float share = texture(groundShares, cell * groundArea.zw).g;
+    Kind kind = kindOf(texelFetch(groundCovers, clamp(ivec2(floor(cell)), ivec2(0), textureSize(groundCovers, 0) - 1), 0).g);
+    float drift = noise(p * 1.1 + time * 0.15);
+    float shore = share + (drift - 0.5) * 0.05;
+    float depth = smoothstep(0.46, 0.98, shore);
+
+    vec3 colour = mix(kind.from, kind.to, depth);
+    vec3 normal = vec3(0, 1, 0);
+    float foam = smoothstep(0.60, 0.55, shore);
+#if DETAILS
+    // Ripples: light gathers between scattered points that wander.
+    vec2 bent = p + 0.35 * vec2(noise(p * 1.7 + time * 0.2), noise(p.yx * 1.7 - time * 0.2));
+    vec4 ripple = scattered(vec3(bent * vec2(1.5, 2.1), time * 0.3));
+    float gathered = (1.0 - smoothstep(0.0, 0.16, ripple.w)) * smoothstep(0.25, 0.65, noise(p * 0.8 - time * 0.1));
+    colour = mix(colour, kind.accent, gathered * mix(0.50, 0.22, depth));
+    normal = normalize(vec3(ripple.x * 0.16, 1, ripple.z * 0.16));
+    // A second line of foam follows the shore.
+    foam += 0.7 * smoothstep(0.018, 0.004, abs(shore - 0.69 - 0.03 * sin(time + drift * 6.0))) * smoothstep(0.35, 0.6, drift);
+#endif
+    vec3 toEye = normalize(eye - world);
+    vec3 light = lit(colour, normal, world, 1.0, 0.0);
+    light += skyColour * 0.5 * pow(1.0 - max(dot(normal, toEye), 0.0), 3.0);
+    light += sunColour * 0.5 * pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 160.0);
+    light = mix(light, lit(vec3(0.95), vec3(0, 1, 0), world, 1.0, 0.0), clamp(foam, 0.0, 1.0) * 0.85);
+    result = vec4(misted(light, world), smoothstep(0.44, 0.50, shore) * mix(mix(0.62, 0.93, depth), 1.0, clamp(foam, 0.0, 1.0)));
+}

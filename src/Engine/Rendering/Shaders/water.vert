@@ -1,0 +1,10 @@
+layout(location = 0) in vec2 corner;
+layout(location = 1) in vec4 square;
+
+out vec3 world;
+
+void main()
+{
+    world = vec3(groundArea.xy + square.xy + corner * square.zw, -0.1).xzy;
+    gl_Position = view * vec4(world, 1);
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Graphics;
+using Halvorn.Engine.Scene;
+using Silk.NET.OpenGL;
+
+namespace Halvorn.Engine.Rendering.Terrain;
+
+/// <summary>The ground on the graphics card: pictures of what lies where, and squares to draw them on.</summary>
+internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
+{
+    private const int Kinds = 256;
+
+    /// <summary>How far the land goes on beyond the edges, in cells.</summary>
+    private const float Beyond = 300;
+
+    private readonly uint shares = Texture(gl, InternalFormat.RG8, ground.Width * Shares.TexelsPerCell, ground.Depth * Shares.TexelsPerCell);
+    private readonly uint soils = Texture(gl, InternalFormat.Rgba8, ground.Width + 1, ground.Depth + 1, smooth: false);
+    private readonly uint covers = Texture(gl, InternalFormat.RG8, ground.Width, ground.Depth, smooth: false);
+    private readonly uint paints = Texture(gl, InternalFormat.Rgba16f, 4, Kinds, smooth: false);
+    private readonly SquareMesh<Vector4> level = new(gl, 1), shore = new(gl, 6);
+    private readonly Dictionary<int, GroundSquares> squares = [];
+    private readonly List<Vector4> chosen = [];
+    private int paintedKinds;
+
+    public Ground Ground => ground;
+
+    /// <summary>Where the ground begins, and how many of its widths and depths fit into one cell.</summary>
+    public Vector4 Area => new(ground.Origin, 1f / ground.Width, 1f / ground.Depth);
+
+    /// <summary>Draws anew what has changed.</summary>
+    public void Refresh()
+    {
+        Paint();
+        foreach (var patch in squares.Count == 0 ? [.. ground.Patches.All] : ground.Patches.TakeChanged()) Refresh(patch);
+    }
+
+    public void Bind()
+    {
+        foreach (var (unit, texture) in (ReadOnlySpan<(int, uint)>)[
+            (TextureUnits.GroundShares, shares), (TextureUnits.GroundSoils, soils), (TextureUnits.GroundCovers, covers),
+            (TextureUnits.GroundPaints, paints)])
+        {
+            gl.ActiveTexture(TextureUnit.Texture0 + unit);
+            gl.BindTexture(TextureTarget.Texture2D, texture);
+        }
+    }
+
+    public void DrawLand(Frustum seen)
+    {
+        Choose(seen, static squares => squares.Level);
+        var (width, depth) = (ground.Width, ground.Depth);
+        chosen.AddRange([
+            new(-Beyond, -Beyond, width + 2 * Beyond, Beyond), new(-Beyond, depth, width + 2 * Beyond, Beyond),
+            new(-Beyond, 0, Beyond, depth), new(width, 0, Beyond, depth)]);
+        level.Draw(chosen);
+        Choose(seen, static squares => squares.Shore);
+        shore.Draw(chosen);
+    }
+
+    public void DrawWater(Frustum seen)
+    {
+        Choose(seen, static squares => squares.Water);
+        level.Draw(chosen);
+    }
+
+    public void Dispose()
+    {
+        foreach (var texture in (ReadOnlySpan<uint>)[shares, soils, covers, paints]) gl.DeleteTexture(texture);
+        level.Dispose();
+        shore.Dispose();
+    }
+
+    private void Choose(Frustum seen, Func<GroundSquares, List<Vector4>> which)
+    {
+        chosen.Clear();
+        var origin = ground.Transform.Position;
+        foreach (var (number, squares) in squares)
+        {
+            var list = which(squares);
+            if (list.Count == 0) continue;
+            var patch = ground.Patches[number];
+            var corner = origin + new Vector3(patch.X, -0.5f, patch.Z);
+            if (seen.Sees(new Bounds(corner, corner + new Vector3(patch.Width, 0.6f, patch.Depth)))) chosen.AddRange(list);
+        }
+    }
+
+    private void Refresh(Patch patch)
+    {
+        CollectionsMarshal.GetValueRefOrAddDefault(squares, patch.Number, out _) ??= new GroundSquares();
+        squares[patch.Number].Fill(ground, patch);
+
+        const int fine = Shares.TexelsPerCell;
+        var texels = new byte[patch.Width * patch.Depth * fine * fine * 2];
+        ground.Paving.Draw(patch, texels, 0);
+        ground.Water.Draw(patch, texels, 1);
+        Write(shares, PixelFormat.RG, patch.X * fine, patch.Z * fine, patch.Width * fine, patch.Depth * fine, texels);
+
+        // A texel of soil tells the four cells around a corner, one of cover what reaches into a cell from beside it.
+        var (around, above) = (new byte[(patch.Width + 1) * (patch.Depth + 1) * 4], new byte[patch.Width * patch.Depth * 2]);
+        for (var z = 0; z <= patch.Depth; z++)
+        for (var x = 0; x <= patch.Width; x++)
+            for (var corner = 0; corner < 4; corner++)
+                around[(x + z * (patch.Width + 1)) * 4 + corner] = (byte)ground.SoilAt(patch.X + x - 1 + corner % 2, patch.Z + z - 1 + corner / 2);
+        for (var z = 0; z < patch.Depth; z++)
+        for (var x = 0; x < patch.Width; x++)
+        {
+            var at = (x + z * patch.Width) * 2;
+            above[at] = Nearest(ground.PavingAt, patch.X + x, patch.Z + z);
+            above[at + 1] = Nearest((i, j) => ground.IsWater(i, j) ? ground.SoilAt(i, j) : 0, patch.X + x, patch.Z + z);
+        }
+        Write(soils, PixelFormat.Rgba, patch.X, patch.Z, patch.Width + 1, patch.Depth + 1, around);
+        Write(covers, PixelFormat.RG, patch.X, patch.Z, patch.Width, patch.Depth, above);
+    }
+
+    /// <summary>What lies on a cell, or else beside it.</summary>
+    private static byte Nearest(Func<int, int, int> kindAt, int x, int z)
+    {
+        if (kindAt(x, z) is > 0 and var own) return (byte)own;
+        foreach (var (i, j) in (ReadOnlySpan<(int, int)>)[(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (1, -1), (-1, -1)])
+            if (kindAt(x + i, z + j) is > 0 and var beside) return (byte)beside;
+        return 0;
+    }
+
+    /// <summary>Four texels a kind; ground.glsl reads them.</summary>
+    private void Paint()
+    {
+        if (paintedKinds == ground.Kinds.Count) return;
+        paintedKinds = ground.Kinds.Count;
+        var texels = new Vector4[paintedKinds * 4];
+        for (var i = 0; i < paintedKinds; i++)
+        {
+            var kind = ground.Kinds[i];
+            texels[i * 4] = new(kind.From.Linear, (int)kind.Style);
+            texels[i * 4 + 1] = new(kind.To.Linear, kind.Scale);
+            texels[i * 4 + 2] = new((kind.Accent ?? kind.From).Linear, kind.Accent is null ? 0 : kind.Patches);
+            texels[i * 4 + 3] = new(kind.Mown ? 1 : 0, kind.Accent is null ? 0 : kind.Specks, kind.Grain, kind.Kerb ? 1 : 0);
+        }
+        gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
+        gl.BindTexture(TextureTarget.Texture2D, paints);
+        gl.TexSubImage2D<Vector4>(TextureTarget.Texture2D, 0, 0, 1, 4, (uint)paintedKinds, PixelFormat.Rgba, PixelType.Float, texels);
+    }
+
+    private void Write(uint texture, PixelFormat format, int x, int z, int width, int depth, byte[] texels)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, x, z, (uint)width, (uint)depth, format, PixelType.UnsignedByte, texels);
+    }
+
+    private static unsafe uint Texture(GL gl, InternalFormat format, int width, int height, bool smooth = true)
+    {
+        var texture = RenderTarget.NewTexture(gl, smooth);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.Float, null);
+        return texture;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Halvorn.Engine.Rendering.Terrain;
+
+/// <summary>How ground is drawn; the numbers are known to ground.glsl.</summary>
+public enum GroundStyle
+{
+    /// <summary>Grass, sand, earth, snow: colours that drift into each other.</summary>
+    Soil,
+
+    /// <summary>Sinks below the rest and has a shore.</summary>
+    Water,
+
+    /// <summary>Laid slabs, each with its own shade.</summary>
+    Slabs,
+    Bricks,
+    Planks,
+    Cobbles,
+
+    /// <summary>Loose ground that is walked on.</summary>
+    Gravel,
+}

@@ -1,0 +1,340 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering.Models;
+using static Halvorn.Fennic.Rendering.Models.Palette;
+
+namespace Halvorn.Gallery;
+
+/// <summary>A small zoo on a grid of cells: two avenues that cross at a fountain, an enclosure in each corner, a wood around.</summary>
+public sealed class SamplePark
+{
+    private const int Size = 48;
+
+    private static readonly GroundKind
+        Grass = new(GroundStyle.Soil, 0x67A340, 0x8DBD52) { Mown = true },
+        Savanna = new(GroundStyle.Soil, 0xDFB46A, 0xF2D48E) { Accent = 0xB9BC55, Patches = 0.8f },
+        SnowField = new(GroundStyle.Soil, 0xC3D3DD, 0xE4EEF2),
+        Pond = new(GroundStyle.Water, 0x8FE3D6, 0x2F9FC4) { Accent = 0xC9F7EE },
+        Slabs = new(GroundStyle.Slabs, 0xDDB88A, 0xEFD3AA) { Accent = 0xDFA587, Kerb = true };
+
+    private readonly SceneObject root;
+    private readonly Ground ground;
+    private readonly Random chance = new(7);
+    private readonly List<(float X, float Z, float Radius)> taken = [];
+    private readonly Dictionary<string, Mesh> meshes = [];
+
+    public SamplePark(SceneObject root)
+    {
+        this.root = root;
+        ground = root.Create("ground").Add(new Ground(Size, Size, Grass));
+        LayGround();
+        PlaceBuildings();
+        PlaceAvenues();
+        PlaceSavanna();
+        PlacePond();
+        PlaceLions();
+        PlacePenguinsAndPandas();
+        PlacePeople();
+        PlaceWood();
+        PlaceTufts();
+        PlaceButterflies();
+    }
+
+    private void LayGround()
+    {
+        ground.Lay(GroundLayer.Floor, Savanna, 27, 27, 10, 8);
+        ground.Lay(GroundLayer.Floor, Pond, 31, 28, 3, 2);
+        ground.Lay(GroundLayer.Floor, Savanna, 12, 13, 9, 8);
+        ground.Lay(GroundLayer.Floor, Pond, 13, 29, 6, 4);
+        ground.Lay(GroundLayer.Floor, Pond, 15, 28, 3, 6);
+        ground.Lay(GroundLayer.Floor, SnowField, 27, 13, 5, 8);
+        ground.Lay(GroundLayer.Floor, Pond, 28, 14, 3, 4);
+        ground.Lay(GroundLayer.Paving, Slabs, 23, 2, 2, 46);
+        ground.Lay(GroundLayer.Paving, Slabs, 2, 23, 46, 2);
+        ground.Lay(GroundLayer.Paving, Slabs, 21, 21, 6, 6);
+    }
+
+    private void PlaceBuildings()
+    {
+        Put(Buildings.Gate(), 24, 14.2f, 180);
+        Put(Buildings.TicketOffice(), 26.05f, 17.6f, 270);
+        Put(Buildings.DrinksKiosk(), 26.1f, 22.0f, 225);
+        Put(Buildings.IceCreamStand(), 21.9f, 26.2f, 190);
+        Put(Props.Fountain(), 24, 24);
+        Put(Props.TableWithParasol(), 26.2f, 26.2f, 20);
+        Put(Props.Signpost(), 22.7f, 20.6f, 10);
+        foreach (var (x, z) in new[] { (22.65f, 14.2f), (25.35f, 14.2f), (25.0f, 17.6f), (25.7f, 21.6f), (21.9f, 25.5f), (24, 24) })
+            Shine(x, z);
+    }
+
+    /// <summary>What lines the four avenues, cell by cell from the square: l lamp, b bench, o bin, = flowers.</summary>
+    private void PlaceAvenues()
+    {
+        Line(new(0, 1), "l==b=l==b=l", "lb==ol=b==l");
+        Line(new(1, 0), "lb==ol==b=l", "l==b=l=b==l");
+        Line(new(0, -1), "l=b==l  ==l=", "lo   =  ==l=");
+        Line(new(-1, 0), "l==b=l==b=l", "lob==l=b==l");
+        foreach (var (x, z) in new[] { (26.2f, 15.2f), (26.2f, 19.9f), (21.7f, 28.1f), (26.3f, 28.1f) })
+            Put(Plants.FlowerBed(x < 24 ? Sun : Snow, x < 24 ? Coral : Plum.Times(1.25f)), x, z);
+
+        var hedge = Press(Plants.Hedge(), 500);
+        for (var i = 0; i < 9; i++)
+        {
+            if (i is not (2 or 6)) Stand(hedge, 12.5f + i, 26.5f, 0);
+            if (i is not 4) Stand(hedge, 28.5f + i, 26.45f, 0);
+            if (i < 8) Stand(hedge, 28.5f + i, 21.55f, 0);
+            if (i < 6) Stand(hedge, 12.5f + i, 21.55f, 0);
+            if (i < 5) Stand(hedge, 21.55f, 13.5f + i, 90);
+            if (i is > 1 and < 8) Stand(hedge, 21.5f, 27.5f + i, 90);
+            if (i is > 1 and < 8) Stand(hedge, 26.5f, 27.5f + i, 90);
+        }
+        Mesh[] trees = [Press(Trees.Cherry(), 1000), Press(Trees.Oak(), 1000), Press(Trees.Birch(), 1000), Press(Plants.Bush(), 500)];
+        foreach (var (x, z, kind) in new[] {
+            (33.0f, 11.6f, 1), (31.2f, 11.4f, 2), (29.6f, 11.9f, 3), (34.8f, 12.3f, 0), (28.4f, 11.4f, 0), (20.0f, 11.2f, 0),
+            (14.4f, 26.3f, 0), (18.6f, 26.4f, 0), (32.5f, 26.3f, 0), (34.2f, 21.6f, 0), (26.4f, 30.9f, 1), (21.6f, 31.9f, 1) })
+            Stand(trees[kind], x, z, x * 50, 0.95f);
+    }
+
+    private void Line(Vector2 away, string right, string left)
+    {
+        Mesh[] flowers = [Press(Plants.FlowerStrip("tulips", Berry, Sun), 0), Press(Plants.FlowerStrip("marigolds", Coral, Snow), 0)];
+        var (lamp, bench, bin) = (Press(Props.Lamp(), 0), Press(Props.Bench(), 0), Press(Props.Bin(), 0));
+        var across = new Vector2(away.Y, -away.X);
+        Stand(Press(Props.Bunting(), 0), 24 + away.X * 3.5f, 24 + away.Y * 3.5f, MathF.Atan2(away.X, away.Y) * 180 / MathF.PI);
+        foreach (var (things, side) in new[] { (right, across), (left, -across) })
+            for (var i = 0; i < things.Length; i++)
+            {
+                var at = new Vector2(24) + away * (3.5f + i) + side * 1.42f;
+                var turn = MathF.Atan2(-side.X, -side.Y) * 180 / MathF.PI;
+                if (things[i] != ' ')
+                    Stand(things[i] switch { 'l' => lamp, 'b' => bench, 'o' => bin, _ => flowers[i % 2] }, at.X, at.Y, turn);
+                if (things[i] == 'l') Shine(at.X, at.Y);
+            }
+    }
+
+    private void PlaceSavanna()
+    {
+        Enclose(Fences.Wood(), 27, 27, 10, 8);
+        Animal(Mammals.Elephant, 29.0f, 30.6f, 190);
+        Animal(Mammals.Elephant.Baby("baby elephant"), 30.0f, 29.0f, 250, animal => animal.Walking());
+        Animal(Mammals.Giraffe, 34.3f, 30.0f, 255);
+        Animal(Mammals.Giraffe.Baby("baby giraffe"), 34.9f, 28.6f, 200, animal => animal.Walking());
+        Animal(Mammals.Zebra, 32.2f, 30.9f, 165, animal => animal.Drinking(66));
+        Animal(Mammals.Zebra, 31.2f, 32.6f, 255);
+        Animal(Mammals.Zebra.Baby("zebra foal"), 32.4f, 32.4f, 195);
+        Put(Trees.Acacia(), 28.0f, 33.6f, 70, 1.2f);
+        Put(Trees.Acacia(), 35.9f, 32.6f, 0, 1.3f);
+        Put(Plants.Rock(), 36.1f, 27.9f, 40, 1.2f);
+        Animal(Mammals.Fennec, 28.5f, 27.7f, 190);
+        Animal(Mammals.Fennec, 27.8f, 28.5f, 240, animal => animal.Walking());
+        foreach (var (x, z, turn) in new[] { (30.3f, 27.6f, 215f), (30.7f, 27.8f, 180f), (30.1f, 28.0f, 250f) })
+            Animal(Sitter.Meerkat.Recipe(), x, z, turn);
+    }
+
+    private void PlacePond()
+    {
+        Enclose(Fences.StoneWall(), 12, 27, 9, 8);
+        foreach (var (x, z, turn, size) in new[] {
+            (18.5f, 29.6f, 205f, 1f), (17.7f, 28.6f, 150f, 0.95f), (16.2f, 28.7f, 240f, 1.05f), (18.6f, 31f, 250f, 1f),
+            (17.2f, 30.0f, 190f, 0.9f) })
+            Stand(Press(Bird.Flamingo.Recipe(), 1500), x, z, turn, size * 1.2f, Math.Max(ground.HeightAt(x, z), -0.2f));
+        Stand(Press(Bird.Flamingo.Baby("young flamingo", 0xE9DAD6).Recipe(), 1500), 18.9f, 28.6f, 230);
+        Put(Props.ClimbingFrame(), 20f, 30.6f, 250);
+        Stand(Press(Sitter.Monkey.Recipe(), 2000), 20f, 30.75f, 225, 1, 0.72f);
+        Stand(Press(Sitter.Monkey.Baby("baby monkey").Recipe(), 2000), 19.95f, 30.3f, 205, 1, 0.72f);
+        Animal(Sitter.Monkey.Recipe(), 20.2f, 28.4f, 215);
+        Animal(Crawler.Turtle.Recipe(), 14.3f, 28.0f, 205);
+        Animal(Crawler.Turtle.Baby("baby turtle").Recipe(), 15.0f, 27.6f, 235);
+        Animal(Crawler.Crocodile.Recipe(), 12.8f, 30.2f, 170);
+        foreach (var (x, z, turn) in new[] { (15.9f, 30.4f, 200f), (16.3f, 30.9f, 205f), (16.7f, 31.2f, 215f), (17.0f, 31.6f, 225f) })
+            Stand(Press((x < 16 ? Bird.Duck : Bird.Duck.Baby("duckling", 0xFFDF6E)).Recipe(), 900), x, z, turn, 1.3f, -0.17f);
+        foreach (var (x, z) in new[] { (15.4f, 29.2f), (16.4f, 31.4f), (14.4f, 31.4f) })
+            Stand(Press(Plants.LilyPad(), 0), x, z, x * 70, 1.1f, -0.095f);
+        foreach (var (x, z) in new[] { (19.3f, 33.2f), (13.2f, 33.4f), (12.7f, 28.7f), (18.9f, 32.4f) })
+            Put(Plants.Reeds(), x, z, x * 50, 1.1f);
+        Put(Trees.Palm(), 20.1f, 33.9f, 200, 1.15f);
+        Put(Trees.Palm(), 13f, 34.2f, 30, 1.25f);
+        Put(Plants.Rock(), 12.8f, 32.2f, 80, 0.8f);
+    }
+
+    private void PlaceLions()
+    {
+        Enclose(Fences.Wood(), 12, 13, 9, 8);
+        Put(Plants.SunRock(), 16.3f, 19.4f, 20, 0.9f);
+        Animal(Mammals.Lion, 17.5f, 18.5f, 160, animal => animal.Lying());
+        Animal(Mammals.Lioness, 20.0f, 18.1f, 248, animal => animal.Walking());
+        Animal(Mammals.Lioness.Baby("lion cub"), 18.6f, 17.3f, 300, animal => animal.Walking());
+        Animal(Mammals.Lioness.Baby("lion cub"), 19.0f, 16.7f, 222);
+        Put(Trees.Acacia(), 14.0f, 19.2f, 10, 1.05f);
+        Put(Plants.Bush(), 12.9f, 17.6f, 80, 0.8f);
+        Put(Plants.Rock(), 20.2f, 14.6f, 60, 1.1f);
+        Put(Plants.Bush(), 20.2f, 19.9f, 10, 0.9f);
+        Put(Plants.Rock(), 15.4f, 18.3f, 10, 0.8f);
+    }
+
+    private void PlacePenguinsAndPandas()
+    {
+        Enclose(Fences.StoneWall(), 27, 13, 5, 8);
+        foreach (var (x, z, turn) in new[] {
+            (28.3f, 19.9f, 215f), (29.2f, 20.2f, 190f), (27.6f, 18.9f, 250f), (30.4f, 19.7f, 225f), (31.4f, 18.2f, 235f) })
+            Animal(Bird.Penguin.Recipe(), x, z, turn);
+        foreach (var (x, z, turn) in new[] { (29.4f, 16.6f, 200f), (30.1f, 15.4f, 120f) })
+            Stand(Press(Bird.Penguin.Recipe(), 2000), x, z, turn, 1.25f, -0.34f);
+        Animal(Bird.Penguin.Baby("chick", 0xB9BFCB).Recipe(), 28.8f, 19.6f, 230);
+        Animal(Bird.Penguin.Baby("chick", 0xB9BFCB).Recipe(), 29.8f, 20.2f, 190);
+        Put(Plants.Rock("ice rock", 0xE6F3FA), 31.2f, 20.2f, 30, 1.2f);
+        Put(Plants.Rock("ice rock", 0xE6F3FA), 28.6f, 15.2f, 120, 1f);
+        Put(Plants.Rock("ice rock", 0xE6F3FA), 31.3f, 13.8f, 200, 1.3f);
+        Animal(Bird.Penguin.Recipe(), 30.6f, 13.6f, 160);
+        Animal(Bird.Penguin.Recipe(), 31.5f, 14.9f, 215);
+
+        Enclose(Fences.Wood(), 32, 13, 6, 8, leftIsShared: true);
+        Animal(Mammals.Panda, 33.2f, 18.6f, 225, animal => animal.Sitting());
+        Animal(Mammals.Panda.Baby("panda cub"), 34.3f, 18.2f, 215);
+        Animal(Mammals.Bear, 35.4f, 19.3f, 240, animal => animal.Walking());
+        foreach (var (x, z) in new[] { (33.4f, 20.1f), (34.4f, 20.3f), (36.6f, 18.2f) }) Put(Plants.Bamboo(), x, z, x * 90);
+    }
+
+    private void PlacePeople()
+    {
+        var (watch, walk, wave, hold, rest) = (Person.Watching, Person.Walking, Person.Waving, Person.Holding, Pose.Rest);
+        Stand(Press(People.Visitors[3].Recipe(), 1800), 21.8f, 26.75f, 190, 0.95f, 0.1f, pose: wave);
+        (int Who, float X, float Z, float Turn, Pose Pose)[] places =
+        [
+            (0, 23.5f, 17.3f, 8, walk), (1, 24.5f, 18.6f, 188, walk), (6, 23.5f, 18.6f, 20, hold), (3, 24.6f, 20.4f, 5, walk),
+            (7, 22.3f, 25.2f, 190, hold), (2, 21.7f, 25.2f, 10, rest), (8, 25.9f, 24.7f, 215, hold), (4, 25.2f, 25.2f, 40, rest),
+            (5, 17.5f, 25.42f, 180, Person.Sitting), (9, 21.5f, 21.6f, 225, watch), (2, 22.2f, 21.3f, 205, watch),
+            (6, 21.25f, 22.4f, 240, hold), (1, 19.0f, 23.7f, 85, walk), (4, 16.2f, 24.4f, 265, walk), (0, 26.7f, 23.4f, 265, wave),
+            (3, 29.3f, 24.3f, 268, walk), (7, 28.7f, 23.7f, 255, hold), (9, 24.4f, 29.2f, 170, walk), (5, 23.6f, 31.0f, 10, walk),
+            (8, 22.6f, 22.6f, 60, hold), (2, 33.2f, 24.2f, 90, walk), (0, 25.0f, 17.5f, 90, rest), (7, 24.5f, 17.2f, 95, hold),
+            (2, 23.9f, 16.2f, 20, walk), (8, 23.5f, 15.6f, 15, hold), (5, 25.9f, 24.0f, 250, rest),
+            (1, 27.9f, 22.95f, 170, watch), (6, 28.5f, 22.9f, 185, hold), (3, 14.0f, 23.6f, 80, walk), (6, 14.5f, 24.2f, 85, hold),
+            (9, 20.2f, 25.1f, 345, watch), (1, 24.3f, 33.0f, 185, walk),
+        ];
+        foreach (var (who, x, z, turn, pose) in places)
+            Stand(Press(People.Visitors[who].Recipe(), 1800), x, z, turn, pose: pose);
+        Stand(Press(People.Keeper.Recipe(), 1800), 20.4f, 24.4f, 215, pose: Person.Sweeping);
+    }
+
+    private void PlaceWood()
+    {
+        Mesh[] kinds = [.. new[] { Trees.Oak(), Trees.Birch(), Trees.Fir(), Trees.Cherry() }.Select(tree => Press(tree, 1000))];
+        var bush = Press(Plants.Bush(), 500);
+        for (var i = 0; i < 2600; i++)
+        {
+            var (x, z) = (4 + chance.NextSingle() * 50, 4 + chance.NextSingle() * 50);
+            var kind = (int)(chance.NextSingle() * chance.NextSingle() * 4);
+            var size = 0.95f + chance.NextSingle() * 0.45f;
+            var brightness = 0.9f + chance.NextSingle() * 0.2f;
+            var inPark = x is > 11 and < 38.5f && z is > 11 and < 35.5f;
+            if (inPark || x + z < 36 || x + z > 80 || !IsFree(x, z, z > 42 ? 1.4f : 1f)) continue;
+            taken.Add((x, z, 0.6f));
+            Stand(i % 5 == 0 ? bush : kinds[kind], x, z, i * 67, size, 0, brightness);
+        }
+    }
+
+    private void PlaceTufts()
+    {
+        var (grass, straw) = (Press(Plants.Tuft("grass", 0x8FC653), 0), Press(Plants.Tuft("straw", 0xDDB968), 0));
+        var pebbles = Press(Plants.Pebbles(), 0);
+        Mesh[] flowers = [
+            Press(Plants.Daisies("daisies", Snow), 0), Press(Plants.Daisies("buttercups", Sun), 0),
+            Press(Plants.Daisies("clover", Blossom), 0)];
+        for (var i = 0; i < 3200; i++)
+        {
+            var (x, z) = (10 + chance.NextSingle() * 30, 10 + chance.NextSingle() * 30);
+            var soil = ground.KindAt(GroundLayer.Floor, (int)x, (int)z);
+            if (!IsDry(x, z) || IsPaved(x, z, 0.3f) || soil == SnowField) continue;
+            var dry = soil == Savanna;
+            if (dry && i % 3 != 0) continue;
+            if (dry && i % 2 == 0) Stand(pebbles, x, z, i * 31, 0.7f + chance.NextSingle());
+            else Stand(i % 6 == 0 && !dry ? flowers[i / 6 % 3] : dry ? straw : grass, x, z, i * 31, 0.6f + chance.NextSingle() * 0.5f);
+        }
+    }
+
+    private void PlaceButterflies()
+    {
+        Mesh[] butterflies = [
+            Press(Plants.Butterfly("lemon butterfly", Sun), 0),
+            Press(Plants.Butterfly("blue butterfly", Sky), 0),
+            Press(Plants.Butterfly("white butterfly", Snow), 0)];
+        for (var i = 0; i < 26; i++)
+        {
+            var (x, z, height) = (12 + chance.NextSingle() * 24, 12 + chance.NextSingle() * 24, 0.45f + chance.NextSingle() * 0.5f);
+            Stand(butterflies[i % 3], x, z, i * 50, 1, height);
+        }
+    }
+
+    private void Enclose(ClayModel fence, int x, int z, int width, int depth, bool leftIsShared = false)
+    {
+        var mesh = Press(fence, 0);
+        var grass = Press(Plants.Tuft("grass", 0x8FC653), 0);
+        for (var i = 0; i < width; i++)
+        {
+            Stand(mesh, x + i + 0.5f, z, 0);
+            Stand(mesh, x + i + 0.5f, z + depth, 180);
+        }
+        for (var i = 0; i < depth; i++)
+        {
+            Stand(mesh, x + width, z + i + 0.5f, -90);
+            if (!leftIsShared) Stand(mesh, x, z + i + 0.5f, 90);
+        }
+        for (var i = 0; i < width; i++)
+            for (var j = 0; j < depth; j++)
+                taken.Add((x + i + 0.5f, z + j + 0.5f, 0.8f));
+
+        // Nobody mows right below a fence.
+        for (var i = 0; i < width + depth; i++)
+            for (var blade = 0; blade < 3; blade++)
+            {
+                var (along, beside) = (chance.NextSingle(), 0.1f + 0.12f * chance.NextSingle());
+                if (i < width) Stand(grass, x + i + along, z - beside, i * 77, 0.6f + along * 0.4f);
+                else Stand(grass, x - beside, z + i - width + along, i * 77, 0.6f + along * 0.4f);
+            }
+    }
+
+    private void Animal(FourLegged animal, float x, float z, float turn, Func<FourLegged, Pose>? pose = null) =>
+        Stand(Press(animal.Recipe(), 2300), x, z, turn, 1.2f, pose: pose?.Invoke(animal));
+
+    private void Animal(ClayModel recipe, float x, float z, float turn) => Stand(Press(recipe, 2000), x, z, turn, 1.25f);
+
+    private void Put(ClayModel recipe, float x, float z, float turn = 0, float size = 1)
+    {
+        taken.Add((x, z, 0.7f));
+        Stand(Press(recipe, 1000), x, z, turn, size);
+    }
+
+    private void Stand(
+        Mesh mesh, float x, float z, float turn = 0, float size = 1, float y = 0, float brightness = 1, Pose? pose = null)
+    {
+        var thing = root.Create(mesh.Name);
+        thing.Transform.LocalPosition = new Vector3(x, y, z);
+        thing.Transform.LocalScale = new Vector3(size);
+        thing.Transform.Yaw = turn;
+        thing.Add(new ModelRenderer { Mesh = mesh, Tint = new Vector3(brightness), Bones = pose?.Apply(mesh.Bones) });
+    }
+
+    private void Shine(float x, float z)
+    {
+        var lamp = root.Create("light");
+        lamp.Transform.LocalPosition = new Vector3(x, 1.3f, z);
+        lamp.Add<Lamp>();
+    }
+
+    private bool IsFree(float x, float z, float room) =>
+        !IsPaved(x, z, 0.7f)
+        && taken.All(other => Vector2.Distance(new(x, z), new(other.X, other.Z)) > room + other.Radius - 0.4f);
+
+    private bool IsDry(float x, float z) => ground.HeightAt(x, z) > -0.01f;
+
+    private bool IsPaved(float x, float z, float around) =>
+        new[] { -around, around }.Any(i => new[] { -around, around }.Any(j =>
+            ground.KindAt(GroundLayer.Paving, (int)(x + i), (int)(z + j)) is not null));
+
+    /// <summary>Equal recipes share one mesh.</summary>
+    private Mesh Press(ClayModel recipe, int triangles) =>
+        meshes.TryGetValue(recipe.Name, out var mesh) ? mesh : meshes[recipe.Name] = recipe.Build(triangles);
+}
