@@ -1,15 +1,15 @@
 using System.Numerics;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Engine;
 
-/// <summary>There is one window at a time, so these run one after another.</summary>
-[Collection("window")]
 public sealed class HostTests : IDisposable
 {
     private readonly Host host;
@@ -65,6 +65,44 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Things_of_the_scene_take_what_the_canvas_leaves_to_them()
+    {
+        var camera = host.World.Create("camera").Add<CameraView>();
+        camera.Transform.Position = new Vector3(0, 0, -10);
+        var taken = new List<string>();
+        var cow = host.World.Create("cow").Create("hide").Add<BoxCollider>().Object;
+        cow.Parent!.Add(new Target(taken));
+        var card = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("card").Add(new Element { Size = new(200, 200) });
+        card.Anchor = Spot.BottomLeft;
+        card.Object.Add(new Target(taken));
+        player.Wait();
+
+        var (onCow, onCard) = (new Vector2(320, 180), new Vector2(20, 20));
+        player.Click(onCow);
+        player.Drag(onCard, onCow);
+        player.Turn(onCow, 1);
+        input.SceneLayers = Layers.Mask("Other");
+        player.Click(onCow);
+        input.SceneLayers = Layers.Everything;
+        card.Size = new(2000, 2000);
+        player.Click(onCow);
+        Assert.Equal(["click cow", "drop cow", "wheel cow", "click card"], taken);
+    }
+
+    [Fact]
+    public void Keys_that_the_canvas_uses_are_not_seen_by_the_game()
+    {
+        var seen = new List<Key>();
+        host.World.Create("walker").Add(new Caller(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
+        var field = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("field").Add(new Typing());
+        player.Press(Key.W);
+        host.World.System<CanvasStage>().Focus.On = field.Object;
+        player.Press(Key.A);
+        player.Press(Key.Escape);
+        Assert.Equal([Key.W, Key.Escape], seen);
+    }
+
+    [Fact]
     public void A_text_can_be_taken_to_other_programs_and_back()
     {
         Clipboard.Text = "Füchse 🦊";
@@ -88,6 +126,26 @@ public sealed class HostTests : IDisposable
         protected override void OnUpdate(float seconds) => Frames += input.Pressed(PointerButton.Left) ? 1 : 0;
 
         protected override void OnFixedStep(float seconds) => Steps += input.Pressed(PointerButton.Left) ? 1 : 0;
+    }
+
+    private sealed class Target(List<string> taken) : Component, IClickTarget, IDragTarget, IDropTarget, IWheelTarget
+    {
+        public void OnClick(Gesture gesture) => taken.Add($"click {Object.Name}");
+        public void OnBeginDrag(Gesture gesture) { }
+        public void OnDrag(Gesture gesture) { }
+        public void OnEndDrag(Gesture gesture) { }
+        public void OnDrop(Gesture gesture) => taken.Add($"drop {Object.Name}");
+
+        public bool OnWheel(Vector2 steps)
+        {
+            taken.Add($"wheel {Object.Name}");
+            return true;
+        }
+    }
+
+    private sealed class Typing : Component, IKeyTarget
+    {
+        public bool OnKey(KeyEvent key) => key.Key is not Key.Escape;
     }
 
     private sealed class Caller(Action update) : Component

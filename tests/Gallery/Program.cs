@@ -19,11 +19,7 @@ try
     }
     if (time is null) return host.Run();
 
-    for (var frames = Math.Max(1, (int)(options.Seconds * host.FrameRate)); frames > 0; frames--)
-    {
-        time.Advance(1.0 / host.FrameRate);
-        host.Frame();
-    }
+    new DrivenPlayer(host, time).Wait(options.Seconds);
     using var picture = host.Picture();
     using var file = File.Create(options.Picture!);
     picture.Encode(file, SKEncodedImageFormat.Png, 100);

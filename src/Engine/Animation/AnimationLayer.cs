@@ -5,13 +5,13 @@ namespace Halvorn.Engine.Animation;
 /// <summary>Clips that are played one after another on the same part of a figure, each fading into the next.</summary>
 public sealed class AnimationLayer
 {
-    /// <summary>Seconds in which a clip comes and goes unless it is said otherwise.</summary>
-    public const float Fade = 0.22f;
-
     private readonly List<Playback> playing = [];
-    private readonly float[]? mask;
+    private readonly Animator figure;
+    private readonly string[] bones;
+    private (Skeleton Skeleton, float[] Shares)? mask;
 
-    internal AnimationLayer(float[]? mask) => this.mask = mask;
+    /// <param name="bones">Those that it moves, with all that hangs on them; none for the whole body.</param>
+    internal AnimationLayer(Animator figure, string[] bones) => (this.figure, this.bones) = (figure, bones);
 
     /// <summary>How strongly the layer covers those below it.</summary>
     public float Weight { get; set; } = 1;
@@ -28,15 +28,29 @@ public sealed class AnimationLayer
     /// <summary>The way that its clips went in the last step, in leg lengths.</summary>
     internal Vector2 Way { get; private set; }
 
-    internal void Start(Playback playback, float fade)
+    /// <summary>Plays a clip in place of the one that plays now.</summary>
+    /// <param name="ended">Called once, whatever becomes of the figure; at once if it isn't running.</param>
+    /// <param name="rounds">How often; 0 for ever. Without a number, loops go on for ever and other clips are played once.</param>
+    /// <param name="fade">Seconds in which it takes over; without them, as the clips like it.</param>
+    public Playback Play(Clip clip, Action<Ending>? ended = null, int? rounds = null, float? fade = null)
     {
-        // First in, then out: whoever hears of the end may start something else, which then comes after this one.
         var before = Current;
-        playing.Add(playback);
-        before?.End(Ending.Interrupted, fade);
+        var playback = new Playback(clip, fade ?? Math.Max(clip.Fade, before?.Clip.Fade ?? 0), rounds ?? (clip.Loops ? 0 : 1), ended);
+        if (figure.Running)
+        {
+            // First in, then out: whoever hears of the end may start something else, which then comes after this one.
+            playing.Add(playback);
+            before?.End(Ending.Interrupted, playback.Fade);
+        }
+        else playback.End(Ending.Interrupted, 0);
+        return playback;
     }
 
-    internal void Stop(float fade) => Current?.End(Ending.Interrupted, fade);
+    /// <summary>Lets the figure go back to what it does otherwise.</summary>
+    public void Stop(float? fade = null)
+    {
+        if (Current is { } playback) playback.End(Ending.Interrupted, fade ?? playback.Clip.Fade);
+    }
 
     internal void Clear()
     {
@@ -62,8 +76,11 @@ public sealed class AnimationLayer
         Cover = (1 - left) * Math.Min(Weight, 1);
     }
 
-    internal void Mix(Posture posture)
+    internal void Mix(Posture posture, Skeleton skeleton)
     {
-        foreach (var playback in playing) posture.Mix(playback.Clip, playback.Progress, playback.Part * Weight, mask);
+        if (playing.Count == 0) return;
+        if (bones.Length > 0 && mask?.Skeleton != skeleton)
+            mask = (skeleton, [.. skeleton.Bones.Select((_, bone) => bones.Any(name => skeleton.IsBelow(bone, skeleton.Find(name))) ? 1f : 0f)]);
+        foreach (var playback in playing) posture.Mix(playback.Clip, playback.Progress, playback.Part * Weight, mask?.Shares);
     }
 }

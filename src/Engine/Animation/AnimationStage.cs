@@ -1,28 +1,29 @@
 using System.Numerics;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Animation;
 
-/// <summary>Moves all figures of a world, once a frame.</summary>
+/// <summary>Moves all figures of a world, once a frame. What is far away or out of sight gets its bones laid out less often.</summary>
 public sealed class AnimationStage
 {
-    /// <summary>Up to this distance from the eye, the bones of a figure are laid out in every frame; up to twice as far in every second one.</summary>
+    /// <summary>Up to this distance from a camera a figure is laid out in every frame, up to twice as far in every second one.</summary>
     private const float Near = 20;
 
-    private const int Seldom = 4;
+    private const int WhenFar = 4, WhenUnseen = 10;
 
     private readonly Roll figures = new();
+    private readonly List<(Frustum Sight, Vector3 Eye)> cameras = [];
     private readonly Action<Component, float> advance;
-    private long turn;
+    private int turn;
 
     public AnimationStage() => advance = (figure, seconds) => Advance((Animator)figure, seconds);
-
-    /// <summary>From where the player looks at the world; without it all figures count as near.</summary>
-    public Vector3? Eye { get; set; }
 
     public void Advance(float seconds)
     {
         turn++;
+        cameras.Clear();
+        foreach (var camera in World.Current.System<RenderStage>().Cameras) cameras.Add((camera.Frustum, camera.Eye));
         figures.Call(advance, seconds);
     }
 
@@ -30,10 +31,16 @@ public sealed class AnimationStage
 
     internal void Leave(Animator figure) => figures.Remove(figure);
 
-    private void Advance(Animator figure, float seconds)
+    private void Advance(Animator figure, float seconds) =>
+        figure.Advance(seconds, layOut: (turn + figure.Number) % TurnsOf(figure) == 0);
+
+    private int TurnsOf(Animator figure)
     {
-        var away = Eye is { } eye ? Vector3.Distance(eye, figure.Transform.Position) : 0;
-        var every = Math.Clamp((int)(away / Near) + 1, 1, Seldom);
-        figure.Advance(seconds, layOut: (turn + figure.Number) % every == 0);
+        if (cameras.Count == 0) return 1;
+        var (turns, place) = (WhenUnseen, figure.Transform.Position);
+        foreach (var (sight, eye) in cameras)
+            if (sight.Sees(place, figure.Reach))
+                turns = Math.Min(turns, Math.Min((int)(Vector3.Distance(eye, place) / Near) + 1, WhenFar));
+        return turns;
     }
 }

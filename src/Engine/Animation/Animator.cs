@@ -1,16 +1,21 @@
 using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Animation;
 
 /// <summary>
-/// Moves the bones of a figure: its gait goes where it is driven, clips play over it in layers, little motions keep it alive.
+/// Moves the bones of the model on its object or below: its gait goes where it is driven, clips play over it in layers, and little motions
+/// keep it alive.
 /// </summary>
 public sealed class Animator : Component
 {
-    private readonly List<AnimationLayer> layers = [new(null)];
+    private readonly List<AnimationLayer> layers = [];
     private readonly List<(SceneObject Point, int Bone)> points = [];
     private readonly Action<ClipEvent> raise;
+    private ModelRenderer? model;
+    private Mesh? mesh;
     private Posture? posture;
     private Walker? walker;
     private Reflexes? reflexes;
@@ -18,21 +23,17 @@ public sealed class Animator : Component
     private float sinceLaidOut, yaw;
     private Vector3 place;
 
-    public Animator() => raise = happening => Happened?.Invoke(this, happening);
+    public Animator()
+    {
+        raise = happening => Happened?.Invoke(this, happening);
+        layers.Add(new AnimationLayer(this, []));
+    }
 
     /// <summary>Raised when a playing clip passes one of its events.</summary>
     public event Action<Animator, ClipEvent>? Happened;
 
-    public Skeleton? Skeleton
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            (posture, walker, reflexes, swing) = value is null ? default : (new Posture(value), new Walker(value), new Reflexes(value), new Swing(value));
-        }
-    }
+    /// <summary>Missing as long as the model has no mesh. Clips are played all the same.</summary>
+    public Skeleton? Skeleton { get; private set; }
 
     /// <summary>How it stands and walks while no clip is played.</summary>
     public Gait? Gait { get; set; }
@@ -58,32 +59,17 @@ public sealed class Animator : Component
     /// <summary>The first one moves the whole body, those after it what they are made for.</summary>
     public IReadOnlyList<AnimationLayer> Layers => layers;
 
-    /// <summary>Where the bones are: from rest to now, in the space of the model.</summary>
-    public Matrix4x4[]? Bones => posture?.Bones;
+    /// <inheritdoc cref="AnimationLayer.Play"/>
+    public Playback Play(Clip clip, Action<Ending>? ended = null, int? rounds = null, float? fade = null) =>
+        layers[0].Play(clip, ended, rounds, fade);
 
-    /// <summary>Plays a clip in place of what the layer plays now.</summary>
-    /// <param name="ended">Called once, whatever becomes of the figure; at once if it isn't running.</param>
-    /// <param name="rounds">How often; 0 for ever. Without a number, loops go on for ever and other clips are played once.</param>
-    public Playback Play(
-        Clip clip, Action<Ending>? ended = null, int? rounds = null, float fade = AnimationLayer.Fade, AnimationLayer? layer = null)
-    {
-        var playback = new Playback(clip, fade, rounds ?? (clip.Loops ? 0 : 1), ended);
-        if (Running) (layer ?? layers[0]).Start(playback, fade);
-        else playback.End(Ending.Interrupted, 0);
-        return playback;
-    }
-
-    public void Stop(float fade = AnimationLayer.Fade, AnimationLayer? layer = null) => (layer ?? layers[0]).Stop(fade);
+    /// <inheritdoc cref="AnimationLayer.Stop"/>
+    public void Stop(float? fade = null) => layers[0].Stop(fade);
 
     /// <summary>Adds a layer that moves only some bones and what hangs on them, such as the arms of somebody who carries a box.</summary>
-    public AnimationLayer AddLayer(params ReadOnlySpan<string> bones)
+    public AnimationLayer AddLayer(params string[] bones)
     {
-        var skeleton = Skeleton ?? throw new InvalidOperationException($"{Object} has no bones yet.");
-        var mask = new float[skeleton.Bones.Count];
-        foreach (var name in bones)
-            for (var bone = 0; bone < mask.Length; bone++)
-                if (skeleton.Find(name) is >= 0 and var above && skeleton.IsBelow(bone, above)) mask[bone] = 1;
-        layers.Add(new AnimationLayer(mask));
+        layers.Add(new AnimationLayer(this, bones));
         return layers[^1];
     }
 
@@ -101,13 +87,18 @@ public sealed class Animator : Component
     /// <summary>Spreads the work of far figures over the frames.</summary>
     internal int Number { get; } = Random.Shared.Next(1 << 20);
 
+    /// <summary>How far from its object something of it may be seen.</summary>
+    internal float Reach { get; private set; } = 1;
+
     /// <summary>Goes on by a time. Bones of what is far away are laid out less often.</summary>
     internal void Advance(float seconds, bool layOut)
     {
         seconds *= Speed;
         for (var i = 0; i < layers.Count; i++) layers[i].Advance(seconds, raise);
         // Whoever heard of an end may have hidden the figure.
-        if (!Running || posture is null) return;
+        if (!Running) return;
+        if (model?.Mesh != mesh) TakeOver(model?.Mesh);
+        if (posture is null) return;
 
         Step(seconds);
         sinceLaidOut += seconds;
@@ -116,12 +107,37 @@ public sealed class Animator : Component
         sinceLaidOut = 0;
     }
 
-    protected internal override void OnEnable() => World.System<AnimationStage>().Join(this);
+    protected internal override void OnEnable()
+    {
+        FindModel();
+        World.System<AnimationStage>().Join(this);
+    }
+
+    protected internal override void OnChildrenChanged() => FindModel();
 
     protected internal override void OnDisable()
     {
         World.System<AnimationStage>().Leave(this);
         for (var i = 0; i < layers.Count; i++) layers[i].Clear();
+    }
+
+    private void FindModel()
+    {
+        model = Object.FindBelow<ModelRenderer>(hidden: true);
+        TakeOver(model?.Mesh);
+    }
+
+    private void TakeOver(Mesh? mesh)
+    {
+        if (this.mesh == mesh) return;
+        this.mesh = mesh;
+        Skeleton = mesh is { Bones.Count: > 0 } ? Skeleton.Of(mesh) : null;
+        (posture, walker, reflexes, swing) = Skeleton is { } bones
+            ? (new Posture(bones), new Walker(bones), new Reflexes(bones), new Swing(bones))
+            : default;
+        if (mesh is not null) Reach = mesh.Bounds.Size.Length() * Transform.LocalScale.Y * 1.5f;
+        if (model is not null) model.Bones = posture?.Bones;
+        if (posture is not null) LayOut(0);
     }
 
     private void Step(float seconds)
@@ -148,7 +164,7 @@ public sealed class Animator : Component
     {
         posture!.Rest();
         if (Gait is { } gait) walker!.Mix(posture, gait);
-        foreach (var layer in layers) layer.Mix(posture);
+        foreach (var layer in layers) layer.Mix(posture, Skeleton!);
 
         Vector3? target = LookTarget is { } point ? Transform.ToLocal(point) : null;
         reflexes!.Move(posture, swing, seconds, target, 1 - layers[0].Cover * 0.7f);

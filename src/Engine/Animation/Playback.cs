@@ -7,11 +7,11 @@ public sealed class Playback
 {
     private readonly int rounds;
     private Action<Ending>? ended;
-    private float fade, presence, heard = -1;
+    private float presence, heard = -1;
 
     internal Playback(Clip clip, float fade, int rounds, Action<Ending>? ended)
     {
-        (Clip, this.fade, this.rounds, this.ended) = (clip, fade, rounds, ended);
+        (Clip, Fade, this.rounds, this.ended) = (clip, fade, rounds, ended);
         presence = fade > 0 ? 0 : 1;
     }
 
@@ -30,6 +30,9 @@ public sealed class Playback
     /// <summary>How much of the figure follows this clip: it comes and goes softly.</summary>
     public float Share => presence * presence * (3 - 2 * presence);
 
+    /// <summary>Seconds in which it comes or goes.</summary>
+    internal float Fade { get; private set; }
+
     /// <summary>It has ended and left no trace.</summary>
     internal bool Gone => Ended && presence <= 0;
 
@@ -44,14 +47,14 @@ public sealed class Playback
     /// <summary>Goes on by a time and hands out what happens in it. After its end it moves on silently while it fades.</summary>
     internal void Advance(float seconds, Action<ClipEvent> happened)
     {
-        presence = fade <= 0 ? Ended ? 0 : 1 : Math.Clamp(presence + (Ended ? -seconds : seconds) / fade, 0, 1);
+        presence = Fade <= 0 ? Ended ? 0 : 1 : Math.Clamp(presence + (Ended ? -seconds : seconds) / Fade, 0, 1);
         var next = Progress + seconds * Speed / Clip.Seconds;
         Way = Clip.Frames.WayBetween(Progress, Math.Min(next, 2));
         for (; next >= 1; next -= 1)
         {
             Raise(1, happened);
             Rounds++;
-            if (!Ended && Rounds == rounds) End(Ending.Completed, fade);
+            if (!Ended && Rounds == rounds) End(Ending.Completed, Fade);
             if (Ended && !Clip.Loops)
             {
                 Progress = 1;
@@ -66,7 +69,7 @@ public sealed class Playback
     internal void End(Ending ending, float fade)
     {
         if (Ended) return;
-        (Ended, this.fade) = (true, fade);
+        (Ended, Fade) = (true, fade);
         var tell = ended;
         ended = null;
         tell?.Invoke(ending);

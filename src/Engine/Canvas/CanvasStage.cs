@@ -29,7 +29,13 @@ public sealed class CanvasStage
     /// <summary>An element asks for a sound by its name.</summary>
     public event Action<string>? SoundWanted;
 
-    /// <returns>Whether the canvas took it; otherwise it is meant for the scene.</returns>
+    /// <summary>Finds the thing of the scene that shows at a point where no canvas is, in pixels from the lower left corner.</summary>
+    public Func<Vector2, SceneObject?>? Behind { get; set; }
+
+    /// <summary>Pixels that a hand may shake without beginning a drag.</summary>
+    public float Shake { get; set; } = 8;
+
+    /// <returns>Whether there was something that took it.</returns>
     public bool Handle(PointerEvent done) => pointers.Handle(done);
 
     public bool Handle(WheelEvent turned) => pointers.Handle(turned);

@@ -18,6 +18,20 @@ public partial class Element : Component
     private float heightFor;
     private SKRect area;
 
+    /// <summary>Ties it to one point of its parent, by the same point of its own.</summary>
+    public Spot Anchor { set => AnchorMin = AnchorMax = Pivot = ShareOf(value); }
+
+    /// <summary>Ties it to all edges of its parent, with this room between.</summary>
+    public Padding Edges
+    {
+        set
+        {
+            (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+            Size = new(-value.Across, -value.Down);
+            Position = new Vector2(value.Left, value.Bottom) + Pivot * Size;
+        }
+    }
+
     /// <summary>The lower left corner of the span that it is tied to, as shares of the parent's size.</summary>
     public Vector2 AnchorMin { get; set => Move(ref field, value); } = new(0.5f);
 
@@ -71,17 +85,6 @@ public partial class Element : Component
                 if (child.Active && child.Find<Element>() is { } element) children.Add(element);
             return children;
         }
-    }
-
-    /// <summary>Ties it to one point of its parent, by the same point of its own.</summary>
-    public void AnchorAt(Spot point) => AnchorMin = AnchorMax = Pivot = ShareOf(point);
-
-    /// <summary>Ties it to all edges of its parent.</summary>
-    public void Fill(Padding padding = default)
-    {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
-        Size = new(-padding.Across, -padding.Down);
-        Position = new Vector2(padding.Left, padding.Bottom) + Pivot * Size;
     }
 
     /// <summary>What it wants has changed: it is measured anew, and so is all above it.</summary>
@@ -186,12 +189,14 @@ public partial class Element : Component
         Redraw();
     }
 
-    /// <summary>Sets a value that has a say in the layout.</summary>
+    /// <summary>Sets a value that has a say in its size and its looks.</summary>
     protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        if (Live) Relayout();
+        if (!Live) return;
+        Relayout();
+        RedrawItself();
     }
 
     /// <summary>It is part of a tree. Values that are set before need not be told to anyone.</summary>

@@ -43,10 +43,10 @@ public sealed class Focus
         return key.Key switch
         {
             Key.Tab => Step(key.Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1),
-            Key.Left => Turn(new(-1, 0)),
-            Key.Right => Turn(new(1, 0)),
-            Key.Up => Turn(new(0, 1)),
-            Key.Down => Turn(new(0, -1)),
+            Key.Left when ByKey => Turn(new(-1, 0)),
+            Key.Right when ByKey => Turn(new(1, 0)),
+            Key.Up when ByKey => Turn(new(0, 1)),
+            Key.Down when ByKey => Turn(new(0, -1)),
             Key.Enter or Key.Space when !key.Repeated => Click(),
             Key.Escape when !key.Repeated => Cancel(),
             _ => false,

@@ -39,10 +39,10 @@ public sealed class Gesture(int pointer)
     /// <summary>The system took the pointer away: nothing is clicked or dropped.</summary>
     public bool Cancelled { get; internal set; }
 
-    /// <summary>It went down on the canvas and has not gone up yet.</summary>
+    /// <summary>It went down on something and has not gone up yet.</summary>
     public bool Held { get; internal set; }
 
-    /// <summary>It went down in the scene, which has it until it goes up.</summary>
+    /// <summary>It went down on nothing at all, and does nothing until it goes up.</summary>
     internal bool Elsewhere { get; set; }
 
     /// <summary>What gets the click if it goes up over it again.</summary>

@@ -4,15 +4,12 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Canvas;
 
-/// <summary>Turns what mouse and fingers do into events for the elements under them.</summary>
+/// <summary>Turns what mouse and fingers do into events for what lies under them: elements of the canvas, then things of the scene.</summary>
 internal sealed class Pointers(CanvasStage stage)
 {
-    /// <summary>Pixels that a hand may shake without beginning a drag.</summary>
-    private const float Shake = 8;
-
     private readonly List<Gesture> gestures = [new(0)];
 
-    /// <returns>Whether the canvas took it; otherwise it is meant for the scene.</returns>
+    /// <returns>Whether there was something that took it.</returns>
     public bool Handle(PointerEvent done)
     {
         var gesture = Of(done.Pointer);
@@ -36,7 +33,7 @@ internal sealed class Pointers(CanvasStage stage)
 
     public bool Handle(WheelEvent turned)
     {
-        var over = stage.At(turned.Position);
+        var over = Under(turned.Position);
         if (over is null) return false;
         over.Climb<IWheelTarget, Vector2>(turned.Steps, static (target, steps) => target.OnWheel(steps));
         return true;
@@ -46,8 +43,10 @@ internal sealed class Pointers(CanvasStage stage)
     public void LookAgain()
     {
         foreach (var gesture in gestures)
-            if (!gesture.Elsewhere && (gesture.Pointer == 0 || gesture.Held)) Hover(gesture, stage.At(gesture.Position));
+            if (!gesture.Elsewhere && (gesture.Pointer == 0 || gesture.Held)) Hover(gesture, Under(gesture.Position));
     }
+
+    private SceneObject? Under(Vector2 pixels) => stage.At(pixels) ?? stage.Behind?.Invoke(pixels);
 
     private Gesture Of(int pointer)
     {
@@ -60,7 +59,7 @@ internal sealed class Pointers(CanvasStage stage)
 
     private bool Press(Gesture gesture, PointerButton button)
     {
-        Hover(gesture, stage.At(gesture.Position));
+        Hover(gesture, Under(gesture.Position));
         stage.Focus.ByKey = false;
         stage.Focus.On = gesture.Over.Nearest<IFocusTarget>();
         if (gesture.Over is null)
@@ -79,11 +78,11 @@ internal sealed class Pointers(CanvasStage stage)
 
     private bool Move(Gesture gesture)
     {
-        Hover(gesture, stage.At(gesture.Position));
+        Hover(gesture, Under(gesture.Position));
         if (!gesture.Held) return gesture.Over is not null;
         if (!gesture.Dragging && gesture.Dragged.Exists())
         {
-            var reach = gesture.Dragged.Climb<IDragTarget, bool>(true, static (target, _) => target.DragsAtOnce) ? 0 : Shake;
+            var reach = gesture.Dragged.Climb<IDragTarget, bool>(true, static (target, _) => target.DragsAtOnce) ? 0 : stage.Shake;
             if (Vector2.Distance(gesture.Position, gesture.PressPosition) > reach) BeginDrag(gesture);
         }
         if (gesture.Dragging) gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnDrag(gesture));
@@ -107,7 +106,7 @@ internal sealed class Pointers(CanvasStage stage)
     private void Release(Gesture gesture, bool cancelled)
     {
         gesture.Cancelled = cancelled;
-        Hover(gesture, stage.At(gesture.Position));
+        Hover(gesture, Under(gesture.Position));
         LetGo(gesture);
         if (!cancelled && gesture.Clicked is { } clicked && gesture.Over.Nearest<IClickTarget>() == clicked)
             clicked.Tell<IClickTarget, Gesture>(gesture, static (target, gesture) => target.OnClick(gesture));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Timing;
 
@@ -13,6 +14,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     private const double FrameLength = 1.0 / 30;
 
     private readonly InputState input = host.World.System<InputState>();
+    private readonly Http http = host.World.System<Http>();
 
     /// <summary>Lets time pass, one frame at least.</summary>
     public void Wait(double seconds = 0)
@@ -20,6 +22,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         for (var frames = Math.Max(1, Math.Round(seconds / FrameLength)); frames > 0; frames--)
         {
             time.Advance(FrameLength);
+            http.WaitForAnswers();
             host.Frame();
         }
     }

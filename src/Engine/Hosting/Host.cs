@@ -1,11 +1,13 @@
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Animation;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Engine.Tweening;
 using Halvorn.Engine.Windowing;
 using SkiaSharp;
 
@@ -16,12 +18,15 @@ public sealed class Host : IDisposable
 {
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
+    private readonly MainThread mainThread;
+    private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
     private readonly AnimationStage animations;
+    private readonly RenderStage scenery;
     private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
-    private readonly Pace pace = new();
+    private readonly Pace pace;
     private bool drawn;
     private volatile bool left;
 
@@ -30,10 +35,19 @@ public sealed class Host : IDisposable
     {
         Log.BeginOnThisThread();
         World = new World(new Clock(time ?? TimeProvider.System));
-        (input, lifecycle) = (World.System<InputState>(), World.System<Lifecycle>());
-        (animations, canvas) = (World.System<AnimationStage>(), World.System<CanvasStage>());
+        input = World.System<InputState>();
+        lifecycle = World.System<Lifecycle>();
+        mainThread = World.System<MainThread>();
+        tweens = World.System<Tweens>();
+        animations = World.System<AnimationStage>();
+        scenery = World.System<RenderStage>();
+        canvas = World.System<CanvasStage>();
+        pace = World.System<Pace>();
         World.FixedStepDone += input.EndFixedStep;
+        canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
+
         Window = new Window(title, width, height, offscreen);
+        World.System<Display>().Window = Window;
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
@@ -41,9 +55,6 @@ public sealed class Host : IDisposable
 
     public World World { get; }
     public Window Window { get; }
-
-    /// <summary>The most frames in a second; 0 for as many as the machine makes.</summary>
-    public int FrameRate { get; set; } = 30;
 
     /// <summary>How finely the world is drawn.</summary>
     public Quality Quality
@@ -61,7 +72,7 @@ public sealed class Host : IDisposable
         // Who ends the program from a terminal or the system's menu wants it saved like anyone else.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        while (Frame()) pace.Wait(FrameRate);
+        while (Frame()) pace.Wait();
         return lifecycle.ExitCode ?? 0;
     }
 
@@ -71,10 +82,12 @@ public sealed class Host : IDisposable
     {
         World.Clock.Advance();
         Log.DeliverPending();
+        mainThread.Run();
 
         input.BeginFrame();
         events.Read();
         if (left) lifecycle.Quit();
+        (scenery.Width, scenery.Height) = (Window.Width, Window.Height);
         HandleInput();
 
         input.BeginFixedSteps();
@@ -83,6 +96,7 @@ public sealed class Host : IDisposable
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();
+        tweens.Advance(World.Clock.Delta);
         animations.Advance(World.Clock.Delta);
         World.RunLateUpdates();
 
@@ -95,9 +109,10 @@ public sealed class Host : IDisposable
         drawn = false;
         World.ClearAway();
 
-        if (lifecycle.ExitCode is null) return true;
-        lifecycle.End();
-        return false;
+        var ended = lifecycle.ExitCode is not null;
+        if (ended) lifecycle.End();
+        if (ended || lifecycle.Paused) World.System<Preferences>().Save();
+        return !ended;
     }
 
     /// <summary>What the player sees. At the end of a frame it is that very frame.</summary>
@@ -130,11 +145,8 @@ public sealed class Host : IDisposable
                 canvas.Handle(pointer);
             }
             if (done.Wheel is { } wheel) canvas.Handle(wheel);
-            if (done.Key is { } key)
-            {
-                input.Take(key);
-                canvas.Handle(key);
-            }
+            // Who writes a letter does not walk through the park with it.
+            if (done.Key is { } key && (!canvas.Handle(key) || !key.Down)) input.Take(key);
             if (done.Text is { } text) canvas.Handle(text);
         }
     }

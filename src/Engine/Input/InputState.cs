@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Scene;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Input;
@@ -20,6 +21,9 @@ public sealed class InputState
 
     /// <summary>Where text is being entered, in pixels from the upper left corner: input methods show their choices beside it. None ends typing.</summary>
     public SKRectI? TextField { get; set; }
+
+    /// <summary>The layers of the scene that the pointer reaches, as a mask.</summary>
+    public int SceneLayers { get; set; } = Layers.Everything;
 
     public bool Held(PointerButton button) => current.Buttons.Held((int)button);
     public bool Pressed(PointerButton button) => current.Buttons.Pressed((int)button);

@@ -102,6 +102,9 @@ public sealed class CameraView : Component
         return ViewportRay(new((screen.X - pixels.X) / pixels.Width, (screen.Y - pixels.Y) / pixels.Height));
     }
 
+    /// <summary>The thing that stands at a place of the screen, on any of the layers.</summary>
+    public Hit? Look(Vector2 screen, int layers = Scene.Layers.Everything) => World.System<Colliders>().Cast(Ray(screen), layers);
+
     public Ray ViewportRay(Vector2 share)
     {
         var pixels = Pixels;

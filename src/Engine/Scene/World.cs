@@ -4,7 +4,7 @@ using Halvorn.Engine.Timing;
 namespace Halvorn.Engine.Scene;
 
 /// <summary>All objects, and the stages of a frame that concern them. The host of the window calls the stages in order.</summary>
-public sealed class World(Clock clock)
+public sealed class World
 {
     private const float StepLength = 0.02f;
     private const int MostSteps = 10;
@@ -15,8 +15,19 @@ public sealed class World(Clock clock)
     private readonly Dictionary<Type, object> systems = [];
     private float stepsOwed;
 
-    public Clock Clock => clock;
-    public Routines Routines { get; } = new(clock);
+    [ThreadStatic] private static World? current;
+
+    public World(Clock clock)
+    {
+        (Clock, Routines) = (clock, new Routines(clock));
+        current = this;
+    }
+
+    /// <summary>The latest world made on this thread, for code that no component tells where it is.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("This thread has made no world.");
+
+    public Clock Clock { get; }
+    public Routines Routines { get; }
     public IReadOnlyList<SceneObject> Roots => RootList;
 
     internal List<SceneObject> RootList { get; } = [];
@@ -43,7 +54,7 @@ public sealed class World(Clock clock)
 
     public void RunFixedSteps()
     {
-        stepsOwed = MathF.Min(stepsOwed + clock.Delta, StepLength * MostSteps);
+        stepsOwed = MathF.Min(stepsOwed + Clock.Delta, StepLength * MostSteps);
         for (; stepsOwed >= StepLength; stepsOwed -= StepLength)
         {
             fixedSteps.Call(static (component, seconds) => component.OnFixedStep(seconds), StepLength);
@@ -59,9 +70,9 @@ public sealed class World(Clock clock)
         starting.Clear();
     }
 
-    public void RunUpdates() => updates.Call(static (component, seconds) => component.OnUpdate(seconds), clock.Delta);
+    public void RunUpdates() => updates.Call(static (component, seconds) => component.OnUpdate(seconds), Clock.Delta);
 
-    public void RunLateUpdates() => lateUpdates.Call(static (component, seconds) => component.OnLateUpdate(seconds), clock.Delta);
+    public void RunLateUpdates() => lateUpdates.Call(static (component, seconds) => component.OnLateUpdate(seconds), Clock.Delta);
 
     /// <summary>Clears away what was destroyed during the frame.</summary>
     public void ClearAway()

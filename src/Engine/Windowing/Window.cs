@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Numerics;
 using SDL;
 using Silk.NET.OpenGL;
@@ -69,6 +70,48 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>How much larger than usual the player wants things drawn on this display.</summary>
+    public float Scale => SDL_GetWindowDisplayScale(window) is > 0 and var scale ? scale : 1;
+
+    /// <summary>What nothing covers, in pixels from the lower left corner.</summary>
+    public Rectangle SafeArea
+    {
+        get
+        {
+            SDL_Rect free;
+            if (!SDL_GetWindowSafeArea(window, &free)) return new Rectangle(0, 0, Width, Height);
+            var (width, height) = ((int)(free.w * Density), (int)(free.h * Density));
+            return new Rectangle((int)(free.x * Density), Height - (int)(free.y * Density) - height, width, height);
+        }
+    }
+
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+        }
+    }
+
+    /// <summary>The sizes that the display can be set to.</summary>
+    public IReadOnlyList<(int Width, int Height, float RefreshRate)> ScreenSizes
+    {
+        get
+        {
+            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window));
+            var sizes = new (int, int, float)[modes?.Count ?? 0];
+            for (var i = 0; i < sizes.Length; i++) sizes[i] = (modes![i].w, modes[i].h, modes[i].refresh_rate);
+            return sizes;
+        }
+    }
+
+    public bool FullScreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
     public string Title
     {
         get => SDL_GetWindowTitle(window) ?? "";
@@ -76,6 +119,13 @@ public sealed unsafe class Window : IDisposable
     }
 
     internal SDL_Window* Handle => window;
+
+    /// <summary>Asks the system for another size; it may take a moment, or decline.</summary>
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(window, Math.Max(1, (int)(width / Density)), Math.Max(1, (int)(height / Density)));
+        Measure();
+    }
 
     public void Present() => SDL_GL_SwapWindow(window);
 

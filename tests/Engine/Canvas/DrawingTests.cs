@@ -81,7 +81,7 @@ public sealed class DrawingTests : IDisposable
     private Box Add(Element above, Vector2 position, Vector2 size)
     {
         var box = above.Object.Create("box").Add(new Box { Free = true, Size = size });
-        box.AnchorAt(Spot.BottomLeft);
+        box.Anchor = Spot.BottomLeft;
         box.Position = position;
         boxes.Add(box);
         return box;

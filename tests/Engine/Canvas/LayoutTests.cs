@@ -25,17 +25,17 @@ public sealed class LayoutTests : IDisposable
     public void Anchors_tie_an_element_to_its_parent_and_count_upward()
     {
         var box = screen.Root.Object.Create("box").Add(new Box());
-        box.AnchorAt(Spot.TopRight);
+        box.Anchor = Spot.TopRight;
         (box.Size, box.Position) = (new(100, 50), new(-10, -20));
         screen.Frame();
         Assert.Equal("1170 650 100 50", box.Lies);
         Assert.Equal(new Vector2(1170, 650), box.ToPixels(default));
 
-        box.Fill(new Padding(10, 20, 30, 40));
+        box.Edges = new Padding(10, 20, 30, 40);
         screen.Frame();
         Assert.Equal("10 40 1240 660", box.Lies);
 
-        box.AnchorAt(Spot.Centre);
+        box.Anchor = Spot.Centre;
         (box.Size, box.Position) = (new(200, 100), default);
         box.Transform.LocalScale = new(0.5f, 0.5f, 1);
         screen.Frame();
@@ -55,7 +55,7 @@ public sealed class LayoutTests : IDisposable
     public void Groups_deal_out_their_room(string kind, string members, string places)
     {
         Group group = kind switch { "row" => new Row(), "column" => new Column(), "grid" => new Grid(), _ => new Stack() };
-        group.AnchorAt(Spot.BottomLeft);
+        group.Anchor = Spot.BottomLeft;
         (group.Size, group.Gap) = (new(400, 100), 10);
         screen.Root.Object.Create(kind).Add(group);
         var boxes = members.Split(", ").Select(text => text.Split(' ').Select(float.Parse).ToArray())
@@ -68,7 +68,7 @@ public sealed class LayoutTests : IDisposable
     public void A_change_below_reaches_the_top_and_what_is_hidden_takes_no_room()
     {
         var column = screen.Root.Object.Create("column").Add(new Column { Gap = 10, Padding = new(5) });
-        column.AnchorAt(Spot.TopLeft);
+        column.Anchor = Spot.TopLeft;
         var row = column.Object.Create("row").Add(new Row { Gap = 4 });
         Box[] boxes = [.. Enumerable.Range(0, 3).Select(_ => row.Object.Create("box").Add(new Box(30, 20)))];
         var last = column.Object.Create("last").Add(new Box(10, 10) { Align = Spot.Right });
@@ -86,7 +86,7 @@ public sealed class LayoutTests : IDisposable
     public void A_short_last_line_of_a_grid_is_aligned_by_itself()
     {
         var grid = screen.Root.Object.Create("grid").Add(new Grid { Cell = new(100, 50), Columns = 3, Content = Spot.Top });
-        grid.AnchorAt(Spot.BottomLeft);
+        grid.Anchor = Spot.BottomLeft;
         grid.Size = new(300, 200);
         for (var i = 0; i < 7; i++) grid.Object.Create("box").Add(new Box());
         screen.Frame();
@@ -97,7 +97,7 @@ public sealed class LayoutTests : IDisposable
     public void A_ring_begins_at_the_top_and_goes_clockwise()
     {
         var ring = screen.Root.Object.Create("ring").Add(new Ring { Radius = 100 });
-        ring.AnchorAt(Spot.BottomLeft);
+        ring.Anchor = Spot.BottomLeft;
         for (var i = 0; i < 4; i++) ring.Object.Create("box").Add(new Box(40, 40));
         screen.Frame();
         Assert.Equal(["100 200 40 40", "200 100 40 40", "100 0 40 40", "0 100 40 40"], ring.Children.Select(child => ((Box)child).Lies));

@@ -70,7 +70,7 @@ public sealed class PointerTests : IDisposable
         var back = Add("back", 0, 0, 100, 100, screen.Root.Object, new ClickRecorder("back", calls));
         back.Clips = true;
         var list = Add("list", 0, 0, 0, 0, back.Object).Object.Create("open").Add(new CanvasRoot { OwnOrder = true, Order = 30, Free = true });
-        list.AnchorAt(Spot.BottomLeft);
+        list.Anchor = Spot.BottomLeft;
         list.Size = new(300, 300);
         list.Object.Add(new ClickRecorder("open", calls));
         var front = screen.World.Create("front").Add(new CanvasRoot { Order = 20 });
@@ -92,7 +92,7 @@ public sealed class PointerTests : IDisposable
     private static Box Add(string name, float x, float y, float width, float height, SceneObject above, Component? component = null)
     {
         var box = above.Create(name).Add(new Box { Free = true, Size = new(width, height) });
-        box.AnchorAt(Spot.BottomLeft);
+        box.Anchor = Spot.BottomLeft;
         box.Position = new(x, y);
         if (component is not null) box.Object.Add(component);
         return box;

@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Reflection;
 using System.Xml;
 using System.Xml.Linq;
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Modelling;
 using Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -23,11 +24,13 @@ public sealed class ModelBook<T> where T : class
     private readonly Dictionary<string, T> models = [];
     private readonly string file;
 
+    /// <param name="file">Its path among the files that come with the game.</param>
     public ModelBook(string file)
     {
         this.file = file;
+        var text = BuiltIn.Text(file) ?? throw new FileNotFoundException($"There are no models in {file}.");
         var elements = new Dictionary<string, XElement>();
-        foreach (var element in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
+        foreach (var element in XDocument.Parse(text, LoadOptions.SetLineInfo).Root!.Elements())
         {
             var id = element.Attribute("id")?.Value ?? throw Fault(element, "has no id");
             if (element.Attribute("like")?.Value is { } like)

@@ -1,0 +1,19 @@
+namespace Halvorn.Engine.Assets;
+
+/// <summary>A bundle on its way. Ask in each frame whether it is done.</summary>
+public sealed class BundleLoad
+{
+    public bool Done => Bundle is not null || Error is not null;
+
+    /// <summary>Whoever asked for it closes it.</summary>
+    public Bundle? Bundle { get; internal set; }
+
+    public string? Error { get; internal set; }
+
+    /// <summary>The server could not be reached: trying again may help.</summary>
+    public bool Unreachable { get; internal set; }
+
+    public float Progress => Done ? 1 : Download?.Progress ?? 0;
+
+    internal Device.HttpCall? Download { get; set; }
+}

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Drawing;
+
+public static class Colouring
+{
+    extension(SKColor colour)
+    {
+        public SKColor Mix(SKColor other, float share) => new(
+            (byte)float.Lerp(colour.Red, other.Red, share),
+            (byte)float.Lerp(colour.Green, other.Green, share),
+            (byte)float.Lerp(colour.Blue, other.Blue, share),
+            colour.Alpha);
+
+        public SKColor Fade(float opacity) => colour.WithAlpha((byte)(colour.Alpha * opacity));
+    }
+}

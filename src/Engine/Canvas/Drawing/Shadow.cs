@@ -1,0 +1,5 @@
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Drawing;
+
+public sealed record Shadow(float Drop, float Blur, SKColor Colour);

@@ -1,0 +1,62 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Drawing;
+
+/// <summary>A picture that the interface shows: drawn by lines, so that it is sharp at any size, or made of pixels.</summary>
+public sealed class Sprite
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly SKPicture? lines;
+    private readonly SKImage? pixels;
+    private readonly SKRect part;
+
+    public Sprite(string name, SKPicture lines)
+    {
+        (Name, this.lines) = (name, lines);
+        part = lines.CullRect;
+    }
+
+    /// <param name="part">What is to be seen of the image; all of it unless this is given.</param>
+    public Sprite(string name, SKImage pixels, SKRect? part = null)
+    {
+        (Name, this.pixels) = (name, pixels);
+        this.part = part ?? SKRect.Create(pixels.Width, pixels.Height);
+    }
+
+    public string Name { get; set; }
+
+    /// <summary>In pixels, or in the units that it was drawn with.</summary>
+    public Vector2 Size => new(part.Width, part.Height);
+
+    /// <summary>A picture from a file's bytes; none if they are no picture.</summary>
+    public static Sprite? Read(string name, ReadOnlySpan<byte> bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        return SKImage.FromEncodedData(data)?.ToRasterImage(true) is { } image ? new Sprite(name, image) : null;
+    }
+
+    /// <summary>As large as fits into an area without being stretched.</summary>
+    public SKRect PlaceIn(SKRect area, Spot at = Spot.Centre)
+    {
+        var scale = MathF.Min(area.Width / part.Width, area.Height / part.Height);
+        var (width, height) = (part.Width * scale, part.Height * scale);
+        var share = Element.ShareOf(at);
+        return SKRect.Create(area.Left + (area.Width - width) * share.X, area.Top + (area.Height - height) * (1 - share.Y), width, height);
+    }
+
+    public void Draw(SKCanvas canvas, SKRect place, SKPaint? paint = null)
+    {
+        if (pixels is not null)
+        {
+            canvas.DrawImage(pixels, part, place, Smooth, paint);
+            return;
+        }
+        canvas.Save();
+        canvas.Translate(place.Left, place.Top);
+        canvas.Scale(place.Width / part.Width, place.Height / part.Height);
+        canvas.DrawPicture(lines!, paint);
+        canvas.Restore();
+    }
+}

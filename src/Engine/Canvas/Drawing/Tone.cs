@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Drawing;
+
+/// <summary>How a raised thing is coloured: its face from top to bottom, the lip below, the rim around, and text on it.</summary>
+public sealed record Tone(SKColor Top, SKColor Bottom, SKColor Lip, SKColor Rim, SKColor Text, SKColor? TextRim = null)
+{
+    public Tone In(State state) => state switch
+    {
+        State.Hover => this with { Top = Top.Mix(SKColors.White, 0.25f), Bottom = Bottom.Mix(SKColors.White, 0.16f) },
+        State.Pressed => this with { Top = Bottom, Bottom = Bottom.Mix(Rim, 0.12f) },
+        State.Disabled => Theme.Tones.Grey,
+        _ => this,
+    };
+}

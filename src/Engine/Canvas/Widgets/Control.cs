@@ -1,0 +1,136 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Tweening;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Widgets;
+
+/// <summary>Something that the player uses by pointer or keys. It shows what is being done to it.</summary>
+public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget, IFocusTarget
+{
+    private const float Sunk = 0.92f;
+
+    private bool hovered, pressed, focused;
+    private Tween? release;
+
+    /// <summary>It was clicked, or chosen by a key.</summary>
+    public event Action? Clicked;
+
+    /// <summary>It was clicked although it can't be used now.</summary>
+    public event Action? ClickedInVain;
+
+    /// <summary>What a click sounds like.</summary>
+    public string Sound { get; set; } = "button";
+
+    /// <summary>Shows it in this state, whatever the player does.</summary>
+    public State? Pose { get; set => Show(ref field, value); }
+
+    public State State => Pose switch
+    {
+        { } pose and not State.Focused => pose,
+        _ when !Usable => State.Disabled,
+        _ when pressed => State.Pressed,
+        _ when hovered => State.Hover,
+        _ => State.Normal,
+    };
+
+    public virtual bool MayFocus => Usable;
+
+    /// <summary>It shows that the keys speak to it.</summary>
+    protected virtual bool ShowsFocus => Pose is State.Focused || (focused && Stage.Focus.ByKey);
+
+    protected bool Focused => focused || Pose is State.Focused;
+
+    /// <summary>It gets smaller while it is pressed and springs back.</summary>
+    protected virtual bool Springs => true;
+
+    protected virtual float Radius => MathF.Min(Width, Height) / 2;
+
+    /// <summary>Does what a click does.</summary>
+    public void Click()
+    {
+        if (!Usable)
+        {
+            ClickedInVain?.Invoke();
+            return;
+        }
+        Stage.Play(Sound);
+        OnClicked();
+        Clicked?.Invoke();
+    }
+
+    /// <summary>Shakes its head: that doesn't work now.</summary>
+    public void Refuse()
+    {
+        Stage.Play("click_fail");
+        var rest = Transform.LocalPosition;
+        World.System<Tweens>().Start(this, 0.1f, share => Transform.LocalPosition = rest with { X = rest.X + 6 * share }).Ease(Easing.Shake).Repeat(3);
+    }
+
+    public virtual void OnPress(Gesture gesture)
+    {
+        if (!Usable) return;
+        pressed = true;
+        release?.Cancel();
+        if (Springs) Transform.LocalScale = new(Sunk, Sunk, 1);
+        StateChanged();
+    }
+
+    public virtual void OnRelease(Gesture gesture)
+    {
+        if (!pressed) return;
+        pressed = false;
+        if (Springs) release = Theme.Motions.Release.Start(this, share => Transform.LocalScale = new(Sunk + (1 - Sunk) * share, Sunk + (1 - Sunk) * share, 1));
+        StateChanged();
+    }
+
+    public virtual void OnClick(Gesture gesture) => Click();
+
+    public virtual void OnEnter(Gesture gesture)
+    {
+        hovered = true;
+        StateChanged();
+    }
+
+    public virtual void OnLeave(Gesture gesture)
+    {
+        hovered = false;
+        StateChanged();
+    }
+
+    public virtual void OnFocus()
+    {
+        focused = true;
+        StateChanged();
+    }
+
+    public virtual void OnBlur()
+    {
+        focused = false;
+        StateChanged();
+    }
+
+    protected virtual void OnClicked() { }
+
+    /// <summary>The pointer, the keys or a switch above it have changed its state.</summary>
+    protected virtual void StateChanged() => RedrawItself();
+
+    protected override void OnUsableChanged() => StateChanged();
+
+    protected internal override void OnDisable()
+    {
+        if (pressed || hovered) Transform.LocalScale = new(1, 1, 1);
+        (pressed, hovered) = (false, false);
+        base.OnDisable();
+    }
+
+    protected sealed override void Paint(SKCanvas canvas, SKRect area)
+    {
+        PaintControl(canvas, area);
+        if (ShowsFocus) canvas.Outline(area.Inset(-5), Radius + 5, Theme.Colours.Blue, Theme.Lines.Medium);
+    }
+
+    protected abstract void PaintControl(SKCanvas canvas, SKRect area);
+
+    /// <summary>The part of a key that carries its words; it sinks with the finger.</summary>
+    protected SKRect FaceOf(SKRect area) => area.Moved(0, State == State.Pressed ? 1 : -Theme.Lines.Lip / 2);
+}

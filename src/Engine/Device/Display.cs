@@ -1,0 +1,43 @@
+using System.Drawing;
+using Halvorn.Engine.Windowing;
+
+namespace Halvorn.Engine.Device;
+
+/// <summary>The screen that the game shows itself on. Sizes are pixels. Without a window it is an ordinary one.</summary>
+public sealed class Display
+{
+    private static readonly Size Usual = new(1280, 720);
+
+    internal Window? Window { get; set; }
+
+    /// <summary>The size of the window.</summary>
+    public int Width => Window?.Width ?? Usual.Width;
+    public int Height => Window?.Height ?? Usual.Height;
+
+    /// <summary>Pixels of an inch.</summary>
+    public float Density => 96 * (Window?.Scale ?? 1);
+
+    /// <summary>What no camera hole or round corner covers, from the lower left corner of the window.</summary>
+    public Rectangle SafeArea => Window?.SafeArea ?? new Rectangle(default, Usual);
+
+    /// <summary>How often a second the screen shows a new picture.</summary>
+    public float RefreshRate => Window?.RefreshRate ?? 60;
+
+    /// <summary>The sizes that the screen offers, each with its refresh rate.</summary>
+    public IReadOnlyList<(int Width, int Height, float RefreshRate)> Sizes => Window?.ScreenSizes ?? [(Usual.Width, Usual.Height, 60)];
+
+    /// <summary>How many refreshes of the screen a picture stays at least; 0 shows each at once.</summary>
+    public int VerticalSync
+    {
+        get => Window?.VerticalSync ?? 0;
+        set => Window?.VerticalSync = value;
+    }
+
+    public bool FullScreen
+    {
+        get => Window?.FullScreen ?? false;
+        set => Window?.FullScreen = value;
+    }
+
+    public void Resize(int width, int height) => Window?.Resize(width, height);
+}

@@ -1,0 +1,12 @@
+namespace Halvorn.Engine.Device;
+
+/// <summary>Where the application keeps what it writes.</summary>
+public sealed class Folders
+{
+    /// <summary>Kept for good, for this player of the machine.</summary>
+    public string Data { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Product.Name);
+
+    /// <summary>Can be fetched again if it gets lost.</summary>
+    public string Cache => Path.Combine(Data, "Cache");
+}

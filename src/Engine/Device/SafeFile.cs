@@ -1,0 +1,21 @@
+namespace Halvorn.Engine.Device;
+
+/// <summary>Writes files so that a kill at any moment leaves either the old content or the new one.</summary>
+public static class SafeFile
+{
+    /// <param name="secret">Only this user of the machine may read it.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool secret = false)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        // Two programs may write the same file: each needs a new one of its own.
+        var fresh = $"{path}.{Environment.ProcessId}.new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (secret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(fresh, options))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+}

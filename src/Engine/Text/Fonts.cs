@@ -1,0 +1,40 @@
+using System.Reflection;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Text;
+
+/// <summary>The font of the interface in its weights, taken out of the resource of the package that carries it.</summary>
+public static class Fonts
+{
+    private static readonly Dictionary<string, Font> Weights = Read();
+
+    public static Font Medium => Weights["Medium"];
+    public static Font SemiBold => Weights["SemiBold"];
+    public static Font Bold => Weights["Bold"];
+
+    /// <summary>A font of the system, or the nearest that it has.</summary>
+    public static Font OfSystem(string family, int weight = 500) =>
+        new(SKTypeface.FromFamilyName(family, new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright)));
+
+    private static Dictionary<string, Font> Read()
+    {
+        const string prefix = "Inter-";
+        using var library = typeof(Fonts).Assembly.GetManifestResourceStream("Inter")!;
+        var bytes = new byte[library.Length];
+        library.ReadExactly(bytes);
+        using var reader = new BinaryReader(Assembly.Load(bytes).GetManifestResourceStream("!AvaloniaResources")!);
+
+        // An index of names and places comes first, then the files.
+        var filesStart = reader.ReadInt32() + sizeof(int);
+        reader.ReadInt32();
+        var entries = new (string Name, int Start, int Length)[reader.ReadInt32()];
+        for (var i = 0; i < entries.Length; i++)
+            entries[i] = (Path.GetFileNameWithoutExtension(reader.ReadString()), reader.ReadInt32(), reader.ReadInt32());
+
+        return entries.Where(entry => entry.Name.StartsWith(prefix, StringComparison.Ordinal)).ToDictionary(entry => entry.Name[prefix.Length..], entry =>
+        {
+            reader.BaseStream.Position = filesStart + entry.Start;
+            return new Font(SKTypeface.FromData(SKData.CreateCopy(reader.ReadBytes(entry.Length))));
+        });
+    }
+}
