@@ -70,6 +70,8 @@ public sealed class ModelBook<T> where T : class
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string)) return text;
+        // A star says that the paint belongs to the coat and changes with it.
+        if (type == typeof(Paint) && text.EndsWith('*')) return ((Paint)Parse(text[..^1], type)).Dyed(Creature.CoatDye);
         if (type == typeof(Paint)) return (Paint)int.Parse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         if (type.IsEnum) return Enum.TryParse(type, text, true, out var value) ? value : throw new FormatException();
         if (type == typeof(Vector2)) return Numbers(text) is [var x, var y] ? new Vector2(x, y) : throw new FormatException();

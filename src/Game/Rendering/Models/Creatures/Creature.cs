@@ -7,8 +7,11 @@ namespace Halvorn.Fennic.Rendering.Models.Creatures;
 /// <summary>An animal as its body plan sees it: three paints, a size, and the numbers that the plan adds.</summary>
 public abstract record Creature
 {
+    /// <summary>The name under which a material can exchange the coat.</summary>
+    public const string CoatDye = "coat";
+
     /// <summary>Coat, the light paint of belly and face, and the dark one of nose, hooves and markings.</summary>
-    public Paint Coat { get; init; } = Palette.Sand;
+    public Paint Coat { get; init => field = value.Dyed(CoatDye); } = Palette.Sand;
     public Paint Light { get; init; } = Palette.Cream;
     public Paint Dark { get; init; } = Palette.Nose;
 

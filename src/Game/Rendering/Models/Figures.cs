@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+using Halvorn.Engine.Animation;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Rendering.Models.Creatures;
+using Halvorn.Fennic.Rendering.Models.Motions;
+using Halvorn.Fennic.Rendering.Models.People;
+
+namespace Halvorn.Fennic.Rendering.Models;
+
+/// <summary>All animals and people by their ids. Each is pressed once, when it is first asked for, on a thread of its own.</summary>
+public sealed class Figures
+{
+    private const int Triangles = 2300;
+
+    private readonly ConcurrentDictionary<(string Id, bool Baby, Paint? Patches), Task<Mesh>> meshes = [];
+
+    public IReadOnlyDictionary<string, Creature> Animals { get; } = new ModelBook<Creature>("models/animals").Models;
+    public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
+    public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
+
+    /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed.</summary>
+    public Animator Show(SceneObject at, string id, bool baby = false, string? variant = null)
+    {
+        var look = variant is null ? null : Variants[variant];
+        var model = at.Add<ModelRenderer>();
+        if (look?.Coat is { } coat)
+        {
+            model.Material = Material.Plain.Copy();
+            model.Material.Set(Creature.CoatDye, coat);
+        }
+        var mesh = MeshOf(id, baby, look?.Patches);
+        if (mesh.IsCompleted) model.Mesh = mesh.Result;
+        else
+        {
+            var mainThread = at.World.System<MainThread>();
+            mesh.GetAwaiter().OnCompleted(() => mainThread.Post(() => model.Mesh = mesh.Result));
+        }
+        return at.Add(new Animator { Gait = RepertoireOf(id).OnLand });
+    }
+
+    public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;
+
+    private Task<Mesh> MeshOf(string id, bool baby, Paint? patches) =>
+        meshes.GetOrAdd((id, baby, patches), key => Task.Run(() => RecipeOf(id, baby, patches).Build(Triangles)));
+
+    private ClayModel RecipeOf(string id, bool baby, Paint? patches)
+    {
+        if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
+        if (baby) animal = animal.Baby;
+        if (patches is { } paint) animal = animal with { Pattern = Pattern.Patches, PatternPaint = paint };
+        return animal.Recipe(id);
+    }
+}
