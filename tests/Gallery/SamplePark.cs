@@ -4,6 +4,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 using static Halvorn.Fennic.Rendering.Models.Palette;
 
 namespace Halvorn.Gallery;
@@ -120,12 +121,12 @@ public sealed class SamplePark
     {
         Enclose(Fences.Wood(), 27, 27, 10, 8);
         Animal("elephant", 29.0f, 30.6f, 190);
-        Animal("elephant", 30.0f, 29.0f, 250, "play", baby: true);
+        Animal("elephant", 30.0f, 29.0f, 250, "play", form: Form.Baby);
         Animal("giraffe", 34.3f, 30.0f, 255);
-        Animal("giraffe", 34.9f, 28.6f, 200, "happy", baby: true);
+        Animal("giraffe", 34.9f, 28.6f, 200, "happy", form: Form.Baby);
         Animal("zebra", 32.2f, 30.9f, 165, "drink");
         Animal("zebra", 31.2f, 32.6f, 255);
-        Animal("zebra", 32.4f, 32.4f, 195, baby: true);
+        Animal("zebra", 32.4f, 32.4f, 195, form: Form.Baby);
         Put(Trees.Acacia(), 28.0f, 33.6f, 70, 1.2f);
         Put(Trees.Acacia(), 35.9f, 32.6f, 0, 1.3f);
         Put(Plants.Rock(), 36.1f, 27.9f, 40, 1.2f);
@@ -140,13 +141,13 @@ public sealed class SamplePark
         foreach (var (x, z, turn) in new[] {
             (18.5f, 29.6f, 205f), (17.7f, 28.6f, 150f), (16.2f, 28.7f, 240f), (18.6f, 31f, 250f), (17.2f, 30.0f, 190f) })
             Animal("flamingo", x, z, turn, x > 18 ? "sleep" : null, y: Math.Max(ground.HeightAt(x, z), -0.2f));
-        Animal("flamingo", 18.9f, 28.6f, 230, baby: true);
+        Animal("flamingo", 18.9f, 28.6f, 230, form: Form.Baby);
         Put(Props.ClimbingFrame(), 20f, 30.6f, 250);
         Animal("capuchin", 20f, 30.75f, 225, "sit", y: 0.72f);
-        Animal("capuchin", 19.95f, 30.3f, 205, "sit", baby: true, y: 0.72f);
+        Animal("capuchin", 19.95f, 30.3f, 205, "sit", form: Form.Baby, y: 0.72f);
         Animal("capuchin", 20.2f, 28.4f, 215);
         Animal("tortoise", 14.3f, 28.0f, 205);
-        Animal("tortoise", 15.0f, 27.6f, 235, baby: true);
+        Animal("tortoise", 15.0f, 27.6f, 235, form: Form.Baby);
         Animal("crocodile_dwarf", 12.8f, 30.2f, 170);
         foreach (var (x, z) in new[] { (15.4f, 29.2f), (16.4f, 31.4f), (14.4f, 31.4f) })
             Stand(Press(Plants.LilyPad(), 0), x, z, x * 70, 1.1f, -0.095f);
@@ -162,9 +163,9 @@ public sealed class SamplePark
         Enclose(Fences.Wood(), 12, 13, 9, 8);
         Put(Plants.SunRock(), 16.3f, 19.4f, 20, 0.9f);
         Animal("lion", 17.5f, 18.5f, 160, "rest");
-        Animal("lion", 20.0f, 18.1f, 248);
-        Animal("lion", 18.6f, 17.3f, 300, "play", baby: true);
-        Animal("lion", 19.0f, 16.7f, 222, "happy", baby: true);
+        Animal("lion", 20.0f, 18.1f, 248, form: Form.Female);
+        Animal("lion", 18.6f, 17.3f, 300, "play", form: Form.Baby);
+        Animal("lion", 19.0f, 16.7f, 222, "happy", form: Form.Baby);
         Put(Trees.Acacia(), 14.0f, 19.2f, 10, 1.05f);
         Put(Plants.Bush(), 12.9f, 17.6f, 80, 0.8f);
         Put(Plants.Rock(), 20.2f, 14.6f, 60, 1.1f);
@@ -180,8 +181,8 @@ public sealed class SamplePark
             Animal("penguin", x, z, turn);
         foreach (var (x, z, turn) in new[] { (29.4f, 16.6f, 200f), (30.1f, 15.4f, 120f) })
             Animal("penguin", x, z, turn, "swim");
-        Animal("penguin", 28.8f, 19.6f, 230, baby: true);
-        Animal("penguin", 29.8f, 20.2f, 190, "happy", baby: true);
+        Animal("penguin", 28.8f, 19.6f, 230, form: Form.Baby);
+        Animal("penguin", 29.8f, 20.2f, 190, "happy", form: Form.Baby);
         Put(Plants.Rock("ice rock", 0xE6F3FA), 31.2f, 20.2f, 30, 1.2f);
         Put(Plants.Rock("ice rock", 0xE6F3FA), 28.6f, 15.2f, 120, 1f);
         Put(Plants.Rock("ice rock", 0xE6F3FA), 31.3f, 13.8f, 200, 1.3f);
@@ -190,7 +191,7 @@ public sealed class SamplePark
 
         Enclose(Fences.Wood(), 32, 13, 6, 8, leftIsShared: true);
         Animal("panda", 33.2f, 18.6f, 225, "sit");
-        Animal("panda", 34.3f, 18.2f, 215, "play", baby: true);
+        Animal("panda", 34.3f, 18.2f, 215, "play", form: Form.Baby);
         Animal("bear_brown", 35.4f, 19.3f, 240, "eat");
         foreach (var (x, z) in new[] { (33.4f, 20.1f), (34.4f, 20.3f), (36.6f, 18.2f) }) Put(Plants.Bamboo(), x, z, x * 90);
     }
@@ -290,16 +291,16 @@ public sealed class SamplePark
             }
     }
 
-    private void Animal(string id, float x, float z, float turn, string? deed = null, bool baby = false, float y = 0) =>
-        Figure($"animal_{id}", x, z, turn, deed, baby, y);
+    private void Animal(string id, float x, float z, float turn, string? deed = null, Form form = Form.Male, float y = 0) =>
+        Figure($"animal_{id}", x, z, turn, deed, form, y);
 
     /// <summary>Somebody who does the same again and again, or stands about.</summary>
-    private void Figure(string id, float x, float z, float turn, string? deed = null, bool baby = false, float y = 0)
+    private void Figure(string id, float x, float z, float turn, string? deed = null, Form form = Form.Male, float y = 0)
     {
         var thing = root.Create(id);
         thing.Transform.LocalPosition = new Vector3(x, y, z);
         thing.Transform.Yaw = turn;
-        var animator = figures.Show(thing, id, baby);
+        var animator = figures.Show(thing, id, form);
         animator.MovesObject = false;
         if (deed is not null) animator.Play(figures.RepertoireOf(id)[deed], rounds: 0).Progress = chance.NextSingle();
     }

@@ -34,6 +34,8 @@ internal sealed class Swing
     {
         var pivot = Vector3.Transform(skeleton.Bones[bone].Pivot, move);
         var wanted = Vector3.Transform(skeleton.Tips[bone], move);
+        // What swings freely strives upward, wherever the hand is that holds it.
+        if (skeleton.Bones[bone].Loose >= 1) wanted = pivot + new Vector3(0, Vector3.Distance(pivot, wanted), 0);
         ref var weight = ref weights[bone];
         if (float.IsNaN(weight.Place.X)) weight = (wanted, Vector3.Zero);
 
@@ -44,7 +46,7 @@ internal sealed class Swing
         speed = (speed + stiff * seconds * (wanted - place)) / (1 + calm * seconds + stiff * seconds * seconds);
         weight = (place + speed * seconds, speed);
 
-        var (from, to) = (wanted - pivot, weight.Place - pivot);
+        var (from, to) = (Vector3.Transform(skeleton.Tips[bone], move) - pivot, weight.Place - pivot);
         var turn = new Quaternion(Vector3.Cross(from, to), Vector3.Dot(from, to) + from.Length() * to.Length());
         if (turn.LengthSquared() < 1e-8f) return;
         var swing = Matrix4x4.CreateFromQuaternion(Quaternion.Normalize(turn));

@@ -15,14 +15,14 @@ public sealed class Figures
 {
     private const int Triangles = 2300;
 
-    private readonly ConcurrentDictionary<(string Id, bool Baby, Paint? Patches), Task<Mesh>> meshes = [];
+    private readonly ConcurrentDictionary<(string Id, Form Form, Paint? Patches), Task<Mesh>> meshes = [];
 
     public IReadOnlyDictionary<string, Creature> Animals { get; } = new ModelBook<Creature>("models/animals").Models;
     public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
     public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
 
     /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed.</summary>
-    public Animator Show(SceneObject at, string id, bool baby = false, string? variant = null)
+    public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)
     {
         var look = variant is null ? null : Variants[variant];
         var model = at.Add<ModelRenderer>();
@@ -31,7 +31,7 @@ public sealed class Figures
             model.Material = Material.Plain.Copy();
             model.Material.Set(Creature.CoatDye, coat);
         }
-        var mesh = MeshOf(id, baby, look?.Patches);
+        var mesh = MeshOf(id, form, look?.Patches);
         if (mesh.IsCompleted) model.Mesh = mesh.Result;
         else
         {
@@ -43,13 +43,13 @@ public sealed class Figures
 
     public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;
 
-    private Task<Mesh> MeshOf(string id, bool baby, Paint? patches) =>
-        meshes.GetOrAdd((id, baby, patches), key => Task.Run(() => RecipeOf(id, baby, patches).Build(Triangles)));
+    private Task<Mesh> MeshOf(string id, Form form, Paint? patches) =>
+        meshes.GetOrAdd((id, form, patches), key => Task.Run(() => RecipeOf(id, form, patches).Build(Triangles)));
 
-    private ClayModel RecipeOf(string id, bool baby, Paint? patches)
+    private ClayModel RecipeOf(string id, Form form, Paint? patches)
     {
         if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
-        if (baby) animal = animal.Baby;
+        animal = animal.In(form);
         if (patches is { } paint) animal = animal with { Pattern = Pattern.Patches, PatternPaint = paint };
         return animal.Recipe(id);
     }

@@ -50,7 +50,7 @@ public sealed record Bird : Creature
 
     public override Repertoire Repertoire => Flippers ? BirdMotions.Penguins : Flies ? BirdMotions.Flying : BirdMotions.Running;
 
-    public override Creature Baby => this with
+    protected override Creature Young => this with
     {
         Coat = Light.Towards(Coat, 0.35f), HeadPaint = null, NeckPaint = null, Wings = Light.Towards(Coat, 0.5f), WingTips = null, Size = Size * 0.55f,
         HeadSize = HeadSize * 1.25f, Eye = Eye * 1.15f, Head = Head * 0.84f, Beak = Beak * new Vector2(0.75f, 1), Hip = Hip * 0.85f, Tail = Tail * 0.5f,

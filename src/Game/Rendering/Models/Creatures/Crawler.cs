@@ -29,7 +29,7 @@ public sealed record Crawler : Creature
 
     public override Repertoire Repertoire => CrawlerMotions.All;
 
-    public override Creature Baby => this with
+    protected override Creature Young => this with
     {
         Size = Size * 0.5f, Head = Head * 1.3f, Eye = Eye * 1.1f, Snout = Snout * 0.7f, Tail = Tail * 0.8f,
     };

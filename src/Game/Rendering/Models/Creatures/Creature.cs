@@ -30,13 +30,21 @@ public abstract record Creature
     /// <summary>What only this species has.</summary>
     public IReadOnlyList<Trait> Traits { get; init; } = [];
 
+    /// <summary>Half as large, with a large head and big eyes.</summary>
+    protected abstract Creature Young { get; }
+
     /// <summary>The larger of length and height by the numbers of the plan.</summary>
     protected abstract float Extent { get; }
 
-    public abstract Creature Baby { get; }
-
     /// <summary>What it can do.</summary>
     public abstract Repertoire Repertoire { get; }
+
+    public Creature In(Form form) => form switch
+    {
+        Form.Baby => Young with { Traits = [.. Traits.Where(trait => !trait.Grown && !trait.Males)] },
+        Form.Female => this with { Size = Size * 0.94f, Traits = [.. Traits.Where(trait => !trait.Males)] },
+        _ => this,
+    };
 
     public ClayModel Recipe(string name)
     {

@@ -26,7 +26,7 @@ public sealed record Fish : Creature
 
     public override Repertoire Repertoire => Fluke ? FishMotions.Whales : FishMotions.Fish;
 
-    public override Creature Baby => this with { Size = Size * 0.55f, Girth = Girth * 1.2f, Eye = Eye * 1.25f, Snout = Snout * 0.7f, Tail = Tail * 0.85f };
+    protected override Creature Young => this with { Size = Size * 0.55f, Girth = Girth * 1.2f, Eye = Eye * 1.25f, Snout = Snout * 0.7f, Tail = Tail * 0.85f };
 
     protected override Anatomy Shape(ClayModel model)
     {

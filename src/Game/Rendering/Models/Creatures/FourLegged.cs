@@ -69,8 +69,7 @@ public sealed record FourLegged : Creature
 
     public override Repertoire Repertoire => Hops ? FourLeggedMotions.Hopping : FourLeggedMotions.Striding;
 
-    /// <summary>Half as big, with a large head, big eyes and short legs.</summary>
-    public override Creature Baby => this with
+    protected override Creature Young => this with
     {
         Size = Size * 0.6f, Head = Head * 1.25f, Eye = Eye * 1.15f, Neck = Neck * new Vector2(0.78f, 0.95f), Back = Back * 0.86f,
         Length = Length * 0.84f, Muzzle = Muzzle * new Vector2(0.75f, 1.05f), Ear = Ear * new Vector3(1.1f, 1.15f, 1), Tail = Tail * 0.75f,

@@ -22,7 +22,7 @@ public sealed record Seal : Creature
 
     public override Repertoire Repertoire => SealMotions.All;
 
-    public override Creature Baby => this with
+    protected override Creature Young => this with
     {
         Coat = Palette.Snow, Light = Palette.Snow, Size = Size * 0.6f, Head = Head * 1.3f, Eye = Eye * 1.15f, Neck = Neck * 0.8f, Length = Length * 0.8f,
         Pattern = Pattern.None,

@@ -22,7 +22,7 @@ public sealed record Snake : Creature
 
     public override Repertoire Repertoire => SnakeMotions.All;
 
-    public override Creature Baby => this with { Size = Size * 0.5f, Head = Head * 1.35f, Eye = Eye * 1.1f, Length = Length * 0.75f };
+    protected override Creature Young => this with { Size = Size * 0.5f, Head = Head * 1.35f, Eye = Eye * 1.1f, Length = Length * 0.75f };
 
     protected override Anatomy Shape(ClayModel model)
     {

@@ -114,7 +114,7 @@ public sealed record Person
             .Bone("forearm" + side, "arm" + side, elbow)
             .Limb(elbow, Vector3.Lerp(elbow, hand, 0.75f), covered ? 0.045f : 0.038f, covered ? 0.044f : 0.036f, covered ? sleeve : skin, 0.015f)
             .Ball(hand, 0.043f, skin, 0.015f);
-        if (x > 0) model.Bone("held", "forearmRight", hand, Holds == Tool.Balloon ? 0.9f : 0).Add([.. Tools.Of(Holds, HeldPaint).Select(part => part.At(hand))]);
+        if (x > 0) model.Bone("held", "forearmRight", hand, Holds == Tool.Balloon ? 1 : 0).Add([.. Tools.Of(Holds, HeldPaint).Select(part => part.At(hand))]);
     }
 
     private void AddLeg(ClayModel model, string side, float x)
