@@ -19,6 +19,12 @@ public sealed class LocalServer : IAsyncDisposable
     /// <summary>The address that the client posts its calls to.</summary>
     public Uri Endpoint => new(Address, "game");
 
+    /// <summary>Where packs and pictures are; other addresses continue it.</summary>
+    public Uri Content => new(Address, "content/");
+
+    /// <summary>The web portal's address; "{0}" stands for the language.</summary>
+    public string Portal => $"{Address}portal/{{0}}";
+
     /// <summary>While true, every call ends the client's run with the maintenance notice.</summary>
     public bool Maintenance
     {
@@ -45,7 +51,14 @@ public sealed class LocalServer : IAsyncDisposable
         var index = application.Services.GetRequiredService<FeatureIndex>();
         foreach (var feature in FeatureIndex.Features)
             index.Add((IFeature)application.Services.GetRequiredService(feature), options.Developer);
+        application.Services.GetRequiredService<Switchboard>().Change(turn =>
+        {
+            foreach (var handler in index.ServerStart) handler.Invoke(turn);
+            return true;
+        });
         application.MapPost("/game", Answer);
+        foreach (var feature in FeatureIndex.Features.Select(application.Services.GetRequiredService).OfType<IWebFeature>())
+            feature.Map(application);
         application.Start();
         return new LocalServer(application);
     }

@@ -6,15 +6,15 @@ namespace Halvorn.Tests.Server;
 /// <summary>A server of its own for each test, with a folder that goes with it and a clock that only the test moves.</summary>
 public abstract class TestServer : IAsyncDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("fennic").FullName;
-
     protected TestServer() => Server = LocalServer.Start(Options);
 
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("fennic").FullName;
     protected DrivenTime Time { get; } = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
     protected LocalServer Server { get; private set; }
     protected virtual bool Developer => false;
+    protected virtual string ContentFolder => Path.Combine(AppContext.BaseDirectory, "content", "server");
 
-    private ServerOptions Options => new() { DataFolder = folder, Time = Time, Developer = Developer };
+    private ServerOptions Options => new() { DataFolder = Folder, Time = Time, Developer = Developer, ContentFolder = ContentFolder };
 
     protected TestClient Connect(string device = "device") => new(() => Server.Endpoint, Time) { Device = device };
 
@@ -34,7 +34,7 @@ public abstract class TestServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await Server.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
     }
 }

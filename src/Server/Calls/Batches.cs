@@ -37,7 +37,7 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
     {
         var name = NameOf(command);
         var handler = features.FindCommand(name) ?? throw new Refusal($"There is no command \"{name}\".");
-        var result = handler.Invoke(turn with { Now = TimeOf(command, turn.Player) }, command);
+        var result = handler.Invoke(turn with { Now = TimeOf(command, turn.Player), ParkId = ParkOf(command) }, command);
         return new CommandResult(name, true, Wire.Element(IsPaid(command) ? new { Result = 0, Data = result } : result));
     }
 
@@ -63,6 +63,8 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
             ? DateTimeOffset.FromUnixTimeSeconds(seconds) : player.Now;
         return deeds.Time = said > player.Now ? player.Now : said < deeds.Time ? deeds.Time : said;
     }
+
+    private static string? ParkOf(JsonElement command) => command.TryGetProperty("park_id", out var park) ? park.GetString() : null;
 
     private static string NameOf(JsonElement command) =>
         command.ValueKind == JsonValueKind.Object && command.TryGetProperty("command_name", out var name) ? name.GetString() ?? "" : "";

@@ -9,12 +9,13 @@ internal sealed class FeatureIndex
     private readonly Dictionary<string, Handler> calls = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Handler> commands = [], actions = [], userRecord = [], refresh = [];
     private readonly List<(TemplatesAttribute Set, Handler Handler)> templates = [];
-    private readonly List<Handler> newPlayer = [];
+    private readonly List<Handler> newPlayer = [], serverStart = [];
 
     public IReadOnlyDictionary<string, Handler> UserRecord => userRecord;
     public IReadOnlyDictionary<string, Handler> Refresh => refresh;
     public IEnumerable<(TemplatesAttribute Set, Handler Handler)> Templates => templates;
     public IEnumerable<Handler> NewPlayer => newPlayer;
+    public IEnumerable<Handler> ServerStart => serverStart;
 
     /// <summary>The classes that are features.</summary>
     public static IEnumerable<Type> Features { get; } =
@@ -39,6 +40,7 @@ internal sealed class FeatureIndex
                 case ActionAttribute: actions.Add($"{method.Name}Action", handler); break;
                 case UserRecordAttribute record: userRecord.Add(record.Key ?? Wire.Key(method.Name), handler); break;
                 case RefreshAttribute news: refresh.Add(news.Key ?? Wire.Key(method.Name), handler); break;
+                case ServerStartAttribute: serverStart.Add(handler); break;
                 case NewPlayerAttribute: newPlayer.Add(handler); break;
                 case TemplatesAttribute set: templates.Add((set, handler)); break;
             }

@@ -30,10 +30,11 @@ internal sealed class Handler
     /// <summary>"GetUser" is "getUser" to the client.</summary>
     public string WireName => char.ToLowerInvariant(method.Name[0]) + method.Name[1..];
 
-    public object? Invoke(Turn? turn, JsonElement message, ReportedIds? reported = null)
+    /// <param name="player">Whom it concerns, if not the one who speaks.</param>
+    public object? Invoke(Turn? turn, JsonElement message = default, Player? player = null, ReportedIds? reported = null)
     {
         var arguments = new object?[parameters.Length];
-        for (var i = 0; i < arguments.Length; i++) arguments[i] = parameters[i].Read(turn, message, reported);
+        for (var i = 0; i < arguments.Length; i++) arguments[i] = parameters[i].Read(turn, message, player, reported);
         return method.Invoke(feature, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
@@ -42,10 +43,10 @@ internal sealed class Handler
         public static bool IsFromTurn(Type type) =>
             type == typeof(Turn) || type == typeof(Player) || type == typeof(Session) || type == typeof(Documents) || type == typeof(ReportedIds);
 
-        public object? Read(Turn? turn, JsonElement message, ReportedIds? reported)
+        public object? Read(Turn? turn, JsonElement message, Player? player, ReportedIds? reported)
         {
             if (Info.ParameterType == typeof(Turn)) return turn;
-            if (Info.ParameterType == typeof(Player)) return turn!.Player;
+            if (Info.ParameterType == typeof(Player)) return player ?? turn!.Player;
             if (Info.ParameterType == typeof(Session)) return turn!.Session;
             if (Info.ParameterType == typeof(Documents)) return turn!.Documents;
             if (Info.ParameterType == typeof(ReportedIds)) return reported ?? ReportedIds.None;

@@ -10,16 +10,17 @@ internal sealed class ReportedIds(JsonElement parameters)
 {
     public static ReportedIds None { get; } = new(default);
 
-    public string Get(string key) => Text(Find(key)) ?? ObjectId.New();
+    public string? Find(string key) => Text(Value(key));
+    public string Get(string key) => Find(key) ?? ObjectId.New();
 
     /// <summary>As many ids as wanted from a list of the client's.</summary>
     public IReadOnlyList<string> GetList(string key, int count)
     {
-        var sent = Find(key) is { ValueKind: JsonValueKind.Array } list ? list.EnumerateArray().Select(id => Text(id)).ToList() : [];
+        var sent = Value(key) is { ValueKind: JsonValueKind.Array } list ? list.EnumerateArray().Select(id => Text(id)).ToList() : [];
         return [.. Enumerable.Range(0, count).Select(i => sent.ElementAtOrDefault(i) ?? ObjectId.New())];
     }
 
-    private JsonElement? Find(string key) =>
+    private JsonElement? Value(string key) =>
         parameters.ValueKind == JsonValueKind.Object && parameters.TryGetProperty(key, out var value) ? value : null;
 
     private static string? Text(JsonElement? value) =>

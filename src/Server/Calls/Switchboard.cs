@@ -40,6 +40,18 @@ internal sealed class Switchboard(FeatureIndex features, Database database, Serv
         }
     }
 
+    /// <summary>For what comes to the server by another way: all that <paramref name="deed"/> changes is stored, or nothing.</summary>
+    public T Change<T>(Func<Turn, T> deed)
+    {
+        lock (turns)
+        {
+            var documents = new Documents(database);
+            var result = deed(new Turn(new Session { Id = "" }, documents, options.Time.GetUtcNow()));
+            database.Commit(documents.Write);
+            return result;
+        }
+    }
+
     private byte[] Answer(Envelope message, Turn turn)
     {
         try

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Server.Storage;
 namespace Halvorn.Fennic.Server.Calls;
 
 /// <summary>Who speaks, when, and the documents that the answer works on.</summary>
-internal sealed record Turn(Session Session, Documents Documents, DateTimeOffset Now)
+internal sealed record Turn(Session Session, Documents Documents, DateTimeOffset Now, string? ParkId = null)
 {
-    public Player Player => new(Documents, Session.RequireAccount(), Now);
+    public Player Player => new(Documents, Session.RequireAccount(), Now, ParkId);
 }

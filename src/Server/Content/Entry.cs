@@ -12,11 +12,7 @@ namespace Halvorn.Fennic.Server.Content;
 [JsonConverter(typeof(Converter))]
 internal sealed record Entry(string Type, JsonElement Values)
 {
-    /// <summary>Reads "GrantXpAction amount=30; SetTutorialFinishedAction".</summary>
-    public static IReadOnlyList<Entry> ReadAll(string text) =>
-        [.. text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(Read)];
-
-    public static Entry Read(string text)
+    public static Entry Parse(string text, IFormatProvider? provider = null)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var values = new JsonObject { ["type"] = words[0] };

@@ -35,7 +35,7 @@ internal sealed class Tables(ServerOptions options)
     {
         try
         {
-            return cell == "" && parameter.HasDefaultValue ? parameter.DefaultValue : Cell.Read(cell, parameter.ParameterType);
+            return cell == "" && parameter.HasDefaultValue ? parameter.DefaultValue : TableCell.Read(cell, parameter.ParameterType);
         }
         catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
         {

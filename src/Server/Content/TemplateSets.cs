@@ -20,8 +20,8 @@ internal sealed class TemplateSets(FeatureIndex features) : IFeature
 
     private static JsonElement Make(IGrouping<string, (TemplatesAttribute Set, Handler Handler)> parts) =>
         parts.First().Set.Member is null
-            ? Wire.Element(parts.Single().Handler.Invoke(null, default))
-            : Wire.Element(parts.ToDictionary(part => part.Set.Member!, part => part.Handler.Invoke(null, default)));
+            ? Wire.Element(parts.Single().Handler.Invoke(null))
+            : Wire.Element(parts.ToDictionary(part => part.Set.Member!, part => part.Handler.Invoke(null)));
 
     public sealed record TemplateRequest(string Service, string Method);
 }

@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Halvorn.Fennic.Server.Json;
 
@@ -17,6 +18,7 @@ internal static class Wire
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         AllowOutOfOrderMetadataProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { NameSubclasses } },
         Converters = { new JsonStringEnumConverter(new LowerCase()), new UnixTime(), new Flag(), new Fraction(), new SingleFraction() },
     };
 
@@ -27,6 +29,14 @@ internal static class Wire
 
     public static JsonElement Element(object? value) =>
         JsonSerializer.SerializeToElement(value, value?.GetType() ?? typeof(object), Options);
+
+    /// <summary>A class marked as polymorphic without a list has all its subclasses, by their names.</summary>
+    private static void NameSubclasses(JsonTypeInfo info)
+    {
+        if (info.PolymorphismOptions is not { DerivedTypes.Count: 0 } options) return;
+        foreach (var type in info.Type.Assembly.GetTypes().Where(type => type.IsSubclassOf(info.Type) && !type.IsAbstract))
+            options.DerivedTypes.Add(new JsonDerivedType(type, type.Name));
+    }
 
     private sealed class LowerCase : JsonNamingPolicy
     {

@@ -5,7 +5,8 @@ namespace Halvorn.Fennic.Server.Storage;
 
 /// <summary>
 /// The documents that one message works on. Each is loaded once, changed in place and written at the end if it differs from what was
-/// loaded. A document's kind is the name of its class: renaming one leaves behind what players have stored.
+/// loaded. A document's kind is the name of its class, "Layer of Ground" for Layer&lt;Ground&gt;: renaming one leaves behind what players
+/// have stored.
 /// </summary>
 internal sealed class Documents(Database database)
 {
@@ -18,7 +19,7 @@ internal sealed class Documents(Database database)
 
     public T? Find<T>(string owner, string part = "") where T : class
     {
-        var key = new DocumentKey(typeof(T).Name, owner, part);
+        var key = KeyOf<T>(owner, part);
         if (loaded.TryGetValue(key, out var entry)) return (T)entry.Document;
         if (removed.Contains(key) || removedOwners.Contains(owner) || database.Read(key) is not { } body) return null;
         return Load<T>(key, body);
@@ -26,21 +27,21 @@ internal sealed class Documents(Database database)
 
     public T Add<T>(string owner, T document, string part = "") where T : class
     {
-        loaded[new DocumentKey(typeof(T).Name, owner, part)] = (document, null);
+        loaded[KeyOf<T>(owner, part)] = (document, null);
         return document;
     }
 
     /// <summary>All documents of a kind. For the few things that are looked through, such as guilds.</summary>
     public IReadOnlyList<(string Owner, T Document)> All<T>() where T : class
     {
-        foreach (var (key, body) in database.ReadAll(typeof(T).Name))
+        foreach (var (key, body) in database.ReadAll(Kind<T>.Name))
             if (!loaded.ContainsKey(key) && !removed.Contains(key) && !removedOwners.Contains(key.Owner)) Load<T>(key, body);
-        return [.. loaded.Where(entry => entry.Key.Kind == typeof(T).Name).Select(entry => (entry.Key.Owner, (T)entry.Value.Document))];
+        return [.. loaded.Where(entry => entry.Key.Kind == Kind<T>.Name).Select(entry => (entry.Key.Owner, (T)entry.Value.Document))];
     }
 
     public void Remove<T>(string owner, string part = "") where T : class
     {
-        var key = new DocumentKey(typeof(T).Name, owner, part);
+        var key = KeyOf<T>(owner, part);
         loaded.Remove(key);
         removed.Add(key);
     }
@@ -72,11 +73,20 @@ internal sealed class Documents(Database database)
         }
     }
 
+    private static DocumentKey KeyOf<T>(string owner, string part) => new(Kind<T>.Name, owner, part);
+
     private T Load<T>(DocumentKey key, byte[] body) where T : class
     {
         var document = JsonSerializer.Deserialize<T>(body, Wire.Options)
             ?? throw new InvalidDataException($"The stored {key.Kind} of {key.Owner} is empty.");
         loaded[key] = (document, body);
         return document;
+    }
+
+    private static class Kind<T>
+    {
+        public static readonly string Name = typeof(T).IsGenericType
+            ? $"{typeof(T).Name.Split('`')[0]} of {string.Join(" and ", typeof(T).GetGenericArguments().Select(type => type.Name))}"
+            : typeof(T).Name;
     }
 }

@@ -7,6 +7,13 @@ namespace Halvorn.Engine.Canvas.Drawing;
 /// <summary>Every colour, size, radius, shadow and text style of the interface, under the name that windows use.</summary>
 public static class Theme
 {
+    private static readonly Lazy<Dictionary<(Type, string), object>> Named = new(() => typeof(Theme).GetNestedTypes()
+        .SelectMany(group => group.GetFields().Where(field => field.IsInitOnly))
+        .ToDictionary(field => (field.FieldType, field.Name.ToLowerInvariant()), field => field.GetValue(null)!));
+
+    /// <summary>What content files call by its name, such as the tone "green".</summary>
+    public static T? Find<T>(string name) => Named.Value.TryGetValue((typeof(T), name.Replace("-", "").ToLowerInvariant()), out var found) ? (T)found : default;
+
     public static class Colours
     {
         public static readonly SKColor Ink = new(0xFF5B3A20);

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Layout;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
@@ -6,7 +7,10 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>The button with words on it. Green leads on, cream is the other choice, red destroys.</summary>
 public class Button : Control
 {
+    [Words]
     public string Label { get; set => Change(ref field, value); } = "";
+
+    [IconName]
     public string? Icon { get; set => Change(ref field, value); }
     public Tone Style { get; set => Show(ref field, value); } = Theme.Tones.Green;
 

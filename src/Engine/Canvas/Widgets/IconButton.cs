@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Layout;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
@@ -6,6 +7,7 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>A round button that carries only a sign.</summary>
 public class IconButton : Control
 {
+    [IconName]
     public string Icon { get; set => Show(ref field, value); } = "";
     public Tone Style { get; set => Show(ref field, value); } = Theme.Tones.Cream;
 

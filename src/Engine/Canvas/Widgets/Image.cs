@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Layout;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
@@ -10,6 +11,7 @@ public class Image : Element
     public Sprite? Sprite { get; set => Change(ref field, value); }
 
     /// <summary>Shows an icon by its name.</summary>
+    [IconName]
     public string Icon
     {
         get => Sprite?.Name ?? "";

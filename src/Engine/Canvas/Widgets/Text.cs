@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Text;
+using Halvorn.Engine.Layout;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
@@ -10,6 +11,7 @@ public class Text : Element
     private Paragraph? shown;
     private SKSize shownIn;
 
+    [Words]
     public virtual string Content { get; set => Set(ref field, value); } = "";
 
     public TextStyle Style { get; set => Set(ref field, value); } = Theme.Texts.Body;

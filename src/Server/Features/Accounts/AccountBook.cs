@@ -14,18 +14,18 @@ internal sealed class AccountBook(FeatureIndex features) : IFeature
 
     public static string? Find(Documents documents, string key) => documents.Find<Link>(key)?.Account;
 
-    public Player Open(Documents documents, DateTimeOffset now)
+    /// <param name="id">For players that the server makes up itself.</param>
+    public Player Open(Documents documents, DateTimeOffset now, string? id = null, string? name = null)
     {
-        var player = new Player(documents, ObjectId.New(), now);
+        var player = new Player(documents, id ?? ObjectId.New(), now);
         var account = player.Get<Account>();
         do account.SupportId = RandomNumberGenerator.GetString(SupportDigits, 6);
         while (Find(documents, SupportKey(account.SupportId)) is not null);
-        account.Name = $"Keeper {account.SupportId}";
+        account.Name = name ?? $"Keeper {account.SupportId}";
         account.Created = now;
         AddLink(player, SupportKey(account.SupportId));
         AddLink(player, NameKey(account.Name));
-        var turn = new Turn(new Sessions.Session { Id = "", Account = player.Id }, documents, now);
-        foreach (var begin in features.NewPlayer) begin.Invoke(turn, default);
+        foreach (var begin in features.NewPlayer) begin.Invoke(null, player: player);
         return player;
     }
 

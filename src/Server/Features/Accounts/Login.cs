@@ -6,7 +6,7 @@ namespace Halvorn.Fennic.Server.Features.Accounts;
 /// <summary>Lets clients in: a device is its player's key. One account has one session, so a new login ends the one before.</summary>
 internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions options) : IFeature
 {
-    private const string Success = "1", FoundOnDevice = "66", WrongCredentials = "-3";
+    public const string Success = "1", FoundOnDevice = "66", UnknownAccount = "-1", WrongCredentials = "-3";
 
     [Call("user")]
     public object ValidateVersionLocalized(string digest, string? build, string platform, string? language)
@@ -41,7 +41,7 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     public object LogindevAction(Turn turn, DeveloperLogin login, ClientLoginData client)
     {
         var key = login.Type == "support-id" ? AccountBook.SupportKey(login.Login) : AccountBook.NameKey(login.Login);
-        if (AccountBook.Find(turn.Documents, key) is not { } found) return Answer(turn, client, "-1", "");
+        if (AccountBook.Find(turn.Documents, key) is not { } found) return Answer(turn, client, UnknownAccount, "");
         var player = new Player(turn.Documents, found, turn.Now);
         var device = $"developer {ObjectId.New()}";
         AccountBook.AddLink(player, AccountBook.DeviceKey(device));

@@ -8,7 +8,7 @@ internal sealed class Users(FeatureIndex features) : IFeature
     /// <summary>Everything that the features know about the player, each under its own key.</summary>
     [Call("user")]
     public object GetUser(Turn turn) => features.UserRecord
-        .Select(part => (part.Key, Value: part.Value.Invoke(turn, default)))
+        .Select(part => (part.Key, Value: part.Value.Invoke(turn)))
         .Where(part => part.Value is not null)
         .ToDictionary(part => part.Key, part => part.Value);
 

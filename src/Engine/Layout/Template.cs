@@ -1,0 +1,50 @@
+using System.Collections.Concurrent;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Engine.Layout;
+
+/// <summary>A thing that a content file describes, or a part of one, of which any number can be made.</summary>
+public sealed class Template
+{
+    private static readonly ConcurrentDictionary<string, Template> Files = [];
+
+    private readonly Plan plan;
+
+    internal Template(Plan plan) => this.plan = plan;
+
+    /// <summary>Reads a file of the content folder, such as "windows/SettingsWindow". It is read once.</summary>
+    /// <exception cref="ContentException">Something in it is wrong.</exception>
+    public static Template Load(string file) => Files.GetOrAdd(file, static file =>
+    {
+        var reader = new ContentReader();
+        var plan = reader.ReadThing(file);
+        return reader.Errors.Count == 0 ? new Template(plan!) : throw new ContentException(reader.Errors);
+    });
+
+    /// <summary>Reads all files of the content folder and lists what is wrong in any of them.</summary>
+    public static IReadOnlyList<ContentError> Check(IWording wording)
+    {
+        List<ContentError> errors = [];
+        foreach (var path in Directory.EnumerateFiles(ContentFolder.Path, "*.xml", SearchOption.AllDirectories).Order())
+        {
+            var reader = new ContentReader(wording);
+            reader.Check(Path.ChangeExtension(Path.GetRelativePath(ContentFolder.Path, path), null).Replace('\\', '/'));
+            errors.AddRange(reader.Errors);
+        }
+        return errors;
+    }
+
+    public static bool Exists(string file) => Files.ContainsKey(file) || File.Exists(ContentReader.PathOf(file));
+
+    /// <summary>Makes one as the last child of an object.</summary>
+    /// <param name="prepare">Called when all of it stands and nothing has come to life.</param>
+    public SceneObject Create(SceneObject above, Action<SceneObject>? prepare = null)
+    {
+        var site = new Site(above.World.System<Wording>());
+        var thing = plan.Build(above, null, site);
+        foreach (var step in site.Last) step();
+        prepare?.Invoke(thing);
+        thing.ActiveSelf = plan.Shown;
+        return thing;
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Text;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Layout;
+
+/// <summary>Reads the values that content files write as text.</summary>
+public static class Values
+{
+    private static readonly ConcurrentDictionary<Type, Func<string, object?>> Readers = [];
+
+    static Values()
+    {
+        Add(text => text);
+        Add<bool?>(text => text switch { "true" or "yes" => true, "false" or "no" => false, _ => null });
+        Add(text => Numbers(text) is [var x, var y] ? new Vector2(x, y) : Numbers(text) is [var both] ? new Vector2(both) : (Vector2?)null);
+        Add(text => Numbers(text) is [var x, var y, var z] ? new Vector3(x, y, z) : Numbers(text) is [var all] ? new Vector3(all) : (Vector3?)null);
+        Add(text => Numbers(text) switch
+        {
+            [var all] => new Padding(all),
+            [var x, var y] => new Padding(x, y),
+            [var left, var top, var right, var bottom] => new Padding(left, top, right, bottom),
+            _ => (Padding?)null,
+        });
+        Add(text => Colours.Read(text) ?? (Theme.Find<SKColor>(text) is { Alpha: > 0 } named ? named : (SKColor?)null));
+        Add(Theme.Find<Tone>);
+        Add(Theme.Find<TextStyle>);
+        Add(Theme.Find<PanelStyle>);
+        Add(Icons.Find);
+    }
+
+    /// <param name="read">Returns none for what it doesn't understand.</param>
+    public static void Add<T>(Func<string, T?> read) => Readers[Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T)] = text => read(text);
+
+    /// <returns>None if the text is no such value.</returns>
+    public static object? Read(string text, Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        text = text.Trim();
+        if (Readers.TryGetValue(type, out var read)) return read(text);
+        if (type.IsEnum) return Enum.TryParse(type, text.Replace("-", "").Replace(' ', ','), true, out var named) ? named : null;
+        if (type.IsPrimitive || type == typeof(decimal)) return Number(text, type);
+        if (type.IsArray) return Items(text, type.GetElementType()!) is { } items ? Filled(items, Array.CreateInstance(type.GetElementType()!, items.Count)) : null;
+        if (Members.IsList(type)) return Items(text, type.GetGenericArguments()[0]) is { } items ? Filled(items, (IList)Activator.CreateInstance(type)!) : null;
+        return null;
+    }
+
+    private static object? Number(string text, Type type)
+    {
+        try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException) { return null; }
+    }
+
+    /// <summary>A star leaves a number open.</summary>
+    private static float[]? Numbers(string text)
+    {
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (parts[i] == "*") numbers[i] = float.NaN;
+            else if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])) return null;
+        }
+        return numbers;
+    }
+
+    private static List<object>? Items(string text, Type type)
+    {
+        List<object> items = [];
+        foreach (var part in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (Read(part, type) is not { } item) return null;
+            items.Add(item);
+        }
+        return items;
+    }
+
+    private static IList Filled(List<object> items, IList list)
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (list.IsFixedSize) list[i] = items[i];
+            else list.Add(items[i]);
+        }
+        return list;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Halvorn.Fennic.Rules.Economy;
+
+/// <summary>How an amount of a currency changes.</summary>
+public static class Balances
+{
+    /// <summary>A gain stops at the cap, but never cuts what is above it already. A cap of 0 is none.</summary>
+    public static long Change(long balance, long amount, long cap) =>
+        cap > 0 && amount > 0 ? Math.Max(balance, Math.Min(balance + amount, cap)) : balance + amount;
+}

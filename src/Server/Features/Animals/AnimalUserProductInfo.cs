@@ -1,0 +1,16 @@
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Animals;
+
+/// <summary>An animal that is more than any other of its kind: young, tired, of a higher level, shiny or healed.</summary>
+internal sealed record AnimalUserProductInfo : ProductInfo
+{
+    public bool IsBaby { get; init; }
+    public int Level { get; init; }
+    public long AdultTimeLeft { get; init; }
+    public long BreedingCooldownLeft { get; init; }
+    public bool IsShiny { get; init; }
+    public bool IsRehab { get; init; }
+    public int Health { get; init; }
+    public bool IsHealed { get; init; }
+}

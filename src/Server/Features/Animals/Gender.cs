@@ -1,0 +1,3 @@
+namespace Halvorn.Fennic.Server.Features.Animals;
+
+internal enum Gender { Male, Female }

@@ -1,0 +1,11 @@
+using System.Text.Json.Serialization;
+
+namespace Halvorn.Fennic.Server.Features.Buildings;
+
+/// <summary>A place for a pair in the nursery. The client knows only the ones that are open.</summary>
+internal sealed record BreedingSlot
+{
+    [JsonPropertyName("_id")] public string Id { get; set; } = "";
+    public string TemplateId { get; set; } = "";
+    public DateTimeOffset? CleaningTime { get; set; }
+}

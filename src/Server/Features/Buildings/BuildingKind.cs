@@ -1,0 +1,101 @@
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Buildings;
+
+/// <summary>Places buildings, moves them and stores them with what they have earned.</summary>
+internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, BuildingRow>(tables.Read<BuildingRow>("buildings")), IFeature
+{
+    private const string TicketOffice = "ticket_office", Store = "store", Nursery = "breeding", StaffHouse = "employee", Chest = "treasure_chest";
+
+    private static readonly string[] Storable = [Store, "waste_bin", Chest, "npc"];
+
+    [Templates("park", "getGamePrototypes", Member = "Buildings")]
+    public IEnumerable<object> GetTemplates() => Templates.Select(building => new
+    {
+        _id = building.Id,
+        building.BuildingType,
+        Upgrades = UpgradeTemplates.Of(building.Id, building.Upgrades, "money_cap"),
+        StoreInfo = building.BuildingType == Store
+            ? new { StoreTypes = building.Sells, building.MoneyCap, building.MoneyIncrease, BuyDuration = building.BuySeconds } : null,
+        TreasureChestTemplateId = building.BuildingType == Chest ? "default" : null,
+        ConstructionTime = (int)building.ConstructionTime.TotalSeconds,
+        building.WasteCap,
+        EmployeeSlots = building.BuildingType != StaffHouse ? null : building.Slots.Select((slot, index) =>
+            new { MinLevel = slot.Level, slot.InitiallyUnlocked, SlotId = SlotId(building, index) }),
+        BreedingSlots = building.BuildingType != Nursery ? null : building.Slots.Select((slot, index) =>
+            new { _id = SlotId(building, index), MinLevel = slot.Level, slot.InitiallyUnlocked, UnlockPrice = slot.Price }),
+    });
+
+    /// <param name="employeeSlotIds">The client's names for the places in a staff house.</param>
+    /// <param name="breedingSlotIds">The client's names for the places in a nursery.</param>
+    [Command]
+    public void CreateBuilding(
+        Player player, [AsParameters] Placement placement, string[]? employeeSlotIds = null, string[]? breedingSlotIds = null)
+    {
+        var (building, template, isNew) = Create(player, placement);
+        foreach (var (slot, id) in (building.EmployeeSlots ?? []).Zip(employeeSlotIds ?? [])) slot.Id = id;
+        foreach (var (slot, id) in (building.BreedingSlots ?? []).Zip(breedingSlotIds ?? [])) slot.Id = id;
+        if (!isNew) return;
+        var statistics = player.Get<Statistics>();
+        var park = player.Park.State.TemplateId;
+        statistics.Raise($"building_type_{template.BuildingType}_built");
+        statistics.Raise($"building_type_{template.BuildingType}_{park}_built");
+        statistics.Raise("building_built");
+        statistics.Raise($"building_{park}_built");
+    }
+
+    [Command]
+    public void UpdateBuilding(Player player, [AsParameters] Move move) => Update(player, move);
+
+    [Command]
+    public void RemoveBuilding(Player player, Dictionary<string, string> productList)
+    {
+        foreach (var id in productList.Keys)
+            if (!Storable.Contains(this[Require(player, id).TemplateId].BuildingType)) throw new Refusal("This building stays where it is.");
+        Remove(player, productList);
+    }
+
+    protected override void Begin(Player player, Building building, BuildingRow template, ProductInfo? info, bool isNew)
+    {
+        switch (template.BuildingType)
+        {
+            case TicketOffice: building.TicketOfficeInfo = new Till { MaxMoney = template.MoneyCap }; break;
+            case Store: building.StoreInfo = new StoreTill { MoneyCap = template.MoneyCap }; break;
+            case Chest: building.LastTreasureChest = DateTimeOffset.UnixEpoch; break;
+            case StaffHouse:
+                building.EmployeeSlots = [.. template.Slots.Select((slot, index) =>
+                    new EmployeeSlot { Id = ObjectId.New(), TemplateId = SlotId(template, index), Locked = !slot.InitiallyUnlocked })];
+                break;
+            case Nursery:
+                building.BreedingSlots = [.. template.Slots.Index().Where(slot => slot.Item.InitiallyUnlocked).Select(slot =>
+                    new BreedingSlot { Id = ObjectId.New(), TemplateId = SlotId(template, slot.Index) })];
+                break;
+        }
+        var before = info as BuildingUserProductInfo;
+        if (before?.Completed != true && template.ConstructionTime > TimeSpan.Zero) building.CompletionTime = player.Now + template.ConstructionTime;
+        if (before is null) return;
+        (building.UpgradeStage, building.Upgrades) = (before.UpgradeStage, before.Upgrades ?? []);
+        (building.StoreInfo, building.TreasureChestsOpened) = (before.StoreInfo ?? building.StoreInfo, before.TreasureChestsOpened);
+        building.LastTreasureChest = before.LastTreasureChest ?? building.LastTreasureChest;
+        if (building.Upgrades.Find(upgrade => !upgrade.Finished) is { } unfinished)
+            unfinished.CompletionTime = player.Now + TimeSpan.FromMinutes(template.Upgrades[building.Upgrades.IndexOf(unfinished)].Minutes);
+    }
+
+    protected override ProductInfo? Remember(Player player, Building building)
+    {
+        if (building.CompletionTime is not null) return null;
+        foreach (var upgrade in building.Upgrades.Where(upgrade => !upgrade.Finished)) upgrade.CompletionTime = null;
+        return new BuildingUserProductInfo
+        {
+            UpgradeStage = building.UpgradeStage,
+            Upgrades = building.Upgrades.Count > 0 ? building.Upgrades : null,
+            StoreInfo = building.StoreInfo,
+            TreasureChestsOpened = building.TreasureChestsOpened,
+            LastTreasureChest = building.LastTreasureChest,
+        };
+    }
+
+    private static string SlotId(BuildingRow building, int index) => $"{building.Id}_slot_{index + 1}";
+}

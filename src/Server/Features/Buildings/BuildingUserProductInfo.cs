@@ -1,0 +1,14 @@
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Buildings;
+
+/// <summary>A building that has stood in a park before.</summary>
+internal sealed record BuildingUserProductInfo : ProductInfo
+{
+    public bool Completed { get; init; } = true;
+    public int UpgradeStage { get; init; }
+    public List<Upgrade>? Upgrades { get; init; }
+    public StoreTill? StoreInfo { get; init; }
+    public int TreasureChestsOpened { get; init; }
+    public DateTimeOffset? LastTreasureChest { get; init; }
+}

@@ -1,0 +1,9 @@
+namespace Halvorn.Fennic.Server.Features.Buildings;
+
+/// <summary>One stage of an upgrade, under way or done.</summary>
+internal sealed record Upgrade
+{
+    public string UpgradeId { get; set; } = "";
+    public DateTimeOffset? CompletionTime { get; set; }
+    public bool Finished { get; set; }
+}

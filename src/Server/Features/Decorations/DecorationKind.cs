@@ -1,0 +1,54 @@
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Decorations;
+
+/// <summary>Places decorations, moves and stores them.</summary>
+internal sealed class DecorationKind(Tables tables) : ObjectKind<Decoration, DecorationRow>(tables.Read<DecorationRow>("decorations")), IFeature
+{
+    [Templates("park", "getGamePrototypes", Member = "Decorations")]
+    public IEnumerable<object> GetTemplates() => Templates.Select(decoration => new
+    {
+        _id = decoration.Id,
+        decoration.Type,
+        decoration.Subtype,
+        WaterDuration = (int)decoration.WaterDuration.TotalSeconds,
+        decoration.WaterXp,
+        decoration.Popularity,
+        EventInfo = decoration.Event == "" ? null
+            : new { EventId = decoration.Event, decoration.DropAmount, DropDuration = (int)(decoration.DropHours * 3600) },
+    });
+
+    [Command]
+    public void CreateDecoration(Player player, [AsParameters] Placement placement)
+    {
+        var (_, template, isNew) = Create(player, placement);
+        if (!isNew) return;
+        var statistics = player.Get<Statistics>();
+        var park = player.Park.State.TemplateId;
+        statistics.Raise($"decoration_{template.Subtype}_built");
+        statistics.Raise($"decoration_{template.Subtype}_{park}_built");
+        statistics.Raise("decoration_built");
+        statistics.Raise($"decoration_{park}_built");
+        if (template.Event != "") statistics.Raise($"decoration_event_{template.Event}_built");
+        statistics.Raise("all_decoration_popularity_collected", template.Popularity);
+        statistics.Raise($"{template.Subtype}_popularity_collected", template.Popularity);
+    }
+
+    [Command] public void UpdateDecoration(Player player, [AsParameters] Move move) => Update(player, move);
+    [Command] public void RemoveDecoration(Player player, Dictionary<string, string> productList) => Remove(player, productList);
+
+    /// <summary>Nobody has watered what grows in a park before its keeper comes.</summary>
+    public override Decoration Place(Player player, Park park, string template, int cellX, int cellY, int rotation)
+    {
+        var placed = base.Place(player, park, template, cellX, cellY, rotation);
+        if (placed.WaterTime is not null) placed.WaterTime = player.Now;
+        return placed;
+    }
+
+    protected override void Begin(Player player, Decoration decoration, DecorationRow template, ProductInfo? info, bool isNew)
+    {
+        if (template.IsPlant) decoration.WaterTime = player.Now + template.WaterDuration;
+    }
+}

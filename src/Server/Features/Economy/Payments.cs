@@ -1,0 +1,65 @@
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Economy;
+
+/// <summary>Gives and takes money. What a player can't pay is refused with the reason that the client shows.</summary>
+internal sealed class Payments(GameConstants constants, Tables tables) : IFeature
+{
+    public void Give(Player player, long amount, Currency currency = Currency.Default)
+    {
+        var wallet = player.Get<Wallet>();
+        var cap = currency == Currency.Friend_point ? (long)constants["friend_points_cap"] : 0;
+        wallet[currency] = Balances.Change(wallet[currency], amount, cap);
+    }
+
+    public void Take(Player player, Price price, long count = 1)
+    {
+        if (player.Get<Experience>().Level < price.MinLevel) throw new Refusal("The level is too low.", PaymentFailure.Level);
+        switch (price)
+        {
+            case BalancePrice(var amount, var currency):
+                var wallet = player.Get<Wallet>();
+                if (wallet[currency] < amount * count) throw new Refusal($"There is not enough {currency}.", LackOf(currency));
+                wallet[currency] -= amount * count;
+                if (currency == Currency.Premium) player.Get<Statistics>().Raise("cashback_premium_count", amount * count);
+                break;
+            case ProductPrice(var product, var amount):
+                if (player.Get<Stock>().CountOf(product) < amount * count)
+                    throw new Refusal($"There is not enough of {product}.", PaymentFailure.MissingProducts);
+                player.Get<Stock>().Use(product, (int)(amount * count));
+                break;
+            case CompositePrice(var prices):
+                foreach (var part in prices) Take(player, part, count);
+                break;
+        }
+    }
+
+    /// <summary>Prices of single deeds that the client asks for by name.</summary>
+    [Templates("Payment")]
+    public IEnumerable<object> GetBuyOptions() =>
+        from row in tables.Read<Option>("constants")
+        where row.Kind == "option"
+        let price = (BalancePrice)Price.Parse(row.Value)
+        select new { _id = row.Name, price.Amount, price.Currency, price.MinLevel };
+
+    [Action]
+    public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, long perLevel = 0) =>
+        Give(player, amount + perLevel * player.Get<Experience>().Level, currency);
+
+    /// <summary>Stamps travel with the premium account.</summary>
+    [UserRecord]
+    public Dictionary<Currency, long> Balance(Player player) =>
+        player.Get<Wallet>().Balance.Where(entry => entry.Key != Currency.Stamp).ToDictionary();
+
+    private static PaymentFailure LackOf(Currency currency) => currency switch
+    {
+        Currency.Default => PaymentFailure.Balance,
+        Currency.Event => PaymentFailure.BalanceEvent,
+        _ => PaymentFailure.BalancePremium,
+    };
+
+    private sealed record Option(string Name, string Value, string Kind);
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Economy;
+
+namespace Halvorn.Fennic.Server.Features.Economy;
+
+/// <summary>What something costs. The tables write "250" coins, "10 premium" or "1 product_booster_key".</summary>
+[JsonPolymorphic(TypeDiscriminatorPropertyName = "type")]
+[JsonDerivedType(typeof(BalancePrice), "balance")]
+[JsonDerivedType(typeof(ProductPrice), "product")]
+[JsonDerivedType(typeof(CompositePrice), "composite")]
+internal abstract record Price
+{
+    /// <summary>The player's level from which the price can be paid.</summary>
+    public int MinLevel { get; init; }
+
+    public static Price Parse(string text, IFormatProvider? provider = null)
+    {
+        var words = text.Split(' ');
+        var amount = long.Parse(words[0], CultureInfo.InvariantCulture);
+        return words is not [_, var what] ? new BalancePrice(amount)
+            : Enum.TryParse<Currency>(what, ignoreCase: true, out var currency) ? new BalancePrice(amount, currency)
+            : new ProductPrice(what, amount);
+    }
+}

@@ -1,0 +1,20 @@
+using Halvorn.Fennic.Server.Features.Economy;
+
+namespace Halvorn.Fennic.Server.Features.Employees;
+
+/// <summary>Who can be hired: single people, and the teams that they come in.</summary>
+internal sealed class EmployeeTeams(Tables tables) : IFeature
+{
+    private readonly IReadOnlyList<EmployeeRow> rows = tables.Read<EmployeeRow>("employees");
+
+    [Templates("park", "getGamePrototypes", Member = "Employees")]
+    public IEnumerable<object> GetTemplates() =>
+        rows.Where(row => row.Members.Count == 0).Select(row => new { _id = row.Id, row.EmployeeType, Icon = row.Id });
+
+    [Templates("park")]
+    public IEnumerable<object> GetEmployeeTeams() => rows.Where(row => row.Members.Count > 0).Select(row =>
+        new { _id = row.Id, row.PricePerDay, Employees = row.Members, Icon = row.Id, AvailableInPark = row.Parks });
+
+    private sealed record EmployeeRow(
+        string Id, string EmployeeType, IReadOnlyList<string> Members, Price? PricePerDay, IReadOnlyList<string> Parks);
+}

@@ -1,0 +1,26 @@
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Server.Features.Parks;
+
+namespace Halvorn.Fennic.Server.Features.Enclosures;
+
+/// <summary>A home for animals.</summary>
+internal sealed class Enclosure : ParkObject
+{
+    public string EnclosureId { get; set; } = "";
+    public int Space { get; set; }
+    public int Extensions { get; set; }
+    [JsonPropertyName("DecoSpace")] public int DecoSpace { get; set; }
+    [JsonPropertyName("EnclosureObjectSpace")] public int ObjectSpace { get; set; }
+
+    /// <summary>Its shape as the client packs it; none for the shape that it is sold in.</summary>
+    public string? Cells { get; set; }
+
+    public DateTimeOffset? CompletionTime { get; set; }
+    public DateTimeOffset? FoodTime { get; set; }
+    public DateTimeOffset? CareTime { get; set; }
+    public DateTimeOffset? PlayTime { get; set; }
+    public bool ConnectedToEntrance { get; set; }
+    public string? Ground { get; set; }
+
+    public override string TemplateId { get => EnclosureId; set => EnclosureId = value; }
+}

@@ -1,0 +1,12 @@
+using Halvorn.Fennic.Server.Features.Parks;
+
+namespace Halvorn.Fennic.Server.Features.Enclosures;
+
+/// <summary>A decoration inside an enclosure.</summary>
+internal sealed class EnclosureDeco : ParkObject
+{
+    public string EnclosureDecoId { get; set; } = "";
+    public string? EnclosureInstanceId { get; set; }
+
+    public override string TemplateId { get => EnclosureDecoId; set => EnclosureDecoId = value; }
+}

@@ -1,0 +1,19 @@
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Parks;
+
+namespace Halvorn.Fennic.Server.Features.Enclosures;
+
+/// <summary>A trough, a toy, a bath or a shelter in an enclosure.</summary>
+internal sealed class EnclosureObject : ParkObject
+{
+    public string EnclosureObjectId { get; set; } = "";
+    public string? EnclosureInstanceId { get; set; }
+    public int Charges { get; set; }
+    public int Xp { get; set; }
+    public int XpFactor { get; set; } = 1;
+    public string? ChargedAnimalId { get; set; }
+    public List<Upgrade> Upgrades { get; set; } = [];
+    public int UpgradeStage { get; set; }
+
+    public override string TemplateId { get => EnclosureObjectId; set => EnclosureObjectId = value; }
+}

@@ -1,0 +1,13 @@
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
+
+namespace Halvorn.Fennic.Server.Features.Enclosures;
+
+/// <summary>Something for the inside of an enclosure, in the table "objects".</summary>
+internal sealed record EnclosureObjectRow(
+    string Id, string EnclosureType, string Type, int NeededSpace, int BonusXpFactor, Price ChargePrice, int Popularity, int PlacementXp,
+    IReadOnlyList<UpgradeRow> Upgrades) : IObjectTemplate
+{
+    public bool IsDecoration => Type == "deco";
+}

@@ -1,0 +1,7 @@
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Enclosures;
+
+/// <summary>A shelter with what it has been upgraded to.</summary>
+internal sealed record EnclosureObjectUserProductInfo(int UpgradeStage, List<Upgrade> Upgrades) : ProductInfo;

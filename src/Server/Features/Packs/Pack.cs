@@ -1,0 +1,40 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Halvorn.Fennic.Server.Features.Packs;
+
+/// <summary>A folder of resources as the client downloads it: one archive, named by what is in it.</summary>
+internal sealed class Pack(string name, string folder)
+{
+    private readonly Lazy<string> digest = new(() => DigestOf(folder));
+    private readonly Lazy<byte[]> archive = new(() => Zip(folder));
+
+    /// <summary>Its path below the folder of packs, with "/".</summary>
+    public string Name => name;
+
+    public string Digest => digest.Value;
+    public byte[] Archive => archive.Value;
+
+    private static IEnumerable<(string Name, string File)> FilesOf(string folder) => Directory
+        .EnumerateFiles(folder).Order(StringComparer.Ordinal).Select(file => (Path.GetFileName(file), file));
+
+    private static string DigestOf(string folder)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        foreach (var (name, file) in FilesOf(folder))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes($"{name}\n"));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+
+    private static byte[] Zip(string folder)
+    {
+        using var stream = new MemoryStream();
+        using (var zip = new ZipArchive(stream, ZipArchiveMode.Create))
+            foreach (var (name, file) in FilesOf(folder)) zip.CreateEntryFromFile(file, name);
+        return stream.ToArray();
+    }
+}

@@ -1,0 +1,99 @@
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Parks;
+
+/// <summary>
+/// What all kinds of park objects have in common: they come out of the warehouse, stand somewhere, are moved, and go back. A kind adds its
+/// commands and what is special about it.
+/// </summary>
+internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templates) : IObjectKind
+    where T : ParkObject, new()
+    where TTemplate : class, IObjectTemplate
+{
+    private const int GridSize = 512;
+
+    private readonly Dictionary<string, TTemplate> byId = templates.ToDictionary(template => template.Id);
+
+    public IReadOnlyList<TTemplate> Templates => templates;
+
+    public TTemplate this[string template] => byId.GetValueOrDefault(template) ?? throw new Refusal($"There is no \"{template}\".");
+
+    public IObjectTemplate? Find(string template) => byId.GetValueOrDefault(template);
+
+    public virtual T Place(Player player, Park park, string template, int cellX, int cellY, int rotation)
+    {
+        var placed = new T { Id = ObjectId.New(), TemplateId = template, CellX = cellX, CellY = cellY, Rotation = rotation };
+        Begin(player, placed, this[template], null, isNew: false);
+        park.All<T>().Add(placed);
+        return placed;
+    }
+
+    void IObjectKind.Place(Player player, Park park, string template, int cellX, int cellY, int rotation) =>
+        Place(player, park, template, cellX, cellY, rotation);
+
+    /// <summary>Gives a newly placed object its state.</summary>
+    /// <param name="info">What it remembers from before it lay in the warehouse.</param>
+    /// <param name="isNew">It has never been placed before.</param>
+    protected virtual void Begin(Player player, T placed, TTemplate template, ProductInfo? info, bool isNew) { }
+
+    /// <summary>What it is to remember in the warehouse.</summary>
+    protected virtual ProductInfo? Remember(Player player, T removed) => null;
+
+    /// <summary>Takes one out of the warehouse and places it.</summary>
+    protected (T Placed, TTemplate Template, bool IsNew) Create(Player player, Placement placement)
+    {
+        var template = this[placement.PrototypeId];
+        var objects = player.Park.All<T>();
+        if (!ObjectId.IsValid(placement.ForcedId) || objects.Exists(other => other.Id == placement.ForcedId))
+            throw new Refusal($"\"{placement.ForcedId}\" can't be the name of a new object.");
+
+        var stock = player.Get<Stock>();
+        var stack = stock.Stacks.Find(stack => stack.Id == placement.UserProductId);
+        if (stack?.ProductId != Product(placement.PrototypeId, placement.VariantId)) throw new Refusal($"The warehouse has no {placement.PrototypeId} there.");
+        var isNew = stack.XpCount > 0;
+        stock.Take(stack.Id);
+        if (isNew)
+        {
+            player.Get<Experience>().Xp += template.PlacementXp;
+            player.Get<Statistics>().Raise($"{template.Id}_built");
+        }
+
+        var placed = new T { Id = placement.ForcedId, TemplateId = template.Id, VariantId = placement.VariantId };
+        Put(placed, placement.CellX, placement.CellY, placement.Rotation);
+        Begin(player, placed, template, stack.Info, isNew);
+        objects.Add(placed);
+        return (placed, template, isNew);
+    }
+
+    protected T Update(Player player, Move move)
+    {
+        var moved = Require(player, move.InstanceId);
+        Put(moved, move.CellX, move.CellY, move.Rotation);
+        return moved;
+    }
+
+    /// <summary>Puts objects back into the warehouse.</summary>
+    /// <param name="productList">For each object the stack that takes it.</param>
+    protected void Remove(Player player, Dictionary<string, string> productList)
+    {
+        foreach (var (id, stack) in productList)
+        {
+            var removed = Require(player, id);
+            player.Park.All<T>().Remove(removed);
+            player.Get<Stock>().Add(
+                Product(removed.TemplateId, removed.VariantId), 1, player.Now, earnsExperience: false, Remember(player, removed), stack);
+        }
+    }
+
+    protected static T Require(Player player, string id) =>
+        player.Park.All<T>().Find(found => found.Id == id) ?? throw new Refusal($"There is no {typeof(T).Name} \"{id}\" in the park.");
+
+    private static string Product(string template, string? variant) => variant is null ? $"product_{template}" : $"product_{template}_{variant}";
+
+    private static void Put(T moved, int cellX, int cellY, double rotation)
+    {
+        if (cellX is < 0 or >= GridSize || cellY is < 0 or >= GridSize) throw new Refusal("That is outside the park.");
+        (moved.CellX, moved.CellY, moved.Rotation) = (cellX, cellY, (int)Math.Round(rotation));
+    }
+}

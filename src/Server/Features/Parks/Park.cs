@@ -1,0 +1,28 @@
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Debris;
+using Halvorn.Fennic.Server.Features.Decorations;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Grounds;
+
+namespace Halvorn.Fennic.Server.Features.Parks;
+
+/// <summary>A park of a player with everything in it.</summary>
+internal sealed class Park(Player owner, ParkState state)
+{
+    public ParkState State => state;
+
+    public List<Building> Buildings => All<Building>();
+    public List<Decoration> Decorations => All<Decoration>();
+    public List<Animal> Animals => All<Animal>();
+    public List<Enclosure> Enclosures => All<Enclosure>();
+    public List<EnclosureObject> EnclosureObjects => All<EnclosureObject>();
+    public List<EnclosureDeco> EnclosureDecos => All<EnclosureDeco>();
+    public List<Ground> Grounds => All<Ground>();
+    public List<DebrisPile> Debris => All<DebrisPile>();
+
+    public List<T> All<T>() where T : ParkObject => owner.Get<Layer<T>>(state.TemplateId).Objects;
+
+    public Enclosure EnclosureWith(string id) =>
+        Enclosures.Find(enclosure => enclosure.Id == id) ?? throw new Refusal($"There is no enclosure \"{id}\" in the park.");
+}

@@ -1,0 +1,66 @@
+using Halvorn.Fennic.Server.Features.Economy;
+
+namespace Halvorn.Fennic.Server.Features.Parks;
+
+/// <summary>The kinds of park, the pieces of land in them, and how popular a park has to be for its visitors.</summary>
+internal sealed class ParkTemplates(Tables tables) : IFeature
+{
+    public const string Main = "park_main";
+
+    private readonly IReadOnlyList<ParkRow> parks = tables.Read<ParkRow>("parks");
+    private readonly ILookup<string, ExtensionRow> extensions = tables.Read<ExtensionRow>("extensions").ToLookup(row => row.Park);
+
+    public ParkRow this[string template] =>
+        parks.FirstOrDefault(park => park.Id == template) ?? throw new Refusal($"There is no park \"{template}\".");
+
+    public IEnumerable<ExtensionRow> ExtensionsOf(string template) => extensions[template];
+
+    [Templates("park", "getTemplates")]
+    public object GetParkTemplates() => new
+    {
+        Templates = parks.Select(park => new
+        {
+            _id = park.Id,
+            park.Type,
+            Extensions = extensions[park.Id].Select(extension => new
+            {
+                ExtensionId = extension.Id,
+                Price = extension.Price ?? new BalancePrice(0),
+                extension.Level,
+                extension.Width,
+                extension.Height,
+                extension.CellX,
+                extension.CellY,
+                UnlockedByAction = false,
+                extension.InitiallyUnlocked,
+                extension.Debris,
+                extension.SpaceIncrease,
+                EnclosureObjectSpaceIncrease = extension.ObjectSpaceIncrease,
+                extension.DecoSpaceIncrease,
+            }),
+            SceneName = park.Id,
+            Price = park.Price is null ? null : park.Price with { MinLevel = park.Level },
+            Unlock = park.Feature == "" ? null : park.Feature,
+            maincategories = CategoriesOf(park),
+        }),
+    };
+
+    [Templates("park")]
+    public IEnumerable<object> GetPopularityTemplates() => tables.Read<PopularityRow>("popularity");
+
+    /// <summary>What the shop is divided into while the player is in this park. The client knows these keys without underscores.</summary>
+    private static IEnumerable<object> CategoriesOf(ParkRow park) =>
+    [
+        new { Category = "animal", subcategories = park.EnclosureTypes },
+        new { Category = "enclosure", subcategories = park.EnclosureTypes },
+        new { Category = "building", subcategories = (string[])["path", "shop", "feature", "wastebin"] },
+        new
+        {
+            Category = "decoration",
+            subcategories = (string[])["flower", "bush", "tree", "border", "bench", "lantern", "fountain", "playground", "archway", "sign",
+                "toilet", "locomotive", "special", "emblem"],
+        },
+    ];
+
+    private sealed record PopularityRow(int Visitors, int NeededPopularity);
+}

@@ -1,0 +1,79 @@
+using Halvorn.Fennic.Rules.Parks;
+
+namespace Halvorn.Fennic.Server.Features.Parks;
+
+/// <summary>Shows players their parks and the parks of others, and lets them travel.</summary>
+internal sealed class ParkVisits(StartParks start, ParkTemplates templates) : IFeature
+{
+    [NewPlayer]
+    public void Begin(Player player)
+    {
+        start.Create(player, ParkTemplates.Main);
+        var own = player.Get<OwnParks>();
+        own.Current = ParkTemplates.Main;
+        own.Available.Add(ParkTemplates.Main);
+        own.Unlocked.Add(ParkTemplates.Main);
+    }
+
+    [UserRecord] public IEnumerable<string> UnlockedParks(Player player) => player.Get<OwnParks>().Unlocked;
+    [UserRecord] public IEnumerable<string> AvailableParks(Player player) => player.Get<OwnParks>().Available;
+
+    /// <summary>All parks, the main one first: that is where the game begins.</summary>
+    [Call("park")]
+    public object GetAllParksOfUser(Player player)
+    {
+        player.Get<OwnParks>().Current = ParkTemplates.Main;
+        return new { Parks = player.Parks.OrderBy(park => park.State.Type != ParkType.Main).Select(View) };
+    }
+
+    [Call("park")]
+    public object ChangeParkOfUser(Player player, string userId, string from, string to)
+    {
+        var (left, entered) = Travel(player, to);
+        return new { Park = View(left), NewPark = View(entered) };
+    }
+
+    [Call("park")]
+    public object ChangeToUnlockedParkOfUser(Player player, string userId, string from, string to)
+    {
+        var (left, entered) = Travel(player, to);
+        return new { ParkCurrent = View(left), ParkUnlocked = View(entered) };
+    }
+
+    [Call("park")]
+    public object GetForeignParkOfUser(Player player, string userId) =>
+        new { Park = View(player.Other(userId).ParkOf(ParkTemplates.Main) ?? throw new Refusal("This player has no park.")) };
+
+    private (Park Left, Park Entered) Travel(Player player, string to)
+    {
+        var own = player.Get<OwnParks>();
+        if (!own.Unlocked.Contains(templates[to].Id)) throw new Refusal($"{to} is not open yet.");
+        var left = player.ParkOf(own.Current)!;
+        own.Current = to;
+        return (left, player.ParkOf(to) ?? start.Create(player, to));
+    }
+
+    /// <summary>A park as the client reads it. Some of its keys have no underscores.</summary>
+    private static object View(Park park) => new
+    {
+        _id = park.State.Id,
+        park.State.Type,
+        park.State.TemplateId,
+        park.State.LastSimUpdate,
+        park.State.LastSimTick,
+        park.State.PendingWaste,
+        PurchaseInfo = new { PurchaseTypes = park.State.Wishes.Select(wish => new { Type = wish.Key, wish.Value }) },
+        park.Animals,
+        park.Buildings,
+        Decoration = park.Decorations,
+        park.Enclosures,
+        park.EnclosureObjects,
+        park.EnclosureDecos,
+        park.Grounds,
+        park.Debris,
+        EmployeeTeams = Array.Empty<object>(),
+        park.State.UnlockedExtensions,
+        park.State.AvailableExtensions,
+        park.State.Terrain,
+    };
+}

@@ -1,0 +1,34 @@
+namespace Halvorn.Fennic.Server.Features.Parks;
+
+/// <summary>Lays out a park for a player who enters it for the first time, from the plans in content/server/parks.</summary>
+internal sealed class StartParks(ParkTemplates templates, IServiceProvider services, ServerOptions options) : IFeature
+{
+    private readonly Lazy<IReadOnlyList<IObjectKind>> kinds = new(() =>
+        [.. FeatureIndex.Features.Where(type => type.IsAssignableTo(typeof(IObjectKind))).Select(services.GetRequiredService).Cast<IObjectKind>()]);
+
+    /// <param name="plan">Another plan than the park's own.</param>
+    public Park Create(Player player, string template, string? plan = null)
+    {
+        var row = templates[template];
+        var land = templates.ExtensionsOf(template).ToLookup(extension => extension.InitiallyUnlocked, extension => extension.Id);
+        var state = player.Get<ParkState>(template);
+        (state.Id, state.Type, state.TemplateId, state.LastSimUpdate) = (ObjectId.New(), row.Type, template, player.Now);
+        (state.UnlockedExtensions, state.AvailableExtensions) = ([.. land[true]], [.. land[false]]);
+        player.Get<OwnParks>().Entered[template] = state.Id;
+
+        var park = new Park(player, state);
+        var painted = new List<(string Terrain, int X, int Y)>();
+        foreach (var (thing, x, y, rotation) in new ParkPlan(Path.Combine(options.ContentFolder, "parks", $"{plan ?? template}.txt")).Read(SizeOf))
+            if (KindOf(thing) is { } kind) kind.Place(player, park, thing, x, y, rotation);
+            else painted.Add((thing, x, y));
+        if (painted.Count > 0)
+            state.Terrain = painted.GroupBy(cell => cell.Terrain)
+                .ToDictionary(terrain => terrain.Key, terrain => TerrainBlob.Pack(terrain.Select(cell => (cell.X, cell.Y))));
+        return park;
+
+        (int, int)? SizeOf(string thing) =>
+            thing.StartsWith("ground_") ? (row.TileSize, row.TileSize) : KindOf(thing)?.Find(thing)!.Size;
+    }
+
+    private IObjectKind? KindOf(string thing) => kinds.Value.FirstOrDefault(kind => kind.Find(thing) is not null);
+}

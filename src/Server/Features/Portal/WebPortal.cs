@@ -1,0 +1,101 @@
+using System.Net.Mail;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Progress;
+
+namespace Halvorn.Fennic.Server.Features.Portal;
+
+/// <summary>
+/// The web portal of this server. A client logs in or registers here with name and password, gets a token and a secret, and lets the game
+/// server tie the portal account to the player or open the player that it is tied to.
+/// </summary>
+internal sealed class WebPortal(Switchboard switchboard, Login login, Texts texts) : IWebFeature
+{
+    private const int Linked = 1, LinkedToAnother = -5, Refused = 0;
+    private const int NameTaken = 12, BadEmail = 13, BadPassword = 14, WrongCredentials = 102, UnknownAction = 206;
+    private const int ShortestPassword = 6, LongestEntry = 100;
+
+    private static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(10);
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapPost("/portal/{language}", async (string language, HttpRequest request) =>
+        {
+            if (!request.HasFormContentType) return Results.BadRequest();
+            var form = await request.ReadFormAsync();
+            string Field(string name) => form[name].ToString() is { Length: <= LongestEntry } text ? text.Trim() : "";
+            return Results.Json(switchboard.Change(turn =>
+                Answer(turn, Field("action"), Field("username"), Field("password"), Field("email"), texts.In(language))));
+        });
+        routes.MapGet("/portal/{language}/passwordresend", (string language) => Results.Text(
+            $"<!doctype html><meta charset=utf-8><title>Fennic</title><p>{texts.In(language)["portal_password_page"]}</p>", "text/html"));
+    }
+
+    /// <summary>Ties the portal account to the player, unless it opens another one already.</summary>
+    [Call("user")]
+    public object LinkPortalAccount(Turn turn, string token, string secret)
+    {
+        var player = turn.Player;
+        if (Redeem(turn, token, secret) is not { } account) return new LinkAnswer(Refused, "", 0);
+        if (account.Player is { } other && other != player.Id && turn.Documents.Find<Account>(other) is not null)
+            return AnswerFor(turn, LinkedToAnother, other);
+        account.Player = player.Id;
+        return AnswerFor(turn, Linked, player.Id);
+    }
+
+    /// <summary>Whether the portal account opens a player already.</summary>
+    [Call("user")]
+    public object ValidatePortalLogin(Turn turn, string token, string secret) =>
+        Redeem(turn, token, secret)?.Player is { } player ? AnswerFor(turn, Linked, player) : new LinkAnswer(Refused, "", 0);
+
+    [Call("user")]
+    public object PortalLogin(Turn turn, string token, string secret, ClientLoginData client) =>
+        Redeem(turn, token, secret)?.Player is { } player && turn.Documents.Find<Account>(player) is not null
+            ? login.Enter(turn, new Player(turn.Documents, player, turn.Now), client, Login.Success)
+            : login.Answer(turn, client, Login.UnknownAccount, "");
+
+    private static object Answer(
+        Turn turn, string action, string name, string password, string email, IReadOnlyDictionary<string, string> texts)
+    {
+        var key = $"portal:{name.ToLowerInvariant()}";
+        var account = turn.Documents.Find<PortalAccount>(key);
+        switch (action)
+        {
+            case "register" when name == "" || account is not null: return Error(NameTaken, new { name = texts["portal_name_taken"] });
+            case "register" when password.Length < ShortestPassword: return Error(BadPassword, new { pass = texts["portal_password_short"] });
+            case "register" when !MailAddress.TryCreate(email, out _): return Error(BadEmail, new { email = texts["portal_email_wrong"] });
+            case "register":
+                account = turn.Documents.Add(key, new PortalAccount { Email = email });
+                account.SetPassword(password);
+                break;
+            case "login" when account?.Fits(password) != true: return Error(WrongCredentials, texts["portal_credentials_wrong"]);
+            case "login": break;
+            default: return Error(UnknownAction, "");
+        }
+        var (token, secret) = (RandomNumberGenerator.GetHexString(32), RandomNumberGenerator.GetHexString(32));
+        turn.Documents.Add(TokenKey(token, secret), new PortalToken { PortalAccount = key, Expires = turn.Now + TokenLife });
+        return new { token, token_secret = secret };
+    }
+
+    /// <summary>A token is good for one use.</summary>
+    private static PortalAccount? Redeem(Turn turn, string token, string secret)
+    {
+        var key = TokenKey(token, secret);
+        if (turn.Documents.Find<PortalToken>(key) is not { } found) return null;
+        turn.Documents.Remove<PortalToken>(key);
+        return found.Expires < turn.Now ? null : turn.Documents.Find<PortalAccount>(found.PortalAccount);
+    }
+
+    private static LinkAnswer AnswerFor(Turn turn, int result, string player) => new(
+        result, turn.Documents.Find<Account>(player)?.Name ?? "", turn.Documents.Find<Experience>(player)?.Level ?? 1);
+
+    private static object Error(int code, object error) => new { code, error };
+
+    private static string TokenKey(string token, string secret) =>
+        $"token:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{token} {secret}")))}";
+
+    private sealed record LinkAnswer(
+        int Result, [property: JsonPropertyName("userName")] string UserName, [property: JsonPropertyName("userLevel")] int UserLevel);
+}

@@ -1,0 +1,8 @@
+namespace Halvorn.Fennic.Server.Features.Progress;
+
+/// <summary>How far a player has come.</summary>
+internal sealed class Experience
+{
+    public long Xp { get; set; }
+    public int Level { get; set; } = 1;
+}

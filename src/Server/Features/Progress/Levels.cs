@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+namespace Halvorn.Fennic.Server.Features.Progress;
+
+/// <summary>Levels, what they need and what they bring.</summary>
+internal sealed class Levels(Tables tables, Rewards rewards) : IFeature
+{
+    /// <summary>What client and server may be apart by rounding bonuses.</summary>
+    private const long Tolerance = 2;
+
+    private readonly IReadOnlyList<Row> rows = tables.Read<Row>("levels");
+
+    [UserRecord] public long CurrentXp(Player player) => player.Get<Experience>().Xp;
+    [UserRecord] public int CurrentLevel(Player player) => player.Get<Experience>().Level;
+    [UserRecord] public Dictionary<string, double> Statistics(Player player) => player.Get<Statistics>().Counters;
+
+    [Templates("user")]
+    public IEnumerable<object> GetLevels() =>
+        rows.Select(row => new { _id = $"level_{row.Level}", row.Level, row.NeededXp, Actions = row.Rewards });
+
+    /// <summary>The client has reached one or more levels at once and has taken their rewards.</summary>
+    [Command]
+    public void LevelUp(Player player, int level, JsonElement[] actionParams)
+    {
+        var experience = player.Get<Experience>();
+        var reached = rows.Where(row => row.Level > experience.Level && row.Level <= level).ToList();
+        if (reached.Count == 0 || reached[^1].Level != level) throw new Refusal($"Level {level} can't follow level {experience.Level}.");
+        if (experience.Xp + Tolerance < reached[^1].NeededXp) throw new Refusal($"Level {level} needs {reached[^1].NeededXp} experience.");
+        foreach (var (row, ids) in reached.Zip(actionParams.Concat(Enumerable.Repeat<JsonElement>(default, reached.Count))))
+        {
+            experience.Level = row.Level;
+            rewards.Grant(player, row.Rewards, ids);
+        }
+    }
+
+    [Action] public void GrantXp(Player player, long amount) => player.Get<Experience>().Xp += amount;
+
+    [Command("grantXp"), Developer] public void GrantFreeXp(Player player, long amount) => GrantXp(player, amount);
+
+    private sealed record Row(int Level, long NeededXp, IReadOnlyList<Entry> Rewards);
+}

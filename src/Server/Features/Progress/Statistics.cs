@@ -1,0 +1,18 @@
+namespace Halvorn.Fennic.Server.Features.Progress;
+
+/// <summary>
+/// Counts what a player does. Tasks and achievements live from these counters, and the client never sends its own: whatever it counts for a
+/// command is counted here for the same command.
+/// </summary>
+internal sealed class Statistics
+{
+    public Dictionary<string, double> Counters { get; set; } = [];
+
+    public double this[string name]
+    {
+        get => Counters.GetValueOrDefault(name);
+        set => Counters[name] = value;
+    }
+
+    public void Raise(string name, double amount = 1) => this[name] += amount;
+}

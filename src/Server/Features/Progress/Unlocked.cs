@@ -1,0 +1,7 @@
+namespace Halvorn.Fennic.Server.Features.Progress;
+
+/// <summary>Which parts of the game are open to a player.</summary>
+internal sealed class Unlocked
+{
+    public HashSet<string> Features { get; set; } = [];
+}

@@ -1,0 +1,46 @@
+using Halvorn.Fennic.Server.Json;
+
+namespace Halvorn.Fennic.Server.Features.Warehouse;
+
+/// <summary>Everything that a player owns and has not placed.</summary>
+internal sealed class Stock
+{
+    public List<Stack> Stacks { get; set; } = [];
+
+    public int CountOf(string product) => Stacks.Where(stack => stack.ProductId == product).Sum(stack => stack.Count);
+
+    /// <summary>The stack of plain pieces, which also remembers what was bought and unlocked.</summary>
+    public Stack? Plain(string product) => Find(product, null);
+
+    public Stack? Find(string product, ProductInfo? info) =>
+        Stacks.Find(stack => stack.ProductId == product && Wire.Write(stack.Info).AsSpan().SequenceEqual(Wire.Write(info)));
+
+    /// <param name="earnsExperience">Whether placing the pieces brings experience; not for what comes back from a park.</param>
+    /// <param name="id">The client's name for the stack, if it may be a new one.</param>
+    public Stack Add(string product, int count, DateTimeOffset now, bool earnsExperience = true, ProductInfo? info = null, string? id = null)
+    {
+        var stack = id is null ? Find(product, info) : Stacks.Find(stack => stack.Id == id);
+        if (stack is null) Stacks.Add(stack = new Stack { Id = id ?? ObjectId.New(), ProductId = product, Info = info });
+        if (stack.ProductId != product) throw new Refusal($"The stack holds {stack.ProductId}, not {product}.");
+        stack.Count += count;
+        if (earnsExperience) stack.XpCount += count;
+        stack.LastUpdated = now;
+        return stack;
+    }
+
+    /// <summary>Takes pieces out to place them or to pay with them.</summary>
+    public Stack Use(string product, int count = 1) => Take(Plain(product), count, used: true);
+
+    /// <summary>Takes pieces out of the stack with this id.</summary>
+    /// <param name="used">Whether they are placed or paid with; sold and converted ones leave the experience to the others.</param>
+    public Stack Take(string id, int count = 1, bool used = true) => Take(Stacks.Find(stack => stack.Id == id), count, used);
+
+    private Stack Take(Stack? stack, int count, bool used)
+    {
+        if (stack is null || stack.Count < count || count < 0) throw new Refusal("The warehouse has not got that.");
+        stack.Count -= count;
+        stack.XpCount = used ? Math.Max(0, stack.XpCount - count) : Math.Min(stack.XpCount, stack.Count);
+        if (stack is { Count: 0, Info: not null }) Stacks.Remove(stack);
+        return stack;
+    }
+}

@@ -1,0 +1,61 @@
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Debris;
+using Halvorn.Fennic.Server.Features.Decorations;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
+
+namespace Halvorn.Tests.Server;
+
+public sealed class ParkPlanTests
+{
+    private static readonly ServerOptions Options = new() { DataFolder = "" };
+    private static readonly Tables Tables = new(Options);
+    private static readonly IObjectTemplate[] Things =
+    [
+        .. Tables.Read<BuildingRow>("buildings"), .. Tables.Read<DecorationRow>("decorations"), .. Tables.Read<EnclosureRow>("enclosures"),
+        .. Tables.Read<DebrisRow>("debris"),
+    ];
+
+    public static TheoryData<string> Parks { get; } = [.. Tables.Read<ParkRow>("parks").Select(park => park.Id)];
+
+    [Theory, MemberData(nameof(Parks))]
+    public void A_start_park_can_be_walked_and_stands_on_its_own_land(string park)
+    {
+        var tile = Tables.Read<ParkRow>("parks").Single(row => row.Id == park).TileSize;
+        var plan = new ParkPlan(Path.Combine(Options.ContentFolder, "parks", $"{park}.txt"))
+            .Read(name => name.StartsWith("ground_") ? (tile, tile) : Things.SingleOrDefault(thing => thing.Id == name)?.Size).ToList();
+        var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && row.InitiallyUnlocked).ToList();
+        var tiles = plan.Where(thing => thing.Template.StartsWith("ground_")).Select(thing => (thing.X, thing.Y)).ToHashSet();
+
+        Assert.All(tiles, place => Assert.Equal((0, 0), (place.X % tile, place.Y % tile)));
+        var walked = new HashSet<(int, int)>();
+        Walk((0, 0));
+        Assert.Equal(tiles.Count, walked.Count);
+
+        foreach (var (name, x, y, rotation) in plan)
+        {
+            if (Things.SingleOrDefault(thing => thing.Id == name) is not { } thing) continue;
+            var (width, height) = rotation % 180 == 0 ? thing.Size : (thing.Size.Height, thing.Size.Width);
+            if (name != "building_ticket_office")
+                Assert.All([(x, y), (x + width - 1, y + height - 1)], corner => Assert.Contains(land, piece =>
+                    corner.Item1 >= piece.CellX && corner.Item1 < piece.CellX + piece.Width &&
+                    corner.Item2 >= piece.CellY && corner.Item2 < piece.CellY + piece.Height));
+            if (thing is BuildingRow or EnclosureRow { Type: not "rehab" })
+                Assert.Contains(tiles, place => Touch(place.X, place.Y, tile, tile, x, y, width, height));
+        }
+        Assert.Contains(plan, thing => thing.Template == "building_ticket_office");
+        Assert.Contains(plan, thing => thing.Template.StartsWith("enclosure_"));
+
+        void Walk((int X, int Y) from)
+        {
+            if (!tiles.Contains(from) || !walked.Add(from)) return;
+            foreach (var (x, y) in ((int, int)[])[(0, tile), (0, -tile), (tile, 0), (-tile, 0)]) Walk((from.X + x, from.Y + y));
+        }
+    }
+
+    private static bool Touch(int x, int y, int width, int height, int otherX, int otherY, int otherWidth, int otherHeight) =>
+        (x == otherX + otherWidth || otherX == x + width) && y < otherY + otherHeight && otherY < y + height ||
+        (y == otherY + otherHeight || otherY == y + height) && x < otherX + otherWidth && otherX < x + width;
+}
