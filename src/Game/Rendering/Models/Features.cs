@@ -72,6 +72,19 @@ public static class Features
         };
     }
 
+    /// <summary>A piece of a tail: open at its ends, so that the next one goes on without a seam.</summary>
+    public static Solid Tube(Paint paint, Vector3 from, Vector3 to, float radius, float endRadius, bool closed, int sides = 8)
+    {
+        var length = Vector3.Distance(from, to);
+        return (Lathe)Lathe.Rod(paint, from, to, radius, endRadius) with
+        {
+            Sides = sides,
+            Outline = closed
+                ? [new(radius, -radius * 0.3f), new(endRadius, length), new(endRadius * 0.75f, length + endRadius * 0.5f), new(0, length + endRadius * 0.8f)]
+                : [new(radius, -radius * 0.3f), new(endRadius, length)],
+        };
+    }
+
     /// <summary>A row of tufts, such as the mane of a zebra.</summary>
     public static void Mane(ClayModel model, Paint paint, Vector3 from, Vector3 to, Vector3 outward, float size, int tufts = 6)
     {

@@ -89,7 +89,7 @@ public sealed record Bird : Creature
             .Bone("head", "nape", high).Limb(high, head, NeckGirth, NeckGirth, face).Ball(head, HeadSize, face.Marked);
         if (LightCheeks)
             foreach (var (_, x) in ClayModel.Sides)
-                model.Ball(Features.OnBall(head, HeadSize * 0.56f, x * 34, -6), HeadSize * 0.56f, Light, 0.015f);
+                model.Ball(Features.OnBall(head, HeadSize * 0.5f, x * 34, -4), HeadSize * 0.58f, Light.Sharp, 0.015f);
 
         var beak = head + new Vector3(0, -0.12f, 0.85f) * HeadSize;
         var middle = beak + new Vector3(0, -Beak.X * 0.1f, Beak.X * (BentBeak ? 0.55f : 1));
@@ -97,7 +97,7 @@ public sealed record Bird : Creature
         if (BentBeak)
             model.Add(Lathe.Rod(
                 (BeakTip ?? BeakPaint).Shiny, middle, middle + new Vector3(0, -Beak.X * 0.55f, Beak.X * 0.2f), Beak.Y * 0.98f, 0.01f, 8));
-        Features.Eyes(model, head, HeadSize, HeadSize * Eye, EyeTurn, 12);
+        Features.Eyes(model, head, HeadSize, HeadSize * Eye, EyeTurn, 12, EyeRing);
         model.Bone("mouth", "head", middle + new Vector3(0, BentBeak ? -Beak.X * 0.5f : 0, 0));
     }
 
@@ -106,7 +106,7 @@ public sealed record Bird : Creature
         var paint = Wings ?? Coat.Times(0.92f);
         foreach (var (side, x) in ClayModel.Sides)
         {
-            var shoulder = root + new Vector3(x * Girth * 0.86f, Upright ? -0.01f : 0.04f, 0);
+            var shoulder = root + new Vector3(x * Girth * (Upright ? 0.86f : 0.95f), Upright ? -0.01f : 0.03f, 0);
             if (Flippers)
             {
                 var end = shoulder + new Vector3(x * 0.07f, -Wing, -0.02f);
@@ -115,7 +115,7 @@ public sealed record Bird : Creature
                         .At((shoulder + end) / 2));
                 continue;
             }
-            var way = Upright ? new Vector3(x * 0.06f, -0.85f, -0.5f) : new Vector3(-x * 0.12f, -0.04f, -1);
+            var way = Upright ? new Vector3(x * 0.06f, -0.85f, -0.5f) : new Vector3(-x * 0.05f, -0.02f, -1);
             var (elbow, tip) = (shoulder + way * Wing * 0.5f, shoulder + way * Wing);
             model.Bone("wing" + side, "body", shoulder)
                 .Add(Features.Leaf(paint, shoulder - way * Wing * 0.2f, shoulder + way * Wing * 0.72f, Wing * 0.62f, new(x, 0.25f, 0), 0.3f, true, 8))

@@ -26,6 +26,8 @@ public abstract record Creature
     public float Eye { get; init; } = 0.2f;
     /// <summary>How far apart the eyes are, in degrees; hunters look forward, grazers sideways.</summary>
     public float EyeTurn { get; init; } = 32;
+    /// <summary>A ring about the eyes, or their own colour.</summary>
+    public Paint? EyeRing { get; init; }
 
     /// <summary>What only this species has.</summary>
     public IReadOnlyList<Trait> Traits { get; init; } = [];

@@ -30,7 +30,6 @@ public sealed record FourLegged : Creature
     public Vector2 Muzzle { get; init; } = new(0.07f, 0.11f);
     /// <summary>Round cheeks, as a share of the head.</summary>
     public float Cheeks { get; init; }
-    public Paint? EyeRing { get; init; }
     public bool MarkedHead { get; init; }
 
     /// <summary>Ears: length, width, and how far they lean outward in degrees.</summary>
@@ -48,9 +47,9 @@ public sealed record FourLegged : Creature
     /// <summary>Tail: length, thickness at the root, in the middle and at the end.</summary>
     public float Tail { get; init; } = 0.4f;
     public Vector3 TailGirth { get; init; } = new(0.035f, 0.03f, 0.028f);
-    /// <summary>How steeply it leaves the body, and how much it bends on its way; degrees upward.</summary>
-    public Vector2 TailLift { get; init; } = new(-40, 30);
-    public int TailRings { get; init; }
+    /// <summary>How steeply it rises at its root, in the middle and at the end, in degrees; above 90 it leans ahead.</summary>
+    public Vector3 TailLift { get; init; } = new(-40, -25, -10);
+    public bool TailRings { get; init; }
 
     public Paint? Belly { get; init; }
     public Paint? Face { get; init; }
@@ -95,7 +94,7 @@ public sealed record FourLegged : Creature
         AddLegs(model);
         AddTail(model);
         var snout = AddHead(model, head);
-        return new Anatomy(this, head, Head, snout, shoulder, Chest, hip, Girth);
+        return new Anatomy(this, head, Head, snout, shoulder, Chest, hip, Girth) { Neck = NeckGirth };
     }
 
     private Vector3 AddHead(ClayModel model, Vector3 head)
@@ -164,22 +163,22 @@ public sealed record FourLegged : Creature
     {
         if (Tail <= 0) return;
         const int pieces = 6;
-        var at = Hip + new Vector3(0, Girth * 0.45f, -Girth * 0.72f);
         string[] bones = ["body", "tail", "tailMiddle", "tailTip"];
+        var solid = TailRings || TailGirth.Y < 0.045f;
+        var at = Hip + new Vector3(0, Girth * 0.45f, -Girth * 0.72f);
         for (var i = 0; i < pieces; i++)
         {
             if (i % 2 == 0) model.Bone(bones[i / 2 + 1], bones[i / 2], at, loose: 0.2f + 0.1f * i);
-            var lift = (TailLift.X + TailLift.Y * i / (pieces - 1)) * MathF.PI / 180;
+            var lift = Along(TailLift, (i + 0.5f) / pieces) * MathF.PI / 180;
             var next = at + new Vector3(0, MathF.Sin(lift), -MathF.Cos(lift)) * (Tail / pieces);
-            var paint = TailRings > 0 && i % 2 == 1 ? Dark.Sharp : i == pieces - 1 && TailTip is { } tip ? tip : TailRings > 0 ? Coat.Sharp : Coat;
-            var (thick, thin) = (GirthAt(i / (float)pieces), GirthAt((i + 1) / (float)pieces));
-            if (TailGirth.Y < 0.045f) model.Add(Lathe.Rod(paint, at, next, thick, thin, 7));
+            var paint = TailRings && i % 2 == 1 ? Dark : TailTip is { } tip && (i == pieces - 1 || Tail < 0.1f) ? tip : Coat.Marked;
+            var (thick, thin) = (Along(TailGirth, i / (float)pieces), Along(TailGirth, (i + 1) / (float)pieces));
+            if (solid) model.Add(Features.Tube(paint, at, next, thick, thin, closed: i == pieces - 1, TailRings ? 10 : 7));
             else model.Limb(at, next, thick, thin, paint, TailGirth.Y * 0.4f);
             at = next;
         }
 
-        float GirthAt(float way) => way < 0.5f
-            ? float.Lerp(TailGirth.X, TailGirth.Y, way * 2)
-            : float.Lerp(TailGirth.Y, TailGirth.Z, way * 2 - 1);
+        static float Along(Vector3 curve, float way) =>
+            way < 0.5f ? float.Lerp(curve.X, curve.Y, way * 2) : float.Lerp(curve.Y, curve.Z, way * 2 - 1);
     }
 }

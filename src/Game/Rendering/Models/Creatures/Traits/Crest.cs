@@ -15,16 +15,14 @@ public sealed record Crest : Trait
     public override void Add(ClayModel model, Anatomy at)
     {
         var paint = Paint ?? at.Animal.Dark;
-        var (head, size) = (at.Head, at.HeadRadius);
-        Features.Mane(
-            model.On("neck"), paint, head + new Vector3(0, 0.1f, -0.95f) * size,
-            at.Shoulder + new Vector3(0, at.Chest * 0.98f, -0.02f), Vector3.Normalize(new(0, 0.7f, -0.7f)), Height, Tufts);
+        var (head, size, nape) = (at.Head, at.HeadRadius, at.Nape);
+        Features.Mane(model.On("neck"), paint, nape.From, nape.To, nape.Outward, Height, Tufts);
         Features.Mane(
             model.On("head"), paint, head + new Vector3(0, 0.98f, 0.2f) * size, head + new Vector3(0, 0.62f, -0.78f) * size,
             Vector3.Normalize(new(0, 1, -0.2f)), Height * 0.95f, 4);
         if (Forelock > 0)
             model.Add(Features.Leaf(
-                paint, head + new Vector3(0, 1.08f, 0) * size, head + new Vector3(0, 1 - Forelock * 0.6f, 0.55f + Forelock * 0.5f) * size, size * 0.6f,
-                new(0, 0.6f, 1), 0.35f, true, 6));
+                paint, head + new Vector3(0, 1.1f, 0) * size, head + new Vector3(0, 0.62f, 0.92f) * size, size * 0.75f * Forelock, new(0, 0.6f, 1),
+                0.35f, true, 6));
     }
 }

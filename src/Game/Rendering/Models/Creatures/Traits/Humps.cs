@@ -15,9 +15,9 @@ public sealed record Humps : Trait
         for (var i = 0; i < Count; i++)
         {
             var share = (i + 0.5f) / Count;
-            var root = Vector3.Lerp(at.Hip, at.Shoulder, share * 1.1f - 0.05f) + new Vector3(0, at.Girth * 0.8f, 0);
-            model.On(share < 0.5f ? "body" : "chest").Limb(root, root + new Vector3(0, Size * 1.05f, 0), Size, Size * 0.62f, coat, Size * 0.5f)
-                .Add(Features.Leaf(at.Animal.Dark, root + new Vector3(0, Size * 1.3f, 0), root + new Vector3(0, Size * 2.1f, -Size * 0.2f), Size * 0.9f, Vector3.UnitX, 0.8f, true, 6));
+            var root = Vector3.Lerp(at.Hip, at.Shoulder, share * 1.3f - 0.15f) + new Vector3(0, at.Girth * 0.8f, 0);
+            model.On(share < 0.5f ? "body" : "chest").Limb(root, root + new Vector3(0, Size * 0.8f, 0), Size, Size * 0.68f, coat, Size * 0.5f)
+                .Ball(root + new Vector3(0, Size * 1.15f, -Size * 0.1f), Size * 0.6f, at.Animal.Dark, Size * 0.3f);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Rendering.Models.Creatures.Traits;
 public sealed record Quills : Trait
 {
     public float Length { get; init; } = 0.2f;
-    public int Rows { get; init; } = 7;
+    public int Rows { get; init; } = 8;
 
     public override void Add(ClayModel model, Anatomy at)
     {
@@ -17,16 +17,16 @@ public sealed record Quills : Trait
             var middle = Vector3.Lerp(at.Hip - new Vector3(0, 0, at.Girth * 0.4f), at.Shoulder, way);
             var girth = float.Lerp(at.Girth, at.Chest, way) * 0.92f;
             model.On(way < 0.5f ? "body" : "chest");
-            for (var i = -2; i <= 2; i++)
+            for (var i = -3; i <= 3; i++)
             {
-                var angle = (i + (row % 2) * 0.5f) * 0.42f;
-                var outward = new Vector3(MathF.Sin(angle), MathF.Cos(angle), -0.75f);
+                var angle = (i + row % 2 * 0.5f) * 0.4f;
+                var outward = new Vector3(MathF.Sin(angle), MathF.Cos(angle), -1.15f);
                 var (from, length) = (middle + new Vector3(outward.X, outward.Y, 0) * girth, Length * (0.75f + 0.25f * MathF.Sin(row * 2.4f + i * 1.7f)));
                 var tip = from + Vector3.Normalize(outward) * length;
                 var change = Vector3.Lerp(from, tip, 0.55f);
                 model.Add(
-                    new Lathe(at.Animal.Light, 4, new(0.016f, 0), new(0.013f, 1)) { Place = Along(from, change) },
-                    new Lathe(at.Animal.Dark, 4, new(0.013f, 0), new(0, 1)) { Place = Along(change, tip) });
+                    new Lathe(at.Animal.Light, 3, new(0.011f, 0), new(0.01f, 1)) { Place = Along(from, change) },
+                    new Lathe(at.Animal.Dark, 3, new(0.01f, 0), new(0, 1)) { Place = Along(change, tip) });
             }
         }
 

@@ -23,14 +23,14 @@ public sealed record Trunk : Trait
             var (facing, inside) = (new Vector3(x * 0.25f, 0.05f, 1), new Vector3(x * 0.03f, 0, 0.095f) * size);
             model.Bone("ear" + side, "head", top, loose: 0.16f)
                 .Add(
-                    Features.Leaf(coat, top, tip, 1.68f * size * Ears, facing, 0.2f, true, 12),
+                    Features.Leaf(coat, top, tip, 1.68f * size * Ears, facing, 0.2f, true, 16),
                     Features.Leaf(
                         Palette.Rose.Towards(coat, 0.4f), Vector3.Lerp(top, tip, 0.14f) + inside, Vector3.Lerp(top, tip, 0.9f) + inside, 1.24f * size * Ears, facing,
-                        0.18f, true, 12));
+                        0.18f, true, 16));
             if (Tusks > 0)
                 model.On("head").Add(Lathe.Rod(
-                    Palette.Snow.Shiny, head + new Vector3(x * 0.46f, -0.6f, 0.9f) * size, head + new Vector3(x * 0.57f, -0.6f - 0.38f * Tusks, 0.9f + 0.6f * Tusks) * size,
-                    0.11f * size, 0.05f * size));
+                    Palette.Snow.Shiny, head + new Vector3(x * 0.44f, -0.52f, 0.7f) * size, head + new Vector3(x * 0.58f, -0.58f - 0.26f * Tusks, 0.85f + 0.62f * Tusks) * size,
+                    0.12f * size, 0.06f * size));
         }
     }
 }
