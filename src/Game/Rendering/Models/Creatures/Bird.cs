@@ -39,9 +39,8 @@ public sealed record Bird : Creature
     public Paint? NeckPaint { get; init; }
     public Paint? HeadPaint { get; init; }
 
-    /// <summary>Chest and cheeks have the light paint.</summary>
+    /// <summary>Chest and belly have the light paint.</summary>
     public bool LightFront { get; init; }
-    public bool LightCheeks { get; init; }
 
     protected override float Extent => Math.Max(Hip + Head.X + HeadSize, Girth + Head.Y + HeadSize + Beak.X);
     protected override float Blend => 0.05f;
@@ -64,8 +63,8 @@ public sealed record Bird : Creature
 
         model.Bone("body", "", hip).Limb(hip, chest, Girth, Girth * (Upright ? 0.85f : 0.92f), Coat.Marked);
         if (LightFront)
-            model.Limb(
-                hip + new Vector3(0, -0.01f, Girth * 0.30f), chest + new Vector3(0, 0, Girth * 0.30f), Girth * 0.84f, Girth * 0.70f, Light.Sharp);
+            model.Add(Lathe.Ball(Light, 1, 14, 10).Scaled(Girth * 0.8f, (chest.Y - hip.Y + Girth * 1.5f) / 2, Girth * 0.85f).Turned(nod: -4)
+                .At((hip + chest) / 2 + new Vector3(0, -Girth * 0.06f, Girth * 0.24f)));
         var rump = hip + new Vector3(0, 0.02f, -Girth * 0.6f);
         model.Bone("tail", "body", rump, loose: 0.1f)
             .Limb(
@@ -87,9 +86,6 @@ public sealed record Bird : Creature
             .Limb(chest + new Vector3(0, 0.02f, 0.02f), low, Math.Clamp(NeckGirth * 1.5f, 0.05f, Girth * 0.75f), NeckGirth * 1.05f, neck)
             .Bone("nape", "neck", low).Limb(low, high, NeckGirth * 1.05f, NeckGirth, neck)
             .Bone("head", "nape", high).Limb(high, head, NeckGirth, NeckGirth, face).Ball(head, HeadSize, face.Marked);
-        if (LightCheeks)
-            foreach (var (_, x) in ClayModel.Sides)
-                model.Ball(Features.OnBall(head, HeadSize * 0.5f, x * 34, -4), HeadSize * 0.58f, Light.Sharp, 0.015f);
 
         var beak = head + new Vector3(0, -0.12f, 0.85f) * HeadSize;
         var middle = beak + new Vector3(0, -Beak.X * 0.1f, Beak.X * (BentBeak ? 0.55f : 1));
@@ -97,7 +93,7 @@ public sealed record Bird : Creature
         if (BentBeak)
             model.Add(Lathe.Rod(
                 (BeakTip ?? BeakPaint).Shiny, middle, middle + new Vector3(0, -Beak.X * 0.55f, Beak.X * 0.2f), Beak.Y * 0.98f, 0.01f, 8));
-        Features.Eyes(model, head, HeadSize, HeadSize * Eye, EyeTurn, 12, EyeRing);
+        Features.Eyes(model, head, HeadSize * Eye, EyeTurn, 12, EyeRing);
         model.Bone("mouth", "head", middle + new Vector3(0, BentBeak ? -Beak.X * 0.5f : 0, 0));
     }
 

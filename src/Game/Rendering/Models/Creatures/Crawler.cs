@@ -70,7 +70,7 @@ public sealed record Crawler : Creature
         if (!long_)
         {
             Features.Smile(model, Dark, tip + new Vector3(0, -0.02f, Head * 0.5f), Head * 0.5f);
-            Features.Eyes(model, head, Head, Head * Eye, EyeTurn, 14);
+            Features.Eyes(model, head, Head * Eye, EyeTurn, 14);
             model.Bone("mouth", "head", tip + new Vector3(0, -Head * 0.5f, Head * 0.4f));
             return;
         }

@@ -22,7 +22,7 @@ public sealed record Fish : Creature
     public Paint? FinPaint { get; init; }
 
     protected override float Extent => Length + Girth + Snout;
-    protected override float Blend => Girth * 0.5f;
+    protected override float Blend => Girth * 0.25f;
 
     public override Repertoire Repertoire => Fluke ? FishMotions.Whales : FishMotions.Fish;
 
@@ -43,11 +43,10 @@ public sealed record Fish : Creature
                 fin, new(0, height + Girth * 0.6f, middle.Z + Back.Y + Back.X * 0.4f), new(0, height + Girth * 0.8f + Back.X, middle.Z + Back.Y - Back.X * 0.55f),
                 Back.X * 1.35f, Vector3.UnitX, 0.2f, false, 7))
             .Bone("head", "body", front).Ball(front, Girth * 0.84f, Coat.Marked, thin: flat);
-        var cheek = Girth * 0.86f * Width;
         var snout = front + new Vector3(0, -Girth * 0.18f, Girth * 0.7f);
         model.Limb(snout, snout + new Vector3(0, -Girth * 0.05f, Snout), Girth * 0.42f, Girth * (Snout > 0.05f ? 0.24f : 0.36f), Light.Towards(Coat, 0.5f), Girth * 0.25f);
         Features.Smile(model, Dark, snout + new Vector3(0, -Girth * 0.1f, Snout + Girth * (Snout > 0.05f ? 0.2f : 0.36f)), Girth * 0.4f);
-        Features.Eyes(model, front + new Vector3(0, 0, Girth * 0.12f), cheek, Girth * Eye, EyeTurn, 14, EyeRing);
+        Features.Eyes(model, front, Girth * Eye, EyeTurn, 14, EyeRing);
         model.Bone("mouth", "head", snout + new Vector3(0, -Girth * 0.2f, Snout + Girth * 0.4f));
 
         model.Bone("tail", "body", rear).Limb(rear, end, Girth * 0.6f, Girth * 0.26f, Coat.Marked, thin: flat).Bone("tailTip", "tail", end, loose: 0.12f);

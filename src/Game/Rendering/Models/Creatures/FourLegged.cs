@@ -43,6 +43,7 @@ public sealed record FourLegged : Creature
 
     /// <summary>It doesn't walk, it hops.</summary>
     public bool Hops { get; init; }
+    public Idling Idle { get; init; }
 
     /// <summary>Tail: length, thickness at the root, in the middle and at the end.</summary>
     public float Tail { get; init; } = 0.4f;
@@ -66,7 +67,7 @@ public sealed record FourLegged : Creature
     private Vector3 Shoulder => new(0, Back + Slope, Length / 2);
     private Vector3 HeadAt => Shoulder + new Vector3(0, Neck.X, Neck.Y);
 
-    public override Repertoire Repertoire => Hops ? FourLeggedMotions.Hopping : FourLeggedMotions.Striding;
+    public override Repertoire Repertoire => FourLeggedMotions.Of(Hops, Idle);
 
     protected override Creature Young => this with
     {
@@ -116,7 +117,7 @@ public sealed record FourLegged : Creature
             Features.Smile(model, Dark, snout + new Vector3(0, -0.16f, 0.97f) * Muzzle.Y, Muzzle.Y);
         }
         AddEars(model, head);
-        Features.Eyes(model, head, Head, Head * Eye, EyeTurn, 10, EyeRing);
+        Features.Eyes(model, head, Head * Eye, EyeTurn, 10, EyeRing);
         model.Bone("mouth", "head", snout + new Vector3(0, -0.7f, 0.7f) * Muzzle.Y);
         return snout;
     }
@@ -164,7 +165,7 @@ public sealed record FourLegged : Creature
         if (Tail <= 0) return;
         const int pieces = 6;
         string[] bones = ["body", "tail", "tailMiddle", "tailTip"];
-        var solid = TailRings || TailGirth.Y < 0.045f;
+        var solid = TailRings || TailGirth.Y < 0.07f;
         var at = Hip + new Vector3(0, Girth * 0.45f, -Girth * 0.72f);
         for (var i = 0; i < pieces; i++)
         {

@@ -79,7 +79,7 @@ public sealed record Seal : Creature
         var tip = snout + new Vector3(0, Muzzle.Y * 0.55f, Muzzle.X + Muzzle.Y * 0.72f);
         model.Add(Lathe.Ball(Dark.Shiny, Muzzle.Y * 0.4f, 8, 4).Scaled(1.3f, 0.85f, 0.8f).At(tip));
         Features.Smile(model, Dark, tip + new Vector3(0, -Muzzle.Y * 0.75f, 0), Muzzle.Y * 1.1f);
-        Features.Eyes(model, head, Head, Head * Eye, EyeTurn, 12);
+        Features.Eyes(model, head, Head * Eye, EyeTurn, 12);
         model.Bone("mouth", "head", tip + new Vector3(0, -Muzzle.Y, 0));
     }
 }

@@ -51,7 +51,7 @@ public sealed record Snake : Creature
         foreach (var (_, x) in ClayModel.Sides)
             model.Add(Lathe.Rod(Palette.Coral, tip + new Vector3(0, 0, Head * 0.3f), tip + new Vector3(x * 0.12f, 0.02f, 0.5f) * Head, 0.008f, 0.005f, 4));
         model.Add(Lathe.Rod(Palette.Coral, tip - new Vector3(0, 0, Head * 0.2f), tip + new Vector3(0, 0, Head * 0.3f), 0.01f, 0.008f, 4));
-        Features.Eyes(model, head, Head * 0.92f, Head * Eye, EyeTurn, 20);
+        Features.Eyes(model, head, Head * Eye, EyeTurn, 20);
         model.Bone("mouth", "head", tip);
         return new Anatomy(this, head, Head, tip, at, Girth, at - new Vector3(0, 0, piece), Girth);
 

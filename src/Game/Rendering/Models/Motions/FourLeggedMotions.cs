@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Halvorn.Engine.Animation;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 using static Halvorn.Fennic.Rendering.Models.Motions.Rhythm;
 
 namespace Halvorn.Fennic.Rendering.Models.Motions;
@@ -15,6 +17,21 @@ internal static class FourLeggedMotions
     {
         at.Turn("body", tilt: 0.8f * Wave(t), turn: 0.8f * Wave(t + 0.2f)).Turn("neck", nod: 1.5f * Wave(t + 0.3f))
             .Turn("tail", turn: 14 * Wave(2 * t), nod: 4 * Wave(t)).Turn("tailMiddle", turn: 12 * Wave(2 * t - 0.12f)).Turn("tailTip", turn: 14 * Wave(2 * t - 0.24f));
+    }) { Loops = true };
+
+    private static readonly Clip SitIdle = new("idle", 5, (at, t) =>
+    {
+        SitDown(at, 1);
+        at.Turn("neck", nod: 2 * Wave(t)).Turn("tail", turn: 18 * Wave(t), nod: -20).Turn("tailMiddle", turn: 12 * Wave(t - 0.15f)).Turn("tailTip", turn: 16 * Wave(t - 0.3f))
+            .Turn("legFrontRight", nod: -44 * Bump(t, 0.3f, 0.5f)).Turn("shinFrontRight", nod: -30 * Bump(t, 0.3f, 0.5f)).Turn("head", tilt: 10 * Bump(t, 0.28f, 0.52f));
+    }) { Loops = true };
+
+    private static readonly Clip BegIdle = new("idle", 4.4f, (at, t) =>
+    {
+        // Looks left and right in jerks, the paws before the chest.
+        var look = Rise(t, 0.08f, 0.13f) - 2 * Rise(t, 0.38f, 0.45f) + Rise(t, 0.8f, 0.86f);
+        at.Turn("body", nod: -66).Turn("chest", nod: -10 + Wave(t)).Turn("neck", nod: 42, turn: 16 * look).Turn("head", nod: 32, turn: 24 * look)
+            .Both("legBack", nod: 62).Both("legFront", nod: 34 + 3 * Wave(2 * t)).Both("shinFront", nod: -40).Turn("tail", nod: 24).Turn("tailMiddle", nod: 20);
     }) { Loops = true };
 
     private static readonly Clip Walk = new("walk", 1.0f, (at, t) =>
@@ -144,8 +161,13 @@ internal static class FourLeggedMotions
     private static readonly Clip[] Common = [Eat, Drink, Sleep, Rest, Sit, Happy, Sad, Play];
     private static readonly Gait InWater = new(Float, Swim) { RiseSpeed = 0.3f };
 
-    public static readonly Repertoire Striding = new(new Gait(Idle, Walk, Run), InWater, null, Common);
-    public static readonly Repertoire Hopping = new(new Gait(Idle, Hop, Dash, 160), InWater, null, Common);
+    private static readonly ConcurrentDictionary<(bool Hops, Idling Idle), Repertoire> Known = [];
+
+    public static Repertoire Of(bool hops, Idling idling) => Known.GetOrAdd((hops, idling), static kind =>
+    {
+        var idle = kind.Idle switch { Idling.Sits => SitIdle, Idling.Begs => BegIdle, _ => Idle };
+        return new Repertoire(kind.Hops ? new Gait(idle, Hop, Dash, 160) : new Gait(idle, Walk, Run), InWater, null, Common);
+    });
 
     /// <summary>Down on the belly, paws ahead.</summary>
     private static void Lie(Moment at, float share) => at

@@ -98,8 +98,8 @@ public sealed record Person
                 .Add(Lathe.Ball(Skin.Towards(Rose, 0.75f), 0.03f, 7, 4).Scaled(1.2f, 0.8f, 0.45f).Turned(turn: x * 38)
                     .At(Features.OnBall(Head, 0.182f, x * 39, -18)));
         Features.Smile(model, 0xB9564C, Head + new Vector3(0, -0.092f, 0.162f), 0.062f);
-        Hairdresser.Dress(model, this, Head);
-        Features.Eyes(model, Head, HeadRadius, 0.034f, 24, -1);
+        Features.Eyes(model, Head, 0.034f, 24, -1);
+        Hairdresser.Dress(model.On("head"), this, Head);
         model.Bone("mouth", "head", Head + new Vector3(0, -0.1f, 0.19f));
     }
 

@@ -16,8 +16,11 @@ public sealed record Strokes : Trait
         for (var i = 0; i < Count; i++)
         {
             var turn = (i - (Count - 1) / 2f) * 17;
-            var (low, high) = (Features.OnBall(at.Head, at.HeadRadius * 1.005f, turn, 38), Features.OnBall(at.Head, at.HeadRadius * 1.005f, turn * 2, 74));
+            var (low, high) = (On(turn, 36), On(turn * 2, 72));
             model.Add(Features.Leaf(Paint ?? at.Animal.Dark, low, high, at.HeadRadius * Width * 1.6f, (low + high) / 2 - at.Head, 0.4f, true, 6));
         }
+
+        // The stroke is straight and the head is round: its ends stand out a little, or its middle would sink in.
+        Vector3 On(float turn, float lift) => Features.OnSkin(model, at.Head, turn, lift) + Features.OnBall(default, at.HeadRadius * 0.035f, turn, lift);
     }
 }
