@@ -79,8 +79,10 @@ public sealed class AnimationLayer
     internal void Mix(Posture posture, Skeleton skeleton)
     {
         if (playing.Count == 0) return;
-        if (bones.Length > 0 && mask?.Skeleton != skeleton)
-            mask = (skeleton, [.. skeleton.Bones.Select((_, bone) => bones.Any(name => skeleton.IsBelow(bone, skeleton.Find(name))) ? 1f : 0f)]);
+        if (bones.Length > 0 && mask?.Skeleton != skeleton) mask = (skeleton, Mask(skeleton));
         foreach (var playback in playing) posture.Mix(playback.Clip, playback.Progress, playback.Part * Weight, mask?.Shares);
     }
+
+    private float[] Mask(Skeleton skeleton) =>
+        [.. skeleton.Bones.Select((_, bone) => bones.Any(name => skeleton.IsBelow(bone, skeleton.Find(name))) ? 1f : 0f)];
 }

@@ -23,7 +23,8 @@ public sealed class AnimationStage
     {
         turn++;
         cameras.Clear();
-        foreach (var camera in World.Current.System<RenderStage>().Cameras) cameras.Add((camera.Frustum, camera.Eye));
+        var views = World.Current.System<RenderStage>().Cameras;
+        for (var i = 0; i < views.Count; i++) cameras.Add((views[i].Frustum, views[i].Eye));
         figures.Call(advance, seconds);
     }
 

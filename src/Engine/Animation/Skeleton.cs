@@ -79,9 +79,7 @@ public sealed class Skeleton
     }
 
     /// <summary>For each bone its place in the frames of a clip, or -1.</summary>
-    internal int[] TracksOf(Clip clip)
-    {
-        if (tracks.TryGetValue(clip, out var known)) return known;
-        return tracks[clip] = [.. Bones.Select(bone => Array.IndexOf(clip.Frames.Bones, bone.Name))];
-    }
+    internal int[] TracksOf(Clip clip) => tracks.TryGetValue(clip, out var known) ? known : tracks[clip] = FindTracks(clip.Frames.Bones);
+
+    private int[] FindTracks(string[] moved) => [.. Bones.Select(bone => Array.IndexOf(moved, bone.Name))];
 }

@@ -63,8 +63,8 @@ public sealed record Bird : Creature
 
         model.Bone("body", "", hip).Limb(hip, chest, Girth, Girth * (Upright ? 0.85f : 0.92f), Coat.Marked);
         if (LightFront)
-            model.Add(Lathe.Ball(Light, 1, 14, 10).Scaled(Girth * 0.8f, (chest.Y - hip.Y + Girth * 1.5f) / 2, Girth * 0.85f).Turned(nod: -4)
-                .At((hip + chest) / 2 + new Vector3(0, -Girth * 0.06f, Girth * 0.24f)));
+            model.Add(Lathe.Ball(Light, 1, 14, 8).Scaled(Girth * 0.74f, (chest.Y - hip.Y + Girth * 1.5f) / 2, Girth * 0.4f).Turned(nod: -5)
+                .At(Features.OnSkin(model, (hip + chest) / 2, 0, -6) - new Vector3(0, 0, Girth * 0.3f)));
         var rump = hip + new Vector3(0, 0.02f, -Girth * 0.6f);
         model.Bone("tail", "body", rump, loose: 0.1f)
             .Limb(

@@ -16,11 +16,13 @@ public sealed record Strokes : Trait
         for (var i = 0; i < Count; i++)
         {
             var turn = (i - (Count - 1) / 2f) * 17;
-            var (low, high) = (On(turn, 36), On(turn * 2, 72));
-            model.Add(Features.Leaf(Paint ?? at.Animal.Dark, low, high, at.HeadRadius * Width * 1.6f, (low + high) / 2 - at.Head, 0.4f, true, 6));
+            var (low, middle, high) = (On(turn, 34), On(turn * 1.4f, 54), On(turn * 2.4f, 74));
+            model.Add(Stroke(low, middle, 0.5f, 1), Stroke(middle, high, 1, 0.4f));
         }
 
-        // The stroke is straight and the head is round: its ends stand out a little, or its middle would sink in.
-        Vector3 On(float turn, float lift) => Features.OnSkin(model, at.Head, turn, lift) + Features.OnBall(default, at.HeadRadius * 0.035f, turn, lift);
+        Vector3 On(float turn, float lift) => Features.OnSkin(model, at.Head, turn, lift);
+
+        Solid Stroke(Vector3 from, Vector3 to, float thick, float thin) =>
+            Lathe.Rod(Paint ?? at.Animal.Dark, from, to, at.HeadRadius * Width * thick / 2, at.HeadRadius * Width * thin / 2, 5);
     }
 }
