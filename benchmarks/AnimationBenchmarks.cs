@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Halvorn.Engine.Animation;
+using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Rendering.Models;
@@ -17,7 +18,7 @@ public class AnimationBenchmarks
     public AnimationBenchmarks()
     {
         var world = new World(new Clock(new DrivenTime(DateTimeOffset.UnixEpoch)));
-        var figures = new Figures();
+        var figures = new Figures(new MeshStore());
         var ids = figures.Animals.Keys.Concat(figures.People.Keys).ToArray();
         for (var i = 0; i < 250; i++)
         {

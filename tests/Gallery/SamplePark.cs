@@ -25,12 +25,12 @@ public sealed class SamplePark
     private readonly Ground ground;
     private readonly Random chance = new(7);
     private readonly List<(float X, float Z, float Radius)> taken = [];
-    private readonly Dictionary<string, Mesh> meshes = [];
-    private readonly Figures figures = new();
+    private readonly MeshStore meshes;
+    private readonly Figures figures;
 
-    public SamplePark(SceneObject root)
+    public SamplePark(SceneObject root, MeshStore meshes)
     {
-        this.root = root;
+        (this.root, this.meshes, figures) = (root, meshes, new Figures(meshes));
         ground = root.Create("ground").Add(new Ground(Size, Size, Grass));
         LayGround();
         PlaceBuildings();
@@ -300,6 +300,7 @@ public sealed class SamplePark
         var thing = root.Create(id);
         thing.Transform.LocalPosition = new Vector3(x, y, z);
         thing.Transform.Yaw = turn;
+        figures.Load(id, form).Wait();
         var animator = figures.Show(thing, id, form);
         animator.MovesObject = false;
         if (deed is not null) animator.Play(figures.RepertoireOf(id)[deed], rounds: 0).Progress = chance.NextSingle();
@@ -337,7 +338,5 @@ public sealed class SamplePark
         new[] { -around, around }.Any(i => new[] { -around, around }.Any(j =>
             ground.KindAt(GroundLayer.Paving, (int)(x + i), (int)(z + j)) is not null));
 
-    /// <summary>Equal recipes share one mesh.</summary>
-    private Mesh Press(ClayModel recipe, int triangles) =>
-        meshes.TryGetValue(recipe.Name, out var mesh) ? mesh : meshes[recipe.Name] = recipe.Build(triangles);
+    private Mesh Press(ClayModel recipe, int triangles) => meshes.Get(recipe, triangles);
 }

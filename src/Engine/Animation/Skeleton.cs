@@ -27,7 +27,7 @@ public sealed class Skeleton
         (Neck, Head, Eyes, Mouth) = (Find("neck"), Find("head"), Find("eyes"), Find("mouth"));
         LegLength = Math.Max(Bones[0].Pivot.Y, 0.05f);
 
-        var skins = mesh.Vertices.Zip(mesh.Skins).ToLookup(pair => pair.Second.A, pair => pair.First.Position);
+        var skins = mesh.Corners.ToLookup(corner => corner.Bone, corner => corner.Position);
         Tips = [.. Bones.Select((bone, i) => skins[i].DefaultIfEmpty(bone.Pivot).MaxBy(point => Vector3.DistanceSquared(point, bone.Pivot)))];
         Supports =
         [

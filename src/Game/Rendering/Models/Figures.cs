@@ -10,8 +10,8 @@ using Halvorn.Fennic.Rendering.Models.People;
 
 namespace Halvorn.Fennic.Rendering.Models;
 
-/// <summary>All animals and people by their ids. Each is pressed once, when it is first asked for, on a thread of its own.</summary>
-public sealed class Figures
+/// <summary>All animals and people by their ids. Each is pressed once, when it is first asked for, on another thread.</summary>
+public sealed class Figures(MeshStore store)
 {
     private const int Triangles = 2300;
 
@@ -24,14 +24,13 @@ public sealed class Figures
     /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed.</summary>
     public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)
     {
-        var look = variant is null ? null : Variants[variant];
         var model = at.Add<ModelRenderer>();
-        if (look?.Coat is { } coat)
+        if (variant is not null && Variants[variant].Coat is { } coat)
         {
             model.Material = Material.Plain.Copy();
             model.Material.Set(Creature.CoatDye, coat);
         }
-        var mesh = MeshOf(id, form, look?.Patches);
+        var mesh = Load(id, form, variant);
         if (mesh.IsCompleted) model.Mesh = mesh.Result;
         else
         {
@@ -43,8 +42,12 @@ public sealed class Figures
 
     public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;
 
-    private Task<Mesh> MeshOf(string id, Form form, Paint? patches) =>
-        meshes.GetOrAdd((id, form, patches), key => Task.Run(() => RecipeOf(id, form, patches).Build(Triangles)));
+    /// <summary>Presses a figure, so that it is there when it is to be shown.</summary>
+    public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null)
+    {
+        var patches = variant is null ? null : Variants[variant].Patches;
+        return meshes.GetOrAdd((id, form, patches), _ => Task.Run(() => store.Load(RecipeOf(id, form, patches), Triangles)));
+    }
 
     private ClayModel RecipeOf(string id, Form form, Paint? patches)
     {
