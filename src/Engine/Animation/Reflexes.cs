@@ -34,7 +34,7 @@ internal sealed class Reflexes(Skeleton skeleton)
         if (untilFlick > 0 || swing is null) return;
         untilFlick = 0.6f + 3 * chance.NextSingle();
         var bone = chance.Next(skeleton.Bones.Count);
-        if (skeleton.Bones[bone].Loose > 0)
+        if (skeleton.Bones[bone].Loose is > 0 and < 1)
             swing.Flick(bone, new Vector3(chance.NextSingle() - 0.5f, 0.3f, -0.5f) * (4 * Vector3.Distance(skeleton.Tips[bone], skeleton.Bones[bone].Pivot)));
     }
 

@@ -5,7 +5,8 @@ namespace Halvorn.Engine.Animation;
 /// <summary>Lets ears, tails and balloons lag behind the body and swing out, like a weight on a spring at the end of each loose bone.</summary>
 internal sealed class Swing
 {
-    private const float LongestStep = 0.1f;
+    /// <summary>Whoever was put somewhere else within one step was not carried there.</summary>
+    private const float LongestStep = 0.1f, LongestWay = 1;
 
     private readonly Skeleton skeleton;
     private readonly (Vector3 Place, Vector3 Speed)[] weights;
@@ -24,7 +25,7 @@ internal sealed class Swing
     {
         this.seconds = seconds;
         carried = Matrix4x4.CreateTranslation(-gone) * Matrix4x4.CreateRotationY(-turned * MathF.PI / 180);
-        if (seconds > LongestStep) Calm();
+        if (seconds > LongestStep || gone.Length() > LongestWay) Calm();
     }
 
     /// <summary>A twitch of an ear, a flick of a tail.</summary>

@@ -72,7 +72,7 @@ public static class Features
         var flat = Vector3.Cross(along, across);
         Vector2[] outline = round
             ? [new(0.20f, 0), new(0.40f, 0.12f), new(0.5f, 0.38f), new(0.49f, 0.62f), new(0.33f, 0.88f), new(0, 1)]
-            : [new(0, 0), new(0.42f, 0.22f), new(0.5f, 0.5f), new(0.3f, 0.8f), new(0, 1)];
+            : [new(0, 0), new(0.34f, 0.12f), new(0.48f, 0.3f), new(0.48f, 0.5f), new(0.34f, 0.74f), new(0.14f, 0.93f), new(0, 1)];
         return new Lathe(paint, sides, outline)
         {
             Round = true,

@@ -53,7 +53,7 @@ public sealed class Figures(MeshStore store)
     {
         if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
         animal = animal.In(form);
-        if (patches is { } paint) animal = animal with { Pattern = Pattern.Patches, PatternPaint = paint };
+        if (patches is { } paint) animal = animal with { Pattern = Pattern.Spots, PatternPaint = paint, PatternScale = animal.PatternScale * 0.55f };
         return animal.Recipe(id);
     }
 }

@@ -131,10 +131,10 @@ public sealed record FourLegged : Creature
             var (facing, inside) = (new Vector3(x * 0.35f, 0.1f, 1), new Vector3(x * 0.01f, 0, Ear.Y * 0.11f));
             model.Bone("ear" + side, "head", root, loose: 0.12f)
                 .Add(
-                    Features.Leaf(Coat, root, tip, Ear.Y, facing, 0.42f, !PointedEars, 8),
+                    Features.Leaf(Coat, root, tip, Ear.Y, facing, 0.42f, !PointedEars, 10),
                     Features.Leaf(
                         Ears ?? Coat.Times(0.75f), Vector3.Lerp(root, tip, 0.1f) + inside, Vector3.Lerp(root, tip, 0.84f) + inside,
-                        Ear.Y * 0.66f, facing, 0.40f, !PointedEars, 8));
+                        Ear.Y * 0.66f, facing, 0.40f, !PointedEars, 10));
         }
     }
 
