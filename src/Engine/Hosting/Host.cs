@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Halvorn.Engine.Animation;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
@@ -22,6 +23,7 @@ public sealed class Host : IDisposable
     private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
+    private readonly AnimationStage animations;
     private readonly RenderStage scenery;
     private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
@@ -40,6 +42,7 @@ public sealed class Host : IDisposable
         lifecycle = World.System<Lifecycle>();
         mainThread = World.System<MainThread>();
         tweens = World.System<Tweens>();
+        animations = World.System<AnimationStage>();
         scenery = World.System<RenderStage>();
         canvas = World.System<CanvasStage>();
         sketches = World.System<Sketches>();
@@ -105,6 +108,7 @@ public sealed class Host : IDisposable
         World.RunUpdates();
         World.Routines.Resume();
         tweens.Advance(World.Clock.Delta);
+        animations.Advance(World.Clock.Delta);
         World.RunLateUpdates();
 
         World.Guard(static host => host.canvas.Layout(host.Window.Width, host.Window.Height), this);
