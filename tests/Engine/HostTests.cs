@@ -55,7 +55,7 @@ public sealed class HostTests : IDisposable
     public void Fingers_are_followed_from_coming_down_to_leaving()
     {
         var seen = new List<string>();
-        host.World.Create("watcher").Add(new Caller(() =>
+        host.World.Create("watcher").Add(new EachFrame(() =>
         {
             if (input.Touches.Count > 0) seen.Add(string.Join(' ', input.Touches.Select(touch => $"{touch.Finger}{touch.Phase}{touch.Delta.X}")));
         }));
@@ -93,7 +93,7 @@ public sealed class HostTests : IDisposable
     public void Keys_that_the_canvas_uses_are_not_seen_by_the_game()
     {
         var seen = new List<Key>();
-        host.World.Create("walker").Add(new Caller(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
+        host.World.Create("walker").Add(new EachFrame(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
         var field = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("field").Add(new Typing());
         player.Press(Key.W);
         host.World.System<CanvasStage>().Focus.On = field.Object;
@@ -110,12 +110,34 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Turning_away_lets_go_of_what_is_held_and_saves()
+    {
+        var folder = Directory.CreateTempSubdirectory("engine-tests-");
+        host.World.System<Folders>().Data = folder.FullName;
+        var told = new List<string>();
+        var lifecycle = host.World.System<Lifecycle>();
+        lifecycle.FocusChanged += focused => told.Add($"focus {focused}");
+        lifecycle.PauseChanged += paused => told.Add($"pause {paused}");
+        host.World.System<Preferences>().Set("level", 3);
+        input.Post(new PointerEvent(0, PointerPhase.Down, default));
+        player.Wait();
+        told.Clear();
+
+        player.LookAway(minimise: true);
+        Assert.False(input.Held(PointerButton.Left));
+        Assert.Equal(3, new Preferences(Path.Combine(folder.FullName, "preferences.json")).Whole("level"));
+        player.ComeBack();
+        Assert.Equal(["focus False", "pause True", "pause False", "focus True"], told);
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void Leaving_is_announced_once_and_ends_the_frames()
     {
         var (lifecycle, goodbyes) = (host.World.System<Lifecycle>(), 0);
         lifecycle.Quitting += () => throw new InvalidOperationException("on purpose");
         lifecycle.Quitting += () => goodbyes++;
-        host.World.Create("leaver").Add(new Caller(() => lifecycle.Quit(3)));
+        host.World.Create("leaver").Add(new EachFrame(() => lifecycle.Quit(3)));
         Assert.Equal((3, 1), (host.Run(), goodbyes));
     }
 
@@ -146,10 +168,5 @@ public sealed class HostTests : IDisposable
     private sealed class Typing : Component, IKeyTarget
     {
         public bool OnKey(KeyEvent key) => key.Key is not Key.Escape;
-    }
-
-    private sealed class Caller(Action update) : Component
-    {
-        protected override void OnUpdate(float seconds) => update();
     }
 }

@@ -18,15 +18,14 @@ internal sealed record Options(string? Page = null, string? Picture = null, int 
             options = (arguments[i], value) switch
             {
                 ("--picture", { } file) => options with { Picture = file },
-                ("--size", { } size) when size.Split('x') is [var width, var height] => options with { Width = Number(width), Height = Number(height) },
-                ("--time", { } seconds) => options with { Seconds = double.Parse(seconds, CultureInfo.InvariantCulture) },
-                (['-', ..], _) => throw new FormatException($"Unclear: {arguments[i]}"),
+                ("--size", { } size) when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height) =>
+                    options with { Width = width, Height = height },
+                ("--time", { } text) when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) => options with { Seconds = seconds },
+                (['-', ..], _) => throw new FormatException($"Unclear: {arguments[i]} {value}"),
                 _ => options with { Page = arguments[i] },
             };
             if (arguments[i].StartsWith('-')) i++;
         }
         return options;
     }
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -24,11 +24,11 @@ public sealed class SamplePark
     private readonly Ground ground;
     private readonly Random chance = new(7);
     private readonly List<(float X, float Z, float Radius)> taken = [];
-    private readonly Dictionary<string, Mesh> meshes = [];
+    private readonly MeshStore meshes;
 
-    public SamplePark(SceneObject root)
+    public SamplePark(SceneObject root, MeshStore meshes)
     {
-        this.root = root;
+        (this.root, this.meshes) = (root, meshes);
         ground = root.Create("ground").Add(new Ground(Size, Size, Grass));
         LayGround();
         PlaceBuildings();
@@ -334,7 +334,5 @@ public sealed class SamplePark
         new[] { -around, around }.Any(i => new[] { -around, around }.Any(j =>
             ground.KindAt(GroundLayer.Paving, (int)(x + i), (int)(z + j)) is not null));
 
-    /// <summary>Equal recipes share one mesh.</summary>
-    private Mesh Press(ClayModel recipe, int triangles) =>
-        meshes.TryGetValue(recipe.Name, out var mesh) ? mesh : meshes[recipe.Name] = recipe.Build(triangles);
+    private Mesh Press(ClayModel recipe, int triangles) => meshes.Get(recipe, triangles);
 }

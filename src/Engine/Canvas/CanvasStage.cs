@@ -85,6 +85,9 @@ public sealed class CanvasStage
         }
     }
 
+    /// <summary>Seconds of real time.</summary>
+    internal double Now => roots.Count > 0 ? roots[0].World.Clock.RealTime : 0;
+
     internal void Add(CanvasRoot root)
     {
         roots.Add(root);

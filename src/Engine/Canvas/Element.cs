@@ -97,6 +97,14 @@ public partial class Element : Component
         }
     }
 
+    /// <summary>Those below it have to be placed anew, though nothing wants another size.</summary>
+    protected void Rearrange()
+    {
+        if (!Live) return;
+        arrangeDue = true;
+        for (var at = Above; at is not null; at = at.Above) at.dueBelow = true;
+    }
+
     /// <summary>Brings the whole canvas into shape at once, for those who need a size before the frame is laid out.</summary>
     public void LayoutNow()
     {
@@ -207,9 +215,7 @@ public partial class Element : Component
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        if (!Live || Above is not { } above) return;
-        above.arrangeDue = true;
-        for (var at = above.Above; at is not null; at = at.Above) at.dueBelow = true;
+        if (Live) Above?.Rearrange();
     }
 
     internal static Vector2 ShareOf(Spot point) => new((int)point % 3 * 0.5f, 1 - (int)point / 3 * 0.5f);

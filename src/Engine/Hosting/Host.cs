@@ -5,6 +5,7 @@ using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Sketching;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
 using Halvorn.Engine.Windowing;
@@ -24,6 +25,8 @@ public sealed class Host : IDisposable
     private readonly RenderStage scenery;
     private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
+    private readonly Sketches sketches;
+    private readonly Wires wires;
     private readonly Pace pace;
     private bool drawn;
     private volatile bool left;
@@ -39,12 +42,19 @@ public sealed class Host : IDisposable
         tweens = World.System<Tweens>();
         scenery = World.System<RenderStage>();
         canvas = World.System<CanvasStage>();
+        sketches = World.System<Sketches>();
+        wires = World.System<Wires>();
         pace = World.System<Pace>();
         World.FixedStepDone += input.EndFixedStep;
+        lifecycle.FocusChanged += focused =>
+        {
+            if (!focused) input.LetGo();
+        };
         canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
 
+        var display = World.System<Display>();
         Window = new Window(title, width, height, offscreen);
-        World.System<Display>().Window = Window;
+        (display.Window, display.Camera) = (Window, Picture);
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
@@ -79,6 +89,7 @@ public sealed class Host : IDisposable
     {
         World.Clock.Advance();
         Log.DeliverPending();
+        wires.Forget();
         mainThread.Run();
 
         input.BeginFrame();
@@ -97,7 +108,8 @@ public sealed class Host : IDisposable
         World.RunLateUpdates();
 
         canvas.Layout(Window.Width, Window.Height);
-        input.TextField = canvas.Focus.TextField;
+        sketches.Write(Window.Width, Window.Height);
+        input.TextField = sketches.TextField ?? canvas.Focus.TextField;
 
         if (Window.Visible) Draw();
         World.Routines.ResumeEndOfFrame();
@@ -135,6 +147,7 @@ public sealed class Host : IDisposable
     {
         while (input.Next(out var done))
         {
+            if (sketches.Handle(done)) continue;
             if (done.Pointer is { } pointer)
             {
                 input.Take(pointer);
@@ -152,7 +165,9 @@ public sealed class Host : IDisposable
         drawn = true;
         renderer.Draw(Window.Width, Window.Height);
         var sheet = paper.Begin();
+        wires.Draw(sheet, scenery.MainCamera);
         canvas.Draw(sheet);
+        sketches.Draw(sheet);
         Overlay?.Invoke(sheet);
         paper.End();
     }

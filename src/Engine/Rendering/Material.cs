@@ -1,3 +1,4 @@
+using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 
@@ -23,6 +24,9 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
     public Blending Blending => blending;
 
     internal Look Look => look ??= new Look(this);
+
+    /// <summary>The one that is drawn onto the mesh, whatever it is called.</summary>
+    internal Texture? AnyTexture => textures.Values.FirstOrDefault();
     internal IReadOnlyDictionary<string, Vector4> Values => values;
 
     public bool Has(string property) => values.ContainsKey(property) || textures.ContainsKey(property);

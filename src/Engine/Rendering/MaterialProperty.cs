@@ -9,7 +9,7 @@ public static class MaterialProperty
     /// <summary>A colour that covers all others, as far as its opacity says: green for a place that is free, red for one that is taken.</summary>
     public const string Cover = "_Cover";
 
-    /// <summary>A picture that is drawn onto the mesh where it has places for one.</summary>
+    /// <summary>A picture that is drawn onto the mesh where it has a place for one. Any other name does as well.</summary>
     public const string Picture = "_MainTex";
 
     /// <summary>How grey it is.</summary>
@@ -18,7 +18,7 @@ public static class MaterialProperty
     /// <summary>How strongly its rim shines: the thing under the pointer.</summary>
     public const string Rim = "_Fresnel";
 
-    /// <summary>How much of a line goes round it: the thing that is selected. The line has a colour of its own.</summary>
+    /// <summary>A line goes round it if this is above 0: the thing that is selected. The line has a colour of its own.</summary>
     public const string Outline = "_Outline", OutlineColour = "_OutlineColor";
 
     public const string Dirt = "_Dirt", Scratches = "_Scratches";

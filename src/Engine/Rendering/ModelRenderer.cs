@@ -1,3 +1,4 @@
+using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering.Terrain;
@@ -66,9 +67,11 @@ public sealed class RenderStage
 
     private ModelBatch BatchOf(ModelRenderer model, Mesh mesh)
     {
+        var look = model.Material.Look;
+        var posed = model.Bones is not null;
         var kind = new ModelBatch.Kind(
-            mesh, model.Material.Blending, model.Material.Look.Picture, model.Bones is not null && mesh.Skins.Length > 0,
-            model.ThrowsShadow && !mesh.Airy);
+            mesh, look.Traits | (posed ? Traits.Posed : Traits.None), look.Picture, look.Outline.W > 0,
+            model.ThrowsShadow && !mesh.Airy && model.Material.Blending is Blending.Solid);
         if (model.Batch?.Shared == kind) return model.Batch;
         if (batches.TryGetValue(kind, out var batch)) return batch;
         Batches.Add(batch = batches[kind] = new ModelBatch(kind));

@@ -1,7 +1,5 @@
 using System.Drawing;
-using System.Numerics;
-using Halvorn.Engine.Modelling;
-using Halvorn.Engine.Rendering.Graphics;
+using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Silk.NET.OpenGL;
@@ -12,15 +10,14 @@ namespace Halvorn.Engine.Rendering;
 public sealed class SceneRenderer(GL gl, World world) : IDisposable
 {
     private readonly RenderStage stage = world.System<RenderStage>();
-    private readonly FramePlaces places = new(gl);
-    private readonly Dictionary<Mesh, GpuMesh> meshes = [];
+    private readonly ModelDrawing models = new(gl);
+    private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
     private readonly List<CameraShot> shots = [];
     private readonly uint frameValues = gl.GenBuffer(), nothing = gl.GenVertexArray();
     private ShaderSet? shaders;
     private RenderTarget? shadows;
     private GroundDrawing? ground;
     private LampMap? lamps;
-    private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
 
     public Quality Quality
     {
@@ -33,6 +30,9 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         }
     } = Quality.High;
 
+    /// <summary>What the last frame consisted of.</summary>
+    public FrameCounts Counts => models.Counts;
+
     /// <summary>Draws one frame into a window, or into another buffer of that size.</summary>
     public void Draw(int width, int height, uint target = 0)
     {
@@ -41,28 +41,36 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         Begin();
         RefreshGround();
 
-        places.Clear();
+        models.BeginFrame();
         var count = 0;
-        foreach (var camera in stage.Cameras)
+        for (var i = 0; i < stage.Cameras.Count; i++)
         {
-            if (camera.Pixels is not { Width: > 0, Height: > 0 }) continue;
+            if (stage.Cameras[i].Pixels is not { Width: > 0, Height: > 0 }) continue;
             if (count == shots.Count) shots.Add(new CameraShot());
-            shots[count++].Take(camera, stage, places, Quality);
+            shots[count++].Take(stage.Cameras[i], stage, models.Places, Quality);
         }
-        places.Upload();
+        models.Places.Upload();
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        for (var i = 0; i < count; i++) Draw(shots[i], target);
+        for (var first = 0; first < count;)
+        {
+            var next = first + 1;
+            while (next < count && shots[next].Camera.Over) next++;
+            DrawPicture(first, next, target);
+            first = next;
+        }
         gl.BindVertexArray(0);
     }
 
     public void Dispose()
     {
         Forget();
-        places.Dispose();
-        foreach (var mesh in meshes.Values) mesh.Dispose();
+        models.Dispose();
+        contact.Dispose();
+        ground?.Dispose();
+        lamps?.Dispose();
         gl.DeleteBuffer(frameValues);
         gl.DeleteVertexArray(nothing);
     }
@@ -77,7 +85,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.Disable(EnableCap.Blend);
         gl.ColorMask(true, true, true, true);
         gl.FrontFace(FrontFaceDirection.CW);
-        gl.DepthFunc(DepthFunction.Less);
+        gl.DepthFunc(DepthFunction.Lequal);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         for (var unit = 0u; unit < TextureUnits.Names.Length; unit++) gl.BindSampler(unit, 0);
@@ -100,33 +108,67 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         Bind(TextureUnits.Lamps, lamps.Texture);
     }
 
-    private void Draw(CameraShot shot, uint target)
+    /// <summary>Draws a camera, and those that draw over it, into one picture.</summary>
+    private void DrawPicture(int first, int end, uint target)
     {
-        var values = shot.Values with { Time = (float)(world.Clock.Time % 3600), GroundArea = ground?.Area ?? default };
-        gl.BindBuffer(BufferTargetARB.UniformBuffer, frameValues);
-        gl.BufferData<FrameValues>(BufferTargetARB.UniformBuffer, [values], BufferUsageARB.StreamDraw);
-        gl.Enable(EnableCap.DepthTest);
-        gl.Enable(EnableCap.CullFace);
-        gl.DepthMask(true);
+        var shot = shots[first];
+        var (area, glow) = (shot.Camera.Pixels, 0f);
+        if (shot.Camera.Target is { } own)
+        {
+            own.Picture ??= RenderTarget.Colour(gl, own.Width, own.Height, InternalFormat.Rgba8);
+            target = own.Picture.Buffer;
+        }
+        else if (Quality.Details) glow = 0.3f + 0.5f * shot.Values.Lamps;
 
-        shadows!.Draw();
-        gl.Clear(ClearBufferMask.DepthBufferBit);
-        // The far sides of things throw the shadow: it starts right at the foot and needs no slack.
-        gl.CullFace(TriangleFace.Front);
-        Draw(shot.Shadows, shaders!.Shadow, shaders.PosedShadow);
-        gl.CullFace(TriangleFace.Back);
-        Bind(TextureUnits.Shadows, shadows.Texture);
+        var picture = shot.Picture(gl, (SizeF)area.Size * (shot.Camera.Target is null ? Quality.Scale : 1), Quality);
+        for (var i = first; i < end; i++)
+        {
+            Upload(shots[i].Values with { Time = (float)(world.Clock.Time % 3600), GroundArea = ground?.Area ?? default });
+            gl.Enable(EnableCap.DepthTest);
+            gl.Enable(EnableCap.CullFace);
+            DrawShadows(shots[i]);
+            if (i == first) picture.Begin(shot.Background);
+            else picture.Continue();
+            DrawWorld(shots[i]);
+            gl.Disable(EnableCap.DepthTest);
+            gl.Disable(EnableCap.CullFace);
+            gl.BindVertexArray(nothing);
+            if (shots[i].Camera.Dim > 0) Dim(shots[i].Camera.Dim);
+        }
+        picture.Finish(shaders!, area, target, glow, shot.Camera.Target is null ? 0.42f : 0);
+        DrawOutlines(first, end, picture, target, area);
+    }
 
-        var pixels = shot.Camera.Pixels;
-        var picture = shot.Picture(gl, (SizeF)pixels.Size * Quality.Scale, Quality);
-        picture.Begin(shot.Background);
-        Draw(shot.Seen, shaders.Thing, shaders.PosedThing);
+    private void DrawShadows(CameraShot shot)
+    {
+        if (shot.Shadows.Draws.Count > 0)
+        {
+            shadows!.Draw();
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+            // The far sides of things throw the shadow: it starts right at the foot and needs no slack.
+            gl.CullFace(TriangleFace.Front);
+            models.Draw(shot.Shadows, shaders!, ModelStep.Shadows);
+            gl.CullFace(TriangleFace.Back);
+        }
+        Bind(TextureUnits.Shadows, shadows!.Texture);
+    }
+
+    private void DrawWorld(CameraShot shot)
+    {
+        models.Draw(shot.Seen, shaders!, ModelStep.Things);
         if (ground is not null && (shot.Camera.Layers & 1 << ground.Ground.Object.Layer) != 0) DrawGround(ground, shot);
 
-        gl.Disable(EnableCap.DepthTest);
-        gl.Disable(EnableCap.CullFace);
-        gl.BindVertexArray(nothing);
-        picture.Finish(shaders, pixels, target, Quality.Details ? 0.3f + 0.5f * values.Lamps : 0);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthMask(false);
+        models.Draw(shot.Seen, shaders!, ModelStep.FlatThings);
+        gl.DepthMask(true);
+
+        gl.ColorMask(false, false, false, false);
+        models.Draw(shot.Seen, shaders!, ModelStep.GhostShapes);
+        gl.ColorMask(true, true, true, true);
+        models.Draw(shot.Seen, shaders!, ModelStep.Ghosts);
+        gl.Disable(EnableCap.Blend);
     }
 
     private void DrawGround(GroundDrawing ground, CameraShot shot)
@@ -148,25 +190,47 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.DepthMask(true);
     }
 
-    private void Draw(ModelPass pass, ShaderProgram still, ShaderProgram posed)
+    private void Dim(float share)
     {
-        places.Bind();
-        ShaderProgram? used = null;
-        foreach (var (mesh, kind, first, count) in pass.Draws)
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.Zero, BlendingFactor.SrcAlpha);
+        shaders!.Dim.Use();
+        shaders.Dim.Set("left", 1 - share);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    /// <summary>Draws a line around the things that are to have one, in front of all others.</summary>
+    private void DrawOutlines(int first, int end, CameraPicture picture, uint target, Rectangle area)
+    {
+        var any = false;
+        for (var i = first; i < end; i++) any |= shots[i].Seen.Outlined;
+        if (!any) return;
+
+        picture.Mask.Draw();
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        for (var i = first; i < end; i++)
         {
-            var program = kind.Posed ? posed : still;
-            if (program != used) (used = program).Use();
-            program.Set("pattern", (int)mesh.Markings.Pattern);
-            program.Set("patternScale", mesh.Markings.Scale);
-            program.Set("patternColour", mesh.Markings.Paint.Linear);
-            program.Set("markScale", 1 / mesh.Size);
-            if (!meshes.TryGetValue(mesh, out var ready))
-            {
-                meshes[mesh] = ready = new GpuMesh(gl, mesh);
-                places.Bind();
-            }
-            ready.Draw(first, count);
+            Upload(shots[i].Values);
+            models.Draw(shots[i].Seen, shaders!, ModelStep.Outlined);
         }
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        gl.BindVertexArray(nothing);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        Bind(TextureUnits.Picture, picture.Mask.Texture);
+        shaders!.Outline.Use();
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    private void Upload(FrameValues values)
+    {
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, frameValues);
+        gl.BufferData<FrameValues>(BufferTargetARB.UniformBuffer, [values], BufferUsageARB.StreamDraw);
     }
 
     private void Bind(int unit, uint texture)

@@ -32,6 +32,7 @@ public static class Theme
         public static readonly SKColor Red = new(0xFFDD5A38);
         public static readonly SKColor RedDark = new(0xFFB03A1C);
         public static readonly SKColor Blue = new(0xFF3F97D3);
+        public static readonly SKColor Honey = new(0xFFFFEBC2);
         public static readonly SKColor Gold = new(0xFFFFCF4A);
 
         public static readonly SKColor Bubble = new(0xF24A2F1A);
@@ -94,6 +95,8 @@ public static class Theme
         public static readonly PanelStyle Card = new(new(SKColors.White, new(0xFFFFF4DE), default, Colours.Line, Colours.Ink), Radii.Card, Lines.Thin, Shadows.Card);
         public static readonly PanelStyle Sand = PanelStyle.Plain(Colours.Sand, Radii.Field);
         public static readonly PanelStyle Bubble = PanelStyle.Plain(Colours.Bubble, Radii.Field);
+        /// <summary>What a dropdown unfolds.</summary>
+        public static readonly PanelStyle Options = new(Tones.Cream with { Bottom = Colours.CreamDeep }, Radii.Field, Lines.Thin, Shadows.Panel);
         /// <summary>Darkens what is behind a window.</summary>
         public static readonly PanelStyle Veil = PanelStyle.Plain(Colours.Veil);
         /// <summary>Catches the pointer and shows nothing.</summary>

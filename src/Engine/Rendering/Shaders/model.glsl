@@ -7,6 +7,8 @@ layout(location = 8) in vec4 placeY;
 layout(location = 9) in vec4 placeZ;
 layout(location = 13) in vec4 more; // first bone, first dye, luck, built share
 
+invariant gl_Position;
+
 #if POSED
 uniform samplerBuffer bones;
 

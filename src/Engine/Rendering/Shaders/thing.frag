@@ -1,6 +1,18 @@
-in vec3 world, facing, skin;
-in vec4 colour, finish, covering, worn; // finish: open, gloss, glow, marks
+in vec3 world, facing, skin, colour;
+in vec4 finish; // open, gloss, glow, marks
+flat in float opacity;
 out vec4 result;
+
+#if DRESSED
+flat in vec4 covering, worn; // dirt, scratches, shine of the rim, greyness
+flat in float built;
+uniform float tall;
+#endif
+#if PICTURED
+in vec2 pictured;
+uniform sampler2D picture;
+uniform vec2 pictureOffset;
+#endif
 
 uniform int pattern;
 uniform float patternScale;
@@ -10,9 +22,40 @@ const int Stripes = 1, Patches = 2, Spots = 3, Leaves = 4, Facets = 5;
 
 float crisp(float value) { float soft = max(fwidth(value), 0.02); return smoothstep(-soft, soft, value); }
 
+#if DRESSED
+// What has befallen the thing: mud, scratches, a new coat of one colour, and old age.
+vec3 dressed(vec3 painted)
+{
+    float mud = noise(skin.xy * 5.0 + skin.z * 3.0) * 0.6 + noise(skin.zy * 11.0) * 0.4 - skin.y * 0.12;
+    painted = mix(painted, vec3(0.13, 0.075, 0.035), smoothstep(0.95 - worn.x * 0.75, 1.02 - worn.x * 0.75, mud) * 0.85);
+    if (worn.y > 0.0)
+    {
+        vec2 p = vec2(skin.z + skin.x * 0.5, skin.y) * 4.0, cell = floor(p), luck = random2(cell);
+        vec2 away = p - cell - 0.3 - 0.4 * luck;
+        float turn = 0.6 + luck.x * 0.8;
+        away = vec2(away.x * cos(turn) + away.y * sin(turn), away.y * cos(turn) - away.x * sin(turn));
+        float line = smoothstep(0.035, 0.015, abs(abs(away.y) - 0.06)) * smoothstep(0.26, 0.2, abs(away.x));
+        painted = mix(painted, vec3(0.45, 0.05, 0.04), line * step(1.0 - worn.y, luck.y) * 0.9);
+    }
+    painted = mix(painted, covering.rgb, covering.a);
+    return mix(painted, vec3(dot(painted, vec3(0.30, 0.59, 0.11))), worn.w);
+}
+#endif
+
 void main()
 {
-    vec3 normal = normalize(facing), painted = colour.rgb;
+    vec3 normal = normalize(facing), painted = colour;
+#if PICTURED
+    if (pictured.x > -1.0)
+    {
+        vec4 shown = texture(picture, pictured + pictureOffset);
+        painted = mix(painted, shown.rgb, shown.a);
+    }
+#endif
+#if FLAT
+    result = vec4(painted, opacity);
+    return;
+#endif
     float marks = finish.w;
     if (pattern != 0 && marks > 0.02)
     {
@@ -56,7 +99,20 @@ void main()
         }
 #endif
     }
+#if DRESSED
+    painted = dressed(painted);
+    float sketched = smoothstep(0.0, 0.02, skin.y / tall - built * 1.03);
+    if (sketched > 0.0)
+    {
+        // What is not built yet is a drawing in the air.
+        if (fract((skin.x + skin.y + skin.z) * 5.0) > 0.42) discard;
+        painted = mix(painted, vec3(0.95, 0.80, 0.52), sketched * 0.8);
+    }
+#endif
     vec3 light = lit(painted, normal, world, finish.x, finish.y);
     light = mix(light, vec3(2.7, 1.85, 0.9), finish.z * lampLight);
-    result = vec4(misted(light, world), 1);
+#if DRESSED
+    light += vec3(1.0, 0.92, 0.7) * worn.z * pow(1.0 - max(dot(normal, normalize(eye - world)), 0.0), 2.0);
+#endif
+    result = vec4(misted(light, world), opacity);
 }

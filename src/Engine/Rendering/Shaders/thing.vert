@@ -7,7 +7,16 @@ layout(location = 11) in vec4 cover;
 layout(location = 12) in vec4 wear;
 
 out vec3 world, facing, skin;
-out vec4 colour, finish, covering, worn;
+out vec4 finish;
+out vec3 colour;
+flat out float opacity;
+#if DRESSED
+flat out vec4 covering, worn;
+flat out float built;
+#endif
+#if PICTURED
+out vec2 pictured;
+#endif
 
 uniform float markScale;
 
@@ -22,9 +31,16 @@ void main()
     world = placed(at);
     facing = placed(up);
     skin = position * markScale;
-    colour = vec4(paint.rgb * paint.rgb, 1) * tint;
+    colour = paint.rgb * paint.rgb * tint.rgb;
+    opacity = tint.a;
     finish = vec4(paint.a, surface.xyz);
+#if DRESSED
     covering = cover;
     worn = wear;
+    built = more.w;
+#endif
+#if PICTURED
+    pictured = pictureAt;
+#endif
     gl_Position = view * vec4(world, 1);
 }

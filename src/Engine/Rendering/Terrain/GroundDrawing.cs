@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Modelling;
-using Halvorn.Engine.Rendering.Graphics;
+using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Engine.Scene;
 using Silk.NET.OpenGL;
 
@@ -51,7 +51,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     {
         Choose(seen, static squares => squares.Level);
         var (width, depth) = (ground.Width, ground.Depth);
-        chosen.AddRange([
+        chosen.AddRange((ReadOnlySpan<Vector4>)[
             new(-Beyond, -Beyond, width + 2 * Beyond, Beyond), new(-Beyond, depth, width + 2 * Beyond, Beyond),
             new(-Beyond, 0, Beyond, depth), new(width, 0, Beyond, depth)]);
         level.Draw(chosen);

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Halvorn.Engine.Rendering.Graphics;
+using Halvorn.Engine.Rendering.Drawing;
 using Silk.NET.OpenGL;
 
 namespace Halvorn.Engine.Rendering.Terrain;

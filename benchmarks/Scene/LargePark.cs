@@ -1,0 +1,110 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering.Models;
+
+namespace Halvorn.Benchmarks.Scene;
+
+/// <summary>A park as large as players build them: enclosures in a grid of paths, with 3,000 things, 150 animals and 100 visitors.</summary>
+internal sealed class LargePark
+{
+    private const int Lots = 6, Lot = 16, Animals = 150, Visitors = 100;
+
+    private static readonly GroundKind
+        Grass = new(GroundStyle.Soil, 0x67A340, 0x8DBD52) { Mown = true },
+        Savanna = new(GroundStyle.Soil, 0xDFB46A, 0xF2D48E) { Accent = 0xB9BC55, Patches = 0.8f },
+        Pond = new(GroundStyle.Water, 0x8FE3D6, 0x2F9FC4) { Accent = 0xC9F7EE },
+        Slabs = new(GroundStyle.Slabs, 0xDDB88A, 0xEFD3AA) { Accent = 0xDFA587, Kerb = true };
+
+    private readonly MeshStore meshes = new();
+    private readonly Random chance = new(3);
+    private readonly SceneObject root;
+    private readonly Ground ground;
+
+    public LargePark(World world)
+    {
+        root = world.Create("park");
+        ground = root.Create("ground").Add(new Ground(Lots * Lot, Lots * Lot, Grass));
+        for (var x = 0; x < Lots; x++)
+        for (var z = 0; z < Lots; z++)
+            BuildLot(x * Lot, z * Lot, (x + z * Lots) % 3);
+        for (var i = 0; i < Visitors; i++) AddVisitor(i);
+
+        Camera = world.Create("camera").Add<CameraView>();
+        Camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(22 * MathF.PI / 180, 37 * MathF.PI / 180, 0);
+        Look(new Vector3(Lots * Lot / 2f, 0, Lots * Lot / 2f), 28);
+    }
+
+    public CameraView Camera { get; }
+
+    /// <summary>Things that stand still.</summary>
+    public int Things { get; private set; }
+
+    public void Look(Vector3 at, float distance) => Camera.Transform.Position = at - Camera.Transform.Forward * distance;
+
+    private void BuildLot(int x, int z, int kind)
+    {
+        ground.Lay(GroundLayer.Paving, Slabs, x, z, Lot, 2);
+        ground.Lay(GroundLayer.Paving, Slabs, x, z, 2, Lot);
+        var fence = meshes.Get(kind == 0 ? Fences.StoneWall() : Fences.Wood(), 0);
+        for (var i = 0; i < 11; i++)
+        {
+            Stand(fence, x + 4.5f + i, z + 4, 0);
+            Stand(fence, x + 4.5f + i, z + 15, 180);
+            Stand(fence, x + 4, z + 4.5f + i, 90);
+            Stand(fence, x + 15, z + 4.5f + i, -90);
+        }
+        if (kind > 0) ground.Lay(GroundLayer.Floor, Savanna, x + 4, z + 4, 11, 11);
+        if (kind != 1) ground.Lay(GroundLayer.Floor, Pond, x + 7, z + 7, 4, 3);
+
+        ClayModel[] trees = [Trees.Oak(), Trees.Cherry(), Trees.Acacia(), Trees.Fir(), Trees.Birch(), Plants.Bush(), Plants.Rock(), Trees.Palm()];
+        for (var i = 0; i < 12; i++)
+            Stand(meshes.Get(trees[(i + kind) % trees.Length], 1000), x + 5 + 9 * chance.NextSingle(), z + 12 + 2 * chance.NextSingle(), i * 50);
+        ClayModel[] furniture =
+            [Props.Lamp(), Plants.FlowerStrip("tulips", Palette.Berry, Palette.Sun), Props.Bench(), Plants.Hedge(), Props.Bin(), Plants.Hedge()];
+        for (var i = 0; i < 12; i++)
+        {
+            Stand(meshes.Get(furniture[i % furniture.Length], 500), x + 3 + i, z + 2.6f, 180);
+            Stand(meshes.Get(furniture[(i + 3) % furniture.Length], 500), x + 2.6f, z + 3 + i, 270);
+        }
+        ClayModel[] shops = [Buildings.TicketOffice(), Buildings.DrinksKiosk(), Buildings.IceCreamStand(), Props.Fountain()];
+        Stand(meshes.Get(shops[(x / Lot + z / Lot) % shops.Length], 1000), x + 3.3f, z + 3.3f, 225);
+
+        FourLegged[] species = [Mammals.Lion, Mammals.Zebra, Mammals.Elephant, Mammals.Giraffe, Mammals.Panda, Mammals.Fennec, Mammals.Tiger];
+        var animal = species[(x / Lot * 3 + z / Lot) % species.Length];
+        for (var i = 0; i < Animals / (float)(Lots * Lots); i++)
+            Walk(meshes.Get(animal.Recipe(), 2300), animal.Walking(), new(x + 6 + 8 * chance.NextSingle(), z + 6 + 8 * chance.NextSingle()), 1.2f);
+    }
+
+    private void AddVisitor(int number)
+    {
+        var along = chance.NextSingle() * Lots * Lot;
+        var across = chance.Next(Lots) * Lot + 0.5f + chance.NextSingle();
+        Walk(
+            meshes.Get(People.Visitors[number % People.Visitors.Length].Recipe(), 1800), Person.Walking,
+            number % 2 == 0 ? new(along, across) : new(across, along), 1);
+    }
+
+    private void Stand(Mesh mesh, float x, float z, float turn)
+    {
+        Place(mesh, x, z, turn, 1);
+        Things++;
+    }
+
+    private void Walk(Mesh mesh, Pose step, Vector2 at, float size)
+    {
+        var walker = Place(mesh, at.X, at.Y, chance.NextSingle() * 360, size);
+        walker.Object.Add(new Stroller(walker, step, chance.NextSingle()));
+    }
+
+    private ModelRenderer Place(Mesh mesh, float x, float z, float turn, float size)
+    {
+        var thing = root.Create(mesh.Name);
+        thing.Transform.LocalPosition = new Vector3(x, 0, z);
+        thing.Transform.LocalScale = new Vector3(size);
+        thing.Transform.Yaw = turn;
+        return thing.Add(new ModelRenderer { Mesh = mesh });
+    }
+}

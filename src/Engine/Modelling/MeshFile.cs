@@ -1,0 +1,77 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Halvorn.Engine.Modelling;
+
+/// <summary>A mesh with its coarser ones, as it is kept on disk.</summary>
+internal static class MeshFile
+{
+    public static void Write(Stream stream, Mesh mesh)
+    {
+        using var writer = new BinaryWriter(stream);
+        writer.Write(mesh.Name);
+        writer.Write(mesh.Size);
+        writer.Write(mesh.Airy);
+        writer.Write((int)mesh.Markings.Pattern);
+        writer.Write(mesh.Markings.Scale);
+        Write(mesh.Markings.Paint.Colour);
+        writer.Write(mesh.Dyes.Count);
+        foreach (var dye in mesh.Dyes) writer.Write(dye);
+        writer.Write(mesh.Bones.Count);
+        foreach (var (name, parent, pivot) in mesh.Bones)
+        {
+            writer.Write(name);
+            writer.Write(parent);
+            Write(pivot);
+        }
+        for (var level = mesh; level is not null; level = level.Coarser)
+        {
+            writer.Write(level.Corners.Length);
+            writer.Write(MemoryMarshal.AsBytes<Corner>(level.Corners));
+            writer.Write(level.Triangles.Length);
+            writer.Write(MemoryMarshal.AsBytes<int>(level.Triangles));
+        }
+        writer.Write(0);
+
+        void Write(Vector3 vector)
+        {
+            writer.Write(vector.X);
+            writer.Write(vector.Y);
+            writer.Write(vector.Z);
+        }
+    }
+
+    public static Mesh Read(Stream stream)
+    {
+        using var reader = new BinaryReader(stream);
+        var (name, size, airy) = (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean());
+        var (pattern, scale, paint) = ((Pattern)reader.ReadInt32(), reader.ReadSingle(), new Paint(ReadVector()));
+        var dyes = new string[reader.ReadInt32()];
+        for (var i = 0; i < dyes.Length; i++) dyes[i] = reader.ReadString();
+        var bones = new Bone[reader.ReadInt32()];
+        for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector());
+        return ReadLevel() ?? throw new InvalidDataException("The mesh has no triangles.");
+
+        Mesh? ReadLevel()
+        {
+            var corners = ReadArray<Corner>();
+            if (corners.Length == 0) return null;
+            var triangles = ReadArray<int>();
+            return new Mesh(name, corners, triangles, bones, ReadLevel())
+            {
+                Size = size, Airy = airy, Markings = new Markings(pattern, paint, scale), Dyes = dyes,
+            };
+        }
+
+        T[] ReadArray<T>() where T : unmanaged
+        {
+            var length = reader.ReadInt32();
+            if (length < 0 || length > stream.Length) throw new InvalidDataException("The file of a mesh is damaged.");
+            var array = new T[length];
+            stream.ReadExactly(MemoryMarshal.AsBytes(array.AsSpan()));
+            return array;
+        }
+
+        Vector3 ReadVector() => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+    }
+}

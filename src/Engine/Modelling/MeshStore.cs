@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using Halvorn.Engine.Logging;
+
+namespace Halvorn.Engine.Modelling;
+
+/// <summary>
+/// Makes meshes from recipes, each once: equal recipes share one mesh, and what was made before is read from a folder.
+/// Any thread may ask.
+/// </summary>
+/// <param name="folder">Where finished meshes are kept; without it they are made anew each time the program runs.</param>
+public sealed class MeshStore(string? folder = null)
+{
+    /// <summary>Shares of the triangles that coarser meshes keep.</summary>
+    private static readonly float[] Layers = [0.4f, 0.15f, 0.05f];
+
+    private readonly ConcurrentDictionary<string, Lazy<Task<Mesh>>> meshes = [];
+
+    /// <summary>Makes it on another thread.</summary>
+    /// <param name="triangles">About how many it is to have.</param>
+    public Task<Mesh> Load(ClayModel recipe, int triangles = 2000)
+    {
+        var digest = Digest(recipe, triangles);
+        return meshes.GetOrAdd(digest, _ => new(() => Task.Run(() => Read(digest) ?? Make(recipe, triangles, digest)))).Value;
+    }
+
+    /// <summary>Waits until it is made.</summary>
+    public Mesh Get(ClayModel recipe, int triangles = 2000) => Load(recipe, triangles).GetAwaiter().GetResult();
+
+    private Mesh Make(ClayModel recipe, int triangles, string digest)
+    {
+        var mesh = MeshThinner.Layer(recipe.Build(triangles), Layers);
+        if (folder is null) return mesh;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            // Another run of the program may read at the same moment: a file appears when it is whole.
+            var draft = Path.Combine(folder, Path.GetRandomFileName());
+            using (var file = File.Create(draft)) MeshFile.Write(file, mesh);
+            File.Move(draft, PathOf(digest), overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The mesh \"{mesh}\" can't be kept: {error.Message}");
+        }
+        return mesh;
+    }
+
+    private Mesh? Read(string digest)
+    {
+        if (folder is null || !File.Exists(PathOf(digest))) return null;
+        try
+        {
+            using var file = File.OpenRead(PathOf(digest));
+            return MeshFile.Read(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"A kept mesh is made anew: {error.Message}");
+            return null;
+        }
+    }
+
+    private string PathOf(string digest) => Path.Combine(folder!, digest + ".mesh");
+
+    /// <summary>Tells recipes apart, and also the versions of the program that presses them.</summary>
+    private static string Digest(ClayModel recipe, int triangles)
+    {
+        using var description = new MemoryStream();
+        using var writer = new BinaryWriter(description);
+        writer.Write(typeof(MeshStore).Module.ModuleVersionId.ToByteArray());
+        writer.Write(triangles);
+        recipe.Describe(writer);
+        writer.Flush();
+        return Convert.ToHexStringLower(SHA256.HashData(description.GetBuffer().AsSpan(0, (int)description.Length)))[..32];
+    }
+}

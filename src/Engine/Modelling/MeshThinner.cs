@@ -1,0 +1,204 @@
+using System.Numerics;
+
+namespace Halvorn.Engine.Modelling;
+
+/// <summary>
+/// Takes triangles out of a mesh where they are missed least, for a thing that is seen from afar. Corners that remain stay as they are,
+/// with their paint and their bones.
+/// </summary>
+internal sealed class MeshThinner
+{
+    private readonly Mesh mesh;
+
+    /// <summary>Corners at one place are one point, whatever their paint.</summary>
+    private readonly int[] pointOf;
+    private readonly Vector3[] points;
+    private readonly Quadric[] bends;
+    private readonly List<int>[] around;
+
+    private readonly int[] corners;
+    private readonly bool[] gone;
+    private readonly int[] changes;
+    private readonly List<int> looks = [];
+    private readonly PriorityQueue<(int From, int To, int Changes), float> merges = new();
+    private int left;
+
+    private MeshThinner(Mesh mesh)
+    {
+        this.mesh = mesh;
+        (pointOf, points) = Weld(mesh.Corners);
+        (bends, changes, around) = (new Quadric[points.Length], new int[points.Length], new List<int>[points.Length]);
+        for (var i = 0; i < points.Length; i++) around[i] = [];
+        corners = [.. mesh.Triangles];
+        gone = new bool[mesh.TriangleCount];
+        left = gone.Length;
+
+        for (var triangle = 0; triangle < gone.Length; triangle++)
+        {
+            var bend = Quadric.Of(At(triangle, 0), At(triangle, 1), At(triangle, 2));
+            for (var i = 0; i < 3; i++)
+            {
+                var point = Point(triangle, i);
+                around[point].Add(triangle);
+                bends[point] += bend;
+            }
+        }
+        for (var triangle = 0; triangle < gone.Length; triangle++)
+            for (var i = 0; i < 3; i++) Offer(Point(triangle, i), Point(triangle, (i + 1) % 3));
+    }
+
+    /// <summary>The mesh, with coarser ones behind it that keep these shares of its triangles; the largest share comes first.</summary>
+    public static Mesh Layer(Mesh mesh, params ReadOnlySpan<float> shares)
+    {
+        var thinner = new MeshThinner(mesh);
+        var layers = new (Corner[] Corners, int[] Triangles)[shares.Length];
+        for (var i = 0; i < layers.Length; i++) layers[i] = thinner.Thin((int)(mesh.TriangleCount * shares[i]));
+
+        Mesh? coarser = null;
+        for (var i = layers.Length - 1; i >= 0; i--)
+            coarser = new Mesh(mesh, layers[i].Corners, layers[i].Triangles, coarser);
+        return new Mesh(mesh, mesh.Corners, mesh.Triangles, coarser);
+    }
+
+    /// <summary>What remains of the mesh with at most so many triangles, if that many can be spared.</summary>
+    private (Corner[], int[]) Thin(int wanted)
+    {
+        while (left > wanted && merges.TryDequeue(out var merge, out _))
+            if (merge.Changes == changes[merge.From] + changes[merge.To] && !Folds(merge.From, merge.To))
+                Merge(merge.From, merge.To);
+        return Collect();
+    }
+
+    private int Point(int triangle, int corner) => pointOf[corners[triangle * 3 + corner]];
+    private Vector3 At(int triangle, int corner) => points[Point(triangle, corner)];
+
+    /// <summary>Proposes to move one of two neighbours onto the other, whichever harms the shape less.</summary>
+    private void Offer(int one, int other)
+    {
+        var bend = bends[one] + bends[other];
+        var (toOther, toOne) = (bend.ErrorAt(points[other]), bend.ErrorAt(points[one]));
+        // Between equal harms the shorter way is better; it keeps flat faces even.
+        var length = Vector3.DistanceSquared(points[one], points[other]) * 1e-5f;
+        var seen = changes[one] + changes[other];
+        if (toOther <= toOne) merges.Enqueue((one, other, seen), toOther + length);
+        else merges.Enqueue((other, one, seen), toOne + length);
+    }
+
+    /// <summary>Whether a triangle would turn over.</summary>
+    private bool Folds(int from, int to)
+    {
+        foreach (var triangle in around[from])
+        {
+            if (Point(triangle, 0) == to || Point(triangle, 1) == to || Point(triangle, 2) == to) continue;
+            var (a, b, c) = (At(triangle, 0), At(triangle, 1), At(triangle, 2));
+            var before = Vector3.Cross(b - a, c - a);
+            if (Point(triangle, 0) == from) a = points[to];
+            if (Point(triangle, 1) == from) b = points[to];
+            if (Point(triangle, 2) == from) c = points[to];
+            var after = Vector3.Cross(b - a, c - a);
+            if (Vector3.Dot(before, after) < 0.25f * before.Length() * after.Length()) return true;
+        }
+        return false;
+    }
+
+    private void Merge(int from, int to)
+    {
+        looks.Clear();
+        foreach (var triangle in around[to])
+            for (var i = 0; i < 3; i++)
+                if (Point(triangle, i) == to) looks.Add(corners[triangle * 3 + i]);
+
+        foreach (var triangle in around[from])
+        {
+            if (Point(triangle, 0) == to || Point(triangle, 1) == to || Point(triangle, 2) == to)
+            {
+                gone[triangle] = true;
+                left--;
+                for (var i = 0; i < 3; i++)
+                    if (Point(triangle, i) != from) around[Point(triangle, i)].Remove(triangle);
+                continue;
+            }
+            for (var i = 0; i < 3; i++)
+                if (Point(triangle, i) == from) corners[triangle * 3 + i] = Alike(corners[triangle * 3 + i]);
+            around[to].Add(triangle);
+        }
+        around[from].Clear();
+        bends[to] += bends[from];
+        changes[from]++;
+        changes[to]++;
+        foreach (var triangle in around[to])
+            for (var i = 0; i < 3; i++)
+                if (Point(triangle, i) is var beside && beside != to) Offer(to, beside);
+    }
+
+    /// <summary>Of all corners at the point where it goes, the one that looks most like a corner.</summary>
+    private int Alike(int corner)
+    {
+        var wanted = mesh.Corners[corner];
+        var (best, nearest) = (corner, float.MaxValue);
+        foreach (var look in looks)
+        {
+            var distance = Vector3.DistanceSquared(mesh.Corners[look].Normal, wanted.Normal)
+                + 4 * Vector3.DistanceSquared(mesh.Corners[look].Shade, wanted.Shade);
+            if (distance < nearest) (best, nearest) = (look, distance);
+        }
+        return best;
+    }
+
+    private (Corner[], int[]) Collect()
+    {
+        var places = new Dictionary<int, int>();
+        var (kept, triangles) = (new List<Corner>(), new List<int>(left * 3));
+        for (var i = 0; i < corners.Length; i++)
+        {
+            if (gone[i / 3]) continue;
+            if (!places.TryGetValue(corners[i], out var place))
+            {
+                places[corners[i]] = place = kept.Count;
+                kept.Add(mesh.Corners[corners[i]]);
+            }
+            triangles.Add(place);
+        }
+        return ([.. kept], [.. triangles]);
+    }
+
+    private static (int[] PointOf, Vector3[] Points) Weld(Corner[] corners)
+    {
+        var known = new Dictionary<Vector3, int>(corners.Length);
+        var points = new List<Vector3>(corners.Length);
+        var pointOf = new int[corners.Length];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var at = corners[i].Position;
+            if (!known.TryGetValue(at, out pointOf[i]))
+            {
+                known[at] = pointOf[i] = points.Count;
+                points.Add(at);
+            }
+        }
+        return (pointOf, [.. points]);
+    }
+
+    /// <summary>Sums up how far a place is from many planes, squared and weighted by the size of the triangles that lie in them.</summary>
+    private readonly record struct Quadric(Vector3 Squares, Vector3 Mixed, Vector3 Linear, float Constant)
+    {
+        public static Quadric Of(Vector3 a, Vector3 b, Vector3 c)
+        {
+            var normal = Vector3.Cross(b - a, c - a);
+            var area = normal.Length();
+            if (area < 1e-12f) return default;
+            normal /= area;
+            var far = -Vector3.Dot(normal, a);
+            return new Quadric(
+                normal * normal * area, new Vector3(normal.X * normal.Y, normal.Y * normal.Z, normal.Z * normal.X) * area,
+                normal * far * area, far * far * area);
+        }
+
+        public float ErrorAt(Vector3 point) => MathF.Abs(
+            Vector3.Dot(Squares, point * point) + 2 * Vector3.Dot(Mixed, new Vector3(point.X * point.Y, point.Y * point.Z, point.Z * point.X))
+            + 2 * Vector3.Dot(Linear, point) + Constant);
+
+        public static Quadric operator +(Quadric one, Quadric other) =>
+            new(one.Squares + other.Squares, one.Mixed + other.Mixed, one.Linear + other.Linear, one.Constant + other.Constant);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Drawing;
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Silk.NET.OpenGL;
+
+namespace Halvorn.Engine.Rendering.Drawing;
+
+/// <summary>What one camera sees in this frame, in which light, and the picture that it becomes.</summary>
+internal sealed class CameraShot : IDisposable
+{
+    private const float LongestShadow = 3;
+    private CameraPicture? picture;
+
+    public CameraView Camera { get; private set; } = null!;
+    public FrameValues Values { get; private set; }
+    public ModelPass Seen { get; } = new();
+    public ModelPass Shadows { get; } = new();
+
+    /// <summary>What is seen where nothing is.</summary>
+    public Vector4 Background { get; private set; }
+
+    /// <summary>Chooses what is to be drawn, and adds its places to those of the frame.</summary>
+    public void Take(CameraView camera, RenderStage stage, FramePlaces places, Quality quality)
+    {
+        Camera = camera;
+        var (view, light) = (camera.View, camera.Light ?? stage.Light);
+        var toSun = Vector3.Normalize(Vector3.Transform(
+            light.ToSun, Quaternion.CreateFromAxisAngle(Vector3.UnitY, camera.Transform.Yaw * MathF.PI / 180)));
+
+        // The sun looks at what the camera looks at.
+        var middle = camera.ViewportRay(new(0.5f)).Ground() ?? camera.Eye + camera.Transform.Forward * 20;
+        var far = Vector3.Distance(camera.Eye, middle);
+        var reach = Math.Clamp(far * 0.9f, 9, 60);
+        var sunView = Matrix4x4.CreateLookAtLeftHanded(middle + toSun * 40, middle, Vector3.UnitY)
+            * Matrix4x4.CreateOrthographicLeftHanded(2 * reach, 2 * reach, 5, 75);
+
+        Values = new FrameValues(
+            view, sunView, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky, Math.Max(far * 3.26f, 92),
+            light.Bounce, 0, light.Mist, 0, Vector4.Zero);
+        Background = camera.Background is { } background ? new Vector4(background.Linear, 1)
+            : camera.Target is null ? new Vector4(light.Mist, 1) : Vector4.Zero;
+
+        var pixels = camera.Pixels.Height * quality.Scale / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var sight = new Sight(camera.Frustum, camera.Eye, camera.Layers, pixels, quality.TrianglePixels, quality.Details);
+        Seen.Choose(stage.Batches, places, sight);
+        Shadows.Choose(stage.Batches, places, sight with { Margin = LongestShadow, TrianglePixels = quality.TrianglePixels * 4, ForShadows = true });
+    }
+
+    public CameraPicture Picture(GL gl, SizeF size, Quality quality)
+    {
+        var (width, height) = (Math.Max((int)size.Width, 1), Math.Max((int)size.Height, 1));
+        if (picture is { } known && known.Width == width && known.Height == height) return known;
+        picture?.Dispose();
+        return picture = new CameraPicture(gl, width, height, quality);
+    }
+
+    public void Dispose() => picture?.Dispose();
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Halvorn.Engine.Rendering.Drawing;
+
+/// <summary>A material as the graphics card gets it with each place.</summary>
+internal sealed class Look
+{
+    public Look(Material material)
+    {
+        Tint = Linear(material.Colour(MaterialProperty.Colour, Vector4.One));
+        Cover = Linear(material.Colour(MaterialProperty.Cover));
+        Wear = new Vector4(
+            material.Number(MaterialProperty.Dirt), material.Number(MaterialProperty.Scratches), material.Number(MaterialProperty.Rim),
+            material.Number(MaterialProperty.Grey));
+        Built = material.Has(MaterialProperty.Built) ? material.Number(MaterialProperty.Built) : 1;
+        Picture = material.AnyTexture;
+        if (material.Number(MaterialProperty.Outline) > 0) Outline = Linear(material.Colour(MaterialProperty.OutlineColour, Vector4.One));
+
+        if (Cover.W > 0 || Wear != Vector4.Zero || Built < 1) Traits |= Traits.Dressed;
+        if (Picture is not null) Traits |= Traits.Pictured;
+        Traits |= material.Blending switch { Blending.Ghost => Traits.Ghost, Blending.Mark => Traits.Flat, _ => Traits.None };
+    }
+
+    public Traits Traits { get; }
+    public Vector4 Tint { get; }
+    public Vector4 Cover { get; }
+
+    /// <summary>Dirt, scratches, shine of the rim, greyness.</summary>
+    public Vector4 Wear { get; }
+    public float Built { get; }
+    public Texture? Picture { get; }
+
+    /// <summary>The colour of the line around it; none without opacity.</summary>
+    public Vector4 Outline { get; }
+
+    private static Vector4 Linear(Vector4 colour) =>
+        new(MathF.Pow(colour.X, 2.2f), MathF.Pow(colour.Y, 2.2f), MathF.Pow(colour.Z, 2.2f), colour.W);
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+
+namespace Halvorn.Engine.Rendering.Drawing;
+
+/// <summary>The models that one camera, or the sun, sees in this frame: which mesh at which of the frame's places.</summary>
+internal sealed class ModelPass
+{
+    /// <summary>What is smaller than this many pixels is left out.</summary>
+    private const float Smallest = 1.2f, SmallestAiry = 5;
+
+    private readonly List<int>[] chosen = [[], [], [], []];
+
+    public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
+
+    public List<Draw> Draws { get; } = [];
+
+    /// <summary>Whether something is to get a line around it.</summary>
+    public bool Outlined { get; private set; }
+
+    public List<ContactShadow> Contacts { get; } = [];
+
+    public void Choose(List<ModelBatch> batches, FramePlaces places, in Sight sight)
+    {
+        Draws.Clear();
+        Contacts.Clear();
+        Outlined = false;
+        foreach (var batch in batches)
+        {
+            if (batch.Count == 0 || sight.ForShadows && !batch.Shared.ThrowsShadow || batch.Shared.Mesh.Airy && !sight.Airy) continue;
+            Sort(batch, sight);
+            var mesh = batch.Shared.Mesh;
+            foreach (var level in chosen)
+            {
+                if (level.Count > 0)
+                {
+                    Draws.Add(new Draw(mesh, batch.Shared, places.Add(batch, level), level.Count));
+                    Outlined |= batch.Shared.Outlined;
+                }
+                mesh = mesh.Coarser ?? mesh;
+            }
+        }
+    }
+
+    private void Sort(ModelBatch batch, in Sight sight)
+    {
+        foreach (var level in chosen) level.Clear();
+        var mesh = batch.Shared.Mesh;
+        var smallest = mesh.Airy ? SmallestAiry : Smallest;
+        for (var i = 0; i < batch.Count; i++)
+        {
+            var sphere = batch.Spheres[i];
+            var middle = new Vector3(sphere.X, sphere.Y, sphere.Z);
+            if ((batch.Layers[i] & sight.Layers) == 0 || !sight.Frustum.Sees(middle, sphere.W + sight.Margin)) continue;
+            var pixels = sphere.W * sight.Pixels / Math.Max(Vector3.Distance(middle, sight.Eye), 0.1f);
+            if (pixels < smallest) continue;
+
+            // Half of the triangles face away; the rest shares the area of the disc.
+            var enough = 2 * MathF.PI * pixels * pixels / sight.TrianglePixels;
+            var level = 0;
+            for (var next = mesh.Coarser; next is not null && next.TriangleCount > enough; next = next.Coarser) level++;
+            chosen[level].Add(i);
+            if (!sight.ForShadows && batch.Feet[i].IsThere) Contacts.Add(batch.Feet[i]);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Halvorn.Engine.Rendering.Drawing;
+
+/// <summary>What a model needs beyond its plain paint. Each is a switch of the shaders, so that plain things do not pay for it.</summary>
+[Flags]
+internal enum Traits
+{
+    None = 0,
+
+    /// <summary>Moved by bones.</summary>
+    Posed = 1,
+
+    /// <summary>Covered, dirty, grey, half built or with a shining rim.</summary>
+    Dressed = 2,
+
+    /// <summary>With a picture on it.</summary>
+    Pictured = 4,
+
+    /// <summary>See-through as a whole.</summary>
+    Ghost = 8,
+
+    /// <summary>Without light and shade.</summary>
+    Flat = 16,
+
+    All = 31,
+}
