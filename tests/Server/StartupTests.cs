@@ -39,15 +39,7 @@ public sealed class StartupTests : TestServer
     [Fact]
     public async Task Texts_come_in_parts_until_one_is_not_full()
     {
-        var client = Connect();
-        var texts = new Dictionary<string, string>();
-        var part = 1000;
-        while (part == 1000)
-        {
-            var loca = (await client.Call("util", "getLocalizationPart", 1000, texts.Count, null, "DE"))!["loca"]!.AsObject();
-            foreach (var (key, text) in loca) texts.Add(key, (string)text!);
-            part = loca.Count;
-        }
+        var texts = await Connect().Texts("de");
         Assert.Equal("Fennek", texts["animal_fennec"]);
         Assert.Equal("Der alte Zoo", texts["park_main_name"]);
     }

@@ -2,7 +2,10 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Hosting;
 
-/// <summary>What the system does to the running application, told on the main thread, and how the application ends itself.</summary>
+/// <summary>
+/// What the system does to the running application, told on the main thread, and how the application ends itself.
+/// The window tells it; a test without a window does so itself.
+/// </summary>
 public sealed class Lifecycle
 {
     /// <summary>The player works with this window, or turned to another one.</summary>
@@ -37,26 +40,26 @@ public sealed class Lifecycle
         foreach (var listener in Delegate.EnumerateInvocationList(LinkOpened)) World.Guard(listener, address);
     }
 
-    internal void Focus(bool focused)
+    public void Focus(bool focused)
     {
         if (Focused == focused) return;
         Focused = focused;
         foreach (var listener in Delegate.EnumerateInvocationList(FocusChanged)) World.Guard(listener, focused);
     }
 
-    internal void Pause(bool paused)
+    public void Pause(bool paused)
     {
         if (Paused == paused) return;
         Paused = paused;
         foreach (var listener in Delegate.EnumerateInvocationList(PauseChanged)) World.Guard(listener, paused);
     }
 
-    internal void RunLow()
+    public void RunLow()
     {
         foreach (var listener in Delegate.EnumerateInvocationList(LowMemory)) World.Guard(listener);
     }
 
-    internal void End()
+    public void End()
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Quitting)) World.Guard(listener);
     }

@@ -11,6 +11,7 @@ uniform float tall;
 #if PICTURED
 in vec2 pictured;
 uniform sampler2D picture;
+uniform vec2 pictureOffset;
 #endif
 
 uniform int pattern;
@@ -47,7 +48,7 @@ void main()
 #if PICTURED
     if (pictured.x > -1.0)
     {
-        vec4 shown = texture(picture, pictured);
+        vec4 shown = texture(picture, pictured + pictureOffset);
         painted = mix(painted, shown.rgb, shown.a);
     }
 #endif
