@@ -15,16 +15,16 @@ public partial class Element
     private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
     private Sheet? sheet;
     private SKRect reach, drawn;
-    private bool stale = true, touched = true, touchedBelow, holdsMoving;
+    private bool stale = true, touched = true, moved, touchedBelow, holdsMoving;
 
     /// <summary>From 0, invisible, to 1; for itself and all below it.</summary>
-    public float Alpha { get; set => Alter(ref field, value); } = 1;
+    public float Alpha { get; set => Alter(ref field, value, ref moved); } = 1;
 
     /// <summary>Nothing below it shows outside of its rectangle, nor can it be touched there.</summary>
-    public bool Clips { get; set => Alter(ref field, value); }
+    public bool Clips { get; set => Alter(ref field, value, ref touched); }
 
     /// <summary>It moves as a whole, like a window or a pin, and is kept as a picture of its own that costs nothing to move.</summary>
-    public bool Moves { get; set => Alter(ref field, value); }
+    public bool Moves { get; set => Alter(ref field, value, ref touched); }
 
     /// <summary>How far its looks reach beyond its rectangle, as shadows and badges do.</summary>
     protected virtual float Bleed => 8;
@@ -54,20 +54,25 @@ public partial class Element
         RedrawItself();
     }
 
-    /// <summary>Its place, its transparency or what is below it has changed, but not what it paints.</summary>
-    private void Redraw()
-    {
-        if (!Live) return;
-        touched = true;
-        for (var at = Above; at is not null; at = at.Above) at.touchedBelow = true;
-    }
+    /// <summary>What is below it has changed, but not what it paints.</summary>
+    private protected void Redraw() => Mark(ref touched);
 
-    private void Alter<T>(ref T field, T value)
+    private void Alter<T>(ref T field, T value, ref bool mark)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        Redraw();
+        Mark(ref mark);
     }
+
+    private void Mark(ref bool mark)
+    {
+        if (!Live) return;
+        mark = true;
+        for (var at = Above; at is not null; at = at.Above) at.touchedBelow = true;
+    }
+
+    /// <summary>Its transform moves it on the canvas.</summary>
+    private protected virtual bool Displaced => true;
 
     /// <summary>Its transform, or one above, has changed.</summary>
     private void Follow()
@@ -83,7 +88,7 @@ public partial class Element
     /// <summary>Reckons anew where it is, from the layout and its transform.</summary>
     private void Displace()
     {
-        var (move, scale, turn) = displacement;
+        var (move, scale, turn) = Displaced ? displacement : (Vector3.Zero, Vector3.One, Quaternion.Identity);
         toAbove = SKMatrix.CreateTranslation(area.Left + move.X, area.Top - move.Y);
         if (scale != Vector3.One || !turn.IsIdentity)
         {
@@ -92,7 +97,7 @@ public partial class Element
                 .PreConcat(SKMatrix.CreateRotation(-2 * MathF.Atan2(turn.Z, turn.W), pivot.X, pivot.Y))
                 .PreConcat(SKMatrix.CreateScale(scale.X, scale.Y, pivot.X, pivot.Y));
         }
-        Redraw();
+        Mark(ref moved);
     }
 
     /// <summary>What it and all below it look like now, for a copy that goes its own way.</summary>
@@ -131,6 +136,13 @@ public partial class Element
         alpha *= Alpha;
         if (alpha <= 0 || reach.IsEmpty) return;
 
+        if (looks is { ApproximateOperationCount: <= 2 } && Below.Count == 0)
+        {
+            // A plain surface costs less than a picture of it.
+            target.SetMatrix(matrix);
+            DrawLooks(target, alpha);
+            return;
+        }
         if (!Splits(matrix.MapRect(reach)))
         {
             sheet ??= new Sheet();
@@ -138,9 +150,9 @@ public partial class Element
             return;
         }
         DropSheet();
-        touched = touchedBelow = false;
+        touched = moved = touchedBelow = false;
         target.SetMatrix(matrix);
-        if (looks is not null) target.DrawPicture(looks);
+        DrawLooks(target, 1);
         var before = Clips ? BeginClip(target) : -1;
         foreach (var child in Below)
             if (!child.Apart) child.Compose(target, matrix, alpha);
@@ -187,9 +199,10 @@ public partial class Element
     }
 
     /// <summary>Joins to a region what has to be drawn anew, in the pixels of a sheet.</summary>
-    internal void Gather(in SKMatrix matrix, ref SKRect region)
+    /// <param name="whole">The sheet is its own: it shows the same wherever it is moved.</param>
+    internal void Gather(in SKMatrix matrix, ref SKRect region, bool whole = false)
     {
-        if (touched) region = Join(region, Join(drawn, matrix.MapRect(reach)));
+        if (touched || (moved && !whole)) region = Join(region, Join(drawn, matrix.MapRect(reach)));
         if (touchedBelow)
         {
             var below = SKRect.Empty;
@@ -197,7 +210,7 @@ public partial class Element
                 if (!child.Apart) child.Gather(matrix.PreConcat(child.toAbove), ref below);
             region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(Whole)) : below);
         }
-        touched = touchedBelow = false;
+        touched = moved = touchedBelow = false;
     }
 
     /// <summary>Draws it and all below it, as far as they lie in a region.</summary>
@@ -212,11 +225,23 @@ public partial class Element
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
             canvas.SaveLayer(reach, paint);
         }
-        if (looks is not null) canvas.DrawPicture(looks);
+        DrawLooks(canvas, 1);
         if (Clips) BeginClip(canvas);
         foreach (var child in Below)
             if (!child.Apart) child.Play(canvas, matrix.PreConcat(child.toAbove), region, child.Alpha);
         canvas.RestoreToCount(before);
+    }
+
+    private void DrawLooks(SKCanvas canvas, float alpha)
+    {
+        if (looks is null) return;
+        if (alpha >= 1)
+        {
+            canvas.DrawPicture(looks);
+            return;
+        }
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
+        canvas.DrawPicture(looks, paint);
     }
 
     private SKRect Whole => new(0, 0, Width, Height);

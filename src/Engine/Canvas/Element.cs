@@ -110,7 +110,8 @@ public partial class Element : Component
     {
         var top = this;
         while (top.Above is { } above) top = above;
-        top.ArrangeAll();
+        if (top is CanvasRoot canvas) canvas.Layout(Stage.Width, Stage.Height);
+        else top.ArrangeAll();
     }
 
     public Extent AskWidth()

@@ -34,7 +34,7 @@ internal sealed class Sheet : IDisposable
         }
         var inside = drawnWith.PostConcat(SKMatrix.CreateTranslation(-place.Left, -place.Top));
         var region = SKRect.Empty;
-        element.Gather(inside, ref region);
+        element.Gather(inside, ref region, whole: true);
         if (anew) region = SKRect.Create(place.Width, place.Height);
         if (!region.IsEmpty) Refresh(element, inside, SKRectI.Ceiling(region, true));
         Blit(target, matrix, alpha);

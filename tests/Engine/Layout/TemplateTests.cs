@@ -43,7 +43,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void All_that_is_wrong_is_listed_with_file_and_line()
     {
-        var errors = Template.Check(new Words()).Select(error => error.ToString()).ToArray();
+        var errors = Template.Check("tests", new Words()).Select(error => error.ToString()).ToArray();
         Assert.Equal(
             [
                 "tests/damaged(3): The 'Text' start tag on line 2 position 4 does not match the end tag of 'Row'. Line 3, position 3.",

@@ -33,7 +33,10 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
         _ => State.Normal,
     };
 
-    public virtual bool MayFocus => Usable;
+    /// <summary>The keys can come to it.</summary>
+    public bool Focusable { get; set; } = true;
+
+    public virtual bool MayFocus => Focusable && Usable;
 
     /// <summary>It shows that the keys speak to it.</summary>
     protected virtual bool ShowsFocus => Pose is State.Focused || (focused && Stage.Focus.ByKey);

@@ -26,7 +26,11 @@ public class Tooltip : Element
     protected override float Bleed => 28;
 
     /// <summary>Places itself beside an element, where there is room. The element may be on another canvas.</summary>
-    public void PointAt(Element thing) => PointAt(thing.ToPixels(new Vector2(thing.Width / 2, thing.Height)), thing.ToPixels(new Vector2(thing.Width / 2, 0)));
+    public void PointAt(Element thing)
+    {
+        thing.LayoutNow();
+        PointAt(thing.ToPixels(new(thing.Width / 2, thing.Height)), thing.ToPixels(new(thing.Width / 2, 0)));
+    }
 
     /// <param name="top">The pixel that its tip touches if it stands above.</param>
     /// <param name="bottom">The pixel that its tip touches if it hangs below.</param>
