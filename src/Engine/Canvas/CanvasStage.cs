@@ -58,7 +58,10 @@ public sealed class CanvasStage
         var count = canvas.Save();
         var window = canvas.TotalMatrix;
         for (var i = 0; i < roots.Count; i++)
-            if (roots[i] is { Standing: true, Seen: true }) roots[i].Compose(canvas, window.PreConcat(roots[i].AboveToWindow), roots[i].AlphaAbove);
+        {
+            if (roots[i] is not { Standing: true, Seen: true } root) continue;
+            root.Compose(canvas, window.PreConcat(root.AboveToWindow), root.AlphaAbove);
+        }
         canvas.RestoreToCount(count);
     }
 

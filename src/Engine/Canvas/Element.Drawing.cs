@@ -15,7 +15,7 @@ public partial class Element
     private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
     private Sheet? sheet;
     private SKRect reach, drawn;
-    private bool stale = true, touched = true, moved, touchedBelow, holdsMoving;
+    private bool stale = true, prepared, touched = true, moved, touchedBelow, holdsMoving;
 
     /// <summary>From 0, invisible, to 1; for itself and all below it.</summary>
     public float Alpha { get; set => Alter(ref field, value, ref moved); } = 1;
@@ -68,8 +68,12 @@ public partial class Element
     {
         if (!Live) return;
         mark = true;
-        for (var at = Above; at is not null; at = at.Above) at.touchedBelow = true;
+        prepared = false;
+        for (var at = Above; at is not null; at = at.Above) (at.touchedBelow, at.prepared) = (true, false);
     }
+
+    /// <summary>How much larger it is shown than it is, around its pivot.</summary>
+    public float Zoom { set => Transform.LocalScale = new(value, value, 1); }
 
     /// <summary>Its transform moves it on the canvas.</summary>
     private protected virtual bool Displaced => true;
@@ -133,17 +137,18 @@ public partial class Element
     {
         Prepare();
         var matrix = above.PreConcat(toAbove);
+        var (window, place) = (SKRect.Create(Stage.Width, Stage.Height), matrix.MapRect(reach));
         alpha *= Alpha;
-        if (alpha <= 0 || reach.IsEmpty) return;
+        if (alpha <= 0 || reach.IsEmpty || !place.IntersectsWith(window)) return;
 
-        if (looks is { ApproximateOperationCount: <= 2 } && Below.Count == 0)
+        // A plain surface costs less than a picture of it, and something enormous has no room in one.
+        if (looks is { ApproximateOperationCount: <= 2 } && Below.Count == 0 || MathF.Max(place.Width, place.Height) > Sheet.Largest)
         {
-            // A plain surface costs less than a picture of it.
-            target.SetMatrix(matrix);
-            DrawLooks(target, alpha);
+            DropSheet();
+            Play(target, matrix, window, alpha);
             return;
         }
-        if (!Splits(matrix.MapRect(reach)))
+        if (!Splits(place))
         {
             sheet ??= new Sheet();
             sheet.Draw(target, this, above.PreConcat(SKMatrix.CreateTranslation(area.Left, area.Top)), matrix, alpha);
@@ -152,21 +157,22 @@ public partial class Element
         DropSheet();
         touched = moved = touchedBelow = false;
         target.SetMatrix(matrix);
-        DrawLooks(target, 1);
+        if (looks is not null) target.DrawPicture(looks);
         var before = Clips ? BeginClip(target) : -1;
         foreach (var child in Below)
             if (!child.Apart) child.Compose(target, matrix, alpha);
         if (before >= 0) target.RestoreToCount(before);
     }
 
-    /// <summary>Whether those below it are kept one by one: when some of them move, and when it is a screen of little more than air.</summary>
+    /// <summary>Whether those below it are kept one by one: some of them move, or it is a screen of little more than air.</summary>
     private bool Splits(SKRect onScreen) =>
         Alpha == 1 && !Moves && (holdsMoving || (looks is null && onScreen.Width * onScreen.Height > Stage.Width * Stage.Height / 2));
 
     /// <summary>Records what has changed and reckons how far it reaches.</summary>
     private void Prepare()
     {
-        if (!touched && !touchedBelow) return;
+        if (prepared) return;
+        prepared = true;
         if (stale) Record();
         holdsMoving = false;
         reach = looks is null ? SKRect.Empty : SKRect.Inflate(Whole, Bleed, Bleed);
@@ -225,23 +231,11 @@ public partial class Element
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
             canvas.SaveLayer(reach, paint);
         }
-        DrawLooks(canvas, 1);
+        if (looks is not null) canvas.DrawPicture(looks);
         if (Clips) BeginClip(canvas);
         foreach (var child in Below)
             if (!child.Apart) child.Play(canvas, matrix.PreConcat(child.toAbove), region, child.Alpha);
         canvas.RestoreToCount(before);
-    }
-
-    private void DrawLooks(SKCanvas canvas, float alpha)
-    {
-        if (looks is null) return;
-        if (alpha >= 1)
-        {
-            canvas.DrawPicture(looks);
-            return;
-        }
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
-        canvas.DrawPicture(looks, paint);
     }
 
     private SKRect Whole => new(0, 0, Width, Height);

@@ -45,7 +45,8 @@ internal sealed class ContentReader(IWording? wording = null)
         try
         {
             var made = read(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!);
-            if (files.Count == 1) Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
+            if (files.Count > 1) return made;
+            Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
             return made;
         }
         catch (XmlException error)
@@ -95,12 +96,12 @@ internal sealed class ContentReader(IWording? wording = null)
         if (!parts) return;
         foreach (var child in node.Elements())
         {
-            if (made.Members.ListFor(child.Name.LocalName, out var type) is not { } list) Report(child, $"{made.Type.Name} has no room for a {child.Name.LocalName}.");
-            else
+            if (made.Members.ListFor(child.Name.LocalName, out var type) is { } list)
             {
                 var part = ReadData(child, type!);
                 made.Add((owner, site) => list.Add(owner, part.Make(site)));
             }
+            else Report(child, $"{made.Type.Name} has no room for a {child.Name.LocalName}.");
         }
     }
 

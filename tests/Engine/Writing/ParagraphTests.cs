@@ -76,7 +76,8 @@ public sealed class ParagraphTests
     {
         var name = Markup.Escape("<size=99>Leo</size>");
         Assert.Equal("<size=99>Leo</size>", Markup.Plain($"<b>{name}</b>").Replace("\u2060", ""));
-        Assert.Equal(new Paragraph("<size=99>Leo</size>", Style, new TextRoom()).Width, new Paragraph(name, Style, new TextRoom { Rich = true }).Width, 0.01f);
+        var (plain, rich) = (new Paragraph("<size=99>Leo</size>", Style, new()), new Paragraph(name, Style, new() { Rich = true }));
+        Assert.Equal(plain.Width, rich.Width, 0.01f);
     }
 
     [Fact]

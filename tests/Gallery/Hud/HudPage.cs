@@ -23,7 +23,8 @@ public sealed class HudPage : IPage
         var label = root.Create("Label").Add(new SceneCanvas { Size = new(240, 56), Unit = 0.012f });
         label.Transform.Position = new(24, 3.4f, 24);
         label.Transform.Rotation = host.World.System<RenderStage>().MainCamera!.Transform.Rotation;
-        label.Object.Create("Words").Add(new Text { Content = "Fountain", Style = Theme.Texts.Floating, At = Spot.Centre, Edges = default });
+        var words = new Text { Content = "Fountain", Style = Theme.Texts.Floating, At = Spot.Centre, Edges = default };
+        label.Object.Create("Words").Add(words);
 
         var arrow = root.Create("Arrow").Add(new SceneCanvas { Size = new(64, 64), Unit = 0.02f });
         arrow.Transform.Position = new(24, 0.05f, 20);

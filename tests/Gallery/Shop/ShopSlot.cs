@@ -31,7 +31,8 @@ public sealed class ShopSlot : Component
             _ => (null, Theme.Tones.Red),
         };
 
-        (Price.Icon, Price.Amount, Price.Affordable) = (product.Currency, product.Price.ToString("N0", CultureInfo.InvariantCulture), product.Price <= money);
+        (Price.Icon, Price.Affordable) = (product.Currency, product.Price <= money);
+        Price.Amount = product.Price.ToString("N0", CultureInfo.InvariantCulture);
         (Before.Content, Lock.Label) = ($"<s>{product.Before}</s>", words["shop_level"]);
         Before.Object.ActiveSelf = product.Before > 0;
         Price.Object.Parent!.ActiveSelf = product is { Locked: false, SoldOut: false };

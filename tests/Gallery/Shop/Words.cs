@@ -10,7 +10,8 @@ internal sealed class Words : IWording
 
     public Words(string language)
     {
-        var lines = BuiltIn.Text("gallery/texts")!.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split('\t')).ToArray();
+        var table = BuiltIn.Text("gallery/texts")!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var lines = table.Select(line => line.Split('\t')).ToArray();
         var column = Array.IndexOf(lines[0], language);
         texts = lines.Skip(1).ToDictionary(line => line[0], line => line[column]);
     }

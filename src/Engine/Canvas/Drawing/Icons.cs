@@ -11,7 +11,11 @@ public static class Icons
     private const string Folder = "icons";
 
     /// <summary>Icons without colours of their own: white on colour, the colour of the text on cream.</summary>
-    private static readonly HashSet<string> Signs = ["arrow-down", "arrow-left", "arrow-right", "arrow-up", "cancel", "close", "confirm", "menu", "minus", "move", "plus", "rotate", "sort"];
+    private static readonly HashSet<string> Signs =
+    [
+        "arrow-down", "arrow-left", "arrow-right", "arrow-up", "cancel", "close", "confirm", "menu", "minus", "move", "plus", "rotate",
+        "sort",
+    ];
 
     private static readonly ConcurrentDictionary<string, Sprite?> Known = new(StringComparer.OrdinalIgnoreCase);
 
@@ -19,7 +23,8 @@ public static class Icons
     public static IEnumerable<string> Names => BuiltIn.In(Folder).Select(file => Path.GetFileName(file));
 
     public static Sprite? Find(string name) => Known.GetOrAdd(name, static name =>
-        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing && new SKSvg().FromSvg(drawing) is { } picture ? new Sprite(name, picture) : null);
+        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing && new SKSvg().FromSvg(drawing) is { } picture
+            ? new Sprite(name, picture) : null);
 
     /// <summary>From now on the name shows this picture.</summary>
     public static void Add(Sprite sprite) => Known[sprite.Name] = sprite;

@@ -35,7 +35,8 @@ public static class Shapes
 
         public void Arc(SKPoint centre, float radius, float width, float from, float sweep, SKColor colour)
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
+            using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+            paint.StrokeCap = SKStrokeCap.Round;
             canvas.DrawArc(Areas.Around(centre, radius * 2, radius * 2), from, sweep, false, paint);
         }
 

@@ -36,11 +36,7 @@ public class ColourPicker : Control, IDragTarget, IChoice
         Follow(gesture);
     }
 
-    public void OnBeginDrag(Gesture gesture) { }
-
     public void OnDrag(Gesture gesture) => Follow(gesture);
-
-    public void OnEndDrag(Gesture gesture) { }
 
     protected override Extent MeasureWidth() => new(120, 240);
 

@@ -35,7 +35,8 @@ public class LiveImage : Element
             const uint texture2D = 0x0DE1;
             known = source.Texture;
             image?.Dispose();
-            using var texture = new GRBackendTexture(source.Width, source.Height, false, new GRGlTextureInfo(texture2D, known, SKColorType.Rgba8888.ToGlSizedFormat()));
+            var info = new GRGlTextureInfo(texture2D, known, SKColorType.Rgba8888.ToGlSizedFormat());
+            using var texture = new GRBackendTexture(source.Width, source.Height, false, info);
             image = SKImage.FromTexture(context, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
         }
         canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear));

@@ -23,7 +23,8 @@ public class Rays : Element
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        using var shader = SKShader.CreateRadialGradient(area.Centre, area.Width / 2, [Colour, Colour.WithAlpha(0)], SKShaderTileMode.Clamp);
+        SKColor[] fading = [Colour, Colour.WithAlpha(0)];
+        using var shader = SKShader.CreateRadialGradient(area.Centre, area.Width / 2, fading, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         for (var i = 0; i < Beams; i++) canvas.DrawArc(area, i * 360f / Beams, 180f / Beams, true, paint);
     }

@@ -60,11 +60,7 @@ public class ScrollBar : Control, IDragTarget, IChoice
         Follow(gesture);
     }
 
-    public void OnBeginDrag(Gesture gesture) { }
-
     public void OnDrag(Gesture gesture) => Follow(gesture);
-
-    public void OnEndDrag(Gesture gesture) { }
 
     public override void OnClick(Gesture gesture) { }
 
@@ -84,7 +80,11 @@ public class ScrollBar : Control, IDragTarget, IChoice
         canvas.Fill(part.Inset(2), Radius - 2, colour);
     }
 
-    private float PlaceOf(Gesture gesture) => FromPixels(gesture.Position) is var point && Horizontal ? point.X / Width : 1 - point.Y / Height;
+    private float PlaceOf(Gesture gesture)
+    {
+        var point = FromPixels(gesture.Position);
+        return Horizontal ? point.X / Width : 1 - point.Y / Height;
+    }
 
     private void Follow(Gesture gesture)
     {
