@@ -25,7 +25,9 @@ internal sealed class Swing
     {
         this.seconds = seconds;
         carried = Matrix4x4.CreateTranslation(-gone) * Matrix4x4.CreateRotationY(-turned * MathF.PI / 180);
-        if (seconds > LongestStep || gone.Length() > LongestWay) Calm();
+        if (seconds <= LongestStep && gone.Length() < LongestWay) return;
+        carried = Matrix4x4.Identity;
+        Calm();
     }
 
     /// <summary>A twitch of an ear, a flick of a tail.</summary>

@@ -78,12 +78,12 @@ internal static class SnakeMotions
     public static readonly Repertoire All = new(
         new Gait(Idle, Walk, Run, 100), new Gait(Swim, Swim, null, 100) { RiseSpeed = 0.3f }, null, Eat, Drink, Sleep, Happy, Sad, Play);
 
-    /// <summary>The tail winds in a ring about the middle, the front lies over it.</summary>
+    /// <summary>The tail lies in a ring, the front in a smaller one on top of it.</summary>
     private static void Coil(Moment at, float share)
     {
-        for (var i = 1; i <= Snake.Behind; i++) at.Turn("spineBack" + i, turn: -56 * share);
-        for (var i = 1; i <= Snake.Ahead; i++) at.Turn("spine" + i, turn: (i < 3 ? -46 : -20) * share, nod: i == 1 ? -15 * share : i == 3 ? 9 * share : 0);
-        at.Turn("body", turn: 100 * share);
+        for (var i = 1; i <= Snake.Behind; i++) at.Turn("spineBack" + i, turn: (50 + 4 * i) * share);
+        at.Turn("body", turn: 205 * share).Turn("spine1", turn: -62 * share, nod: -17 * share).Turn("spine2", turn: -62 * share).Turn("spine3", turn: -55 * share)
+            .Turn("spine4", turn: -26 * share, nod: -15 * share, tilt: 8 * share);
     }
 
     private static void Raise(Moment at, float lift, float sway) =>

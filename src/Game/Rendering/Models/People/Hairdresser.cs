@@ -41,8 +41,8 @@ internal static class Hairdresser
                 model.Ball(head + new Vector3(0, 0.215f, -0.09f), 0.085f, hair, 0.02f);
                 break;
             case Hair.Tower:
-                model.Limb(head + new Vector3(0, 0.16f, -0.03f), head + new Vector3(0, 0.33f, -0.04f), 0.14f, 0.1f, hair, 0.02f)
-                    .Ball(head + new Vector3(0, 0.44f, -0.04f), 0.07f, hair, 0.02f);
+                for (var i = 0; i < 3; i++) model.Ball(head + new Vector3(0, 0.17f + 0.075f * i, -0.035f), 0.155f - 0.022f * i, hair, 0.02f, new(0, 0.55f, 0));
+                model.Ball(head + new Vector3(0, 0.385f, -0.035f), 0.062f, hair, 0.02f);
                 break;
             case Hair.Ponytail:
                 model.Bone("tail", "head", head + new Vector3(0, 0.08f, -0.2f), loose: 0.45f)

@@ -31,6 +31,8 @@ public sealed record Person
     public bool Dress { get; init; }
     /// <summary>Open over the shirt.</summary>
     public Paint? Jacket { get; init; }
+    /// <summary>A round patch on the belly.</summary>
+    public Paint? Front { get; init; }
     /// <summary>A bib with straps, or an apron.</summary>
     public Paint? Bib { get; init; }
     public Paint? Scarf { get; init; }
@@ -75,6 +77,8 @@ public sealed record Person
         if (Jacket is { } jacket)
             foreach (var (_, x) in ClayModel.Sides)
                 model.Limb(new(x * 0.045f * Build, 0.51f, -0.004f), new(x * 0.055f * Build, 0.30f, -0.004f), 0.085f, 0.098f * Build, jacket.Sharp, 0.02f, new(0, 0, 0.98f * Build));
+        if (Front is { } front)
+            model.Add(Lathe.Ball(front, 1, 12, 8).Scaled(0.078f * Build, 0.125f, 0.04f).Turned(nod: -4).At(0, 0.41f, 0.088f * Build));
         if (Bib is { } bib)
         {
             model.Add(new Box(bib, 0.15f, 0.17f, 0.03f, 0.012f).Turned(nod: -4).At(0, 0.35f, 0.088f * Build));
@@ -82,7 +86,8 @@ public sealed record Person
         }
         if (Scarf is { } scarf)
             model.Ball(Chest + new Vector3(0, 0.085f, 0.005f), 0.095f, scarf.Sharp, 0.01f, new(0, 0.42f, 0))
-                .Limb(Chest + new Vector3(0.05f, 0.06f, 0.085f), Chest + new Vector3(0.065f, -0.05f, 0.105f), 0.028f, 0.033f, scarf.Sharp, 0.01f, new(0, 0, 0.6f));
+                .Add(Features.Leaf(
+                    scarf, Chest + new Vector3(0.045f, 0.085f, 0.07f), Chest + new Vector3(0.07f, -0.09f, 0.112f), 0.085f, Vector3.UnitZ, 0.4f, true, 7));
         if (Backpack is { } bag)
             model.Limb(new(0, 0.38f, -0.14f), new(0, 0.48f, -0.13f), 0.095f, 0.08f, bag.Sharp, 0.01f, new(0, 0, 0.8f))
                 .Ball(new(0, 0.39f, -0.215f), 0.05f, bag.Times(1.2f).Sharp, 0.01f);
