@@ -34,19 +34,20 @@ public static class Features
         {
             var skin = OnSkin(model, head, x * turn, lift);
             var radius = Vector3.Distance(skin, head);
-            if (ring is { } paint)
-                model.Add(Lathe.Ball(paint, size * 1.5f, 10, 6).Scaled(1, 1, 0.4f).Turned(nod: -lift).Turned(turn: x * turn).At(skin));
             var across = size / radius * 180 / MathF.PI;
             var middle = LidAt(0, -0.25f);
             foreach (var end in (ReadOnlySpan<float>)[-0.75f, 0.75f])
                 model.Add(Lathe.Rod(Palette.Ink, middle, LidAt(end, 0.1f), size * 0.13f, size * 0.1f, 4));
 
-            Vector3 LidAt(float sideways, float upward) => OnBall(head, radius * 1.02f, x * turn + sideways * across, lift + upward * across);
+            Vector3 LidAt(float sideways, float upward) => OnBall(head, radius * 1.055f, x * turn + sideways * across, lift + upward * across);
         }
         model.Bone("eyes", "head", head);
         foreach (var (_, x) in ClayModel.Sides)
         {
-            var eye = OnSkin(model, head, x * turn, lift) - OnBall(default, size * 0.2f, x * turn, lift);
+            var skin = OnSkin(model, head, x * turn, lift);
+            var eye = skin - OnBall(default, size * 0.2f, x * turn, lift);
+            if (ring is { } paint)
+                model.Add(Lathe.Ball(paint, size * 1.4f, 10, 6).Scaled(1, 1, 0.4f).Turned(nod: -lift).Turned(turn: x * turn).At(skin));
             model.Add(Lathe.Ball(Palette.Ink.Shiny, size, 9, 6).Scaled(0.92f, 1.12f, 0.92f).At(eye),
                 Lathe.Ball(Palette.Snow, size * 0.36f, 6, 4).At(eye + new Vector3(-0.22f, 0.62f, 0.62f) * size));
         }

@@ -47,7 +47,7 @@ public sealed record Bird : Creature
 
     private bool Upright => Chest.X > Chest.Y;
 
-    public override Repertoire Repertoire => Flippers ? BirdMotions.Penguins : Flies ? BirdMotions.Flying : BirdMotions.Running;
+    public override Repertoire Repertoire => BirdMotions.Of(Flies, Flippers, Hip > 0.3f);
 
     protected override Creature Young => this with
     {
@@ -102,7 +102,7 @@ public sealed record Bird : Creature
         var paint = Wings ?? Coat.Times(0.92f);
         foreach (var (side, x) in ClayModel.Sides)
         {
-            var shoulder = root + new Vector3(x * Girth * (Upright ? 0.86f : 0.95f), Upright ? -0.01f : 0.03f, 0);
+            var shoulder = root + new Vector3(x * Girth * (Upright ? 1.02f : 0.94f), Upright ? -0.01f : 0.03f, 0);
             if (Flippers)
             {
                 var end = shoulder + new Vector3(x * 0.07f, -Wing, -0.02f);
@@ -111,7 +111,7 @@ public sealed record Bird : Creature
                         .At((shoulder + end) / 2));
                 continue;
             }
-            var way = Upright ? new Vector3(x * 0.06f, -0.85f, -0.5f) : new Vector3(-x * 0.05f, -0.02f, -1);
+            var way = Upright ? new Vector3(x * 0.1f, -0.88f, -0.36f) : new Vector3(-x * 0.05f, -0.02f, -1);
             var (elbow, tip) = (shoulder + way * Wing * 0.5f, shoulder + way * Wing);
             model.Bone("wing" + side, "body", shoulder)
                 .Add(Features.Leaf(paint, shoulder - way * Wing * 0.2f, shoulder + way * Wing * 0.72f, Wing * 0.62f, new(x, 0.25f, 0), 0.3f, true, 8))

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Halvorn.Engine.Animation;
 using static Halvorn.Fennic.Rendering.Models.Motions.Rhythm;
@@ -80,11 +81,19 @@ internal static class BirdMotions
         at.Turn("neck", nod: -12 * up).Turn("head", nod: -32 * up + 4 * Wave(t * 14) * up).Turn("body", nod: 9 * down - 4 * up).Both("leg", nod: -9 * down).Turn("tail", nod: 10 * down);
     });
 
-    private static readonly Clip Sleep = new("sleep", 4.2f, (at, t) =>
+    /// <summary>Long legs are rested one after the other, the beak on the breast.</summary>
+    private static readonly Clip SleepStanding = new("sleep", 4.2f, (at, t) =>
     {
-        // The head is turned back and rests between the wings.
-        at.Turn("neck", turn: 16, nod: -6).Turn("nape", turn: 40).Turn("head", turn: 74, nod: 22).Both("leg", nod: -74).Both("shin", nod: 128).Both("wing", tilt: 5 + Wave(t));
-        (at.Shut, at.Squash) = (1, 0.03f * Wave(t));
+        at.Turn("neck", nod: -12).Turn("nape", nod: 36, turn: 10).Turn("head", nod: 72 + 2 * Wave(t), turn: 12).Turn("legLeft", nod: -62).Turn("shinLeft", nod: 132)
+            .Turn("body", tilt: -3 + Wave(t)).Turn("legRight", tilt: 3 - Wave(t)).Both("wing", tilt: 3 + Wave(t));
+        (at.Shut, at.Squash) = (1, 0.02f * Wave(t));
+    }) { Loops = true, Fade = 0.9f };
+
+    /// <summary>Short legs disappear in the feathers, and so does the neck.</summary>
+    private static readonly Clip SleepSitting = new("sleep", 4.2f, (at, t) =>
+    {
+        at.Turn("neck", nod: 8).Turn("head", nod: 13 + 2 * Wave(t), turn: 26, tilt: 8).Both("leg", nod: -74).Both("shin", nod: 90).Both("wing", tilt: 4 + 2 * Wave(t));
+        (at.Shut, at.Squash) = (1, 0.05f + 0.03f * Wave(t));
     }) { Loops = true, Fade = 0.9f };
 
     private static readonly Clip Happy = new("happy", 1.9f, (at, t) =>
@@ -125,11 +134,17 @@ internal static class BirdMotions
         at.Turn("body", tilt: 13 * Wave(t + 0.02f), nod: 8).Turn("head", tilt: -8 * Wave(t), nod: -6).Both("wing", tilt: 40 + 8 * Wave(2 * t));
     }) { Loops = true };
 
-    private static readonly Clip[] Common = [Eat, Drink, Sleep, Happy, Sad, Play];
+    private static readonly ConcurrentDictionary<(bool Flies, bool Dives, bool Stilts), Repertoire> Known = [];
 
-    public static readonly Repertoire Flying = new(new Gait(Idle, Walk, Run), new Gait(Float, Swim), new Gait(Hover, Fly, null, 90) { RiseSpeed = 0.8f }, Common);
-    public static readonly Repertoire Running = new(new Gait(Idle, Walk, Run), new Gait(Float, Swim), null, Common);
-    public static readonly Repertoire Penguins = new(new Gait(Idle, Waddle, Hurry), new Gait(Float, Dive, null, 150) { RiseSpeed = 0.7f }, null, Common);
+    /// <param name="dives">It waddles on land and flies in the water.</param>
+    /// <param name="stilts">It has long legs.</param>
+    public static Repertoire Of(bool flies, bool dives, bool stilts) => Known.GetOrAdd((flies, dives, stilts), static kind =>
+    {
+        Clip[] clips = [Eat, Drink, kind.Stilts ? SleepStanding : SleepSitting, Happy, Sad, Play];
+        return kind.Dives
+            ? new Repertoire(new Gait(Idle, Waddle, Hurry), new Gait(Float, Dive, null, 150) { RiseSpeed = 0.7f }, null, clips)
+            : new Repertoire(new Gait(Idle, Walk, Run), new Gait(Float, Swim), kind.Flies ? new Gait(Hover, Fly, null, 90) { RiseSpeed = 0.8f } : null, clips);
+    });
 
     /// <summary>Opens the wings from the sides of the body, and lifts them by degrees.</summary>
     private static void Spread(Moment at, float share, float lift) => at.Both("wing", nod: lift * share, turn: -90 * share, tilt: 84 * share);
