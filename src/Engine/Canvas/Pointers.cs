@@ -63,8 +63,7 @@ internal sealed class Pointers(CanvasStage stage)
     private bool Press(Gesture gesture, PointerButton button)
     {
         Hover(gesture, Under(gesture.Position));
-        stage.Focus.ByKey = false;
-        stage.Focus.On = gesture.Over.Nearest<IFocusTarget>();
+        stage.Focus.Take(gesture.Over);
         if (gesture.Over is null)
         {
             gesture.Elsewhere = true;

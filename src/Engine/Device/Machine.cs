@@ -55,7 +55,7 @@ public sealed class Machine
         var file = Path.Combine(World.Current.System<Folders>().Data, "device");
         if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } known) return known;
         var id = Guid.NewGuid().ToString("N");
-        SafeFile.Write(file, Encoding.UTF8.GetBytes(id));
+        SafeFile.Write(file, Encoding.UTF8.GetBytes(id), secret: true);
         return id;
     }
 

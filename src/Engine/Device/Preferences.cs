@@ -46,7 +46,7 @@ public sealed class Preferences
         if (!changed) return;
         try
         {
-            SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(values));
+            SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(values), secret: true);
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -14,10 +14,10 @@ internal static class Directions
     public static bool Find(ReadOnlySpan<char> text, Span<byte> levels)
     {
         levels.Clear();
-        if (!Language.IsRightToLeft && !text.ContainsAnyInRange('\u0590', '\uFEFC')) return false;
+        if (!text.ContainsAnyInRange('\u0590', '\uFEFC')) return false;
 
         var kinds = text.Length <= 512 ? stackalloc Kind[text.Length] : new Kind[text.Length];
-        var (any, first) = (Language.IsRightToLeft, Kind.Neutral);
+        var (any, first) = (false, Kind.Neutral);
         for (var i = 0; i < text.Length; i++)
         {
             kinds[i] = KindOf(text[i]);
@@ -26,7 +26,7 @@ internal static class Directions
             if (first is Kind.Neutral && kinds[i] is Kind.Left or Kind.Right) first = kinds[i];
         }
         if (!any) return false;
-        var ground = first is Kind.Left || (first is Kind.Neutral && Language.IsRightToLeft) ? 1 : 0;
+        var ground = first is Kind.Left || Language.IsRightToLeft ? 1 : 0;
 
         // A point or comma inside a number belongs to it.
         for (var i = 1; i < kinds.Length - 1; i++)

@@ -119,7 +119,8 @@ public sealed class Paragraph
             var height = pieces.Count == 0 ? Style.LineHeight : pieces.Max(piece => spans[piece.Span].Style.LineHeight);
 
             var share = span.Align ?? room.Align;
-            if (Language.IsRightToLeft) share = 1 - share;
+            // A single line stays beside what it belongs to; more of them are read from the right.
+            if (Language.IsRightToLeft && placed.Length > 1) share = 1 - share;
             (width, height) = (width * Scale, MathF.Round(height * Scale));
             var x = MathF.Max(float.IsFinite(room.Width) ? (room.Width - width) * share : 0, span.Indent * Scale);
             placed[i] = new TextLine(start, pieces.Count > 0 ? pieces[^1].End : start, x, Height, width, height) { Pieces = Ordered(pieces, i < placed.Length - 1) };

@@ -69,9 +69,9 @@ public class Window : Stack, ICancelTarget
         if (Closable) Closed?.Invoke();
     }
 
-    protected internal override void OnCreate()
+    /// <summary>In front of all that was put into the window, and the last one that the keys come to.</summary>
+    protected internal override void OnStart()
     {
-        base.OnCreate();
         close = Object.Create("Close").Add(new IconButton { Icon = "close", Style = Theme.Tones.Red, Free = true, Anchor = Spot.TopRight });
         (close.Pivot, close.Position) = (new(0.5f), new(-16, -16));
         close.Clicked += OnCancel;

@@ -1,0 +1,7 @@
+namespace Halvorn.Fennic.App.Users;
+
+/// <summary>Knows the player.</summary>
+public interface IUserManager
+{
+    IUser User { get; }
+}

@@ -1,0 +1,13 @@
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Ui.Popups;
+
+/// <summary>What the popup shows that most features use.</summary>
+/// <param name="checkForSufficientBalance">Prices that the player can't pay are marked.</param>
+public class StandardNotificationData(bool checkForSufficientBalance) : BaseNotificationData
+{
+    public bool CheckForSufficientBalance => checkForSufficientBalance;
+    public string? Icon { get; set; }
+    public NotificationDelegate? OnClose { get; set; }
+    public override WindowMode WindowMode => WindowMode.ShowOverlay;
+}
