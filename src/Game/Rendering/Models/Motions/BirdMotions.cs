@@ -69,7 +69,16 @@ internal static class BirdMotions
         var down = Hold(t, 0.16f, 0.2f);
         var peck = Bump(t, 0.2f, 0.34f) + Bump(t, 0.36f, 0.5f) + Bump(t, 0.54f, 0.7f);
         at.Reach = down * (0.72f + 0.28f * Math.Min(peck, 1));
-        at.Turn("body", nod: 10 * down).Turn("tail", nod: 8 * down + 10 * peck).Both("leg", nod: -10 * down).Both("wing", tilt: 4 * peck);
+        at.Turn("body", nod: 20 * down).Turn("tail", nod: 8 * down + 10 * peck).Both("leg", nod: -20 * down).Both("wing", tilt: 4 * peck);
+    });
+
+    /// <summary>Penguins throw the head back and let the fish slide down.</summary>
+    private static readonly Clip Gulp = new("eat", 2.6f, (at, t) =>
+    {
+        var (snap, gulp) = (Bump(t, 0.04f, 0.3f), Hold(Math.Clamp((t - 0.2f) / 0.7f, 0, 1), 0.25f, 0.3f));
+        at.Turn("body", nod: 14 * snap - 5 * gulp).Turn("neck", nod: 14 * snap - 12 * gulp).Turn("head", nod: 10 * snap - 40 * gulp + 6 * Wave(t * 8) * gulp).Both("wing", tilt: (26 + 14 * Wave(t * 7)) * gulp)
+            .Turn("tail", turn: 24 * Wave(t * 5) * gulp);
+        at.Squash = 0.05f * snap - 0.04f * gulp;
     });
 
     private static readonly Clip Drink = new("drink", 3, (at, t) =>
@@ -140,7 +149,7 @@ internal static class BirdMotions
     /// <param name="stilts">It has long legs.</param>
     public static Repertoire Of(bool flies, bool dives, bool stilts) => Known.GetOrAdd((flies, dives, stilts), static kind =>
     {
-        Clip[] clips = [Eat, Drink, kind.Stilts ? SleepStanding : SleepSitting, Happy, Sad, Play];
+        Clip[] clips = [kind.Dives ? Gulp : Eat, Drink, kind.Stilts ? SleepStanding : SleepSitting, Happy, Sad, Play];
         return kind.Dives
             ? new Repertoire(new Gait(Idle, Waddle, Hurry), new Gait(Float, Dive, null, 150) { RiseSpeed = 0.7f }, null, clips)
             : new Repertoire(new Gait(Idle, Walk, Run), new Gait(Float, Swim), kind.Flies ? new Gait(Hover, Fly, null, 90) { RiseSpeed = 0.8f } : null, clips);

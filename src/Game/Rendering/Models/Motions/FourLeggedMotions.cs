@@ -30,9 +30,23 @@ internal static class FourLeggedMotions
     {
         // Looks left and right in jerks, the paws before the chest.
         var look = Rise(t, 0.08f, 0.13f) - 2 * Rise(t, 0.38f, 0.45f) + Rise(t, 0.8f, 0.86f);
-        at.Turn("body", nod: -66).Turn("chest", nod: -10 + Wave(t)).Turn("neck", nod: 42, turn: 16 * look).Turn("head", nod: 32, turn: 24 * look)
-            .Both("legBack", nod: 62).Both("legFront", nod: 34 + 3 * Wave(2 * t)).Both("shinFront", nod: -40).Turn("tail", nod: 24).Turn("tailMiddle", nod: 20);
+        Beg(at);
+        at.Turn("chest", nod: Wave(t)).Turn("neck", turn: 16 * look).Turn("head", turn: 24 * look).Both("legFront", nod: 3 * Wave(2 * t));
     }) { Loops = true };
+
+    /// <summary>Holds the food in its paws.</summary>
+    private static readonly Clip BegNibble = new("eat", 3.2f, (at, t) =>
+    {
+        Beg(at);
+        Nibble(at, t, 4, 34);
+    }) { Fade = 0.35f };
+
+    private static readonly Clip SitNibble = new("eat", 3.2f, (at, t) =>
+    {
+        SitDown(at, 1);
+        Nibble(at, t, 66, 52);
+        at.Turn("tail", turn: 14 * Wave(2 * t), nod: -20);
+    }) { Fade = 0.35f };
 
     private static readonly Clip Walk = new("walk", 1.0f, (at, t) =>
     {
@@ -65,7 +79,7 @@ internal static class FourLeggedMotions
         var chew = Wave(t * 9) * Hold(t, 0.2f, 0.06f);
         at.Reach = down * (0.97f + 0.03f * chew);
         at.Turn("head", nod: 5 * chew - 6 * down, tilt: 4 * Wave(t * 2) * down).Turn("neck", turn: 7 * Wave(t * 1.5f) * down)
-            .Both("legFront", tilt: 7 * down, nod: 4 * down).Turn("chest", nod: 5 * down).Both("ear", nod: -8 * down)
+            .Both("legFront", tilt: 7 * down, nod: -18 * down).Both("shinFront", nod: 32 * down).Turn("chest", nod: 9 * down).Both("ear", nod: -8 * down)
             .Turn("tail", turn: 16 * Wave(t * 5) * down, nod: 8 * down).Turn("tailTip", turn: 14 * Wave(t * 5 - 0.2f) * down);
     });
 
@@ -158,21 +172,32 @@ internal static class FourLeggedMotions
         at.Gone = new Vector2(0, far * Rise(t, 0.2f, 0.86f));
     }
 
-    private static readonly Clip[] Common = [Eat, Drink, Sleep, Rest, Sit, Happy, Sad, Play];
+    private static readonly Clip[] Common = [Drink, Sleep, Rest, Sit, Happy, Sad, Play];
     private static readonly Gait InWater = new(Float, Swim) { RiseSpeed = 0.3f };
 
     private static readonly ConcurrentDictionary<(bool Hops, Idling Idle), Repertoire> Known = [];
 
     public static Repertoire Of(bool hops, Idling idling) => Known.GetOrAdd((hops, idling), static kind =>
     {
-        var idle = kind.Idle switch { Idling.Sits => SitIdle, Idling.Begs => BegIdle, _ => Idle };
-        return new Repertoire(kind.Hops ? new Gait(idle, Hop, Dash, 160) : new Gait(idle, Walk, Run), InWater, null, Common);
+        var (idle, eat) = kind.Idle switch { Idling.Sits => (SitIdle, SitNibble), Idling.Begs => (BegIdle, BegNibble), _ => (Idle, Eat) };
+        return new Repertoire(kind.Hops ? new Gait(idle, Hop, Dash, 160) : new Gait(idle, Walk, Run), InWater, null, [eat, .. Common]);
     });
 
     /// <summary>Down on the belly, paws ahead.</summary>
     private static void Lie(Moment at, float share) => at
         .Both("legFront", nod: -78 * share, turn: 5 * share).Both("shinFront", nod: -12 * share)
         .Both("legBack", nod: -76 * share, turn: 20 * share).Both("shinBack", nod: -14 * share);
+
+    /// <summary>Upright on the hind legs.</summary>
+    private static void Beg(Moment at) => at
+        .Turn("body", nod: -66).Turn("chest", nod: -10).Turn("neck", nod: 42).Turn("head", nod: 32)
+        .Both("legBack", nod: 62).Both("legFront", nod: 34).Both("shinFront", nod: -40).Turn("tail", nod: 24).Turn("tailMiddle", nod: 20);
+
+    private static void Nibble(Moment at, float t, float arm, float hand)
+    {
+        var (up, chew) = (Hold(t, 0.16f, 0.16f), Wave(t * 11));
+        at.Both("legFront", nod: -arm * up, turn: -9 * up).Both("shinFront", nod: -hand * up).Turn("neck", nod: 6 * up).Turn("head", nod: (10 + 3 * chew) * up, tilt: 5 * Wave(t * 1.5f) * up);
+    }
 
     /// <summary>On the bottom like a plush bear, front paws on the ground.</summary>
     private static void SitDown(Moment at, float share) => at
