@@ -28,7 +28,8 @@ public static class Features
     /// Dark shiny eyes with a spark of light toward the sky; the spark is what makes them look alive. They hang on a bone of their own: when
     /// it shrinks, they sink into the head and the closed lids appear.
     /// </summary>
-    public static void Eyes(ClayModel model, Vector3 head, float size, float turn, float lift, Paint? ring = null)
+    public static void Eyes(
+        ClayModel model, Vector3 head, float size, float turn, float lift, Paint? eyes = null, Paint? ring = null)
     {
         foreach (var (_, x) in ClayModel.Sides)
         {
@@ -48,7 +49,7 @@ public static class Features
             var eye = skin - OnBall(default, size * 0.2f, x * turn, lift);
             if (ring is { } paint)
                 model.Add(Lathe.Ball(paint, size * 1.4f, 10, 6).Scaled(1, 1, 0.4f).Turned(nod: -lift).Turned(turn: x * turn).At(skin));
-            model.Add(Lathe.Ball(Palette.Ink.Shiny, size, 9, 6).Scaled(0.92f, 1.12f, 0.92f).At(eye),
+            model.Add(Lathe.Ball((eyes ?? Palette.Ink).Shiny, size, 9, 6).Scaled(0.92f, 1.12f, 0.92f).At(eye),
                 Lathe.Ball(Palette.Snow, size * 0.36f, 6, 4).At(eye + new Vector3(-0.22f, 0.62f, 0.62f) * size));
         }
     }

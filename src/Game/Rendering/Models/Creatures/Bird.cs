@@ -93,7 +93,7 @@ public sealed record Bird : Creature
         if (BentBeak)
             model.Add(Lathe.Rod(
                 (BeakTip ?? BeakPaint).Shiny, middle, middle + new Vector3(0, -Beak.X * 0.55f, Beak.X * 0.2f), Beak.Y * 0.98f, 0.01f, 8));
-        Features.Eyes(model, head, HeadSize * Eye, EyeTurn, 12, EyeRing);
+        Features.Eyes(model, head, HeadSize * Eye, EyeTurn, 12, ring: EyeRing);
         model.Bone("mouth", "head", middle + new Vector3(0, BentBeak ? -Beak.X * 0.5f : 0, 0));
     }
 

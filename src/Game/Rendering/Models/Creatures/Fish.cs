@@ -46,7 +46,7 @@ public sealed record Fish : Creature
         var snout = front + new Vector3(0, -Girth * 0.18f, Girth * 0.7f);
         model.Limb(snout, snout + new Vector3(0, -Girth * 0.05f, Snout), Girth * 0.42f, Girth * (Snout > 0.05f ? 0.24f : 0.36f), Light.Towards(Coat, 0.5f), Girth * 0.25f);
         Features.Smile(model, Dark, snout + new Vector3(0, -Girth * 0.1f, Snout + Girth * (Snout > 0.05f ? 0.2f : 0.36f)), Girth * 0.4f);
-        Features.Eyes(model, front, Girth * Eye, EyeTurn, 14, EyeRing);
+        Features.Eyes(model, front, Girth * Eye, EyeTurn, 14, ring: EyeRing);
         model.Bone("mouth", "head", snout + new Vector3(0, -Girth * 0.2f, Snout + Girth * 0.4f));
 
         model.Bone("tail", "body", rear).Limb(rear, end, Girth * 0.6f, Girth * 0.26f, Coat.Marked, thin: flat).Bone("tailTip", "tail", end, loose: 0.12f);

@@ -117,7 +117,7 @@ public sealed record FourLegged : Creature
             Features.Smile(model, Dark, snout + new Vector3(0, -0.16f, 0.97f) * Muzzle.Y, Muzzle.Y);
         }
         AddEars(model, head);
-        Features.Eyes(model, head, Head * Eye, EyeTurn, 10, EyeRing);
+        Features.Eyes(model, head, Head * Eye, EyeTurn, 10, ring: EyeRing);
         model.Bone("mouth", "head", snout + new Vector3(0, -0.7f, 0.7f) * Muzzle.Y);
         return snout;
     }

@@ -38,7 +38,7 @@ internal static class FourLeggedMotions
     private static readonly Clip BegNibble = new("eat", 3.2f, (at, t) =>
     {
         Beg(at);
-        Nibble(at, t, 4, 34);
+        Nibble(at, t, 14, -8);
     }) { Fade = 0.35f };
 
     private static readonly Clip SitNibble = new("eat", 3.2f, (at, t) =>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Fennic.Rendering.Models.Motions;
 using static Halvorn.Fennic.Rendering.Models.Palette;
+using static Halvorn.Fennic.Rendering.Models.People.MaterialColorPropertyName;
 
 namespace Halvorn.Fennic.Rendering.Models.People;
 
@@ -14,19 +15,19 @@ public sealed record Person
     private static readonly Vector3 Hip = new(0, 0.32f, 0), Waist = new(0, 0.38f, 0), Chest = new(0, 0.50f, 0), Head = new(0, 0.775f, 0.01f);
     private const float HeadRadius = 0.185f;
 
-    public Paint Skin { get; init; } = Skins[0];
+    public Paint Skin { get; init => field = value.Dyed(SkinBase); } = Skins[0].Dyed(SkinBase);
     public Hair Hair { get; init; }
-    public Paint HairPaint { get; init; } = Walnut;
+    public Paint HairPaint { get; init => field = value.Dyed(HairBase); } = Walnut.Dyed(HairBase);
     public Hat Hat { get; init; }
-    public Paint HatPaint { get; init; } = Coral;
+    public Paint HatPaint { get; init => field = value.Dyed(MiscBase); } = Coral.Dyed(MiscBase);
     public Paint? Beard { get; init; }
     public Paint? Moustache { get; init; }
     public Paint? Glasses { get; init; }
 
-    public Paint Shirt { get; init; } = Coral;
+    public Paint Shirt { get; init => field = value.Dyed(ShirtBase); } = Coral.Dyed(ShirtBase);
     public Paint? Sleeves { get; init; }
-    public Paint Trousers { get; init; } = 0x4F6FA8;
-    public Paint Shoes { get; init; } = Snow;
+    public Paint Trousers { get; init => field = value.Dyed(TrousersBase); } = ((Paint)0x4F6FA8).Dyed(TrousersBase);
+    public Paint Shoes { get; init => field = value.Dyed(ShoeBase); } = Snow.Dyed(ShoeBase);
     /// <summary>The shirt goes on to the knees.</summary>
     public bool Dress { get; init; }
     /// <summary>Open over the shirt.</summary>
@@ -36,7 +37,7 @@ public sealed record Person
     /// <summary>A bib with straps, or an apron.</summary>
     public Paint? Bib { get; init; }
     public Paint? Scarf { get; init; }
-    public Paint? Backpack { get; init; }
+    public Paint? Backpack { get; init => field = value?.Dyed(MiscBase); }
 
     public Tool Holds { get; init; }
     public Paint HeldPaint { get; init; } = Coral;
@@ -103,7 +104,7 @@ public sealed record Person
                 .Add(Lathe.Ball(Skin.Towards(Rose, 0.75f), 0.03f, 7, 4).Scaled(1.2f, 0.8f, 0.45f).Turned(turn: x * 38)
                     .At(Features.OnBall(Head, 0.182f, x * 39, -18)));
         Features.Smile(model, 0xB9564C, Head + new Vector3(0, -0.092f, 0.162f), 0.062f);
-        Features.Eyes(model, Head, 0.034f, 24, -1);
+        Features.Eyes(model, Head, 0.034f, 24, -1, Ink.Dyed(Eye));
         Hairdresser.Dress(model.On("head"), this, Head);
         model.Bone("mouth", "head", Head + new Vector3(0, -0.1f, 0.19f));
     }
