@@ -29,7 +29,8 @@ public sealed class FiguresTests
     }
 
     public static TheoryData<string, Form> Land => [.. Figures.Animals
-        .Where(animal => animal.Key.StartsWith("animal_", StringComparison.Ordinal) && animal.Value is FourLegged { Idle: Idling.Stands } or Bird { Flippers: false })
+        .Where(animal => animal.Key.StartsWith("animal_",
+            StringComparison.Ordinal) && animal.Value is FourLegged { Idle: Idling.Stands } or Bird { Flippers: false })
         .SelectMany(animal => new[] { (animal.Key, Form.Male), (animal.Key, Form.Baby) })];
 
     /// <summary>Clips are shared, necks and legs are not.</summary>
@@ -60,7 +61,8 @@ public sealed class FiguresTests
         Advance(60);
         var model = animator.Object.Find<ModelRenderer>()!;
         var feet = model.Mesh!.Corners.Where(corner => model.Mesh.Bones[corner.Bone].Name.StartsWith("shin", StringComparison.Ordinal))
-            .GroupBy(corner => corner.Bone).Select(foot => (Bone: foot.Key, Sole: foot.MinBy(corner => corner.Position.Y).Position)).ToArray();
+            .GroupBy(corner => corner.Bone).Select(foot => (Bone: foot.Key, Sole: foot.MinBy(corner => corner.Position.Y).Position))
+            .ToArray();
 
         var (slipped, walked, before) = (0f, 0f, Places());
         for (var i = 0; i < 90; i++)

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Halvorn.Engine.Animation;
 
-/// <summary>Lets ears, tails and balloons lag behind the body and swing out, like a weight on a spring at the end of each loose bone.</summary>
+/// <summary>
+/// Lets ears, tails and balloons lag behind the body and swing out, as if a weight hung on a spring at the end of each loose bone.
+/// </summary>
 internal sealed class Swing
 {
     /// <summary>Whoever was put somewhere else within one step was not carried there.</summary>

@@ -20,13 +20,13 @@ public static class Features
         var clay = new Lump([.. model.Limbs]);
         var way = OnBall(default, 1, turn, lift);
         var (point, steps) = (middle, 0);
-        for (var inside = clay.DistanceTo(point); inside < -0.0005f && steps < 60; inside = clay.DistanceTo(point), steps++) point -= way * inside;
+        while (clay.DistanceTo(point) is < -0.0005f and var inside && steps++ < 60) point -= way * inside;
         return point;
     }
 
     /// <summary>
-    /// Dark shiny eyes with a spark of light toward the sky; the spark is what makes them look alive. They hang on a bone of their own: when
-    /// it shrinks, they sink into the head and the closed lids appear.
+    /// Dark shiny eyes with a spark of light toward the sky; the spark is what makes them look alive. They hang on a bone of their own:
+    /// when it shrinks, they sink into the head and the closed lids appear.
     /// </summary>
     public static void Eyes(
         ClayModel model, Vector3 head, float size, float turn, float lift, Paint? eyes = null, Paint? ring = null)
@@ -40,7 +40,8 @@ public static class Features
             foreach (var end in (ReadOnlySpan<float>)[-0.75f, 0.75f])
                 model.Add(Lathe.Rod(Palette.Ink, middle, LidAt(end, 0.1f), size * 0.13f, size * 0.1f, 4));
 
-            Vector3 LidAt(float sideways, float upward) => OnBall(head, radius * 1.055f, x * turn + sideways * across, lift + upward * across);
+            Vector3 LidAt(float sideways, float upward) =>
+                OnBall(head, radius * 1.055f, x * turn + sideways * across, lift + upward * across);
         }
         model.Bone("eyes", "head", head);
         foreach (var (_, x) in ClayModel.Sides)
@@ -92,7 +93,11 @@ public static class Features
         {
             Sides = sides,
             Outline = closed
-                ? [new(radius, -radius * 0.3f), new(endRadius, length), new(endRadius * 0.75f, length + endRadius * 0.5f), new(0, length + endRadius * 0.8f)]
+                ?
+                [
+                    new(radius, -radius * 0.3f), new(endRadius, length), new(endRadius * 0.75f, length + endRadius * 0.5f),
+                    new(0, length + endRadius * 0.8f),
+                ]
                 : [new(radius, -radius * 0.3f), new(endRadius, length)],
         };
     }

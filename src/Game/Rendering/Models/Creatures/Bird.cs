@@ -51,8 +51,9 @@ public sealed record Bird : Creature
 
     protected override Creature Young => this with
     {
-        Coat = Light.Towards(Coat, 0.35f), HeadPaint = null, NeckPaint = null, Wings = Light.Towards(Coat, 0.5f), WingTips = null, Size = Size * 0.55f,
-        HeadSize = HeadSize * 1.25f, Eye = Eye * 1.15f, Head = Head * 0.84f, Beak = Beak * new Vector2(0.75f, 1), Hip = Hip * 0.85f, Tail = Tail * 0.5f,
+        Coat = Light.Towards(Coat, 0.35f), HeadPaint = null, NeckPaint = null, Wings = Light.Towards(Coat, 0.5f), WingTips = null,
+        Size = Size * 0.55f, HeadSize = HeadSize * 1.25f, Eye = Eye * 1.15f, Head = Head * 0.84f, Beak = Beak * new Vector2(0.75f, 1),
+        Hip = Hip * 0.85f, Tail = Tail * 0.5f,
     };
 
     protected override Anatomy Shape(ClayModel model)
@@ -114,11 +115,12 @@ public sealed record Bird : Creature
             var way = Upright ? new Vector3(x * 0.1f, -0.88f, -0.36f) : new Vector3(-x * 0.05f, -0.02f, -1);
             var (elbow, tip) = (shoulder + way * Wing * 0.5f, shoulder + way * Wing);
             model.Bone("wing" + side, "body", shoulder)
-                .Add(Features.Leaf(paint, shoulder - way * Wing * 0.2f, shoulder + way * Wing * 0.72f, Wing * 0.62f, new(x, 0.25f, 0), 0.3f, true, 8))
+                .Add(Features.Leaf(
+                    paint, shoulder - way * Wing * 0.2f, shoulder + way * Wing * 0.72f, Wing * 0.62f, new(x, 0.25f, 0), 0.3f, true, 8))
                 .Bone("wingTip" + side, "wing" + side, elbow, loose: 0.08f)
                 .Add(Features.Leaf(
-                    WingTips ?? paint.Times(0.9f), elbow - way * Wing * 0.18f + new Vector3(x * 0.006f, 0, 0), tip + way * Wing * 0.1f, Wing * 0.46f,
-                    new(x, 0.25f, 0), 0.3f, true, 8));
+                    WingTips ?? paint.Times(0.9f), elbow - way * Wing * 0.18f + new Vector3(x * 0.006f, 0, 0), tip + way * Wing * 0.1f,
+                    Wing * 0.46f, new(x, 0.25f, 0), 0.3f, true, 8));
         }
     }
 
@@ -130,7 +132,9 @@ public sealed record Bird : Creature
             var foot = new Vector3(x * Girth * 0.42f, 0.015f, 0.01f);
             var knee = foot + new Vector3(0, Hip * 0.46f, 0);
             model.Bone("leg" + side, "body", top)
-                .Add(Lathe.Ball(Legs, LegGirth * 1.5f, 7, 4).At(knee), Lathe.Rod(Legs, knee, top + new Vector3(0, -Girth * 0.6f, 0), LegGirth, LegGirth))
+                .Add(
+                    Lathe.Ball(Legs, LegGirth * 1.5f, 7, 4).At(knee),
+                    Lathe.Rod(Legs, knee, top + new Vector3(0, -Girth * 0.6f, 0), LegGirth, LegGirth))
                 .Bone("shin" + side, "leg" + side, knee)
                 .Add(
                     Lathe.Rod(Legs, foot, knee, LegGirth, LegGirth),

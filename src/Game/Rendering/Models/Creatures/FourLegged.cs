@@ -147,7 +147,8 @@ public sealed record FourLegged : Creature
     private void AddLegs(ClayModel model)
     {
         foreach (var (side, x) in ClayModel.Sides)
-        foreach (var (end, parent, root, girth, thigh) in new[] { ("Front", "chest", Shoulder, Chest, 1), ("Back", "body", Hip, Girth, Thigh) })
+        foreach (var (end, parent, root, girth, thigh) in new[]
+            { ("Front", "chest", Shoulder, Chest, 1), ("Back", "body", Hip, Girth, Thigh) })
         {
             var top = root + new Vector3(x * girth * 0.56f, -girth * 0.25f, 0);
             var knee = new Vector3(x * girth * 0.62f, Back * 0.42f, root.Z + (end == "Front" ? 0.01f : -0.02f));
