@@ -4,7 +4,7 @@ using Halvorn.Fennic.Server.Features.Progress;
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
-internal sealed class Neighbourhood(Tables tables, AccountBook accounts) : IFeature
+internal sealed class Neighbourhood(Tables tables, AccountBook accounts, NeighbourParks parks) : IFeature
 {
     private readonly IReadOnlyList<Neighbour> all = tables.Read<Neighbour>("neighbours");
 
@@ -17,10 +17,10 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts) : IFeat
         {
             var id = IdOf(neighbour.Name);
             if (turn.Documents.Find<Account>(id) is not null) continue;
-            var player = accounts.Open(turn.Documents, turn.Now, id, neighbour.Name);
-            player.Get<Experience>().Level = neighbour.Level;
+            parks.LayOut(new Player(turn.Documents, id, turn.Now), neighbour.Level, neighbour.Theme);
+            accounts.Open(turn.Documents, turn.Now, id, neighbour.Name).Get<Experience>().Level = neighbour.Level;
         }
     }
 
-    private sealed record Neighbour(string Name, int Level);
+    private sealed record Neighbour(string Name, int Level, string Theme);
 }
