@@ -19,7 +19,8 @@ public class ServerBenchmarks
     public void Start()
     {
         server = LocalServer.Start(new ServerOptions { DataFolder = folder });
-        Call("user", "loginAction", "device", new { language = "EN", client_version = "1.0.0", platform = "Android", login_type = "standard" });
+        Call("user", "loginAction", "device",
+            new { language = "EN", client_version = "1.0.0", platform = "Android", login_type = "standard" });
         bench = (string)Call("park", "getAllParksOfUser", "me")["parks"]![0]!["decoration"]![0]!["_id"]!["$oid"]!;
     }
 
@@ -42,8 +43,8 @@ public class ServerBenchmarks
 
     private object Move(int cell) => new
     {
-        command_name = "updateDecoration", client_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), instance_id = bench, cell_x = cell, cell_y = 30,
-        rotation = 0.0,
+        command_name = "updateDecoration", client_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), instance_id = bench,
+        cell_x = cell, cell_y = 30, rotation = 0.0,
     };
 
     private JsonNode Call(string source, string method, params object[] parameters)

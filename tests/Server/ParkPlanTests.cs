@@ -44,7 +44,8 @@ public sealed class ParkPlanTests
     private static void Check(ParkPlan drawn, string park, Func<ExtensionRow, bool> isOwn)
     {
         var tile = Tables.Read<ParkRow>("parks").Single(row => row.Id == park).TileSize;
-        var plan = drawn.Read(name => name.StartsWith("ground_") ? (tile, tile) : Things.SingleOrDefault(thing => thing.Id == name)?.Size).ToList();
+        var plan = drawn.Read(name =>
+            name.StartsWith("ground_") ? (tile, tile) : Things.SingleOrDefault(thing => thing.Id == name)?.Size).ToList();
         var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && isOwn(row)).ToList();
         var tiles = plan.Where(thing => thing.Template.StartsWith("ground_")).Select(thing => (thing.X, thing.Y)).ToHashSet();
 

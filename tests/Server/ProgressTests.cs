@@ -40,11 +40,13 @@ public sealed class ProgressTests : TestServer
         var older = (await client.Call("user", "getSystemlog", (long)latest["created"]!, 15))!.AsArray();
         Assert.Equal(2, (int)Assert.Single(older)!["params"]!["level"]!);
 
-        var daisies = new { id = "product_deco_flower_daisy", amount = 1, shop_type = "product", user_product_id = "0123456789abcdef01234567" };
+        var daisies =
+            new { id = "product_deco_flower_daisy", amount = 1, shop_type = "product", user_product_id = "0123456789abcdef01234567" };
         await client.Do("buyItem", daisies);
         await client.Do("sellItem", daisies);
-        var ranking = (await client.Call("user", "getRankingStatistics", 0, 0))!.AsArray().ToDictionary(row => (string)row!["statistic_key"]!);
-        Assert.Equal((1, 100), ((int)ranking["product_deco_flower_daisy_sold"]!["user_value"]!, (int)ranking["product_deco_flower_daisy_sold"]!["percent"]!));
+        var sold = (await client.Call("user", "getRankingStatistics", 0, 0))!.AsArray()
+            .Single(row => (string)row!["statistic_key"]! == "product_deco_flower_daisy_sold")!;
+        Assert.Equal((1, 100), ((int)sold["user_value"]!, (int)sold["percent"]!));
     }
 
     private static async Task<long> Coins(TestClient client) => (long)(await client.User())["balance"]!["default"]!;

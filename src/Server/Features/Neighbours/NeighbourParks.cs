@@ -5,11 +5,12 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>
-/// Lays out the neighbours' parks. There are a few plans, and the table "neighbour_parks" says for each taste which one it is and what grows,
-/// stands and lives in it.
+/// Lays out the neighbours' parks. There are a few plans, and the table "neighbour_parks" says for each taste which one it is and what
+/// grows, stands and lives in it.
 /// </summary>
 internal sealed class NeighbourParks(
-    Tables tables, StartParks parks, ParkTemplates templates, AnimalKind animals, EnclosureKind enclosures, ServerOptions options) : IFeature
+    Tables tables, StartParks parks, ParkTemplates templates, AnimalKind animals, EnclosureKind enclosures, ServerOptions options)
+    : IFeature
 {
     private const int MostInOneHome = 4;
 
@@ -39,7 +40,8 @@ internal sealed class NeighbourParks(
         var (width, height) = enclosures[home.TemplateId].Size;
         for (var i = 0; i < Math.Clamp(home.Space / species.NeededSpace, 1, MostInOneHome); i++)
         {
-            var animal = animals.Place(player, park, species.Id, home.CellX + width * (1 + i % 2) / 3, home.CellY + height * (1 + i / 2) / 3, 90 * i);
+            var (x, y) = (home.CellX + width * (1 + i % 2) / 3, home.CellY + height * (1 + i / 2) / 3);
+            var animal = animals.Place(player, park, species.Id, x, y, 90 * i);
             (animal.EnclosureInstanceId, animal.Gender) = (home.Id, i % 2 == 0 ? Gender.Female : Gender.Male);
         }
         (home.FoodTime, home.CareTime, home.PlayTime, home.ConnectedToEntrance) = (player.Now, player.Now, player.Now, true);

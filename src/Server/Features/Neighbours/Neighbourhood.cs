@@ -24,12 +24,14 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
             var player = accounts.Open(turn.Documents, turn.Now, id, neighbour.Name);
             player.Get<Experience>().Level = neighbour.Level;
             foreach (var (statistic, amount) in deeds)
-                player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(neighbour.Level / 10.0, 2) * Zeal(neighbour.Name, statistic));
+                player.Get<Statistics>()[statistic] =
+                    Math.Round(amount * Math.Pow(neighbour.Level / 10.0, 2) * Zeal(neighbour.Name, statistic));
         }
     }
 
     /// <summary>Nobody likes everything equally: from half to one and a half.</summary>
-    private static double Zeal(string name, string statistic) => 0.5 + Convert.ToInt32(ObjectId.Of($"{name} {statistic}")[..4], 16) / 65536.0;
+    private static double Zeal(string name, string statistic) =>
+        0.5 + Convert.ToInt32(ObjectId.Of($"{name} {statistic}")[..4], 16) / 65536.0;
 
     private sealed record Deed(string Statistic, double Amount);
 

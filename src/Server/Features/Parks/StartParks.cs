@@ -4,7 +4,10 @@ namespace Halvorn.Fennic.Server.Features.Parks;
 internal sealed class StartParks(ParkTemplates templates, IServiceProvider services, ServerOptions options) : IFeature
 {
     private readonly Lazy<IReadOnlyList<IObjectKind>> kinds = new(() =>
-        [.. FeatureIndex.Features.Where(type => type.IsAssignableTo(typeof(IObjectKind))).Select(services.GetRequiredService).Cast<IObjectKind>()]);
+    [
+        .. FeatureIndex.Features.Where(type => type.IsAssignableTo(typeof(IObjectKind)))
+            .Select(services.GetRequiredService).Cast<IObjectKind>(),
+    ]);
 
     /// <param name="plan">Another plan than the park's own.</param>
     public Park Create(Player player, string template, ParkPlan? plan = null)

@@ -25,7 +25,8 @@ internal sealed class Journal
     public IEnumerable<Entry> Before(DateTimeOffset time, int count)
     {
         var older = Entries.Where(entry => entry.Created.ToUnixTimeSeconds() < time.ToUnixTimeSeconds()).Reverse().ToList();
-        return older.Where((entry, index) => index < count || entry.Created.ToUnixTimeSeconds() == older[count - 1].Created.ToUnixTimeSeconds());
+        var last = older.ElementAtOrDefault(count - 1)?.Created.ToUnixTimeSeconds();
+        return older.TakeWhile((entry, index) => index < count || entry.Created.ToUnixTimeSeconds() == last);
     }
 
     internal sealed record Entry([property: JsonPropertyName("_id")] string Id, string Type, DateTimeOffset Created, JsonElement Params);
