@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Halvorn.Engine.Audio;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
@@ -28,6 +29,8 @@ public sealed class Host : IDisposable
     private readonly Sketches sketches;
     private readonly Wires wires;
     private readonly Pace pace;
+    private readonly Mixer mixer;
+    private readonly Speaker? speaker;
     private bool drawn;
     private volatile bool left;
 
@@ -45,6 +48,7 @@ public sealed class Host : IDisposable
         sketches = World.System<Sketches>();
         wires = World.System<Wires>();
         pace = World.System<Pace>();
+        mixer = World.System<Mixer>();
         World.FixedStepDone += input.EndFixedStep;
         lifecycle.FocusChanged += focused =>
         {
@@ -58,6 +62,7 @@ public sealed class Host : IDisposable
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
+        speaker = offscreen ? null : Speaker.Open(mixer);
     }
 
     public World World { get; }
@@ -106,6 +111,7 @@ public sealed class Host : IDisposable
         World.Routines.Resume();
         tweens.Advance(World.Clock.Delta);
         World.RunLateUpdates();
+        Sound();
 
         canvas.Layout(Window.Width, Window.Height);
         sketches.Write(Window.Width, Window.Height);
@@ -132,6 +138,7 @@ public sealed class Host : IDisposable
 
     public void Dispose()
     {
+        speaker?.Dispose();
         renderer.Dispose();
         paper.Dispose();
         Window.Dispose();
@@ -158,6 +165,12 @@ public sealed class Host : IDisposable
             if (done.Key is { } key && (!canvas.Handle(key) || !key.Down)) input.Take(key);
             if (done.Text is { } text) canvas.Handle(text);
         }
+    }
+
+    private void Sound()
+    {
+        mixer.Paused = lifecycle.Paused || World.Clock.Scale == 0;
+        if (speaker is null) mixer.Pass(World.Clock.Delta);
     }
 
     private void Draw()
