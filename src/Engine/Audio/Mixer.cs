@@ -63,7 +63,7 @@ public sealed class Mixer
     }
 
     /// <summary>Mixes for nobody, so that sounds end when they should.</summary>
-    internal void Pass(float seconds)
+    public void Pass(float seconds)
     {
         for (owed += seconds * Clip.Rate; owed >= Step; owed -= Step) Next();
     }

@@ -23,13 +23,14 @@ internal sealed unsafe class Speaker : IDisposable
     /// <summary>None if the machine has no sound device; the game is silent then.</summary>
     public static Speaker? Open(Mixer mixer)
     {
+        HushAlsa();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var speaker = new Speaker(mixer);
-            if (SDL_ResumeAudioStreamDevice(speaker.stream)) return speaker;
+            if (speaker.stream != null && SDL_ResumeAudioStreamDevice(speaker.stream)) return speaker;
             speaker.Dispose();
         }
-        Log.Info($"There is no sound: {SDL_GetError()}");
+        Log.Info("This machine has no sound device.");
         return null;
     }
 
@@ -51,4 +52,15 @@ internal sealed unsafe class Speaker : IDisposable
             missing -= samples.Length;
         }
     }
+
+    /// <summary>Linux's library for sound cards would fill the terminal with its thoughts on a missing one.</summary>
+    private static void HushAlsa()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var alsa)
+            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var handle))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)handle)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore() { }
 }

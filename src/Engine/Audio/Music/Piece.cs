@@ -23,7 +23,7 @@ public sealed record Piece(string Name, float Tempo, int Beats, Scale Scale, flo
     public Clip Perform()
     {
         var events = Play().ToList();
-        var tones = events.Select(played => played.Tone).Distinct().AsParallel()
+        var tones = events.Select(played => played.Tone).Distinct()
             .ToDictionary(tone => tone, tone => tone.Instrument.Play(new Curve(tone.Key), tone.Seconds, new Random(tone.Key)));
 
         var mix = new Mix((int)(Order.Sum(name => Sections[name].Beats) * 60 / Tempo * Clip.Rate), loops: true);

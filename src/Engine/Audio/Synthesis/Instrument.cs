@@ -10,9 +10,9 @@ public sealed record Instrument(string Name, float Around, float Pan, IReadOnlyL
     public bool Holds { get; } = Layers.Any(layer => layer.Fall == 0);
 
     /// <summary>The factor that makes all instruments equally loud.</summary>
-    public float Gain => gain ??= Play(new Curve(Around), 0.4f, new Random(1)).GainTo(Effect.Usual);
+    public float Gain => gain > 0 ? gain : gain = Play(new Curve(Around), 0.4f, new Random(1)).GainTo(Effect.Usual);
 
-    private float? gain;
+    private float gain;
 
     public Clip Play(Curve pitch, float seconds, Random random, float longest = 10)
     {
