@@ -5,26 +5,33 @@ using Halvorn.Engine.Audio.Synthesis;
 
 namespace Halvorn.Engine.Audio;
 
-/// <summary>All recipes of a content folder: effects and surroundings, and pieces of music. Any thread may make sounds of them.</summary>
+/// <summary>The recipes of all sounds. Any thread may make sounds of them.</summary>
 public sealed class SoundBook
 {
+    /// <param name="folder">A content folder.</param>
     public SoundBook(string folder)
     {
         var instruments = Recipe.ReadFile($"{folder}/instruments").Select(Instrument.Read).ToDictionary(instrument => instrument.Name);
-        Effects = Read("effects").Select(recipe => Effect.Read(recipe, instruments)).ToDictionary(effect => effect.Name);
-        Pieces = Read("music").Select(recipe => Piece.Read(recipe, instruments)).ToDictionary(piece => piece.Name);
+        Effects = ReadFolder("effects").Select(ReadEffect).ToDictionary(effect => effect.Name);
+        Surroundings = Recipe.ReadFile($"{folder}/surroundings").Select(ReadEffect).ToDictionary(effect => effect.Name);
+        Music = ReadFolder("music").Select(recipe => Piece.Read(recipe, instruments)).ToDictionary(piece => piece.Name);
 
-        IEnumerable<Recipe> Read(string kind) => BuiltIn.In($"{folder}/{kind}").SelectMany(Recipe.ReadFile);
+        IEnumerable<Recipe> ReadFolder(string name) => BuiltIn.In($"{folder}/{name}").SelectMany(Recipe.ReadFile);
+        Effect ReadEffect(Recipe recipe) => Effect.Read(recipe, instruments);
     }
 
     public IReadOnlyDictionary<string, Effect> Effects { get; }
-    public IReadOnlyDictionary<string, Piece> Pieces { get; }
-    public IEnumerable<string> Names => Effects.Keys.Concat(Pieces.Keys);
+
+    /// <summary>Long loops that lie under the music.</summary>
+    public IReadOnlyDictionary<string, Effect> Surroundings { get; }
+
+    public IReadOnlyDictionary<string, Piece> Music { get; }
 
     /// <summary>None if there is no recipe of this name.</summary>
     public Sound? Make(string name)
     {
-        if (Effects.TryGetValue(name, out var effect)) return new(name, [.. Enumerable.Range(0, effect.Takes).Select(effect.Render)]);
-        return Pieces.TryGetValue(name, out var piece) ? new(name, piece.Render()) : null;
+        if (Music.TryGetValue(name, out var piece)) return new(name, piece.Render());
+        var effect = Effects.GetValueOrDefault(name) ?? Surroundings.GetValueOrDefault(name);
+        return effect is null ? null : new(name, [.. Enumerable.Range(0, effect.Takes).Select(effect.Render)]);
     }
 }

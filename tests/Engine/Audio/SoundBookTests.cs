@@ -19,13 +19,9 @@ public sealed class SoundBookTests
     {
         var book = new SoundBook("sounds");
         var faults = new ConcurrentBag<string>();
-        Parallel.ForEach(book.Effects.Values, effect => Check(effect.Name, effect.Render(), effect.Loop switch
-        {
-            0 => "effect",
-            1 => "ticking",
-            _ => "surroundings",
-        }));
-        Parallel.ForEach(book.Pieces.Values, piece => Check(piece.Name, piece.Render(), "music"));
+        Parallel.ForEach(book.Effects.Values, effect => Check(effect.Name, effect.Render(), effect.Loop > 0 ? "ticking" : "effect"));
+        Parallel.ForEach(book.Surroundings.Values, effect => Check(effect.Name, effect.Render(), "surroundings"));
+        Parallel.ForEach(book.Music.Values, piece => Check(piece.Name, piece.Render(), "music"));
         Assert.Empty(faults);
 
         void Check(string name, Clip clip, string kind)
