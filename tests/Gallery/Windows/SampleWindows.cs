@@ -8,7 +8,6 @@ public sealed class SampleWindows : Component
 {
     public Dropdown Languages = null!;
     public RarityFrame Portrait = null!;
-    public ScrollView Family = null!;
 
     protected override void OnCreate()
     {
