@@ -48,7 +48,8 @@ internal sealed class ThingReader(ContentReader reader)
         }
         foreach (var (made, part) in parts)
         {
-            foreach (var attribute in part.Attributes()) ReadAttribute(attribute, made, plan, scope);
+            foreach (var attribute in part.Attributes())
+                if (part != node || !IsOwn(attribute)) ReadAttribute(attribute, made, plan, scope);
             reader.SetContent(made, part, parts: part != node);
         }
         foreach (var child in node.Elements())
@@ -141,7 +142,6 @@ internal sealed class ThingReader(ContentReader reader)
     private void ReadAttribute(XAttribute attribute, Blueprint made, Plan plan, Scope scope)
     {
         var name = attribute.Name.LocalName;
-        if (IsOwn(attribute)) return;
         if (name == "click") Listen(attribute, plan, scope, Clicked(made, plan));
         else if (made.Members.Event(name) is { } raised) Listen(attribute, plan, scope, (made, raised));
         else reader.Set(made, attribute);
