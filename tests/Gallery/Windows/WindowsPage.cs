@@ -17,3 +17,5 @@ public class WindowsPage(string file) : IPage
 }
 
 internal sealed class PopupsPage() : WindowsPage("gallery/Popups");
+
+internal sealed class LoadingPage() : WindowsPage("gallery/Loading");
