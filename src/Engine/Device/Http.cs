@@ -33,11 +33,11 @@ public sealed class Http
     }
 
     /// <summary>Halts until what is underway has been answered, so that a driven clock doesn't run ahead of servers. Not for ever, though.</summary>
-    internal void WaitForAnswers()
+    internal void WaitForAnswers(double seconds = 5)
     {
         foreach (var call in underway)
         {
-            var left = TimeSpan.FromSeconds(5) - Stopwatch.GetElapsedTime(call.Started);
+            var left = TimeSpan.FromSeconds(seconds) - Stopwatch.GetElapsedTime(call.Started);
             if (!call.Done && left > TimeSpan.Zero) call.Underway.Wait(left);
         }
     }

@@ -118,7 +118,12 @@ public sealed class Host : IDisposable
         World.ClearAway();
 
         var ended = lifecycle.ExitCode is not null;
-        if (ended) lifecycle.End();
+        if (ended)
+        {
+            lifecycle.End();
+            // What was sent on leaving is to arrive, but nobody likes to wait for a window to close.
+            World.System<Http>().WaitForAnswers(seconds: 2);
+        }
         if (ended || lifecycle.Paused) World.System<Preferences>().Save();
         return !ended;
     }
