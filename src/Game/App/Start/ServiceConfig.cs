@@ -10,6 +10,7 @@ using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 
 namespace Halvorn.Fennic.App.Start;
@@ -44,6 +45,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<HealthStatsService, HealthStatsService>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
+        container.RegisterSingleton<ILocalization, Localization>();
     }
 
     /// <summary>Says who reads which section of the manifests.</summary>
