@@ -8,7 +8,7 @@ public sealed class ReportContentResponse
     [JsonProperty("success")]
     public bool Success { get; set; }
 
-    /// <summary>A web page where the player can say more.</summary>
+    /// <summary>A web page where the player can say more, if there is one.</summary>
     [JsonProperty("link")]
     public string Link { get; set; } = "";
 }

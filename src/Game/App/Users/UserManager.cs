@@ -75,7 +75,7 @@ public sealed class UserManager : InitializableService, IUserManager
 
     private void OnContentReported(ReportContentResponse response)
     {
-        if (response.Success) World.Current.System<Browser>().Open(response.Link);
+        if (response is { Success: true, Link: not "" }) World.Current.System<Browser>().Open(response.Link);
         Bus.Publish(new ReportContentMessage(this));
     }
 }
