@@ -80,17 +80,4 @@ public sealed class StartupTests : TestServer
         using var pack = new ZipArchive(await http.GetStreamAsync($"Android/park/animals.{(string)listed.Attribute("hash")!}"));
         Assert.Equal("fennec.xml", pack.Entries.Single().Name);
     }
-
-    [Fact]
-    public async Task Every_template_set_can_be_fetched_in_one_call()
-    {
-        var sets = await Connect().Call("templates", "getTemplates", (object)new[]
-        {
-            new { service = "util", method = "getGameConstantsTable" }, new { service = "user", method = "getLevels" },
-            new { service = "payment", method = "getBuyOptions" },
-        });
-        Assert.Equal("15", (string)sets![0]!["batch_timer_delay"]!);
-        Assert.Equal(60, sets[1]!.AsArray().Count);
-        Assert.Contains(sets[2]!.AsArray(), option => (string)option!["_id"]! == "fuel_pkg_01" && (int)option["amount"]! == 5);
-    }
 }

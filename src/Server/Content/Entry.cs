@@ -22,8 +22,21 @@ internal sealed record Entry(string Type, JsonElement Values)
         return new Entry(type, JsonSerializer.SerializeToElement(values));
     }
 
+    public static IReadOnlyList<Entry> ParseAll(string text) =>
+        [.. text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Parse(entry))];
+
     public string? Text(string key) => Find(key)?.ToString();
     public double Number(string key, double otherwise = 0) => Find(key)?.GetDouble() ?? otherwise;
+
+    public int Whole(string key, int otherwise = 0) => (int)Number(key, otherwise);
+
+    /// <summary>The same entry with another value.</summary>
+    public Entry With(string key, JsonNode? value)
+    {
+        var values = JsonObject.Create(Values)!;
+        values[key] = value;
+        return this with { Values = JsonSerializer.SerializeToElement(values) };
+    }
 
     private JsonElement? Find(string key) =>
         Values.ValueKind == JsonValueKind.Object && Values.TryGetProperty(key, out var value) ? value : null;

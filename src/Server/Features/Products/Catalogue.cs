@@ -154,17 +154,17 @@ internal sealed class Catalogue : IFeature
             MinLevel = row.Level,
             ShopInfo = row.Price is null ? null : Sale(row.Price, row.Level),
             ConsumableEffects = row.Category == "consumable" ? row.Effects : null,
-            EmployeeInfo = data.Text("employee_team_id") is { } team ? new EmployeeInfo(team, (int)data.Number("hire_duration")) : null,
+            EmployeeInfo = data.Text("employee_team_id") is { } team ? new EmployeeInfo(team, data.Whole("hire_duration")) : null,
             AvatarInfo = data.Text("group") is { } group
-                ? new AvatarInfo((int)data.Number("equipment_type"), group,
+                ? new AvatarInfo(data.Whole("equipment_type"), group,
                     AvatarInfo.Colour.Parse(data.Text("base_color")!), AvatarInfo.Colour.Parse(data.Text("shadow_color")!))
                 : null,
         };
         return data.Text("result") is not { } result ? product : product with
         {
             Skin = $"icon_{result}",
-            ConvertibleInfo = new ConvertibleInfo(result, (int)data.Number("required_amount")),
-            CraftingInfo = new CraftingInfo((int)data.Number("required_dust"), (int)data.Number("dust_gain")),
+            ConvertibleInfo = new ConvertibleInfo(result, data.Whole("required_amount")),
+            CraftingInfo = new CraftingInfo(data.Whole("required_dust"), data.Whole("dust_gain")),
             InBooster = PacksWith(product),
         };
     });
