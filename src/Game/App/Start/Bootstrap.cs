@@ -18,6 +18,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Loading;
@@ -148,6 +149,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         PublisherServices.Register<LoadingService>();
         PublisherServices.Register<SerializationService>();
         PublisherServices.Register<MarvetCoreUserDataBridge>();
+        PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.OnRegisteredAll();
     }
 

@@ -13,6 +13,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Progress.Levels;
 
@@ -49,6 +50,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<HealthStatsService, HealthStatsService>();
         container.RegisterSingleton<IPaymentManager, PaymentManager>();
         container.RegisterAlias<IBalanceProvider, IPaymentManager>();
+        container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<ILocalization, Localization>();

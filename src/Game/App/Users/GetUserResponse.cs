@@ -1,5 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Settings;
+using Halvorn.Fennic.Economy.Packages;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.App.Users;
@@ -47,6 +48,13 @@ public sealed class GetUserResponse : IUser
     public List<string> ExecutedTriggers { get; set; } = [];
 
     IReadOnlyList<string> IUser.ExecutedTriggers => ExecutedTriggers;
+
+    [JsonProperty("unlocked_payment_packages")]
+    public List<VOPaymentPackage> UnlockedPaymentPackages { get; set; } = [];
+
+    /// <summary>By the store's names of the packages.</summary>
+    [JsonProperty("payment_store_items")]
+    public Dictionary<string, VOBoughtPaymentPackageAmount> BoughtPaymentPackages { get; set; } = [];
 
     [JsonProperty("event_calendar_days")]
     public List<int> RedeemedEventCalendarDays { get; set; } = [];
