@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Xml;
 using System.Xml.Linq;
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Scene;
 
@@ -21,8 +22,6 @@ internal sealed class ContentReader(IWording? wording = null)
     /// <summary>What can be referred to by name.</summary>
     public HashSet<string> Named { get; } = [];
 
-    public static string PathOf(string file) => Path.Combine(ContentFolder.Path, file + ".xml");
-
     /// <summary>Reads a scene object with all below it.</summary>
     public Plan? ReadThing(string file) => Read(file, root => new ThingReader(this).Read(root, null));
 
@@ -37,20 +36,22 @@ internal sealed class ContentReader(IWording? wording = null)
 
     public T? Read<T>(string file, Func<XElement, T?> read) where T : class
     {
+        if (BuiltIn.Text(file) is not { } text)
+        {
+            Errors.Add(new(file, 0, "There is no such file."));
+            return null;
+        }
         files.Push(file);
         try
         {
-            var made = read(XDocument.Load(PathOf(file), LoadOptions.SetLineInfo).Root!);
-            if (files.Count == 1) Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
+            var made = read(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!);
+            if (files.Count > 1) return made;
+            Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
             return made;
         }
         catch (XmlException error)
         {
             Errors.Add(new(file, error.LineNumber, error.Message));
-        }
-        catch (IOException)
-        {
-            Errors.Add(new(file, 0, "There is no such file."));
         }
         finally
         {
@@ -95,12 +96,12 @@ internal sealed class ContentReader(IWording? wording = null)
         if (!parts) return;
         foreach (var child in node.Elements())
         {
-            if (made.Members.ListFor(child.Name.LocalName, out var type) is not { } list) Report(child, $"{made.Type.Name} has no room for a {child.Name.LocalName}.");
-            else
+            if (made.Members.ListFor(child.Name.LocalName, out var type) is { } list)
             {
                 var part = ReadData(child, type!);
                 made.Add((owner, site) => list.Add(owner, part.Make(site)));
             }
+            else Report(child, $"{made.Type.Name} has no room for a {child.Name.LocalName}.");
         }
     }
 

@@ -99,7 +99,8 @@ internal sealed class ThingReader(ContentReader reader)
         var template = new Template(part);
         reader.Named.Add(name.Value);
         var member = scope.Owner is { } owner ? Members.Of(owner).Find(name.Value) : null;
-        if (member is not null && member.Type != typeof(Template)) reader.Report(name, $"{scope.Owner!.Name}.{member.Name} is no template.");
+        if (member is not null && member.Type != typeof(Template))
+            reader.Report(name, $"{scope.Owner!.Name}.{member.Name} is no template.");
         else plan.Ties.Add((thing, above, site) =>
         {
             site.Named[name.Value] = template;
