@@ -6,7 +6,7 @@ namespace Halvorn.Tests.Game;
 public sealed class ContentFilesTests
 {
     /// <summary>Folders whose files are no objects by the names of classes.</summary>
-    private static readonly string[] Others = ["icons", "sounds"];
+    private static readonly string[] Others = ["icons", "models", "sounds"];
 
     private static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
 

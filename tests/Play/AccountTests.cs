@@ -1,7 +1,10 @@
+using System.Text;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Portal;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 
@@ -84,6 +87,42 @@ public sealed class AccountTests : PlayTest
         game.Service<IUserManager>().DeleteUser();
         game.Click("Restart");
         game.Until(() => User.SupportId is not "" and var id && id != old, "a new game has begun");
+    }
+
+    [Theory]
+    [InlineData("My old zoo", true)]
+    [InlineData("A new zoo", false)]
+    public void After_installing_anew_the_player_chooses_the_zoo(string choice, bool old)
+    {
+        game.Start();
+        var before = User.SupportId;
+        var preferences = Path.Combine(game.Host.World.System<Folders>().Data, "preferences.json");
+        game.Quit();
+        File.Delete(preferences);
+        game.Open();
+        game.Until(() => game.Shows("Welcome back!"), "the player is asked", 60);
+        game.Picture("which-zoo");
+        game.Click(choice);
+        game.Until(() => User.SupportId != "", "somebody is logged in");
+        Assert.Equal(old, User.SupportId == before);
+    }
+
+    [Fact]
+    public void A_portal_account_that_an_earlier_version_has_stored_is_put_where_it_is_safe()
+    {
+        game.Start();
+        var config = game.Service<IConfigDataProvider>().ConfigData;
+        var (name, password) = (Mask("Ada Lovelace the First", config.PortalNameMask), Mask("secret", config.PortalPasswordMask));
+        var preferences = game.Host.World.System<Preferences>();
+        preferences.Set("PortalLoginDataNew", $$"""{"Name": "", "Password": "", "NameArray": [{{name}}], "PwArray": [{{password}}]}""");
+        Assert.True(PortalLoginData.Exists());
+        Assert.Equal(new PortalLoginData("Ada Lovelace the First", "secret"), PortalLoginData.LoadFromPlayerPrefs());
+        Assert.False(preferences.Has("PortalLoginDataNew"));
+        PortalLoginData.Remove();
+        Assert.False(PortalLoginData.Exists());
+
+        static string Mask(string text, byte[] mask) =>
+            string.Join(',', Encoding.Unicode.GetBytes(text).Select((value, i) => i < mask.Length ? value ^ mask[i] : value));
     }
 
     private ChangeUserNameResponse Rename(string name)
