@@ -1,6 +1,10 @@
 using System.Text;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Portal;
@@ -80,6 +84,25 @@ public sealed class AccountTests : PlayTest
     }
 
     [Fact]
+    public void The_login_window_says_what_is_wrong_until_all_is_right()
+    {
+        game.Start();
+        var canvas = game.Host.World.Create("Popup").Add(new CanvasRoot());
+        var window = Template.Load("popups/PortalLoginNotification").Create(canvas.Object).Find<PortalLoginNotification>()!;
+        window.ProcessData(new() { RegisterNewAccount = true });
+        Type(window.LoginInput, "Ada");
+        Type(window.PassInput, "short");
+        Assert.False(window.LoginButton.Interactable);
+        Type(window.MailInput, "ada@example.org");
+        game.Click("Go on");
+        game.Until(() => window.PassInput.Wrong, "the password is too short");
+        game.Picture("portal-login");
+        Type(window.PassInput, " but long");
+        game.Click("Go on");
+        game.Until(() => game.Shows("Connected") && !window.Exists(), "the account is connected");
+    }
+
+    [Fact]
     public void A_deleted_game_makes_room_for_a_new_one()
     {
         game.Start();
@@ -123,6 +146,12 @@ public sealed class AccountTests : PlayTest
 
         static string Mask(string text, byte[] mask) =>
             string.Join(',', Encoding.Unicode.GetBytes(text).Select((value, i) => i < mask.Length ? value ^ mask[i] : value));
+    }
+
+    private void Type(TextField field, string text)
+    {
+        game.Click(field.Object.Name);
+        game.Player.Type(text);
     }
 
     private ChangeUserNameResponse Rename(string name)
