@@ -177,8 +177,8 @@ public sealed class Animator : Component
     private void CarryOn(float seconds)
     {
         var (here, facing) = (Transform.Position, Transform.Yaw);
-        var gone = Vector3.Transform(here - place, Matrix4x4.CreateRotationY(-yaw * MathF.PI / 180)) / Math.Max(Transform.LocalScale.Y, 1e-3f);
-        swing!.Begin(seconds, gone, facing - yaw);
+        var gone = Vector3.Transform(here - place, Matrix4x4.CreateRotationY(-yaw * MathF.PI / 180));
+        swing!.Begin(seconds, gone / Math.Max(Transform.LocalScale.Y, 1e-3f), facing - yaw);
         (place, yaw) = (here, facing);
     }
 

@@ -13,7 +13,7 @@ namespace Halvorn.Fennic.Rendering.Models;
 /// <summary>All animals and people by their ids. Each is pressed once, when it is first asked for, on another thread.</summary>
 public sealed class Figures(MeshStore store)
 {
-    private const int Triangles = 2300;
+    private const int Triangles = 2800;
 
     private readonly ConcurrentDictionary<(string Id, Form Form, Paint? Patches), Task<Mesh>> meshes = [];
 
@@ -53,7 +53,8 @@ public sealed class Figures(MeshStore store)
     {
         if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
         animal = animal.In(form);
-        if (patches is { } paint) animal = animal with { Pattern = Pattern.Spots, PatternPaint = paint, PatternScale = animal.PatternScale * 0.55f };
+        if (patches is { } paint)
+            animal = animal with { Pattern = Pattern.Spots, PatternPaint = paint, PatternScale = animal.PatternScale * 0.55f };
         return animal.Recipe(id);
     }
 }

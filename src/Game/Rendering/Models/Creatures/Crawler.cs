@@ -62,12 +62,12 @@ public sealed record Crawler : Creature
 
     private void AddHead(ClayModel model, Vector3 front, Vector3 head)
     {
-        var long_ = Snout > Head;
+        var snouted = Snout > Head;
         var tip = head + new Vector3(0, -0.045f, Head * 0.6f + Snout);
         model.Bone("neck", "body", front).Limb(front, head - new Vector3(0, 0.02f, 0.02f), Girth * 0.62f, Head * 0.72f, Coat)
             .Bone("head", "neck", head - new Vector3(0, 0, Head * 0.5f)).Ball(head, Head, Coat)
-            .Limb(head + new Vector3(0, -0.03f, Head * 0.5f), tip, Head * 0.72f, Head * 0.55f, Coat, thin: new(0, long_ ? 0.55f : 0.8f, 0));
-        if (!long_)
+            .Limb(head + new Vector3(0, -0.03f, Head * 0.5f), tip, Head * 0.72f, Head * 0.55f, Coat, thin: new(0, snouted ? 0.55f : 0.8f, 0));
+        if (!snouted)
         {
             Features.Smile(model, Dark, tip + new Vector3(0, -0.02f, Head * 0.5f), Head * 0.5f);
             Features.Eyes(model, head, Head * Eye, EyeTurn, 14);
@@ -85,7 +85,9 @@ public sealed record Crawler : Creature
         }
         var hinge = head + new Vector3(0, -0.06f, Head * 0.2f);
         model.Bone("jaw", "head", hinge)
-            .Limb(hinge, tip + new Vector3(0, -0.045f, -0.01f), Head * 0.6f, Head * 0.48f, Light.Towards(Coat, 0.3f).Sharp, thin: new(0, 0.42f, 0));
+            .Limb(
+                hinge, tip + new Vector3(0, -0.045f, -0.01f), Head * 0.6f, Head * 0.48f, Light.Towards(Coat, 0.3f).Sharp,
+                thin: new(0, 0.42f, 0));
         model.Bone("eyes", "head", head + new Vector3(0, 0.06f, 0));
         foreach (var (_, x) in ClayModel.Sides)
             model.Add(
@@ -122,7 +124,8 @@ public sealed record Crawler : Creature
                 model.Limb(hip, tip, Leg * 1.5f, Leg * 0.7f, Coat, thin: new(0, 0.42f, 0));
                 continue;
             }
-            model.Limb(hip, foot, Leg * 1.1f, Leg, Coat).Limb(foot, foot + new Vector3(x * 0.01f, -0.01f, 0.05f), Leg, Leg * 0.85f, Coat.Times(0.93f));
+            model.Limb(hip, foot, Leg * 1.1f, Leg, Coat)
+                .Limb(foot, foot + new Vector3(x * 0.01f, -0.01f, 0.05f), Leg, Leg * 0.85f, Coat.Times(0.93f));
         }
     }
 }
