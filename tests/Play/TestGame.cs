@@ -51,6 +51,9 @@ public sealed class TestGame : IDisposable
 
     public Host Host => host ?? throw new InvalidOperationException("The game is not running.");
 
+    /// <summary>On which of the player's devices the game starts next.</summary>
+    public string Device { get; set; } = "client";
+
     /// <summary>Errors of the game so far. A test that expects some clears them; any other fails with them.</summary>
     public List<string> Errors { get; } = [];
 
@@ -67,7 +70,7 @@ public sealed class TestGame : IDisposable
     public void Open()
     {
         host = new Host("Fennic", time: time, offscreen: true);
-        host.World.System<Folders>().Data = Path.Combine(folder, "client");
+        host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
         FennicGame.Open(host.World, address!);
     }
@@ -165,9 +168,16 @@ public sealed class TestGame : IDisposable
     private Element? Find(string words)
     {
         var elements = Host.World.FindAll<Element>().ToList();
-        return elements.Find(element => (element as Button)?.Label == words || (element as Text)?.Content == words)
-            ?? elements.Find(element => element.Object.Name == words);
+        return elements.Find(element => WordsOf(element) == words) ?? elements.Find(element => element.Object.Name == words);
     }
+
+    private static string? WordsOf(Element element) => element switch
+    {
+        Button button => button.Label,
+        Text text => text.Content,
+        Window window => window.Title,
+        _ => null,
+    };
 
     private void Note(LogEntry entry)
     {

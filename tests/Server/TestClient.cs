@@ -31,6 +31,24 @@ public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
 
     public async Task<JsonNode> User() => (await Call("user", "getUser"))!;
 
+    public async Task<JsonNode> Templates(string service, string method) =>
+        (await Call("templates", "getTemplates", (object)new[] { new { service, method } }))![0]!;
+
+    /// <summary>All texts of a language, fetched in parts until one is not full.</summary>
+    public async Task<Dictionary<string, string>> Texts(string language)
+    {
+        const int most = 1000;
+        var texts = new Dictionary<string, string>();
+        JsonObject part;
+        do
+        {
+            part = (await Call("util", "getLocalizationPart", most, texts.Count, null, language))!["loca"]!.AsObject();
+            foreach (var (key, text) in part) texts.Add(key, (string)text!);
+        }
+        while (part.Count == most);
+        return texts;
+    }
+
     /// <summary>Sends one batch and gives the result of each command.</summary>
     public async Task<JsonNode[]> Execute(params JsonObject[] commands) =>
         [.. (await Call("commands", "executeBatch", commands, "batch_lazy"))!["batch"]!.AsArray().Select(result => result!)];

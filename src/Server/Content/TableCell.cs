@@ -4,7 +4,7 @@ namespace Halvorn.Fennic.Server.Content;
 
 /// <summary>
 /// Reads one cell of a table: a number, a word, words separated by blanks, numbers by name as in "stump:2 boulder:1", or things that parse
-/// themselves, separated by "; ".
+/// themselves, separated by "; ". "all" is every value of an enumeration.
 /// </summary>
 internal static class TableCell
 {
@@ -26,6 +26,7 @@ internal static class TableCell
 
     private static Array ReadList(string cell, Type type)
     {
+        if (type.IsEnum && cell == "all") return Enum.GetValues(type);
         var parts = Split(cell, type.IsPrimitive || type.IsEnum ? ' ' : ';');
         var list = Array.CreateInstance(type, parts.Length);
         for (var i = 0; i < parts.Length; i++) list.SetValue(Read(parts[i], type), i);

@@ -8,6 +8,9 @@ public class Card : Control
 {
     public bool Chosen { get; set => Show(ref field, value); }
 
+    /// <summary>It looks as if it could not be used.</summary>
+    protected virtual bool Greyed => State == State.Disabled;
+
     protected override bool Springs => false;
     protected override float Radius => Theme.Radii.Card;
     protected override float ClipRadius => Theme.Radii.Card;
@@ -18,7 +21,7 @@ public class Card : Control
         var plain = Theme.Panels.Card.Tone;
         var tone = State switch
         {
-            State.Disabled => Theme.Tones.Grey with { Rim = Theme.Tones.Grey.Lip },
+            _ when Greyed => Theme.Tones.Grey with { Rim = Theme.Tones.Grey.Lip },
             State.Hover => plain with { Rim = Theme.Colours.RimLight },
             State.Pressed => plain with { Top = plain.Bottom, Bottom = Theme.Colours.Sand },
             _ => plain,

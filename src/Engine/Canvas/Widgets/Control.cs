@@ -33,7 +33,10 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
         _ => State.Normal,
     };
 
-    public virtual bool MayFocus => Usable;
+    /// <summary>The keys can come to it.</summary>
+    public bool Focusable { get; set; } = true;
+
+    public virtual bool MayFocus => Focusable && Usable;
 
     /// <summary>It shows that the keys speak to it.</summary>
     protected virtual bool ShowsFocus => Pose is State.Focused || (focused && Stage.Focus.ByKey);
@@ -42,6 +45,9 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
 
     /// <summary>It gets smaller while it is pressed and springs back.</summary>
     protected virtual bool Springs => true;
+
+    /// <summary>Icons fade while it can't be used.</summary>
+    protected float Opacity => State == State.Disabled ? 0.5f : 1;
 
     protected virtual float Radius => MathF.Min(Width, Height) / 2;
 
@@ -63,7 +69,8 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     {
         Stage.Play("click_fail");
         var rest = Transform.LocalPosition;
-        World.System<Tweens>().Start(this, 0.1f, share => Transform.LocalPosition = rest with { X = rest.X + 6 * share }).Ease(Easing.Shake).Repeat(3);
+        World.System<Tweens>().Start(this, 0.1f, share => Transform.LocalPosition = rest with { X = rest.X + 6 * share })
+            .Ease(Easing.Shake).Repeat(3);
     }
 
     public virtual void OnPress(Gesture gesture)
@@ -71,7 +78,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
         if (!Usable) return;
         pressed = true;
         release?.Cancel();
-        if (Springs) Transform.LocalScale = new(Sunk, Sunk, 1);
+        if (Springs) Zoom = Sunk;
         StateChanged();
     }
 
@@ -79,7 +86,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     {
         if (!pressed) return;
         pressed = false;
-        if (Springs) release = Theme.Motions.Release.Start(this, share => Transform.LocalScale = new(Sunk + (1 - Sunk) * share, Sunk + (1 - Sunk) * share, 1));
+        if (Springs) release = Theme.Motions.Release.Start(this, share => Zoom = Sunk + (1 - Sunk) * share);
         StateChanged();
     }
 
@@ -118,7 +125,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
 
     protected internal override void OnDisable()
     {
-        if (pressed || hovered) Transform.LocalScale = new(1, 1, 1);
+        if (pressed) Zoom = 1;
         (pressed, hovered) = (false, false);
         base.OnDisable();
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
 
-/// <summary>Something that can be had: picture, name and what it brings. What is put into it stands at its lower edge, such as the price.</summary>
+/// <summary>Something that can be had: picture, name and what it brings. What is put into it, as its price, stands at its foot.</summary>
 public class ProductCard : Card
 {
     public ProductCard() => Padding = new(12);
@@ -31,6 +31,8 @@ public class ProductCard : Card
     /// <summary>It can't be had yet, and is not even shown in its colours.</summary>
     public bool Locked { get; set => Show(ref field, value); }
 
+    protected override bool Greyed => Closed || Locked || base.Greyed;
+
     protected override Extent MeasureWidth() => new(128, 184);
 
     protected override Extent MeasureHeight(float width) => Extent.Fixed(208);
@@ -44,19 +46,19 @@ public class ProductCard : Card
     protected override void PaintControl(SKCanvas canvas, SKRect area)
     {
         base.PaintControl(canvas, area);
-        var closed = Closed || Locked;
         var flow = new Flow(Inside, Theme.Space.Small);
         flow.Bottom(Theme.Sizes.ButtonSmall);
         canvas.Write(Title, Theme.Texts.Strong, flow.Bottom(24), Spot.Centre);
 
         var room = flow.Rest;
-        if (!closed) canvas.Glow(room.Centre, room.Height * 0.62f, Chosen ? Theme.Colours.Gold.Fade(0.6f) : Theme.Colours.Glow);
+        if (!Greyed) canvas.Glow(room.Centre, room.Height * 0.62f, Chosen ? Theme.Colours.Gold.Fade(0.6f) : Theme.Colours.Glow);
         canvas.Ground(new(room.MidX, room.Bottom - 5), room.Height * 0.95f);
-        if (Picture is { } picture) canvas.Picture(picture, room, opacity: closed ? 0.55f : 1, grey: Locked);
+        if (Picture is { } picture) canvas.Picture(picture, room, opacity: Greyed ? 0.55f : 1, grey: Locked);
         if (Effect != "")
         {
-            canvas.Icon(EffectIcon, SKRect.Create(area.Left + 10, area.Top + 10, 28, 28), opacity: closed ? 0.55f : 1);
-            canvas.Write(Effect, Theme.Texts.Small with { Colour = Theme.Colours.Ink }, SKRect.Create(area.Left + 8, area.Top + 38, 32, 20), Spot.Centre);
+            canvas.Icon(EffectIcon, SKRect.Create(area.Left + 10, area.Top + 10, 28, 28), opacity: Greyed ? 0.55f : 1);
+            var letters = Theme.Texts.Small with { Colour = Theme.Colours.Ink };
+            canvas.Write(Effect, letters, SKRect.Create(area.Left + 8, area.Top + 38, 32, 20), Spot.Centre);
         }
         if (Mark is not null) canvas.Badge(Mark, area, MarkStyle);
     }

@@ -23,15 +23,20 @@ public class SwitchGroup : Component, IChoice
     {
         if (members.Contains(member)) return;
         members.Add(member);
-        if (member.On) Choose(member);
+        if (member.On) SwitchOffOthers(member);
     }
 
     internal void Remove(Switch member) => members.Remove(member);
 
     internal void Choose(Switch chosen)
     {
+        SwitchOffOthers(chosen);
+        Changed?.Invoke();
+    }
+
+    private void SwitchOffOthers(Switch chosen)
+    {
         for (var i = 0; i < members.Count; i++)
             if (members[i] != chosen) members[i].On = false;
-        Changed?.Invoke();
     }
 }

@@ -52,11 +52,11 @@ public class Text : Element
 
     protected override void Paint(SKCanvas canvas, SKRect area) => Shown.Draw(canvas, Origin.X, Origin.Y);
 
-    private Paragraph LaidOut(float width, float height) =>
-        new(Content, Colour is { } colour ? Style with { Colour = colour } : Style, new TextRoom(width, height, Lines == 0 ? int.MaxValue : Lines, ShareOf(At).X)
-        {
-            Rich = Rich, Icons = Icons.Draw,
-        });
+    private Paragraph LaidOut(float width, float height)
+    {
+        var room = new TextRoom(width, height, Lines == 0 ? int.MaxValue : Lines, ShareOf(At).X) { Rich = Rich, Icons = Icons.Draw };
+        return new(Content, Colour is { } colour ? Style with { Colour = colour } : Style, room);
+    }
 
     private void Set<T>(ref T field, T value)
     {

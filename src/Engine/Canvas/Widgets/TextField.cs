@@ -123,16 +123,12 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
         Renew();
     }
 
-    public void OnBeginDrag(Gesture gesture) { }
-
     public void OnDrag(Gesture gesture)
     {
         if (!Usable) return;
         editor.MoveTo(PlaceOf(gesture), selects: true);
         Renew();
     }
-
-    public void OnEndDrag(Gesture gesture) { }
 
     public override void OnClick(Gesture gesture) { }
 
@@ -173,7 +169,8 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
         var room = Room;
         canvas.Save();
         canvas.ClipRect(room with { Left = room.Left - 2, Right = room.Right + 2 });
-        if (editor.Text == "" && composed == "") canvas.Write(Hint, Letters with { Colour = Theme.Colours.InkSoft }, room, Lines ? Spot.TopLeft : Spot.Left);
+        if (editor.Text == "" && composed == "")
+            canvas.Write(Hint, Letters with { Colour = Theme.Colours.InkSoft }, room, Lines ? Spot.TopLeft : Spot.Left);
         else
         {
             var corner = Corner;

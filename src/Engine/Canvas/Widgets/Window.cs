@@ -46,7 +46,7 @@ public class Window : Stack, ICancelTarget
         motion?.Cancel();
         motion = Theme.Motions.Open.Start(this, share =>
         {
-            Transform.LocalScale = new(0.7f + 0.3f * share, 0.7f + 0.3f * share, 1);
+            Zoom = 0.7f + 0.3f * share;
             Alpha = Math.Clamp(share * 1.6f, 0, 1);
         });
     }
@@ -58,7 +58,7 @@ public class Window : Stack, ICancelTarget
         motion?.Cancel();
         motion = Theme.Motions.Close.Start(this, share =>
         {
-            Transform.LocalScale = new(1 - 0.15f * share, 1 - 0.15f * share, 1);
+            Zoom = 1 - 0.15f * share;
             Alpha = 1 - share;
         });
         if (done is not null) motion.OnDone(done);
@@ -69,9 +69,9 @@ public class Window : Stack, ICancelTarget
         if (Closable) Closed?.Invoke();
     }
 
-    protected internal override void OnCreate()
+    /// <summary>In front of all that was put into the window, and the last one that the keys come to.</summary>
+    protected internal override void OnStart()
     {
-        base.OnCreate();
         close = Object.Create("Close").Add(new IconButton { Icon = "close", Style = Theme.Tones.Red, Free = true, Anchor = Spot.TopRight });
         (close.Pivot, close.Position) = (new(0.5f), new(-16, -16));
         close.Clicked += OnCancel;

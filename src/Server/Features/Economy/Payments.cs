@@ -22,7 +22,7 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
         {
             case BalancePrice(var amount, var currency):
                 var wallet = player.Get<Wallet>();
-                if (wallet[currency] < amount * count) throw new Refusal($"There is not enough {currency}.", LackOf(currency));
+                if (wallet[currency] < amount * count) throw new Refusal($"There is not enough {currency}.", Balances.LackOf(currency));
                 wallet[currency] -= amount * count;
                 if (currency == Currency.Premium) player.Get<Statistics>().Raise("cashback_premium_count", amount * count);
                 break;
@@ -53,13 +53,6 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
     [UserRecord]
     public Dictionary<Currency, long> Balance(Player player) =>
         player.Get<Wallet>().Balance.Where(entry => entry.Key != Currency.Stamp).ToDictionary();
-
-    private static PaymentFailure LackOf(Currency currency) => currency switch
-    {
-        Currency.Default => PaymentFailure.Balance,
-        Currency.Event => PaymentFailure.BalanceEvent,
-        _ => PaymentFailure.BalancePremium,
-    };
 
     private sealed record Option(string Name, string Value, string Kind);
 }

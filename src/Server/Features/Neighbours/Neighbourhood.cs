@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Progress;
 
@@ -10,7 +8,7 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts) : IFeat
 {
     private readonly IReadOnlyList<Neighbour> all = tables.Read<Neighbour>("neighbours");
 
-    public static string IdOf(string name) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"neighbour {name}")))[..ObjectId.Length];
+    public static string IdOf(string name) => ObjectId.Of($"neighbour {name}");
 
     [ServerStart]
     public void MoveIn(Turn turn)

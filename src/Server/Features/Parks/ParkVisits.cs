@@ -71,7 +71,7 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates) : IF
         park.EnclosureDecos,
         park.Grounds,
         park.Debris,
-        EmployeeTeams = Array.Empty<object>(),
+        park.State.EmployeeTeams,
         park.State.UnlockedExtensions,
         park.State.AvailableExtensions,
         park.State.Terrain,

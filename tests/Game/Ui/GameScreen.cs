@@ -1,0 +1,39 @@
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Scene;
+using Halvorn.Tests.Engine.Canvas;
+
+namespace Halvorn.Tests.Game.Ui;
+
+/// <summary>A canvas, and the services that view models find.</summary>
+internal sealed class GameScreen : IDisposable
+{
+    private readonly Screen screen = new();
+
+    public GameScreen()
+    {
+        Services.RegisterInstance<IMessageBus>(null, Bus);
+        ServiceLocator.Instance = Services;
+    }
+
+    public ServiceManager Services { get; } = new();
+    public MessageBus Bus { get; } = new();
+    public World World => screen.World;
+    public CanvasStage Stage => screen.Stage;
+
+    /// <summary>Adds something to the canvas, on an object of its own.</summary>
+    public T Add<T>(T component) where T : Component => screen.Root.Object.Create(typeof(T).Name).Add(component);
+
+    /// <summary>Lets time pass, frame by frame.</summary>
+    public void Wait(double seconds = 0)
+    {
+        for (var frames = Math.Max(1, Math.Round(seconds * 50)); frames > 0; frames--) screen.Frame(0.02);
+    }
+
+    public void Dispose()
+    {
+        ServiceLocator.Close();
+        screen.Dispose();
+    }
+}
