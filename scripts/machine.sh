@@ -72,3 +72,10 @@ bring_drawing() {
     has_font_for ja || bring "a font with Japanese letters" fonts-noto-cjk || true
     has_font_for ar || bring "a font with Arabic letters" fonts-noto-core || true
 }
+
+# Speaks up only if something is wrong.
+build() {
+    local output
+    say "Building ..."
+    output=$(dotnet build --verbosity quiet --nologo "$@" 2>&1) || { say "$output"; exit 1; }
+}

@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -39,6 +40,28 @@ public sealed class HostTests : IDisposable
         using var picture = host.Picture();
         Assert.Equal((640, 360), (picture.Width, picture.Height));
         Assert.Equal([SKColors.Red, SKColors.White, SKColors.White], [picture.GetPixel(5, 5), picture.GetPixel(5, 355), picture.GetPixel(30, 5)]);
+    }
+
+    [Fact]
+    public void What_fails_to_be_drawn_is_logged_and_the_next_frame_is_whole()
+    {
+        var failures = new List<LogEntry>();
+        Log.Received += failures.Add;
+        var fails = true;
+        host.Overlay += canvas =>
+        {
+            canvas.Translate(100, 0);
+            if (fails) throw new InvalidOperationException("on purpose");
+            canvas.Clear(SKColors.White);
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 20, 10, paint);
+        };
+        host.Picture().Dispose();
+        fails = false;
+        using var picture = host.Picture();
+        Log.Received -= failures.Add;
+        Assert.Single(failures);
+        Assert.Equal(SKColors.Red, picture.GetPixel(105, 5));
     }
 
     [Fact]
@@ -129,6 +152,18 @@ public sealed class HostTests : IDisposable
         player.ComeBack();
         Assert.Equal(["focus False", "pause True", "pause False", "focus True"], told);
         folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_frame_in_which_nothing_happens_leaves_no_garbage()
+    {
+        host.World.Create("camera").Add<CameraView>();
+        host.World.Create("canvas").Add<CanvasRoot>();
+        host.World.Create("ground").Add<PlaneCollider>();
+        player.Wait(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        player.Wait(10);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 using Marvet.Packages.MaterialAnimations;
 using TextureActions;
 
@@ -20,7 +21,7 @@ public sealed class MovingMaterialsPage : IPage
         camera.Transform.Position = new Vector3(8, 4, -1);
         camera.Transform.LookAt(new Vector3(8, 0.7f, 8));
 
-        var lioness = Mammals.Lioness.Recipe().Build();
+        var lioness = new Figures(new MeshStore()).Load("animal_lion", Form.Female).Result;
         Show(root, lioness, 6.3f, new MaterialColorAnimator
         {
             Value = MaterialProperty.Colour, StartValue = Vector4.One, EndValue = new(0.4f, 0.7f, 1, 1),

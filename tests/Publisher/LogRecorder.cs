@@ -2,7 +2,7 @@ using Halvorn.Engine.Logging;
 
 namespace Halvorn.Tests.Publisher;
 
-/// <summary>Keeps what this thread logs. There is one log, so tests that listen to it take turns: they are in the collection of this name.</summary>
+/// <summary>Keeps what this thread logs. There is but one log, so tests that listen to it take turns.</summary>
 public sealed class LogRecorder : IDisposable
 {
     public const string Turns = nameof(LogRecorder);

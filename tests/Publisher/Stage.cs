@@ -1,7 +1,11 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Engine.Tweening;
 
 namespace Halvorn.Tests.Publisher;
 
@@ -9,6 +13,8 @@ namespace Halvorn.Tests.Publisher;
 public sealed class Stage
 {
     private static readonly string Temporary = MakeFolder();
+
+    private const int Width = 1280, Height = 720;
 
     private readonly DrivenTime time = new(DateTimeOffset.UnixEpoch.AddYears(50));
 
@@ -29,11 +35,14 @@ public sealed class Stage
     {
         time.Advance(seconds);
         World.Clock.Advance();
+        World.System<MainThread>().Run();
         World.RunFixedSteps();
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();
+        World.System<Tweens>().Advance(World.Clock.Delta);
         World.RunLateUpdates();
+        World.System<CanvasStage>().Layout(Width, Height);
         World.Routines.ResumeEndOfFrame();
         World.ClearAway();
     }
@@ -42,6 +51,10 @@ public sealed class Stage
     {
         for (; count > 0; count--) Frame();
     }
+
+    /// <summary>Does something with the mouse, in pixels from the lower left corner.</summary>
+    public void Point(PointerPhase phase, float x, float y) =>
+        World.System<CanvasStage>().Handle(new PointerEvent(0, phase, new Vector2(x, y), PointerButton.Left));
 
     public void Pause(bool paused) => World.System<Lifecycle>().Pause(paused);
 

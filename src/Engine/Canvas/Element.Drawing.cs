@@ -95,6 +95,31 @@ public partial class Element
         Redraw();
     }
 
+    /// <summary>What it and all below it look like now, for a copy that goes its own way.</summary>
+    public SKPicture Portray()
+    {
+        Prepare();
+        using var recorder = new SKPictureRecorder();
+        PortrayOn(recorder.BeginRecording(Whole));
+        return recorder.EndRecording();
+    }
+
+    private void PortrayOn(SKCanvas canvas)
+    {
+        var before = canvas.Save();
+        if (looks is not null) canvas.DrawPicture(looks);
+        if (Clips) BeginClip(canvas);
+        foreach (var child in Below)
+        {
+            if (child.Apart) continue;
+            canvas.Save();
+            canvas.Concat(child.toAbove);
+            child.PortrayOn(canvas);
+            canvas.Restore();
+        }
+        canvas.RestoreToCount(before);
+    }
+
     /// <summary>How far it and all below it reach, from its upper left corner.</summary>
     internal SKRect Reach => reach;
 

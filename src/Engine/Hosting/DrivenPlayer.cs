@@ -23,7 +23,8 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         for (var frames = Math.Max(1, Math.Round(seconds / FrameLength)); frames > 0; frames--)
         {
             time.Advance(FrameLength);
-            http.WaitForAnswers();
+            // The clock must not run ahead of servers.
+            http.WaitForAnswers(seconds: 5);
             host.Frame();
         }
     }

@@ -104,7 +104,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         if (ground is null || lamps is null) return;
         ground.Refresh();
         lamps.Refresh(stage);
-        ground.Bind();
+        ground.Bind(Quality.Details ? null : shaders);
         Bind(TextureUnits.Lamps, lamps.Texture);
     }
 

@@ -90,7 +90,8 @@ public sealed class CachingTests : IDisposable
         cache.Flush();
         var text = Text(name).Replace(from, to);
         // A changed value keeps the old digest; a foreign type comes with a right one.
-        using (var writer = new StreamWriter((name == "value" ? files : guarded).GetFile($"lists/{name}").OpenWriteTruncate())) writer.Write(text);
+        var file = (name == "value" ? files : guarded).GetFile($"lists/{name}");
+        using (var writer = new StreamWriter(file.OpenWriteTruncate())) writer.Write(text);
 
         Assert.False(Open<Unit>().TryGetCachedOrPending(Unit.Value, out _));
         Assert.True(log.Has(LogType.Warning, $"Exception occured while deserializing {name}"));

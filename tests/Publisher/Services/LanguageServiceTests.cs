@@ -25,8 +25,9 @@ public sealed class LanguageServiceTests
         Load();
         Assert.Equal([SystemLanguage.English, SystemLanguage.German], service.SupportedLanguages.Order());
         Assert.Equal(language, service.CurrentLanguage);
-        Assert.Equal(language != SystemLanguage.German, log.Has(LogType.Warning, "Language French is not supported! Defaulting to English"));
-        Assert.Equal(language == SystemLanguage.German ? "Hallo" : "Hello", Consent.Texts.GetForCurrentLanguage());
+        var served = language == SystemLanguage.German;
+        Assert.Equal(!served, log.Has(LogType.Warning, "Language French is not supported! Defaulting to English"));
+        Assert.Equal(served ? "Hallo" : "Hello", Consent.Texts.GetForCurrentLanguage());
     }
 
     [Fact]
@@ -50,6 +51,13 @@ public sealed class LanguageServiceTests
         Assert.Equal(SystemLanguage.Hindi, later.SelectedLanguage);
     }
 
+    [Fact]
+    public void Only_languages_have_a_code()
+    {
+        Assert.Equal(("DE", "EN"), (SystemLanguage.German.GetLanguageCode(), SystemLanguage.Hindi.GetLanguageCode()));
+        Assert.Throws<ArgumentOutOfRangeException>(() => SystemLanguage.Unknown.GetLanguageCode());
+    }
+
     private void Load()
     {
         service.StartRoutine(service.Initialize());
@@ -62,7 +70,8 @@ public sealed class LanguageServiceTests
         public static readonly LanguageAsset<string> Texts =
             new("Hello", (SystemLanguage.German, "Hallo"), (SystemLanguage.German, "never"), (SystemLanguage.English, "Hello"));
 
-        public void GetValidLanguages(Action<IReadOnlyCollection<SystemLanguage>> onCompletion) => onCompletion([.. Texts.SupportedLanguages]);
+        public void GetValidLanguages(Action<IReadOnlyCollection<SystemLanguage>> onCompletion) =>
+            onCompletion([.. Texts.SupportedLanguages]);
     }
 
     private sealed class Video : IService, ILanguageConstraint

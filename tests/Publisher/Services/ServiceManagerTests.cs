@@ -56,7 +56,8 @@ public sealed class ServiceManagerTests
         Assert.False(PlayerDataUtility.TryGetData<UserId>(out _));
         ServiceManager.Register<Player>();
         Assert.Equal("5a", PlayerDataUtility.GetRequiredData<UserId>().Id);
-        Assert.EndsWith("PlayerLevel", Assert.Throws<InvalidOperationException>(() => PlayerDataUtility.GetRequiredData<PlayerLevel>()).Message);
+        var missing = Assert.Throws<InvalidOperationException>(() => PlayerDataUtility.GetRequiredData<PlayerLevel>());
+        Assert.EndsWith("PlayerLevel", missing.Message);
     }
 
     [Fact]

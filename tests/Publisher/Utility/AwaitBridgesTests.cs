@@ -1,5 +1,4 @@
 using System.Collections;
-using Halvorn.Engine.Timing;
 using Marvet.Await;
 
 namespace Halvorn.Tests.Publisher.Utility;
@@ -81,9 +80,9 @@ public sealed class AwaitBridgesTests
         var here = Environment.CurrentManagedThreadId;
         var task = new TaskCompletionSource<int>();
         task.Task.AsAwaitable().Await(result => calls.Add($"{result} {Environment.CurrentManagedThreadId == here}"));
-        Task.FromException<int>(new Exception("on purpose")).AsAwaitable().Await(() => calls.Add("never"), error => calls.Add(error.Message));
-        Task.FromCanceled<int>(new CancellationToken(canceled: true)).AsAwaitable().Await(() => calls.Add("never"), error => calls.Add(error.GetType().Name));
-        Assert.Equal(["on purpose", nameof(TaskCanceledException)], calls);
+        foreach (var ended in new[] { Task.FromException<int>(new Exception("on purpose")), Task.FromCanceled<int>(new(canceled: true)) })
+            ended.AsAwaitable().Await(() => calls.Add("never"), error => calls.Add(error.GetType().Name));
+        Assert.Equal([nameof(Exception), nameof(TaskCanceledException)], calls);
         var elsewhere = new Thread(() => task.SetResult(5));
         elsewhere.Start();
         elsewhere.Join();

@@ -8,7 +8,9 @@ internal sealed class ShaderSet(GL gl, Quality quality) : IDisposable
     private readonly List<ShaderProgram> made = [];
     private readonly ShaderProgram?[] things = new ShaderProgram?[(int)Traits.All + 1], shadows = [null, null], shapes = [null, null];
 
-    public ShaderProgram Land => field ??= Make(["ground.vert"], ["lighting.glsl", "ground.glsl", "ground.frag"]);
+    public ShaderProgram Land => field ??= Make(
+        ["ground.vert"], quality.Details ? ["lighting.glsl", "ground.glsl", "painting.glsl", "ground.frag"] : ["lighting.glsl", "ground.glsl", "ground.frag"]);
+    public ShaderProgram GroundTile => field ??= Make(["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], tiled: true);
     public ShaderProgram Water => field ??= Make(["water.vert"], ["lighting.glsl", "ground.glsl", "water.frag"]);
     public ShaderProgram Contact => field ??= Make(["contact.vert"], ["contact.frag"]);
     public ShaderProgram Glow => field ??= Screen("glow");
@@ -33,10 +35,11 @@ internal sealed class ShaderSet(GL gl, Quality quality) : IDisposable
 
     private ShaderProgram Screen(string name) => Make(["screen.vert"], [name + ".frag"]);
 
-    private ShaderProgram Make(string[] vertex, string[] fragment, Traits traits = Traits.None)
+    private ShaderProgram Make(string[] vertex, string[] fragment, Traits traits = Traits.None, bool tiled = false)
     {
         var program = new ShaderProgram(
             gl, vertex, fragment, ("SHADOW_TAPS", quality.ShadowSize > 0 ? quality.ShadowTaps : 0), ("DETAILS", quality.Details ? 1 : 0),
+            ("TILES", quality.Details ? 0 : 1), ("TILED", tiled ? 1 : 0),
             Switch(Traits.Posed), Switch(Traits.Dressed), Switch(Traits.Pictured), Switch(Traits.Ghost), Switch(Traits.Flat));
         made.Add(program);
         return program;

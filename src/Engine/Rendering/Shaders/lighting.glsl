@@ -65,9 +65,11 @@ vec3 lit(vec3 colour, vec3 normal, vec3 world, float open, float gloss)
         light += vec3(1.9, 1.08, 0.46) * lampLight * lamp.r * exp(-max(world.y - 1.1, 0.0) * 1.1) * (0.35 + 0.65 * max(dot(normal, toLamp), 0.0)) * shade;
     }
 
-    float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 3.0) * (0.6 + 0.4 * normal.y) * open;
-    float gleam = pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 70.0) * gloss * sun;
-    return colour * light + (skyColour * 0.35 + sunColour * 0.12 * sun) * rim * (0.3 + 0.7 * colour) + sunColour * gleam;
+    float aside = 1.0 - max(dot(normal, toEye), 0.0);
+    float rim = aside * aside * aside * (0.6 + 0.4 * normal.y) * open;
+    vec3 result = colour * light + (skyColour * 0.35 + sunColour * 0.12 * sun) * rim * (0.3 + 0.7 * colour);
+    if (gloss > 0.0) result += sunColour * pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 70.0) * gloss * sun;
+    return result;
 }
 
 vec3 misted(vec3 colour, vec3 world)

@@ -18,7 +18,7 @@ uniform int pattern;
 uniform float patternScale;
 uniform vec3 patternColour;
 
-const int Stripes = 1, Patches = 2, Spots = 3, Leaves = 4, Facets = 5;
+const int Stripes = 1, Patches = 2, Spots = 3, Leaves = 4, Facets = 5, Rosettes = 6;
 
 float crisp(float value) { float soft = max(fwidth(value), 0.02); return smoothstep(-soft, soft, value); }
 
@@ -69,6 +69,12 @@ void main()
         }
         else if (pattern == Patches) painted = mix(painted, second, crisp(scattered(p).w - 0.13) * marks);
         else if (pattern == Spots) painted = mix(painted, second, crisp(0.33 - length(scattered(p).xyz)) * marks);
+        else if (pattern == Rosettes)
+        {
+            // Dark rings about a middle that is a little darker than the coat.
+            float away = length(scattered(p).xyz);
+            painted = mix(painted, second, crisp(0.37 - away) * (1.0 - 0.72 * crisp(0.21 - away)) * marks);
+        }
         else if (pattern == Facets)
         {
             // Broken stone: every scattered point has a flat face of its own.

@@ -23,6 +23,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     private readonly Dictionary<int, GroundSquares> squares = [];
     private readonly List<Vector4> chosen = [];
     private int paintedKinds;
+    private GroundTiles? tiles;
 
     public Ground Ground => ground;
 
@@ -36,7 +37,8 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         foreach (var patch in squares.Count == 0 ? [.. ground.Patches.All] : ground.Patches.TakeChanged()) Refresh(patch);
     }
 
-    public void Bind()
+    /// <param name="shaders">What paints the tiles, for machines that can't paint the ground anew in each frame.</param>
+    public void Bind(ShaderSet? shaders)
     {
         foreach (var (unit, texture) in (ReadOnlySpan<(int, uint)>)[
             (TextureUnits.GroundShares, shares), (TextureUnits.GroundSoils, soils), (TextureUnits.GroundCovers, covers),
@@ -45,6 +47,13 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             gl.ActiveTexture(TextureUnit.Texture0 + unit);
             gl.BindTexture(TextureTarget.Texture2D, texture);
         }
+        if (shaders is null) return;
+        if (tiles?.Kinds != paintedKinds)
+        {
+            tiles?.Dispose();
+            tiles = new GroundTiles(gl, shaders, paintedKinds);
+        }
+        tiles.Bind();
     }
 
     public void DrawLand(Frustum seen)
@@ -68,6 +77,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     public void Dispose()
     {
         foreach (var texture in (ReadOnlySpan<uint>)[shares, soils, covers, paints]) gl.DeleteTexture(texture);
+        tiles?.Dispose();
         level.Dispose();
         shore.Dispose();
     }

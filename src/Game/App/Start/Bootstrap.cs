@@ -16,6 +16,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Loading;
@@ -139,6 +140,14 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         serviceLocator.LoadServices();
         (eventBus, updater) = (serviceLocator.GetService<IMessageBus>(), serviceLocator.GetService<IUpdater>());
         errorLogDispatcher.Logger = serviceLocator.GetService<ErrorLogger>();
+        RegisterResourceLoaders();
+    }
+
+    private void RegisterResourceLoaders()
+    {
+        var resources = serviceLocator.GetService<IResourceManager>();
+        resources.AddResourceLoader("recipes", new SoundLoader(this));
+        resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
     }
 
     private static void RegisterPublisherServices()

@@ -11,6 +11,8 @@ using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -38,10 +40,14 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IResourceManager, ResourceManager>();
         container.RegisterSingleton<IManifestLoader, ManifestLoader>();
         container.RegisterSingleton<IGraphSerializerFactory, XmlGraphSerializerFactory>();
+        container.RegisterSingleton<SoundRepository, SoundRepository>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
         container.RegisterSingleton<UserService, UserService>();
         container.RegisterSingleton<HealthStatsService, HealthStatsService>();
+        container.RegisterSingleton<ISoundManager, SoundManager>();
+        container.RegisterSingleton<IMusicManager, MusicManager>();
+        container.RegisterSingleton<ISettingsManager, SettingsManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
     }
@@ -51,6 +57,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
     {
         var manifests = container.GetService<IManifestLoader>();
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
+        manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 
     /// <summary>Reads the settings. What the text lacks has a usual value.</summary>

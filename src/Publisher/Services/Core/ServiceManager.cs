@@ -4,7 +4,7 @@ using Halvorn.Engine.Scene;
 namespace Marvet.Services.Core;
 
 /// <summary>
-/// Where the publisher's services find each other, apart from the services of the game. Each world has its own; a service lives as long as it.
+/// Where the publisher's services find each other, apart from the services of the game. They live as long as the world that they are in.
 /// </summary>
 public static class ServiceManager
 {
@@ -53,7 +53,8 @@ public static class ServiceManager
         services.CurrentGroup.Clear();
     }
 
-    private static T? Find<T>() where T : class => Services.TryGet<T>(out var service) ? service : Services.All.OfType<T>().FirstOrDefault();
+    private static T? Find<T>() where T : class =>
+        Services.TryGet<T>(out var service) ? service : Services.All.OfType<T>().FirstOrDefault();
 
     private sealed class ServiceRegistry : Registry<IService>
     {

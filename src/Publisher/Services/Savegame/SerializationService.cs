@@ -142,7 +142,8 @@ public sealed class SerializationService : Component, IService, IInitializeableS
         catch (Exception error)
         {
             // It costs what this service had kept, but not the start of the game.
-            ServiceLogger.LogFormatedWarning(this, "{0} begins anew, its savegame is unreadable: {1}", service.GetType().Name, error.Message);
+            var name = service.GetType().Name;
+            ServiceLogger.LogFormatedWarning(this, "{0} begins anew, its savegame is unreadable: {1}", name, error.Message);
         }
         service.DeSerialized = true;
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 
 namespace Marvet.Await;
 
@@ -13,16 +14,16 @@ public static partial class Awaitable
     /// <summary>A routine that others can wait for and cancel.</summary>
     public static AwaitableRoutine StartAwaitableRoutine(this Component host, IEnumerator routine) => new(host, routine);
 
-    /// <summary>The outcome arrives on this thread, within a frame, whatever thread the task ends on.</summary>
+    /// <summary>The outcome arrives on this thread, at the beginning of a frame, whatever thread the task ends on.</summary>
     public static IAwaitable<T> AsAwaitable<T>(this Task<T> task)
     {
-        var channel = new BasicAwaitable<T>();
-        World.Current.Routines.Start(Deliver());
+        var (channel, mainThread) = (new BasicAwaitable<T>(), World.Current.System<MainThread>());
+        if (task.IsCompleted) Deliver();
+        else task.ConfigureAwait(false).GetAwaiter().OnCompleted(() => mainThread.Post(Deliver));
         return channel;
 
-        IEnumerator Deliver()
+        void Deliver()
         {
-            while (!task.IsCompleted) yield return null;
             if (task.IsCompletedSuccessfully) channel.SetResult(task.Result);
             else channel.SetFailed(task.Exception?.InnerException ?? new TaskCanceledException(task));
         }

@@ -17,7 +17,8 @@ public static class BehaviourExtensions
     public static void CallAfterNFrames(this Component host, Action action, int n) => host.StartRoutine(CallAfterNFramesRoutine(action, n));
 
     /// <inheritdoc cref="CallAfterNFrames(Component, Action, int)"/>
-    public static void CallAfterNFrames<T>(this Component host, Action<T> action, T value, int n) => host.CallAfterNFrames(() => action(value), n);
+    public static void CallAfterNFrames<T>(this Component host, Action<T> action, T value, int n) =>
+        host.CallAfterNFrames(() => action(value), n);
 
     /// <inheritdoc cref="CallAfterNFrames(Component, Action, int)"/>
     public static void CallAfterNFrames(this Component host, int n, Delegate callable, params object?[] arguments) =>
@@ -28,7 +29,8 @@ public static class BehaviourExtensions
 
     /// <summary>Calls after each wait until the condition holds, which is asked before each call.</summary>
     /// <param name="callImmediately">The first call doesn't wait.</param>
-    public static void CallUntil(this Component host, Func<bool> condition, Wait instruction, Action action, bool callImmediately = false) =>
+    public static void CallUntil(
+        this Component host, Func<bool> condition, Wait instruction, Action action, bool callImmediately = false) =>
         host.StartRoutine(CallUntilRoutine(condition, instruction, action, callImmediately));
 
     /// <inheritdoc cref="CallUntil(Component, Func{bool}, Wait, Action, bool)"/>

@@ -6,11 +6,12 @@ namespace Marvet.Extensions;
 /// <summary>Colours with a part changed, and as texts.</summary>
 public static class ColorExtensions
 {
-    /// <summary>Stronger above 1, greyer below; 0 leaves the brightness alone. Channels may leave their range, and nothing stays transparent.</summary>
+    /// <summary>Stronger above 1, greyer below; at 0 only the brightness is left. Channels aren't clamped, and alpha becomes 1.</summary>
     public static SKColorF ChangeSaturation(this SKColorF colour, float change)
     {
-        var brightness = MathF.Sqrt(0.299f * colour.Red * colour.Red + 0.587f * colour.Green * colour.Green + 0.114f * colour.Blue * colour.Blue);
-        return new SKColorF(Change(colour.Red), Change(colour.Green), Change(colour.Blue));
+        var (red, green, blue) = (colour.Red, colour.Green, colour.Blue);
+        var brightness = MathF.Sqrt(0.299f * red * red + 0.587f * green * green + 0.114f * blue * blue);
+        return new SKColorF(Change(red), Change(green), Change(blue));
 
         float Change(float channel) => brightness + (channel - brightness) * change;
     }

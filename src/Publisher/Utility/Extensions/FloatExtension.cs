@@ -3,7 +3,7 @@ namespace Marvet.Extensions;
 /// <summary>Rounding in steps.</summary>
 public static class FloatExtension
 {
-    /// <summary>The next multiple of a step at or above the value, which counts as the nearest whole number, halves as the even one.</summary>
+    /// <summary>The next multiple of a step at or above the value, which is first rounded to a whole number.</summary>
     public static int RoundToNextNumberStep(this float value, int numberStep)
     {
         var whole = (int)Math.Round((double)value);

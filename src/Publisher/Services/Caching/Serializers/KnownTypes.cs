@@ -18,5 +18,6 @@ public sealed class KnownTypes(params Type[] others) : ISerializationBinder
     public Type BindToType(string? assemblyName, string typeName) => Known(typeName);
 
     private Type Known(string? name) =>
-        Array.Find(types, type => type.FullName == name) ?? throw new JsonSerializationException($"{name} is no type that a cache may hold.");
+        Array.Find(types, type => type.FullName == name)
+        ?? throw new JsonSerializationException($"{name} is no type that a cache may hold.");
 }

@@ -9,8 +9,8 @@ using Marvet.Services.Validation;
 namespace Marvet.Caching.Single;
 
 /// <summary>
-/// Remembers one answer, in memory and in two files of a directory. Who asks for the same while the answer is on its way waits with the others;
-/// who asks for something else sends them away. An answer that is in memory serves however old it gets.
+/// Remembers one answer, in memory and in two files of a directory. Who asks for the same while the answer is on its way waits with
+/// the others; who asks for something else sends them away. An answer that is in memory serves however old it gets.
 /// </summary>
 public sealed class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
 {
@@ -114,7 +114,8 @@ public sealed class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
     }
 
     private void Hold(
-        Status status, TKey? key = default, TValue? value = default, ICacheExpiration? expiration = null, BasicAwaitable<TValue>? next = null)
+        Status status, TKey? key = default, TValue? value = default, ICacheExpiration? expiration = null,
+        BasicAwaitable<TValue>? next = null)
     {
         version++;
         (this.status, this.key, this.value, this.expiration, nextValue) = (status, key, value, expiration, next);

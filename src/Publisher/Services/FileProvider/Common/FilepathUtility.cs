@@ -3,7 +3,8 @@ using Marvet.Services.Validation;
 namespace Marvet.FileProvider.Common;
 
 /// <summary>
-/// One form for all spellings of a path: a slash before each segment, nothing after the last. The root is empty; a relative path begins there.
+/// One form for all spellings of a path: a slash before each segment, nothing after the last. The root is empty, and relative paths
+/// begin there.
 /// </summary>
 public static class FilepathUtility
 {
