@@ -162,9 +162,9 @@ public sealed class Animator : Component
         foreach (var layer in layers) layer.Mix(posture, Skeleton!);
 
         Vector3? target = LookTarget is { } point ? Transform.ToLocal(point) : null;
-        reflexes!.Move(posture, swing, seconds, target, 1 - layers[0].Cover * 0.7f);
+        reflexes!.Move(posture, swing!, seconds, target, 1 - layers[0].Cover * 0.7f);
         CarryOn(seconds);
-        posture.Settle(swing);
+        posture.Settle(swing!);
         PlacePoints();
     }
 
