@@ -10,6 +10,7 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
@@ -17,6 +18,8 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Loading;
@@ -154,6 +157,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     {
         PublisherServices.Register<LoadingService>();
         PublisherServices.Register<SerializationService>();
+        PublisherServices.Register<MarvetCoreUserDataBridge>();
+        PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.OnRegisteredAll();
     }
 
@@ -172,6 +177,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private void OnResourceConfig(GetResourceConfigData data)
     {
         crcFileVersion = data.CrcVersions;
+        DBCache.Instance?.CacheVersionKey = data.LastRecacheDate;
         serviceLocator.GetService<ILoginManager>().ValidateVersion(GameVersion);
     }
 
