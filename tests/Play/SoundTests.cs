@@ -8,9 +8,17 @@ namespace Halvorn.Tests.Play;
 public sealed class SoundTests : PlayTest
 {
     [Fact]
-    public void Clicks_and_music_are_heard_as_loud_as_the_player_has_settled()
+    public void Clicks_and_music_are_as_loud_as_the_player_has_settled()
     {
         game.Start();
+        var music = game.Service<IMusicManager>();
+        music.FadeVolume(fadeIn: false);
+        game.Run(seconds: 1.1);
+        Assert.Equal(-34.67f, music.MusicVolume, 0.01f);
+        music.FadeVolume(fadeIn: true);
+        game.Run(seconds: 1.1);
+        Assert.Equal(-12, music.MusicVolume, 0.01f);
+
         game.Service<ISettingsManager>().MusicVolume = MixerGroup.Silent;
         game.Restart();
         var loudest = 0f;
@@ -18,9 +26,9 @@ public sealed class SoundTests : PlayTest
         {
             foreach (var sample in heard) loudest = MathF.Max(loudest, MathF.Abs(sample));
         };
-
-        game.Service<IMusicManager>().SetSoundLoop(SoundList.BG_GAME);
-        game.Until(() => game.Service<IMusicManager>().GetCurrentSoundLoop() is not null, "music plays", 600);
+        music = game.Service<IMusicManager>();
+        music.SetSoundLoop(SoundList.BG_GAME);
+        game.Until(() => music.GetCurrentSoundLoop() is not null, "music plays", 600);
         game.Run(seconds: 3);
         Assert.Equal(0, loudest);
 

@@ -62,7 +62,7 @@ public sealed class Mixer
         return mix;
     }
 
-    /// <summary>Mixes for nobody, so that sounds end when they should.</summary>
+    /// <summary>Lets time pass without a sound device, so that sounds end when they should.</summary>
     public void Pass(float seconds)
     {
         for (owed += seconds * Clip.Rate; owed >= Step; owed -= Step) Next();

@@ -181,6 +181,7 @@ public sealed class Host : IDisposable
         }
     }
 
+    /// <summary>Nothing is heard while the game stands still.</summary>
     private void Sound()
     {
         mixer.Paused = lifecycle.Paused || World.Clock.Scale == 0;

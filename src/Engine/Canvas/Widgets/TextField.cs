@@ -52,11 +52,11 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
     /// <summary>It takes several lines; Enter begins a new one.</summary>
     public bool Lines { get => editor.Lines; set => editor.Lines = value; }
 
-    /// <summary>A short text, such as a number, stands in the middle.</summary>
-    public bool Centred { get; set => Show(ref field, value); }
-
     /// <summary>Dots stand for the letters, and nobody copies them.</summary>
     public bool Secret { get; set => Show(ref field, value); }
+
+    /// <summary>A short text, such as a number, stands in the middle.</summary>
+    public bool Centred { get; set => Show(ref field, value); }
 
     /// <summary>What stands in it can't be used.</summary>
     public bool Wrong { get; set => Show(ref field, value); }
