@@ -10,6 +10,8 @@ internal sealed record Options
           --data FOLDER      keeps everything in this folder
           --developer        lets the game's own server answer cheats
           --help             shows this
+
+        A link such as fennic://recruit_friend/ID opens in the game, also if it runs already.
         """;
 
     /// <summary>None to start one.</summary>
@@ -19,6 +21,9 @@ internal sealed record Options
     public string? DataFolder { get; private init; }
 
     public bool Developer { get; private init; }
+
+    /// <summary>What the player has followed into the game, if anything.</summary>
+    public string? Link { get; private init; }
 
     /// <returns>None if there is nothing to start; the player has been told why.</returns>
     public static Options? Read(string[] arguments)
@@ -37,6 +42,7 @@ internal sealed record Options
         ["--server", var address, .. var rest] when Uri.TryCreate(address, UriKind.Absolute, out var server) => Parse(rest) with { Server = server },
         ["--data", var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },
         ["--developer", .. var rest] => Parse(rest) with { Developer = true },
+        [var link, .. var rest] when link.Contains("://", StringComparison.Ordinal) => Parse(rest) with { Link = link },
         _ => throw new FormatException(),
     };
 }

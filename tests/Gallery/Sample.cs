@@ -1,3 +1,4 @@
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Canvas.Drawing;
 
 namespace Halvorn.Gallery;
@@ -6,5 +7,5 @@ namespace Halvorn.Gallery;
 internal static class Sample
 {
     public static Sprite Picture(string name) =>
-        Sprite.Read(name, File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "content", "client", "gallery", "pictures", name + ".png")))!;
+        Sprite.Read(name, BuiltIn.Bytes($"gallery/pictures/{name}"))!;
 }

@@ -1,5 +1,4 @@
 using System.Text;
-using Halvorn.Engine.Layout;
 
 namespace Halvorn.Engine.Assets;
 
@@ -9,6 +8,8 @@ namespace Halvorn.Engine.Assets;
 /// </summary>
 public static class BuiltIn
 {
+    private static readonly string Root = Path.Combine(AppContext.BaseDirectory, "content", "client");
+
     /// <summary>None if there is no such file.</summary>
     public static byte[]? Bytes(string path) => Find(path) is { } file ? File.ReadAllBytes(file) : null;
 
@@ -19,16 +20,16 @@ public static class BuiltIn
     /// <summary>The paths of all files in a folder and below it, in their order.</summary>
     public static IEnumerable<string> In(string folder)
     {
-        var start = Path.Combine(ContentFolder.Path, folder);
+        var start = Path.Combine(Root, folder);
         if (!Inside(start) || !Directory.Exists(start)) return [];
         return Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
-            .Select(file => Path.ChangeExtension(Path.GetRelativePath(ContentFolder.Path, file), null).Replace(Path.DirectorySeparatorChar, '/'))
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(Root, file), null).Replace(Path.DirectorySeparatorChar, '/'))
             .Order(StringComparer.Ordinal);
     }
 
     private static string? Find(string path)
     {
-        var whole = Path.Combine(ContentFolder.Path, path);
+        var whole = Path.Combine(Root, path);
         if (!Inside(whole) || !Directory.Exists(Path.GetDirectoryName(whole))) return null;
         if (File.Exists(whole)) return whole;
         return Directory.EnumerateFiles(Path.GetDirectoryName(whole)!, $"{Path.GetFileName(whole)}.*").Order(StringComparer.Ordinal).FirstOrDefault();
@@ -36,5 +37,5 @@ public static class BuiltIn
 
     /// <summary>Paths may come from outside, and lead nowhere else.</summary>
     private static bool Inside(string path) =>
-        Path.GetRelativePath(ContentFolder.Path, path) is var way && !way.StartsWith("..", StringComparison.Ordinal) && !Path.IsPathRooted(way);
+        Path.GetRelativePath(Root, path) is var way && !way.StartsWith("..", StringComparison.Ordinal) && !Path.IsPathRooted(way);
 }

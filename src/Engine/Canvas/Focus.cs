@@ -17,7 +17,7 @@ public sealed class Focus
     /// <summary>The object itself. Setting it tells the old and the new one.</summary>
     public SceneObject? On
     {
-        get => field.Exists() ? field : null;
+        get => field is { Active: true } ? field : null;
         set
         {
             if (field == value) return;
@@ -32,8 +32,8 @@ public sealed class Focus
     public bool ByKey { get; internal set; }
 
     /// <summary>Where text is being entered, in pixels from the upper left corner of the window.</summary>
-    public SKRectI? TextField =>
-        On?.Find<ITextTarget>() is { } target && On.Find<Element>() is { } element ? SKRectI.Ceiling(element.ToWindow.MapRect(target.Caret), true) : null;
+    public SKRectI? TextField => On?.Find<ITextTarget>() is { } target && On.Find<Element>() is { } element
+        ? SKRectI.Ceiling(element.ToWindow.MapRect(target.Caret), true) : null;
 
     /// <returns>Whether the canvas took it; otherwise it is meant for the game.</returns>
     internal bool Handle(KeyEvent key)

@@ -4,7 +4,7 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Canvas;
 
-/// <summary>Turns what mouse and fingers do into events for what lies under them: elements of the canvas, then things of the scene.</summary>
+/// <summary>Turns what mouse and fingers do into events for what lies under them: elements of canvases, then things of the scene.</summary>
 internal sealed class Pointers(CanvasStage stage)
 {
     /// <summary>Seconds between the two parts of a double click.</summary>
@@ -117,7 +117,8 @@ internal sealed class Pointers(CanvasStage stage)
             clicked.Tell<IClickTarget, Gesture>(gesture, static (target, gesture) => target.OnClick(gesture));
         if (gesture.Dragging)
         {
-            if (!cancelled) gesture.Over.Nearest<IDropTarget>().Tell<IDropTarget, Gesture>(gesture, static (target, gesture) => target.OnDrop(gesture));
+            var under = cancelled ? null : gesture.Over.Nearest<IDropTarget>();
+            under.Tell<IDropTarget, Gesture>(gesture, static (target, gesture) => target.OnDrop(gesture));
             gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnEndDrag(gesture));
         }
         (gesture.Held, gesture.Dragging) = (false, false);

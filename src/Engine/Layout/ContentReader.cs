@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Xml;
 using System.Xml.Linq;
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Scene;
 
@@ -14,14 +15,12 @@ namespace Halvorn.Engine.Layout;
 internal sealed class ContentReader(IWording? wording = null)
 {
     private readonly Stack<string> files = [];
-    private readonly List<(string Name, ContentError Missing)> references = [];
+    private readonly List<(string Name, ContentError Missing)> references = [], unheard = [];
 
     public List<ContentError> Errors { get; } = [];
 
     /// <summary>What can be referred to by name.</summary>
     public HashSet<string> Named { get; } = [];
-
-    public static string PathOf(string file) => Path.Combine(ContentFolder.Path, file + ".xml");
 
     /// <summary>Reads a scene object with all below it.</summary>
     public Plan? ReadThing(string file) => Read(file, root => new ThingReader(this).Read(root, null));
@@ -37,20 +36,21 @@ internal sealed class ContentReader(IWording? wording = null)
 
     public T? Read<T>(string file, Func<XElement, T?> read) where T : class
     {
+        if (BuiltIn.Text(file) is not { } text)
+        {
+            Errors.Add(new(file, 0, "There is no such file."));
+            return null;
+        }
         files.Push(file);
         try
         {
-            var made = read(XDocument.Load(PathOf(file), LoadOptions.SetLineInfo).Root!);
-            if (files.Count == 1) Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
+            var made = read(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!);
+            if (files.Count == 1) CheckNames();
             return made;
         }
         catch (XmlException error)
         {
             Errors.Add(new(file, error.LineNumber, error.Message));
-        }
-        catch (IOException)
-        {
-            Errors.Add(new(file, 0, "There is no such file."));
         }
         finally
         {
@@ -73,7 +73,7 @@ internal sealed class ContentReader(IWording? wording = null)
         }
         else if (member.Type == typeof(SceneObject) || member.Type == typeof(Template) || member.Type.IsAssignableTo(typeof(Component)))
         {
-            references.Add((text, new(files.Peek(), LineOf(attribute), $"There is nothing of the name {text}.")));
+            references.Add((text, ErrorAt(attribute, $"There is nothing of the name {text}.")));
             made.Add((owner, site) => site.Last.Add(() => member.Set(owner, Referred(site.Named[text], member.Type))));
         }
         else if (member.IsIconName || member.Type == typeof(Sprite))
@@ -95,12 +95,12 @@ internal sealed class ContentReader(IWording? wording = null)
         if (!parts) return;
         foreach (var child in node.Elements())
         {
-            if (made.Members.ListFor(child.Name.LocalName, out var type) is not { } list) Report(child, $"{made.Type.Name} has no room for a {child.Name.LocalName}.");
-            else
+            if (made.Members.ListFor(child.Name.LocalName, out var type) is { } list)
             {
                 var part = ReadData(child, type!);
                 made.Add((owner, site) => list.Add(owner, part.Make(site)));
             }
+            else Report(child, $"{made.Type.Name} has no room for a {child.Name.LocalName}.");
         }
     }
 
@@ -111,7 +111,18 @@ internal sealed class ContentReader(IWording? wording = null)
         return type;
     }
 
-    public void Report(XObject at, string text) => Errors.Add(new(files.Peek(), LineOf(at), text));
+    public void Report(XObject at, string text) => Errors.Add(ErrorAt(at, text));
+
+    /// <summary>Reports it unless something in the file refers to the name.</summary>
+    public void ReportUnused(XAttribute name, string text) => unheard.Add((name.Value, ErrorAt(name, text)));
+
+    private void CheckNames()
+    {
+        Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
+        Errors.AddRange(unheard.Where(name => !references.Exists(reference => reference.Name == name.Name)).Select(name => name.Missing));
+    }
+
+    private ContentError ErrorAt(XObject at, string text) => new(files.Peek(), LineOf(at), text);
 
     private Blueprint ReadData(XElement node, Type type)
     {

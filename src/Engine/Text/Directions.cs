@@ -36,7 +36,8 @@ internal static class Directions
         {
             if (kinds[i] is Kind.Left or Kind.Right or Kind.Number)
             {
-                levels[i] = (byte)(kinds[i] switch { Kind.Left => 1, Kind.Number => NumberLevel(kinds, i, ground), _ => ground == 1 ? 2 : 0 });
+                var inside = ground == 1 || (kinds[i] is Kind.Number && AfterLeft(kinds, i));
+                levels[i] = (byte)(kinds[i] is Kind.Left ? 1 : inside ? 2 : 0);
                 i++;
                 continue;
             }
@@ -50,9 +51,8 @@ internal static class Directions
         return true;
     }
 
-    private static bool RunsRight(ReadOnlySpan<Kind> kinds, int at) => kinds[at] is Kind.Right || (kinds[at] is Kind.Number && !AfterLeft(kinds, at));
-
-    private static int NumberLevel(ReadOnlySpan<Kind> kinds, int at, int ground) => ground == 1 || AfterLeft(kinds, at) ? 2 : 0;
+    private static bool RunsRight(ReadOnlySpan<Kind> kinds, int at) =>
+        kinds[at] is Kind.Right || (kinds[at] is Kind.Number && !AfterLeft(kinds, at));
 
     private static bool AfterLeft(ReadOnlySpan<Kind> kinds, int at)
     {

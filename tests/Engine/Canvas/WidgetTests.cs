@@ -68,7 +68,7 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void A_dropdown_unfolds_where_there_is_room_and_gives_the_focus_back()
     {
-        var dropdown = Add(new Dropdown { Options = [new("one"), new("two"), new("three")], Chosen = 1, Anchor = Spot.Bottom, Size = new(200, 48) });
+        var dropdown = Add(new Dropdown { Options = [new("one"), new("two"), new("three")], Chosen = 1, Anchor = Spot.Bottom });
         dropdown.Changed += () => calls.Add($"{dropdown.Chosen}");
         screen.Frame();
 
@@ -153,7 +153,11 @@ public sealed class WidgetTests : IDisposable
             screen.Stage.Layout(1280, 720);
         }
 
-        string Seen() => string.Join(' ', list.Children.Where(row => list.Holds(row.ToPixels(new(5, 20)))).Select(row => int.Parse(((Badge)row).Label)).Order());
+        string Seen()
+        {
+            var rows = list.Children.Where(row => list.Holds(row.ToPixels(new(5, 20))));
+            return string.Join(' ', rows.Select(row => int.Parse(((Badge)row).Label)).Order());
+        }
     }
 
     [Fact]
@@ -181,7 +185,8 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((0, 1), (view.Offset.Y, view.Share.Y));
     }
 
-    private T Add<T>(T element, SceneObject? above = null) where T : Element => (above ?? screen.Root.Object).Create(typeof(T).Name).Add(element);
+    private T Add<T>(T element, SceneObject? above = null) where T : Element =>
+        (above ?? screen.Root.Object).Create(typeof(T).Name).Add(element);
 
     private void Click(Element element)
     {

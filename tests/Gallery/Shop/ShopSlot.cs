@@ -24,10 +24,15 @@ public sealed class ShopSlot : Component
         var words = World.System<Wording>();
         (Card.Title, Card.Picture, Card.Effect) = (words[product.Name], Sample.Picture(product.Name), product.Effect);
         (Card.Locked, Card.Closed) = (product.Locked, product.SoldOut);
-        if (product.New) Card.Mark = words["shop_new"];
-        if (product.Before > 0) (Card.Mark, Card.MarkStyle) = ($"−{100 * (product.Before - product.Price) / product.Before} %", Theme.Tones.Red);
+        (Card.Mark, Card.MarkStyle) = product switch
+        {
+            { New: true } => (words["shop_new"], Theme.Tones.Blue),
+            { Before: > 0 } => ($"−{100 * (product.Before - product.Price) / product.Before} %", Theme.Tones.Red),
+            _ => (null, Theme.Tones.Red),
+        };
 
-        (Price.Icon, Price.Amount, Price.Affordable) = (product.Currency, product.Price.ToString("N0", CultureInfo.InvariantCulture), product.Price <= money);
+        (Price.Icon, Price.Affordable) = (product.Currency, product.Price <= money);
+        Price.Amount = product.Price.ToString("N0", CultureInfo.InvariantCulture);
         (Before.Content, Lock.Label) = ($"<s>{product.Before}</s>", words["shop_level"]);
         Before.Object.ActiveSelf = product.Before > 0;
         Price.Object.Parent!.ActiveSelf = product is { Locked: false, SoldOut: false };

@@ -16,10 +16,10 @@ public sealed class ShopView : Component
         new("lion", "+30", "coin", 1200),
         new("elephant", "+45", "coin", 3800),
         new("flamingo", "+60", "diamond", 30, Before: 45),
-        new("fennec", "+80", "diamond", 120, New: true),
+        new("fennec", "+80", "diamond", 120) { New = true },
         new("penguin", "+35", "coin", 26000),
-        new("giraffe", "+55", "coin", 5400, Locked: true),
-        new("panda", "+90", "diamond", 150, SoldOut: true),
+        new("giraffe", "+55", "coin", 5400) { Locked = true },
+        new("panda", "+90", "diamond", 150) { SoldOut = true },
         new("cub", "+30", "coin", 1200),
     ];
 
@@ -46,7 +46,8 @@ public sealed class ShopView : Component
     [Operation]
     public void Refresh()
     {
-        var found = Products.Where(product => World.System<Wording>()[product.Name].Contains(Search.Value, StringComparison.CurrentCultureIgnoreCase));
+        var words = World.System<Wording>();
+        var found = Products.Where(product => words[product.Name].Contains(Search.Value, StringComparison.CurrentCultureIgnoreCase));
         if (dearestFirst) found = found.OrderByDescending(product => product.Price);
         Product[] shown = [.. found.Skip(Pages.Page % 2 * 3).Take(PageSize)];
         while (slots.Count < shown.Length) slots.Add(Slot.Create(Shelf.Object).Find<ShopSlot>()!);

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Layout;
 
 namespace Halvorn.Gallery.Shop;
@@ -9,9 +10,10 @@ internal sealed class Words : IWording
 
     public Words(string language)
     {
-        var lines = File.ReadAllLines(Path.Combine(ContentFolder.Path, "gallery", "texts.tsv")).Select(line => line.Split('\t')).ToArray();
+        var table = BuiltIn.Text("gallery/texts")!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var lines = table.Select(line => line.Split('\t')).ToArray();
         var column = Array.IndexOf(lines[0], language);
-        texts = lines.Skip(1).ToDictionary(line => line[0], line => line[column]);
+        texts = lines.Skip(1).ToDictionary(line => line[0], line => line.ElementAtOrDefault(column) ?? line[1]);
     }
 
     public string? Find(string key) => texts.GetValueOrDefault(key);

@@ -15,7 +15,9 @@ public sealed class ButtonsPage : WidgetPage
         States("Special offer", () => new Button { Label = "Get it", Style = Theme.Tones.Orange, Icon = "gift" });
         States("Price, enough", () => new PriceButton { Amount = "1,200", Size = new(168, 48) });
         States("Price, too little", () => new PriceButton { Icon = "diamond", Amount = "45", Affordable = false, Size = new(168, 48) });
-        States("Icon button", () => new IconButton { Icon = "confirm", Style = Theme.Tones.Green }, () => new IconButton { Icon = "settings" });
+        States("Icon button",
+            () => new IconButton { Icon = "confirm", Style = Theme.Tones.Green },
+            () => new IconButton { Icon = "settings" });
         States("With a hint", () => new IconButton { Icon = "care", Hint = "Care", News = "!" });
         States("Event", () => new EventButton { Icon = "event", Style = Theme.Tones.Blue, Left = "2 d 4 h", News = "!" });
     }

@@ -16,7 +16,8 @@ public abstract class WidgetPage : IPage
     public void Open(Host host, SceneObject root)
     {
         var canvas = root.Add(new CanvasRoot());
-        var ground = canvas.Object.Create("Ground").Add(new Panel { Style = PanelStyle.Plain(Theme.Colours.CreamDeep), Edges = default, Padding = new(32, 16) });
+        var cream = PanelStyle.Plain(Theme.Colours.CreamDeep);
+        var ground = canvas.Object.Create("Ground").Add(new Panel { Style = cream, Edges = default, Padding = new(32, 16) });
         column = ground.Object.Create("Column").Add(new Column { Gap = Theme.Space.Medium }).Object;
         Fill();
     }
@@ -27,7 +28,8 @@ public abstract class WidgetPage : IPage
     protected void Heads()
     {
         var row = Line("");
-        foreach (var state in Enum.GetValues<State>()) row.Create("Head").Add(new Text { Content = $"{state}", Style = Theme.Texts.Strong, Grow = 1, Size = new(0, 32) });
+        foreach (var state in Enum.GetValues<State>())
+            row.Create("Head").Add(new Text { Content = $"{state}", Style = Theme.Texts.Strong, Grow = 1, Size = new(0, 32) });
     }
 
     /// <summary>A widget in each state.</summary>

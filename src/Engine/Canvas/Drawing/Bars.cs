@@ -20,8 +20,8 @@ public static class Bars
             {
                 var filled = track with { Right = area.Left + FilledWidth(area, value) };
                 canvas.Fill(filled, radius - 2, tone.Top, tone.Bottom);
-                if (area.Height >= Theme.Sizes.Bar)
-                    canvas.Fill(new(filled.Left + radius * 0.7f, filled.Top + 2, filled.Right - radius * 0.7f, filled.Top + 4), 1, SKColors.White.Fade(0.55f));
+                var shine = new SKRect(filled.Left + radius * 0.7f, filled.Top + 2, filled.Right - radius * 0.7f, filled.Top + 4);
+                if (area.Height >= Theme.Sizes.Bar) canvas.Fill(shine, 1, SKColors.White.Fade(0.55f));
             }
             var letters = Theme.Texts.Label with { Font = Fonts.Bold, Colour = SKColors.White, Rim = tone.Rim };
             canvas.Write(label, letters, area.Inset(Theme.Space.Small, 0), Spot.Centre);

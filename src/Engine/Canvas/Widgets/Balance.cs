@@ -15,13 +15,11 @@ public class Balance : Control
     /// <summary>A plus says that a click leads to more of it.</summary>
     public bool Buyable { get; set => Change(ref field, value); }
 
-    /// <summary>It hops when something arrives that flew to it.</summary>
-    public void Hop() => Theme.Motions.Release.Start(this, share => Transform.LocalScale = new(1.12f - 0.12f * share, 1.12f - 0.12f * share, 1));
-
     protected override float Bleed => 24;
 
     /// <summary>By steps, so that it keeps its place while the number runs.</summary>
-    protected override Extent MeasureWidth() => Extent.Fixed(MathF.Ceiling((Theme.Texts.Button.WidthOf(Amount) + (Buyable ? 98 : 60)) / 16) * 16);
+    protected override Extent MeasureWidth() =>
+        Extent.Fixed(MathF.Ceiling((Theme.Texts.Button.WidthOf(Amount) + (Buyable ? 98 : 60)) / 16) * 16);
 
     protected override Extent MeasureHeight(float width) => Extent.Fixed(Theme.Sizes.Button);
 

@@ -12,6 +12,6 @@ public class CheckBox : Mark
     {
         var tone = (On ? Theme.Tones.Green : Theme.Tones.Cream).In(State);
         canvas.Plate(box, Theme.Radii.Small, tone);
-        if (On) canvas.Icon("confirm", box.Middle(24, 24), tone, State == State.Disabled ? 0.5f : 1);
+        if (On) canvas.Icon("confirm", box.Middle(24, 24), tone, Opacity);
     }
 }

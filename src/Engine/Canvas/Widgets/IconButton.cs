@@ -32,7 +32,7 @@ public class IconButton : Control
     {
         canvas.Key(area, area.Height / 2, Style, State);
         var size = MathF.Round(area.Height * 0.58f);
-        canvas.Icon(Icon, FaceOf(area).Middle(size, size), Style.In(State), State == State.Disabled ? 0.5f : 1);
+        canvas.Icon(Icon, FaceOf(area).Middle(size, size), Style.In(State), Opacity);
         if (News is not null) canvas.Badge(News, area.Inset(4));
         if (Hint == "" || State != State.Hover) return;
 

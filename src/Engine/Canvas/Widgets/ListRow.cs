@@ -49,7 +49,8 @@ public class ListRow : Control
         canvas.Outline(area, Radius, Theme.Colours.Line, 1.5f);
 
         var flow = new Flow(Inside, 12);
-        if (Icon is not null) canvas.Icon(Icon, flow.Left(Theme.Sizes.Icon).Middle(Theme.Sizes.Icon, Theme.Sizes.Icon), opacity: State == State.Disabled ? 0.5f : 1);
+        const float size = Theme.Sizes.Icon;
+        if (Icon is not null) canvas.Icon(Icon, flow.Left(size).Middle(size, size), opacity: Opacity);
         foreach (var member in Placed) flow.Right(member.Width);
 
         if (Note == "")

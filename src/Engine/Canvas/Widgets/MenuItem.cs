@@ -25,10 +25,11 @@ public class MenuItem : Control
 
     protected override void PaintControl(SKCanvas canvas, SKRect area)
     {
-        if (State is State.Hover or State.Pressed) canvas.Fill(area, Radius, State == State.Hover ? Theme.Colours.Sand : Theme.Colours.SandDeep);
+        if (State is State.Hover) canvas.Fill(area, Radius, Theme.Colours.Sand);
+        if (State is State.Pressed) canvas.Fill(area, Radius, Theme.Colours.SandDeep);
         var flow = new Flow(area.Inset(8, 0), 12);
         var icon = flow.Left(36).Middle(36, 36);
-        canvas.Icon(Icon, icon, opacity: State == State.Disabled ? 0.5f : 1);
+        canvas.Icon(Icon, icon, opacity: Opacity);
         if (News is not null) canvas.Badge(News, icon.Inset(-2, 2));
         canvas.Write(Label, Theme.Texts.Label, flow.Rest, lines: 2);
     }

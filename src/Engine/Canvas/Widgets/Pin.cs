@@ -42,7 +42,8 @@ public class Pin : Control
     {
         if (HopsEvery <= 0 || (wait += seconds) < HopsEvery) return;
         wait = 0;
-        World.System<Tweens>().Start(this, 0.15f, share => Transform.LocalPosition = new(0, 6 * share, 0)).Ease(Easing.OutQuad).Repeat(2, backAndForth: true);
+        World.System<Tweens>().Start(this, 0.15f, share => Transform.LocalPosition = new(0, 6 * share, 0))
+            .Ease(Easing.OutQuad).Repeat(2, backAndForth: true);
     }
 
     protected override Extent MeasureWidth() => Extent.Fixed(Head);

@@ -24,6 +24,6 @@ public class PriceButton : Control
         var tone = Affordable ? Theme.Tones.Green : Theme.Tones.Cream with { Text = Theme.Colours.RedDark };
         canvas.Key(area, area.Height / 2, tone, State);
         var letters = area.Height < Theme.Sizes.Button ? Theme.Texts.Strong : Theme.Texts.Button;
-        canvas.Caption(Icon, Amount, letters.On(tone.In(State)), FaceOf(area).Inset(Theme.Space.Medium, 0), opacity: State == State.Disabled ? 0.5f : 1);
+        canvas.Caption(Icon, Amount, letters.On(tone.In(State)), FaceOf(area).Inset(Theme.Space.Medium, 0), opacity: Opacity);
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
 
-/// <summary>Something that can be had: picture, name and what it brings. What is put into it stands at its lower edge, such as the price.</summary>
+/// <summary>Something that can be had: picture, name and what it brings. What is put into it, as its price, stands at its foot.</summary>
 public class ProductCard : Card
 {
     public ProductCard() => Padding = new(12);
@@ -57,7 +57,8 @@ public class ProductCard : Card
         if (Effect != "")
         {
             canvas.Icon(EffectIcon, SKRect.Create(area.Left + 10, area.Top + 10, 28, 28), opacity: Greyed ? 0.55f : 1);
-            canvas.Write(Effect, Theme.Texts.Small with { Colour = Theme.Colours.Ink }, SKRect.Create(area.Left + 8, area.Top + 38, 32, 20), Spot.Centre);
+            var letters = Theme.Texts.Small with { Colour = Theme.Colours.Ink };
+            canvas.Write(Effect, letters, SKRect.Create(area.Left + 8, area.Top + 38, 32, 20), Spot.Centre);
         }
         if (Mark is not null) canvas.Badge(Mark, area, MarkStyle);
     }

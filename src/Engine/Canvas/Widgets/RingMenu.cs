@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using SkiaSharp;
 
@@ -13,8 +12,8 @@ public class RingMenu : Ring
         for (var i = 0; i < Children.Count; i++)
         {
             var button = Children[i];
-            button.Transform.LocalScale = Vector3.Zero;
-            Theme.Motions.Unfold.Start(button, share => button.Transform.LocalScale = new(share, share, 1)).After(i * Theme.Motions.Stagger);
+            button.Zoom = 0;
+            Theme.Motions.Unfold.Start(button, share => button.Zoom = share).After(i * Theme.Motions.Stagger);
         }
     }
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
 
-/// <summary>A list of any length. Only as many rows exist as are to be seen; those that leave at one end come in again at the other.</summary>
+/// <summary>A list of any length. Only as many rows exist as are to be seen; what leaves at one end comes in again at the other.</summary>
 public class RowList : ScrollView
 {
     private readonly List<(SceneObject Thing, int Index)> rows = [];
@@ -55,7 +55,8 @@ public class RowList : ScrollView
                 rows[place] = (thing, i);
                 fill!(thing, i);
             }
-            if (thing.Find<Element>() is { } row) Place(row, SKRect.Create(corner.X + Padding.Left, corner.Y + Padding.Top + i * step, size.X - Padding.Across, RowHeight));
+            var room = SKRect.Create(corner.X + Padding.Left, corner.Y + Padding.Top + i * step, size.X - Padding.Across, RowHeight);
+            if (thing.Find<Element>() is { } row) Place(row, room);
         }
     }
 }

@@ -34,7 +34,7 @@ public class ScrollView : Group, IDragTarget, IWheelTarget, IPressTarget
     }
 
     /// <summary>How much of the content is to be seen, from 0 to 1.</summary>
-    public Vector2 Visible => new(content.X > 0 ? MathF.Min(1, Width / content.X) : 1, content.Y > 0 ? MathF.Min(1, Height / content.Y) : 1);
+    public Vector2 Visible => new(MathF.Min(1, Width / MathF.Max(content.X, 1)), MathF.Min(1, Height / MathF.Max(content.Y, 1)));
 
     /// <summary>How far it can be moved.</summary>
     private Vector2 Room => Vector2.Max(Vector2.Zero, content - new Vector2(Width, Height));

@@ -46,11 +46,7 @@ public class Slider : Control, IDragTarget, IKeyTarget, IChoice
         Follow(gesture);
     }
 
-    public void OnBeginDrag(Gesture gesture) { }
-
     public void OnDrag(Gesture gesture) => Follow(gesture);
-
-    public void OnEndDrag(Gesture gesture) { }
 
     public bool OnKey(KeyEvent key)
     {
@@ -68,7 +64,8 @@ public class Slider : Control, IDragTarget, IKeyTarget, IChoice
     {
         var share = Most > Least ? (Value - Least) / (Most - Least) : 0;
         canvas.Bar(area.Middle(area.Width, Theme.Sizes.Bar), share, State == State.Disabled ? Theme.Tones.Grey : Theme.Tones.Green);
-        canvas.Key(SKRect.Create(area.Left + (area.Width - Knob) * share, area.MidY - Knob / 2, Knob, Knob), Knob / 2, Theme.Tones.Cream, State);
+        var knob = SKRect.Create(area.Left + (area.Width - Knob) * share, area.MidY - Knob / 2, Knob, Knob);
+        canvas.Key(knob, Knob / 2, Theme.Tones.Cream, State);
     }
 
     private void Follow(Gesture gesture)

@@ -31,6 +31,7 @@ public class Spinner : Stack
     /// <summary>Turned instead of painted anew.</summary>
     private sealed class Bow : Element
     {
-        protected override void Paint(SKCanvas canvas, SKRect area) => canvas.Arc(area.Centre, area.Height / 2 - 5, 8, -90, 100, Theme.Colours.Orange);
+        protected override void Paint(SKCanvas canvas, SKRect area) =>
+            canvas.Arc(area.Centre, area.Height / 2 - 5, 8, -90, 100, Theme.Colours.Orange);
     }
 }

@@ -34,6 +34,6 @@ public class Tab : Switch
     {
         var coloured = (On ? Theme.Tones.Orange : Other).In(State);
         canvas.Plate(area, area.Height / 2, coloured, Theme.Lines.Thin, On ? Theme.Shadows.Button : null);
-        canvas.Caption(Icon, Label, Theme.Texts.Label.On(coloured), area.Inset(Theme.Space.Medium, 0), opacity: State == State.Disabled ? 0.5f : 1);
+        canvas.Caption(Icon, Label, Theme.Texts.Label.On(coloured), area.Inset(Theme.Space.Medium, 0), opacity: Opacity);
     }
 }

@@ -9,7 +9,7 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>A dark bubble that explains what the pointer rests on; its tip looks at that thing.</summary>
 public class Tooltip : Element
 {
-    private const float TitleHeight = 22, Tip = 9, Inner = 12;
+    private const float TitleHeight = 22, Tip = 9, Inner = 12, Widest = 248;
     private static readonly TextStyle Letters = Theme.Texts.Note with { Colour = Theme.Colours.Cream };
 
     private float tipAt = 0.5f;
@@ -26,7 +26,11 @@ public class Tooltip : Element
     protected override float Bleed => 28;
 
     /// <summary>Places itself beside an element, where there is room. The element may be on another canvas.</summary>
-    public void PointAt(Element thing) => PointAt(thing.ToPixels(new Vector2(thing.Width / 2, thing.Height)), thing.ToPixels(new Vector2(thing.Width / 2, 0)));
+    public void PointAt(Element thing)
+    {
+        thing.LayoutNow();
+        PointAt(thing.ToPixels(new(thing.Width / 2, thing.Height)), thing.ToPixels(new(thing.Width / 2, 0)));
+    }
 
     /// <param name="top">The pixel that its tip touches if it stands above.</param>
     /// <param name="bottom">The pixel that its tip touches if it hangs below.</param>
@@ -44,13 +48,10 @@ public class Tooltip : Element
     }
 
     protected override Extent MeasureWidth() =>
-        Extent.Fixed(MathF.Min(280, MathF.Max(Theme.Texts.Label.WidthOf(Title) + 8, Letters.WidthOf(Content)) + 2 * Theme.Space.Medium));
+        Extent.Fixed(MathF.Ceiling(MathF.Max(Theme.Texts.Label.WidthOf(Title) + 8, Wrapped(Widest).Width)) + 2 * Theme.Space.Medium);
 
-    protected override Extent MeasureHeight(float width)
-    {
-        var words = Content == "" ? 0 : new Paragraph(Content, Letters, new TextRoom(width - 2 * Theme.Space.Medium) { Rich = true }).Height;
-        return Extent.Fixed((Title == "" ? 0 : TitleHeight) + words + 2 * Inner);
-    }
+    protected override Extent MeasureHeight(float width) =>
+        Extent.Fixed((Title == "" ? 0 : TitleHeight) + (Content == "" ? 0 : Wrapped(width - 2 * Theme.Space.Medium).Height) + 2 * Inner);
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
@@ -61,7 +62,10 @@ public class Tooltip : Element
         canvas.Fill(area, Theme.Radii.Field, ground);
 
         var flow = new Flow(area.Inset(Theme.Space.Medium, Inner), 0);
-        if (Title != "") canvas.Write(Title, Theme.Texts.Label with { Colour = Theme.Colours.Gold, Font = Fonts.Bold }, flow.Top(TitleHeight));
-        canvas.Write(Content, Letters, flow.Rest, Spot.TopLeft, 99, rich: true);
+        var heading = Theme.Texts.Label with { Colour = Theme.Colours.Gold, Font = Fonts.Bold };
+        if (Title != "") canvas.Write(Title, heading, flow.Top(TitleHeight));
+        Wrapped(flow.Rest.Width).Draw(canvas, flow.Rest.Left, flow.Rest.Top);
     }
+
+    private Paragraph Wrapped(float width) => new(Content, Letters, new TextRoom(width) { Rich = true, Icons = Icons.Draw });
 }

@@ -46,7 +46,7 @@ public class Window : Stack, ICancelTarget
         motion?.Cancel();
         motion = Theme.Motions.Open.Start(this, share =>
         {
-            Transform.LocalScale = new(0.7f + 0.3f * share, 0.7f + 0.3f * share, 1);
+            Zoom = 0.7f + 0.3f * share;
             Alpha = Math.Clamp(share * 1.6f, 0, 1);
         });
     }
@@ -58,7 +58,7 @@ public class Window : Stack, ICancelTarget
         motion?.Cancel();
         motion = Theme.Motions.Close.Start(this, share =>
         {
-            Transform.LocalScale = new(1 - 0.15f * share, 1 - 0.15f * share, 1);
+            Zoom = 1 - 0.15f * share;
             Alpha = 1 - share;
         });
         if (done is not null) motion.OnDone(done);

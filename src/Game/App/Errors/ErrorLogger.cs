@@ -3,6 +3,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Device;
@@ -76,6 +77,10 @@ public sealed class ErrorLogger
             }));
     }
 
-    private void Restart(string log) =>
+    private void Restart(string log)
+    {
+        // What the disk holds may be the reason.
+        if (log.StartsWith(nameof(MissingTemplateException), StringComparison.Ordinal)) DBCache.Instance?.ClearCache();
         bus.Publish(new TerminateGameMessage(this, TerminateError.UncaughtException, new() { Message = log }, false));
+    }
 }

@@ -3,6 +3,7 @@ using System.Text;
 using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Prices;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.App.Json;
@@ -20,6 +21,7 @@ public sealed class ClientJsonConverter : IJsonConverter
             new CompletionTimeConverter(),
             new DateTimeFromUnixConverter(),
             new MongoIdConverter(),
+            new ShopPriceConverter(),
             new HVStringEnumConverter(),
             new WebMessagePostDataConverter(),
         ],

@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.App.Login;
 
 /// <summary>The server's answer to a login.</summary>
-public sealed class ValidateLoginResponse
+public class ValidateLoginResponse
 {
-    /// <summary>1 for a success. A reason may follow after a slash.</summary>
-    public string? Auth { get; set; }
+    /// <summary>A <see cref="LoginResult"/>. A reason may follow after a slash.</summary>
+    public string Auth { get; set; } = "";
 
     [JsonProperty("support_id")]
     public string? SupportId { get; set; }

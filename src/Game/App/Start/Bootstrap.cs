@@ -10,12 +10,16 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Loading;
@@ -139,12 +143,22 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         serviceLocator.LoadServices();
         (eventBus, updater) = (serviceLocator.GetService<IMessageBus>(), serviceLocator.GetService<IUpdater>());
         errorLogDispatcher.Logger = serviceLocator.GetService<ErrorLogger>();
+        RegisterResourceLoaders();
+    }
+
+    private void RegisterResourceLoaders()
+    {
+        var resources = serviceLocator.GetService<IResourceManager>();
+        resources.AddResourceLoader("recipes", new SoundLoader(this));
+        resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
     }
 
     private static void RegisterPublisherServices()
     {
         PublisherServices.Register<LoadingService>();
         PublisherServices.Register<SerializationService>();
+        PublisherServices.Register<MarvetCoreUserDataBridge>();
+        PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.OnRegisteredAll();
     }
 
@@ -163,6 +177,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private void OnResourceConfig(GetResourceConfigData data)
     {
         crcFileVersion = data.CrcVersions;
+        DBCache.Instance?.CacheVersionKey = data.LastRecacheDate;
         serviceLocator.GetService<ILoginManager>().ValidateVersion(GameVersion);
     }
 

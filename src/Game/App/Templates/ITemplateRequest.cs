@@ -13,6 +13,12 @@ public interface ITemplateRequest
     [JsonProperty("method")]
     string Method { get; }
 
+    /// <summary>The set lay on the disk, and the server isn't asked for it.</summary>
+    bool LoadedFromCache { get; }
+
+    void TryLoadFromCache();
+
     /// <summary>Hands the set to its requester.</summary>
+    /// <param name="result">What the server has sent; nothing if the set comes from the disk.</param>
     void ProcessResult(JToken? result);
 }

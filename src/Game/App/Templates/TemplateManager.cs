@@ -6,12 +6,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Templates;
 
-/// <summary>Fetches all sets in one call and hands them out one a frame, so that the loading screen goes on.</summary>
+/// <summary>
+/// Gathers the static data for all services: from the disk what has been kept, the rest from the server in one call. It takes one set a
+/// frame, so that the loading screen goes on.
+/// </summary>
 public sealed class TemplateManager(IMessageBus messageBus, TemplateService service, ICoroutineStarter routines)
     : InitializableService(messageBus), ITemplateManager
 {
     private readonly OrderedDictionary<ITemplateRequester, bool> requesters = [];
-    private List<ITemplateRequest> requests = [];
+    private readonly List<ITemplateRequest> requests = [];
+    private Routine? working;
 
     public override int PriorityNum => -1;
 
@@ -20,21 +24,44 @@ public sealed class TemplateManager(IMessageBus messageBus, TemplateService serv
     protected override void InitializeSelf()
     {
         service.getTemplates.OnComplete += OnTemplates;
-        requests = [.. requesters.Keys.Select(static requester => requester.GetRequest())];
-        if (requests.Count == 0) IsInitializedSelf = true;
-        else service.GetTemplates(requests);
+        requests.Clear();
+        if (requesters.Count == 0) IsInitializedSelf = true;
+        else working = routines.StartCoroutine(Load());
     }
 
-    protected override void DeInitializeSelf() => service.getTemplates.OnComplete -= OnTemplates;
+    protected override void DeInitializeSelf()
+    {
+        service.getTemplates.OnComplete -= OnTemplates;
+        routines.StopCoroutine(working);
+    }
 
-    private void OnTemplates(List<JToken?> sets) => routines.StartCoroutine(HandOut(sets));
+    private IEnumerator Load()
+    {
+        foreach (var requester in requesters.Keys)
+        {
+            var request = requester.GetRequest();
+            request.TryLoadFromCache();
+            requests.Add(request);
+            yield return Wait.EndOfFrame;
+        }
+        var missing = requests.FindAll(static request => !request.LoadedFromCache);
+        if (missing.Count > 0) service.GetTemplates(missing);
+        else OnTemplates([]);
+    }
+
+    private void OnTemplates(List<JToken?> sets) => working = routines.StartCoroutine(HandOut(sets));
 
     private IEnumerator HandOut(List<JToken?> sets)
     {
-        for (var i = 0; i < requests.Count; i++)
+        var next = 0;
+        foreach (var request in requests)
         {
-            requests[i].ProcessResult(sets[i]);
-            sets[i] = null;
+            if (request.LoadedFromCache) request.ProcessResult(null);
+            else
+            {
+                request.ProcessResult(sets[next]);
+                sets[next++] = null;
+            }
             yield return Wait.EndOfFrame;
         }
         IsInitializedSelf = true;

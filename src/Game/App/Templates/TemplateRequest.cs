@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.Ui.Loading;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -8,24 +9,27 @@ using Newtonsoft.Json.Linq;
 namespace Halvorn.Fennic.App.Templates;
 
 /// <summary>Asks for a set and reads it as a <typeparamref name="T"/>.</summary>
-public sealed class TemplateRequest<T> : ITemplateRequest
+public sealed class TemplateRequest<T>(SetTemplate<T> handler, string service, string method) : ITemplateRequest where T : class
 {
-    private readonly SetTemplate<T> handler;
+    private T? cached;
 
-    public TemplateRequest(SetTemplate<T> handler, string service, string method)
-    {
-        (this.handler, Service, Method) = (handler, service, method);
-        Bus.Publish(new UpdateLoadingScreenMessage(method, this));
-    }
-
-    public string Service { get; }
-    public string Method { get; }
+    public string Service => service;
+    public string Method => method;
+    public bool LoadedFromCache => cached is not null;
 
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
+    public void TryLoadFromCache()
+    {
+        Bus.Publish(new UpdateLoadingScreenMessage(method, this));
+        cached = DBCache.Instance?.Fetch<T>(method);
+    }
+
     public void ProcessResult(JToken? result)
     {
-        handler(RemoteServices.Converter.DeserializeObject<T>(result?.ToString(Formatting.None) ?? "null")!, false);
-        Bus.Publish(new UpdateLoadingScreenMessage(Method, this, finished: true));
+        handler(cached ?? RemoteServices.Converter.DeserializeObject<T>(result?.ToString(Formatting.None) ?? "null")!, LoadedFromCache);
+        // It is kept as the server has sent it, so that each start reads the same.
+        if (result is not null) DBCache.Instance?.Insert(method, result);
+        Bus.Publish(new UpdateLoadingScreenMessage(method, this, finished: true));
     }
 }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Ui.Popups;
@@ -8,6 +9,12 @@ public class StandardNotificationData(bool checkForSufficientBalance) : BaseNoti
 {
     public bool CheckForSufficientBalance => checkForSufficientBalance;
     public string? Icon { get; set; }
+    public IReadOnlyList<IBasePrice> Prices { get; set; } = [];
+
+    /// <summary>The words beside a toggle; without them there is none.</summary>
+    public string? ToggleTitle { get; set; }
+
+    public bool ToggleValue { get; set; }
     public NotificationDelegate? OnClose { get; set; }
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 }
