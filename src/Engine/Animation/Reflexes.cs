@@ -16,7 +16,7 @@ internal sealed class Reflexes(Skeleton skeleton)
     /// <summary>Lays the little motions over what the clips do.</summary>
     /// <param name="target">What it looks at, in the space of the model.</param>
     /// <param name="free">How little it has to do otherwise: 1 looks about as it likes, 0 keeps its head where the clip wants it.</param>
-    public void Move(Posture posture, Swing? swing, float seconds, Vector3? target, float free)
+    public void Move(Posture posture, Swing swing, float seconds, Vector3? target, float free)
     {
         breathing = (breathing + seconds * skeleton.Tempo / Breath) % 1;
         posture.Breathe(0.008f * MathF.Sin(breathing * MathF.Tau));
@@ -31,7 +31,7 @@ internal sealed class Reflexes(Skeleton skeleton)
         posture.Add(skeleton.Head, look.X * 0.6f * awake, look.Y * 0.6f * awake);
 
         untilFlick -= seconds;
-        if (untilFlick > 0 || swing is null) return;
+        if (untilFlick > 0) return;
         untilFlick = 0.6f + 3 * chance.NextSingle();
         var bone = chance.Next(skeleton.Bones.Count);
         if (skeleton.Bones[bone].Loose is > 0 and < 1)

@@ -1,7 +1,8 @@
 in vec3 world, facing;
+flat in float plainKind;
 out vec4 result;
 
-#if TILES
+#if !DETAILS
 uniform sampler2DArray groundTiles;
 
 float wide = 0.5, middle = 0.5, fine = 0.5;
@@ -41,13 +42,11 @@ vec3 soils(vec2 p)
     return colour / sum;
 }
 
-void main()
+// Where different kinds meet.
+vec3 border(vec2 p)
 {
-    vec2 p = world.xz, cell = p - groundArea.xy;
+    vec2 cell = p - groundArea.xy;
     vec2 share = texture(groundShares, cell * groundArea.zw).rg;
-#if !TILES
-    feel(p);
-#endif
     vec3 colour = soils(p);
 
     // The shore: a belt of sand, wet where it meets the water.
@@ -78,5 +77,24 @@ void main()
         }
         colour = mix(colour, laid, smoothstep(0.5 - soft, 0.5 + soft, path));
     }
-    result = vec4(misted(lit(colour, normalize(facing), world, 1.0, 0.0), world), 1);
+    return colour;
+}
+
+void main()
+{
+    vec2 p = world.xz;
+#if DETAILS
+    feel(p);
+#endif
+#if PLAIN
+    vec3 colour = painted(plainKind, p);
+#else
+    vec3 colour = border(p);
+#endif
+    vec3 light = lit(colour, normalize(facing), world, 1.0, 0.0);
+#if !DETAILS && LAMPS
+    // The corners of a square lie too far apart for the light of a lamp.
+    light += colour * lamplight(world, vec3(0, 1, 0), 1.0);
+#endif
+    result = vec4(seen(light, world), 1);
 }

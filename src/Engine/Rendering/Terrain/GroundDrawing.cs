@@ -19,9 +19,9 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     private readonly uint soils = Texture(gl, InternalFormat.Rgba8, ground.Width + 1, ground.Depth + 1, smooth: false);
     private readonly uint covers = Texture(gl, InternalFormat.RG8, ground.Width, ground.Depth, smooth: false);
     private readonly uint paints = Texture(gl, InternalFormat.Rgba16f, 4, Kinds, smooth: false);
-    private readonly SquareMesh<Vector4> level = new(gl, 1), shore = new(gl, 6);
+    private readonly SquareMesh<GroundSquare> level = new(gl, 1), shore = new(gl, 6);
     private readonly Dictionary<int, GroundSquares> squares = [];
-    private readonly List<Vector4> chosen = [];
+    private readonly List<GroundSquare> chosen = [];
     private int paintedKinds;
     private GroundTiles? tiles;
 
@@ -56,20 +56,29 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         tiles.Bind();
     }
 
-    public void DrawLand(Frustum seen)
+    public void DrawLand(ShaderSet shaders, Frustum seen)
     {
-        Choose(seen, static squares => squares.Level);
+        shaders.PlainLand.Use();
+        Choose(seen, static squares => squares.Plain);
+        level.Draw(chosen);
+
+        shaders.BorderLand.Use();
+        Choose(seen, static squares => squares.Border);
         var (width, depth) = (ground.Width, ground.Depth);
-        chosen.AddRange((ReadOnlySpan<Vector4>)[
-            new(-Beyond, -Beyond, width + 2 * Beyond, Beyond), new(-Beyond, depth, width + 2 * Beyond, Beyond),
-            new(-Beyond, 0, Beyond, depth), new(width, 0, Beyond, depth)]);
+        AddBeyond(-Beyond, -Beyond, width + 2 * Beyond, Beyond);
+        AddBeyond(-Beyond, depth, width + 2 * Beyond, Beyond);
+        AddBeyond(-Beyond, 0, Beyond, depth);
+        AddBeyond(width, 0, Beyond, depth);
         level.Draw(chosen);
         Choose(seen, static squares => squares.Shore);
         shore.Draw(chosen);
+
+        void AddBeyond(float x, float z, float across, float along) => chosen.Add(new GroundSquare(new Vector4(x, z, across, along), default));
     }
 
-    public void DrawWater(Frustum seen)
+    public void DrawWater(ShaderSet shaders, Frustum seen)
     {
+        shaders.Water.Use();
         Choose(seen, static squares => squares.Water);
         level.Draw(chosen);
     }
@@ -82,7 +91,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         shore.Dispose();
     }
 
-    private void Choose(Frustum seen, Func<GroundSquares, List<Vector4>> which)
+    private void Choose(Frustum seen, Func<GroundSquares, List<GroundSquare>> which)
     {
         chosen.Clear();
         var origin = ground.Transform.Position;

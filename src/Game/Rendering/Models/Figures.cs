@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Halvorn.Engine.Animation;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
@@ -21,10 +22,15 @@ public sealed class Figures(MeshStore store)
     public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
     public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
 
-    /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed.</summary>
+    /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed; an unknown one never does.</summary>
     public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)
     {
-        var model = at.Add<ModelRenderer>();
+        var (model, animator) = (at.Add<ModelRenderer>(), at.Add(new Animator { Gait = RepertoireOf(id).OnLand }));
+        if (!Animals.ContainsKey(id) && !People.ContainsKey(id))
+        {
+            Log.Warning($"There is no figure \"{id}\".");
+            return animator;
+        }
         if (variant is not null && Variants[variant].Coat is { } coat)
         {
             model.Material = Material.Plain.Copy();
@@ -37,7 +43,7 @@ public sealed class Figures(MeshStore store)
             var mainThread = at.World.System<MainThread>();
             mesh.GetAwaiter().OnCompleted(() => mainThread.Post(() => model.Mesh = mesh.Result));
         }
-        return at.Add(new Animator { Gait = RepertoireOf(id).OnLand });
+        return animator;
     }
 
     public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;

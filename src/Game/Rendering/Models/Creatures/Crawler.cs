@@ -104,7 +104,9 @@ public sealed record Crawler : Creature
         {
             var next = at + new Vector3(0, -0.02f, -(Tail + Girth * 0.5f) / 3);
             var thin = i == 3 ? 0.022f : thick * 0.62f;
-            model.Bone(bones[i], bones[i - 1], at, loose: 0.1f * i).Limb(at, next, thick, thin, Coat);
+            model.Bone(bones[i], bones[i - 1], at, loose: 0.1f * i);
+            if (Shell is null) model.Limb(at, next, thick, thin, Coat);
+            else model.Add(Features.Tube(Coat, at, next, thick, thin, closed: i == 3));
             (at, thick) = (next, thin);
         }
     }
@@ -121,7 +123,7 @@ public sealed record Crawler : Creature
             {
                 var length = end == "Front" ? Flipper : Flipper * 0.5f;
                 var tip = hip + new Vector3(x * 0.92f, -height * 0.55f / length, end == "Front" ? -0.25f : -0.7f) * length;
-                model.Limb(hip, tip, Leg * 1.5f, Leg * 0.7f, Coat, thin: new(0, 0.42f, 0));
+                model.Add(Features.Leaf(Coat, Vector3.Lerp(hip, tip, -0.1f), tip, length * 0.4f + 0.04f, new(x * 0.3f, 1, 0), 0.32f, true, 10));
                 continue;
             }
             model.Limb(hip, foot, Leg * 1.1f, Leg, Coat)

@@ -51,9 +51,9 @@ internal static class SealMotions
 
     private static readonly Clip Sleep = new("sleep", 4.6f, (at, t) =>
     {
-        // On its side, a flipper on the belly.
-        at.Turn("body", tilt: 62).Turn("chest", nod: 10).Turn("neck", nod: 34, tilt: -14).Turn("head", nod: -6, tilt: -10)
-            .Turn("tail", nod: 10, turn: 12).Turn("tailTip", nod: 10 + 6 * Wave(t)).Turn("legFrontLeft", tilt: -32 + 3 * Wave(t));
+        // Rolled over a little, the flippers at its sides.
+        at.Turn("body", tilt: 32).Turn("chest", nod: 10).Turn("neck", nod: 34, tilt: -14).Turn("head", nod: -6, tilt: -10)
+            .Turn("tail", nod: 10, turn: 12).Turn("tailTip", nod: 10 + 6 * Wave(t)).Both("legFront", turn: 34, tilt: -24 + 3 * Wave(t));
         (at.Shut, at.Squash) = (1, 0.035f * Wave(t));
     }) { Loops = true, Fade = 0.9f };
 
