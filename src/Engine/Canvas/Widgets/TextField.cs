@@ -52,6 +52,12 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
     /// <summary>It takes several lines; Enter begins a new one.</summary>
     public bool Lines { get => editor.Lines; set => editor.Lines = value; }
 
+    /// <summary>Dots stand for the letters, and nobody copies them.</summary>
+    public bool Secret { get; set => Show(ref field, value); }
+
+    /// <summary>A short text, such as a number, stands in the middle.</summary>
+    public bool Centred { get; set => Show(ref field, value); }
+
     /// <summary>What stands in it can't be used.</summary>
     public bool Wrong { get; set => Show(ref field, value); }
 
@@ -91,7 +97,7 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
                 Stage.Focus.On = null;
                 return true;
             case Key.A when command: editor.SelectAll(); break;
-            case Key.C or Key.X when command && editor.Selected != "":
+            case Key.C or Key.X when command && !Secret && editor.Selected != "":
                 Clipboard.Text = editor.Selected;
                 if (key.Key is Key.X) editor.Insert("");
                 break;
@@ -205,13 +211,25 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
         }
     }
 
-    /// <summary>The written text as it is laid out, with what an input method is composing.</summary>
+    /// <summary>With what an input method is composing.</summary>
+    private string Written =>
+        composed == "" ? editor.Text : string.Concat(editor.Text.AsSpan(0, editor.Start), composed, editor.Text.AsSpan(editor.End));
+
+    /// <summary>The written text as it is laid out.</summary>
     private Paragraph Shown => shown ??= new Paragraph(
-        composed == "" ? editor.Text : string.Concat(editor.Text.AsSpan(0, editor.Start), composed, editor.Text.AsSpan(editor.End)),
+        Secret ? new string('•', Written.Length) : Written,
         Letters with { Colour = State == State.Disabled ? Theme.Tones.Grey.Text : Theme.Colours.Ink },
         new TextRoom(Lines ? Room.Width : float.PositiveInfinity, Lines: Lines ? int.MaxValue : 1) { Shrinks = false, Balanced = false });
 
-    private SKPoint Corner => new(Room.Left - scroll.X, (Lines ? Room.Top : MathF.Round(Room.MidY - Shown.Height / 2)) - scroll.Y);
+    private SKPoint Corner
+    {
+        get
+        {
+            var room = Room;
+            var x = Centred ? MathF.Round(MathF.Max(0, room.Width - Shown.Width) / 2) : 0;
+            return new(room.Left + x - scroll.X, (Lines ? room.Top : MathF.Round(room.MidY - Shown.Height / 2)) - scroll.Y);
+        }
+    }
 
     private int LineOfCaret => LineOf(editor.Caret);
 
