@@ -130,6 +130,21 @@ public sealed class AnimationTests
     }
 
     [Fact]
+    public void A_model_may_come_late_and_change()
+    {
+        var late = world.Create("late");
+        var figure = late.Add<Animator>();
+        Advance(0.1f);
+        Assert.Null(figure.Skeleton);
+
+        var child = late.Create("body").Add<ModelRenderer>();
+        child.Mesh = Stool;
+        Advance(0.1f);
+        Assert.Equal(3, child.Bones!.Length);
+        Assert.NotNull(figure.Point("arm"));
+    }
+
+    [Fact]
     public void A_steady_frame_leaves_no_garbage()
     {
         animator.Drive = new Drive(Velocity: 0.5f, Direction: 0.5f);

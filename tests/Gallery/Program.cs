@@ -1,5 +1,6 @@
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
 using Halvorn.Gallery;
@@ -12,6 +13,7 @@ try
     var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
     var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
     using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
+    Language.Current = options.Language;
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();

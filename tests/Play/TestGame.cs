@@ -27,16 +27,24 @@ namespace Halvorn.Tests.Play;
 /// </summary>
 public sealed class TestGame : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("fennic").FullName;
+    private readonly bool own;
+    private readonly string folder;
     private readonly DrivenTime time = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
     private readonly List<string> log = [];
     private LocalServer? server;
     private Host? host;
     private DrivenPlayer? player;
-    private int port;
+    private Uri? address;
     private string playerId = "";
 
-    public TestGame() => Log.Received += Note;
+    public TestGame() : this(Directory.CreateTempSubdirectory("fennic").FullName, null) => own = true;
+
+    /// <summary>Goes on with what lies in a folder, on a server that runs elsewhere.</summary>
+    public TestGame(string folder, Uri? server)
+    {
+        (this.folder, address) = (folder, server);
+        Log.Received += Note;
+    }
 
     /// <summary>Points, drags and types.</summary>
     public DrivenPlayer Player => player ?? throw new InvalidOperationException("The game is not running.");
@@ -52,7 +60,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Starts the server if it isn't there, and the game until the player's record has arrived.</summary>
     public void Start()
     {
-        StartServer();
+        if (own) StartServer();
         Open();
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
@@ -64,7 +72,7 @@ public sealed class TestGame : IDisposable
         host = new Host("Fennic", time: time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
-        FennicGame.Open(host.World, new Uri($"http://127.0.0.1:{port}"));
+        FennicGame.Open(host.World, address!);
     }
 
     public void Run(double seconds = 0) => Player.Wait(seconds);
@@ -123,8 +131,11 @@ public sealed class TestGame : IDisposable
 
     public void StartServer()
     {
-        server ??= LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Port = port, Time = time, Developer = true });
-        port = server.Address.Port;
+        server ??= LocalServer.Start(new()
+        {
+            DataFolder = Path.Combine(folder, "server"), Port = address?.Port ?? 0, Time = time, Developer = true,
+        });
+        address = server.Address;
     }
 
     public void StopServer()
@@ -150,7 +161,7 @@ public sealed class TestGame : IDisposable
         if (host is not null) Kill();
         StopServer();
         Log.Received -= Note;
-        Directory.Delete(folder, recursive: true);
+        if (own) Directory.Delete(folder, recursive: true);
         Assert.Empty(Errors);
     }
 

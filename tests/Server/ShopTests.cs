@@ -12,11 +12,13 @@ public sealed class ShopTests : TestServer
     public async Task Everything_that_can_be_placed_is_a_product_with_a_name()
     {
         var client = Connect();
-        var products = (await client.Templates("products", "getProducts"))["templates"]!.AsArray().ToDictionary(product => (string)product!["_id"]!);
+        var products = (await client.Templates("products", "getProducts"))["templates"]!.AsArray()
+            .ToDictionary(product => (string)product!["_id"]!);
         var prototypes = await client.Templates("park", "getGamePrototypes");
         var texts = await client.Texts("de");
 
-        foreach (var member in new[] { "Animals", "Buildings", "Enclosures", "Decorations", "enclosure_objects", "enclosure_decos", "Grounds" })
+        string[] placeable = ["Animals", "Buildings", "Enclosures", "Decorations", "enclosure_objects", "enclosure_decos", "Grounds"];
+        foreach (var member in placeable)
         foreach (var template in prototypes[member]!.AsArray())
             Assert.Equal((string)template!["_id"]!, (string)products[$"product_{template["_id"]}"]!["construction_info"]!["object_id"]!);
         Assert.All(products.Values.Where(product => product!["convertible_info"] is null), product =>
@@ -51,7 +53,8 @@ public sealed class ShopTests : TestServer
     public async Task Nobody_buys_what_is_above_the_level_or_the_purse()
     {
         var client = await Play();
-        foreach (var (id, amount) in new[] { ("animal_lion", 1), ("animal_fennec", 5), ("enclosure_steppe_small", 20), ("deco_flower_daisy", -5) })
+        (string, int)[] orders = [("animal_lion", 1), ("animal_fennec", 5), ("enclosure_steppe_small", 20), ("deco_flower_daisy", -5)];
+        foreach (var (id, amount) in orders)
         {
             var order = new { id = $"product_{id}", amount, shop_type = "product", user_product_id = Stack, price_payed = new { } };
             Assert.NotEqual(0, (int)(await client.Execute(client.Command("buyItem", order)))[0]["data"]!["result"]!);
@@ -64,7 +67,8 @@ public sealed class ShopTests : TestServer
     [
         $"product_{product["_id"]}_info_text",
         .. product["shop_info"]?["shop_categories"]!.AsArray().Select(category => $"product_category_{category}_info_text") ?? [],
-        .. (string?)product["construction_info"]?["construction_type"] == "EnclosureDeco" ? (string[])["product_category_enc_deco_info_text"] : [],
+        .. (string?)product["construction_info"]?["construction_type"] == "EnclosureDeco"
+            ? (string[])["product_category_enc_deco_info_text"] : [],
     ];
 
     private static object Order(int amount) =>

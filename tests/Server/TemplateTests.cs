@@ -7,12 +7,13 @@ public sealed class TemplateTests : TestServer
     /// <summary>What the game asks for when it starts.</summary>
     private static readonly string[] Sets =
     [
-        "user/getLevels", "user/getTips", "user/getTreasureChestTemplates", "user/getCalendarRewardTemplates", "user/getLoginRewardTemplates",
-        "util/getGameConstantsTable", "util/getPushNotificationConfig", "park/getTemplates", "park/getGamePrototypes", "park/getEmployeeTeams",
-        "park/getPopularityTemplates", "products/getProducts", "products/getProductCollections", "Payment/getBuyOptions",
-        "Payment/getPaymentPrototypes", "payment/getSpecialOffersConfig", "promo/getPromoRewards", "friends/getRecruitRewardTemplates",
-        "tasks/getTaskData", "triggers/getTriggers", "dialogues/getDialogues", "events/getEventTemplates", "achievements/getAchievements",
-        "booster/getBoosterTemplates", "npcs/getNpcTemplates", "guild/getGuildTemplates", "terrain/getTerrain", "shellGame/getShellGameConfig",
+        "user/getLevels", "user/getTips", "user/getTreasureChestTemplates", "user/getCalendarRewardTemplates",
+        "user/getLoginRewardTemplates", "util/getGameConstantsTable", "util/getPushNotificationConfig", "park/getTemplates",
+        "park/getGamePrototypes", "park/getEmployeeTeams", "park/getPopularityTemplates", "products/getProducts",
+        "products/getProductCollections", "Payment/getBuyOptions", "Payment/getPaymentPrototypes", "payment/getSpecialOffersConfig",
+        "promo/getPromoRewards", "friends/getRecruitRewardTemplates", "tasks/getTaskData", "triggers/getTriggers",
+        "dialogues/getDialogues", "events/getEventTemplates", "achievements/getAchievements", "booster/getBoosterTemplates",
+        "npcs/getNpcTemplates", "guild/getGuildTemplates", "terrain/getTerrain", "shellGame/getShellGameConfig",
         "SeasonPass/getSeasonPassConfig", "premiumAccount/getPremiumAccountTemplates",
     ];
 
@@ -32,7 +33,8 @@ public sealed class TemplateTests : TestServer
         var client = Connect();
         var texts = await client.Texts("de");
         foreach (var dialogue in (await client.Templates("dialogues", "getDialogues"))["dialogues"]!.AsArray())
-            for (var line = 1; line <= dialogue!["texts"]!.AsArray().Count; line++) Assert.Contains($"{dialogue["_id"]}_{line}_text", texts);
+        for (var line = 1; line <= dialogue!["texts"]!.AsArray().Count; line++)
+            Assert.Contains($"{dialogue["_id"]}_{line}_text", texts);
         foreach (var task in (await client.Templates("tasks", "getTaskData"))["templates"]!.AsArray())
             Assert.Contains($"task_{task!["_id"]}_description", texts);
         foreach (var tip in (await client.Templates("user", "getTips")).AsArray())

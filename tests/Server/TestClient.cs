@@ -19,7 +19,8 @@ public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
     public async Task<JsonNode?> Call(string service, string method, params object?[] parameters)
     {
         var id = ++lastId;
-        lastMessage = JsonSerializer.Serialize(new { source = service, method, @params = (object?[])[$"msg_{id}", .. parameters], id, resend = false });
+        object?[] list = [$"msg_{id}", .. parameters];
+        lastMessage = JsonSerializer.Serialize(new { source = service, method, @params = list, id, resend = false });
         return Result(await Post(lastMessage));
     }
 
@@ -71,7 +72,8 @@ public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
 
     private async Task<string> Post(string message)
     {
-        var request = new HttpRequestMessage(HttpMethod.Post, endpoint()) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message)) };
+        var request = new HttpRequestMessage(HttpMethod.Post, endpoint());
+        request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message));
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         if (cookie is not null) request.Headers.Add("Cookie", cookie);
         using var answer = await Http.SendAsync(request);

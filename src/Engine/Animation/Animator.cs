@@ -97,7 +97,7 @@ public sealed class Animator : Component
         for (var i = 0; i < layers.Count; i++) layers[i].Advance(seconds, raise);
         // Whoever heard of an end may have hidden the figure.
         if (!Running) return;
-        if (model?.Mesh != mesh) TakeOver(model?.Mesh);
+        FindModel();
         if (posture is null) return;
 
         Step(seconds);
@@ -113,30 +113,25 @@ public sealed class Animator : Component
         World.System<AnimationStage>().Join(this);
     }
 
-    protected internal override void OnChildrenChanged() => FindModel();
-
     protected internal override void OnDisable()
     {
         World.System<AnimationStage>().Leave(this);
         for (var i = 0; i < layers.Count; i++) layers[i].Clear();
     }
 
+    /// <summary>A model may come late, get another mesh, or make room for another model.</summary>
     private void FindModel()
     {
-        model = Object.FindBelow<ModelRenderer>(hidden: true);
-        TakeOver(model?.Mesh);
-    }
-
-    private void TakeOver(Mesh? mesh)
-    {
-        if (this.mesh == mesh) return;
-        this.mesh = mesh;
+        if (!model.Exists()) model = Object.FindBelow<ModelRenderer>(hidden: true);
+        if (model?.Mesh == mesh) return;
+        mesh = model?.Mesh;
         Skeleton = mesh is { Bones.Count: > 0 } ? Skeleton.Of(mesh) : null;
         (posture, walker, reflexes, swing) = Skeleton is { } bones
             ? (new Posture(bones), new Walker(bones), new Reflexes(bones), new Swing(bones))
             : default;
         if (mesh is not null) Reach = mesh.Bounds.Size.Length() * Transform.LocalScale.Y * 1.5f;
         if (model is not null) model.Bones = posture?.Bones;
+        // It is never seen at rest.
         if (posture is not null) LayOut(0);
     }
 
@@ -167,9 +162,9 @@ public sealed class Animator : Component
         foreach (var layer in layers) layer.Mix(posture, Skeleton!);
 
         Vector3? target = LookTarget is { } point ? Transform.ToLocal(point) : null;
-        reflexes!.Move(posture, swing, seconds, target, 1 - layers[0].Cover * 0.7f);
+        reflexes!.Move(posture, swing!, seconds, target, 1 - layers[0].Cover * 0.7f);
         CarryOn(seconds);
-        posture.Settle(swing);
+        posture.Settle(swing!);
         PlacePoints();
     }
 
@@ -177,8 +172,8 @@ public sealed class Animator : Component
     private void CarryOn(float seconds)
     {
         var (here, facing) = (Transform.Position, Transform.Yaw);
-        var gone = Vector3.Transform(here - place, Matrix4x4.CreateRotationY(-yaw * MathF.PI / 180)) / Math.Max(Transform.LocalScale.Y, 1e-3f);
-        swing!.Begin(seconds, gone, facing - yaw);
+        var gone = Vector3.Transform(here - place, Matrix4x4.CreateRotationY(-yaw * MathF.PI / 180));
+        swing!.Begin(seconds, gone / Math.Max(Transform.LocalScale.Y, 1e-3f), facing - yaw);
         (place, yaw) = (here, facing);
     }
 

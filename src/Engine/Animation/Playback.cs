@@ -7,6 +7,7 @@ public sealed class Playback
 {
     private readonly int rounds;
     private Action<Ending>? ended;
+    private int played;
     private float presence, heard = -1;
 
     internal Playback(Clip clip, float fade, int rounds, Action<Ending>? ended)
@@ -39,8 +40,6 @@ public sealed class Playback
     /// <summary>The share that is left for it by the clips played after it.</summary>
     internal float Part { get; set; }
 
-    internal int Rounds { get; private set; }
-
     /// <summary>The way that the clip went in the last step, in leg lengths.</summary>
     internal Vector2 Way { get; private set; }
 
@@ -49,12 +48,13 @@ public sealed class Playback
     {
         presence = Fade <= 0 ? Ended ? 0 : 1 : Math.Clamp(presence + (Ended ? -seconds : seconds) / Fade, 0, 1);
         var next = Progress + seconds * Speed / Clip.Seconds;
-        Way = Clip.Frames.WayBetween(Progress, Math.Min(next, 2));
+        var ends = !Clip.Loops && (Ended || played + 1 == rounds);
+        Way = Clip.Frames.WayBetween(Progress, Math.Min(next, ends ? 1 : 2));
         for (; next >= 1; next -= 1)
         {
             Raise(1, happened);
-            Rounds++;
-            if (!Ended && Rounds == rounds) End(Ending.Completed, Fade);
+            played++;
+            if (!Ended && played == rounds) End(Ending.Completed, Fade);
             if (Ended && !Clip.Loops)
             {
                 Progress = 1;

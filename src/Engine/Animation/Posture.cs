@@ -54,7 +54,7 @@ internal sealed class Posture(Skeleton skeleton)
     public void Blink(float shut) => stance = stance with { Shut = Math.Max(stance.Shut, shut) };
 
     /// <summary>Lays out the bones, parents first, and sets the figure onto the ground.</summary>
-    public void Settle(Swing? swing)
+    public void Settle(Swing swing)
     {
         var bones = skeleton.Bones;
         for (var i = 0; i < Bones.Length; i++)
@@ -65,7 +65,7 @@ internal sealed class Posture(Skeleton skeleton)
                 : Matrix4x4.CreateFromQuaternion(Quaternion.Normalize(turns[i]));
             turn.Translation = bone.Pivot - Vector3.TransformNormal(bone.Pivot, turn);
             Bones[i] = bone.Parent < 0 ? turn : turn * Bones[bone.Parent];
-            if (bone.Loose > 0) swing?.Follow(i, ref Bones[i]);
+            if (bone.Loose > 0) swing.Follow(i, ref Bones[i]);
         }
         Stand();
         if (stance.Reach > 0 && skeleton is { Neck: >= 0, Mouth: >= 0 }) ReachDown();

@@ -10,13 +10,13 @@ internal sealed class Reflexes(Skeleton skeleton)
     private const float WidestLook = 1.2f, WidestGlance = 0.5f;
 
     private readonly Random chance = new(Random.Shared.Next());
-    private float breathing = Random.Shared.NextSingle(), untilBlink = 4 * Random.Shared.NextSingle(), untilGlance = 2 * Random.Shared.NextSingle(), untilFlick = 1;
+    private float breathing = Random.Shared.NextSingle(), untilBlink = 4 * Random.Shared.NextSingle(), untilGlance, untilFlick = 1;
     private Vector2 look, glance;
 
     /// <summary>Lays the little motions over what the clips do.</summary>
     /// <param name="target">What it looks at, in the space of the model.</param>
     /// <param name="free">How little it has to do otherwise: 1 looks about as it likes, 0 keeps its head where the clip wants it.</param>
-    public void Move(Posture posture, Swing? swing, float seconds, Vector3? target, float free)
+    public void Move(Posture posture, Swing swing, float seconds, Vector3? target, float free)
     {
         breathing = (breathing + seconds * skeleton.Tempo / Breath) % 1;
         posture.Breathe(0.008f * MathF.Sin(breathing * MathF.Tau));
@@ -31,11 +31,14 @@ internal sealed class Reflexes(Skeleton skeleton)
         posture.Add(skeleton.Head, look.X * 0.6f * awake, look.Y * 0.6f * awake);
 
         untilFlick -= seconds;
-        if (untilFlick > 0 || swing is null) return;
+        if (untilFlick > 0) return;
         untilFlick = 0.6f + 3 * chance.NextSingle();
         var bone = chance.Next(skeleton.Bones.Count);
         if (skeleton.Bones[bone].Loose is > 0 and < 1)
-            swing.Flick(bone, new Vector3(chance.NextSingle() - 0.5f, 0.3f, -0.5f) * (4 * Vector3.Distance(skeleton.Tips[bone], skeleton.Bones[bone].Pivot)));
+        {
+            var length = Vector3.Distance(skeleton.Tips[bone], skeleton.Bones[bone].Pivot);
+            swing.Flick(bone, new Vector3(chance.NextSingle() - 0.5f, 0.3f, -0.5f) * (4 * length));
+        }
     }
 
     private void Look(float seconds, Vector3? target)
@@ -45,7 +48,9 @@ internal sealed class Reflexes(Skeleton skeleton)
         {
             untilGlance = 1.2f + 3.5f * chance.NextSingle();
             // Every third time it looks ahead again.
-            glance = chance.Next(3) == 0 ? default : new Vector2(0.3f * chance.NextSingle() - 0.12f, 2 * chance.NextSingle() - 1) * WidestGlance;
+            glance = chance.Next(3) == 0
+                ? default
+                : new Vector2(0.3f * chance.NextSingle() - 0.12f, 2 * chance.NextSingle() - 1) * WidestGlance;
         }
         var goal = glance;
         if (target is { } point && skeleton.Head >= 0)

@@ -28,7 +28,10 @@ public sealed class Skeleton
         LegLength = Math.Max(Bones[0].Pivot.Y, 0.05f);
 
         var skins = mesh.Corners.ToLookup(corner => corner.Bone, corner => corner.Position);
-        Tips = [.. Bones.Select((bone, i) => skins[i].DefaultIfEmpty(bone.Pivot).MaxBy(point => Vector3.DistanceSquared(point, bone.Pivot)))];
+        Tips =
+        [
+            .. Bones.Select((bone, i) => skins[i].DefaultIfEmpty(bone.Pivot).MaxBy(point => Vector3.DistanceSquared(point, bone.Pivot))),
+        ];
         Supports =
         [
             .. from i in Enumerable.Range(0, Bones.Count)

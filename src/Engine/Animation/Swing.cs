@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Halvorn.Engine.Animation;
 
-/// <summary>Lets ears, tails and balloons lag behind the body and swing out, like a weight on a spring at the end of each loose bone.</summary>
+/// <summary>
+/// Lets ears, tails and balloons lag behind the body and swing out, as if a weight hung on a spring at the end of each loose bone.
+/// </summary>
 internal sealed class Swing
 {
     /// <summary>Whoever was put somewhere else within one step was not carried there.</summary>
@@ -25,7 +27,9 @@ internal sealed class Swing
     {
         this.seconds = seconds;
         carried = Matrix4x4.CreateTranslation(-gone) * Matrix4x4.CreateRotationY(-turned * MathF.PI / 180);
-        if (seconds > LongestStep || gone.Length() > LongestWay) Calm();
+        if (seconds <= LongestStep && gone.Length() < LongestWay) return;
+        carried = Matrix4x4.Identity;
+        Calm();
     }
 
     /// <summary>A twitch of an ear, a flick of a tail.</summary>

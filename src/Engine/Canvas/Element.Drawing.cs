@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Logging;
 using SkiaSharp;
 
@@ -74,6 +75,9 @@ public partial class Element
 
     /// <summary>How much larger it is shown than it is, around its pivot.</summary>
     public float Zoom { set => Transform.LocalScale = new(value, value, 1); }
+
+    /// <summary>Hops once, as things do when something has come to them.</summary>
+    public void Hop() => Theme.Motions.Release.Start(this, share => Zoom = 1.12f - 0.12f * share);
 
     /// <summary>Its transform moves it on the canvas.</summary>
     private protected virtual bool Displaced => true;

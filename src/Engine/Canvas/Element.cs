@@ -176,6 +176,9 @@ public partial class Element : Component
     {
         if (Object.Find<Element>() != this) throw new InvalidOperationException($"{Object} is an element already.");
         Live = true;
+        // An object that only holds others on a canvas is as large as what it stands in.
+        if (Object.Parent is { } holder && holder.Find<Element>() is null && holder.FindAbove<Element>() is not null)
+            holder.Add(new Element { Edges = default });
         Object.Changed += Follow;
         Follow();
     }

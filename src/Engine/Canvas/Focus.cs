@@ -17,7 +17,7 @@ public sealed class Focus
     /// <summary>The object itself. Setting it tells the old and the new one.</summary>
     public SceneObject? On
     {
-        get => field.Exists() ? field : null;
+        get => field is { Active: true } ? field : null;
         set
         {
             if (field == value) return;

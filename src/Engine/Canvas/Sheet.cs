@@ -35,6 +35,12 @@ internal sealed class Sheet : IDisposable
             anew = true;
             Make(target, bounds);
         }
+        if (surface is null)
+        {
+            // The graphics card has no room left: it is drawn as it is.
+            element.Play(target, matrix, target.DeviceClipBounds, alpha);
+            return;
+        }
         var inside = drawnWith.PostConcat(SKMatrix.CreateTranslation(-place.Left, -place.Top));
         var region = SKRect.Empty;
         element.Gather(inside, ref region, whole: true);

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Animation;
+using Halvorn.Engine.Audio;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
@@ -30,6 +31,8 @@ public sealed class Host : IDisposable
     private readonly Sketches sketches;
     private readonly Wires wires;
     private readonly Pace pace;
+    private readonly Mixer mixer;
+    private readonly Speaker? speaker;
     private bool drawn;
     private volatile bool left;
 
@@ -48,6 +51,7 @@ public sealed class Host : IDisposable
         sketches = World.System<Sketches>();
         wires = World.System<Wires>();
         pace = World.System<Pace>();
+        mixer = World.System<Mixer>();
         World.FixedStepDone += input.EndFixedStep;
         lifecycle.FocusChanged += focused =>
         {
@@ -61,6 +65,7 @@ public sealed class Host : IDisposable
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
+        speaker = offscreen ? null : Speaker.Open(mixer);
     }
 
     public World World { get; }
@@ -110,6 +115,7 @@ public sealed class Host : IDisposable
         tweens.Advance(World.Clock.Delta);
         animations.Advance(World.Clock.Delta);
         World.RunLateUpdates();
+        Sound();
 
         World.Guard(static host => host.canvas.Layout(host.Window.Width, host.Window.Height), this);
         sketches.Write(Window.Width, Window.Height);
@@ -137,6 +143,7 @@ public sealed class Host : IDisposable
 
     public void Dispose()
     {
+        speaker?.Dispose();
         renderer.Dispose();
         paper.Dispose();
         Window.Dispose();
@@ -172,6 +179,13 @@ public sealed class Host : IDisposable
             if (done.Key is { } key && (!canvas.Handle(key) || !key.Down)) input.Take(key);
             if (done.Text is { } text) canvas.Handle(text);
         }
+    }
+
+    /// <summary>Nothing is heard while the game stands still.</summary>
+    private void Sound()
+    {
+        mixer.Paused = lifecycle.Paused || World.Clock.Scale == 0;
+        if (speaker is null) mixer.Pass(World.Clock.Delta);
     }
 
     /// <summary>Whatever can't be drawn, the rest is.</summary>

@@ -16,7 +16,8 @@ internal sealed class ThingReader(ContentReader reader)
     {
         if (node.Name == "Use") return Use(node, above, border);
 
-        var plan = new Plan(node.Attribute("name")?.Value ?? node.Name.LocalName) { Shown = node.Attribute("shown")?.Value != "false" };
+        var called = node.Attribute("name") ?? node.Attribute("id");
+        var plan = new Plan(called?.Value ?? node.Name.LocalName) { Shown = node.Attribute("shown")?.Value != "false" };
         // All components are known before any of them is read, since they may speak of each other.
         List<(Blueprint Made, XElement Node)> parts = [];
         if (node.Name != "Object")
@@ -39,10 +40,16 @@ internal sealed class ThingReader(ContentReader reader)
 
         var scope = new Scope(plan, above, border);
         if (node.Name == "Object") Place(node, plan);
-        if (node.Attribute("name") is { } name) Tie(name, plan, above);
+        if (called is not null)
+        {
+            reader.Named.Add(called.Value);
+            plan.Ties.Add((thing, _, site) => site.Named[called.Value] = thing);
+            if (called.Name == "name") Tie(called, plan, above);
+        }
         foreach (var (made, part) in parts)
         {
-            foreach (var attribute in part.Attributes()) ReadAttribute(attribute, made, plan, scope);
+            foreach (var attribute in part.Attributes())
+                if (part != node || !IsOwn(attribute)) ReadAttribute(attribute, made, plan, scope);
             reader.SetContent(made, part, parts: part != node);
         }
         foreach (var child in node.Elements())
@@ -57,7 +64,7 @@ internal sealed class ThingReader(ContentReader reader)
         node.Name.LocalName is "Object" or "Use" or "Template" || Classes.Find(node.Name.LocalName, typeof(Element)) is not null;
 
     /// <summary>What is said of the object itself, not of a component.</summary>
-    private static bool IsOwn(XAttribute attribute) => attribute.Name.LocalName is "class" or "name" or "shown";
+    private static bool IsOwn(XAttribute attribute) => attribute.Name.LocalName is "class" or "name" or "id" or "shown";
 
     private void Place(XElement node, Plan plan)
     {
@@ -111,12 +118,10 @@ internal sealed class ThingReader(ContentReader reader)
     /// <summary>Fills the member of that name in the nearest view model above.</summary>
     private void Tie(XAttribute name, Plan plan, Scope? above)
     {
-        reader.Named.Add(name.Value);
-        plan.Ties.Add((thing, _, site) => site.Named[name.Value] = thing);
         if (above?.Owner is not { } owner) return;
         if (Members.Of(owner).Find(name.Value) is not { } member)
         {
-            reader.Report(name, $"{owner.Name} has no member {name.Value}.");
+            reader.ReportUnused(name, $"{owner.Name} has no member {name.Value}.");
             return;
         }
         var kind = member.ItemType ?? member.Type;
@@ -137,7 +142,6 @@ internal sealed class ThingReader(ContentReader reader)
     private void ReadAttribute(XAttribute attribute, Blueprint made, Plan plan, Scope scope)
     {
         var name = attribute.Name.LocalName;
-        if (IsOwn(attribute)) return;
         if (name == "click") Listen(attribute, plan, scope, Clicked(made, plan));
         else if (made.Members.Event(name) is { } raised) Listen(attribute, plan, scope, (made, raised));
         else reader.Set(made, attribute);

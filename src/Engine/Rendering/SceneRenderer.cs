@@ -14,6 +14,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
     private readonly List<CameraShot> shots = [];
     private readonly uint frameValues = gl.GenBuffer(), nothing = gl.GenVertexArray();
+    private readonly ShaderSet?[] shadersOf = [null, null];
     private ShaderSet? shaders;
     private RenderTarget? shadows;
     private GroundDrawing? ground;
@@ -78,7 +79,9 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     /// <summary>Others draw with the same context, so that nothing is as the last frame has left it.</summary>
     private void Begin()
     {
-        shaders ??= new ShaderSet(gl, Quality);
+        // By day nobody reckons with lamps.
+        var night = stage.Light.Lamps > 0;
+        if (shaders?.Lamps != night) shaders = shadersOf[night ? 1 : 0] ??= new ShaderSet(gl, Quality, night);
         shadows ??= RenderTarget.Shadow(gl, Math.Max(Quality.ShadowSize, 1));
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
@@ -104,7 +107,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         if (ground is null || lamps is null) return;
         ground.Refresh();
         lamps.Refresh(stage);
-        ground.Bind();
+        ground.Bind(Quality.Details ? null : shaders);
         Bind(TextureUnits.Lamps, lamps.Texture);
     }
 
@@ -174,18 +177,16 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private void DrawGround(GroundDrawing ground, CameraShot shot)
     {
         var seen = shot.Camera.Frustum;
-        shaders!.Land.Use();
-        ground.DrawLand(seen);
+        ground.DrawLand(shaders!, seen);
 
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
         gl.BlendFunc(BlendingFactor.Zero, BlendingFactor.SrcColor);
-        shaders.Contact.Use();
+        shaders!.Contact.Use();
         contact.Draw(shot.Seen.Contacts);
 
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
-        shaders.Water.Use();
-        ground.DrawWater(seen);
+        ground.DrawWater(shaders, seen);
         gl.Disable(EnableCap.Blend);
         gl.DepthMask(true);
     }
@@ -242,7 +243,8 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     /// <summary>Lets go of all that depends on the quality.</summary>
     private void Forget()
     {
-        shaders?.Dispose();
+        foreach (var set in shadersOf) set?.Dispose();
+        Array.Clear(shadersOf);
         shadows?.Dispose();
         foreach (var shot in shots) shot.Dispose();
         shots.Clear();

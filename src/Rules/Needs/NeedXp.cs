@@ -7,7 +7,8 @@ public static class NeedXp
     public static int Boosted(int xp, float percentMore) => (int)MathF.Round((percentMore + 100) / 100 * xp, MidpointRounding.ToEven);
 
     /// <summary>What a trough, toy or bath makes of it.</summary>
-    public static int ThroughObject(int xp, int factor, int bonusPercent) => xp * factor + (int)MathF.Floor(bonusPercent / 100f * (xp * factor));
+    public static int ThroughObject(int xp, int factor, int bonusPercent) =>
+        xp * factor + (int)MathF.Floor(bonusPercent / 100f * (xp * factor));
 
     /// <summary>How often a need came round while nobody looked; at least once if it is due.</summary>
     public static int Times(int absentSeconds, int duration) => Math.Max((int)MathF.Floor((float)absentSeconds / duration), 1);

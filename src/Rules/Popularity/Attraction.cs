@@ -6,7 +6,8 @@ public static class Attraction
     /// <param name="percentPerLevel">What each level above the first adds.</param>
     /// <param name="babyFactor">The share of a young one.</param>
     /// <param name="boostPercent">What a healed animal draws more outside the Animal Hospital.</param>
-    public static int OfAnimal(int popularity, int level, bool baby, bool boosted, float percentPerLevel, float babyFactor, float boostPercent)
+    public static int OfAnimal(
+        int popularity, int level, bool baby, bool boosted, float percentPerLevel, float babyFactor, float boostPercent)
     {
         var factor = baby ? babyFactor : 1;
         if (boosted) factor *= (boostPercent + 100) / 100;

@@ -11,7 +11,9 @@ public static class Shopping
     /// <summary>The most wishes of one kind that are kept: a quarter of the visitors at a time.</summary>
     public static int Limit(int visitors) => (int)MathF.Ceiling(visitors * 0.25f) * Purchase;
 
-    /// <summary>Sells while the player is away: one store after another, round by round, as long as somebody wants and some store sells.</summary>
+    /// <summary>
+    /// Sells while the player is away: one store after another, round by round, as long as somebody wants and some store sells.
+    /// </summary>
     /// <param name="sell">Lets the store with this number sell once, if it can.</param>
     public static float Sell(float wishes, int stores, Func<int, bool> sell)
     {

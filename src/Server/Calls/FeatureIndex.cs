@@ -20,7 +20,10 @@ internal sealed class FeatureIndex
 
     /// <summary>The classes that are features.</summary>
     public static IEnumerable<Type> Features { get; } =
-        [.. typeof(IFeature).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IFeature)))];
+    [
+        .. typeof(IFeature).Assembly.GetTypes()
+            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IFeature))),
+    ];
 
     public Handler? FindCall(string service, string method) => calls.GetValueOrDefault($"{service}/{method}");
     public Handler? FindCommand(string name) => commands.GetValueOrDefault(name);
@@ -28,7 +31,8 @@ internal sealed class FeatureIndex
 
     public void Add(IFeature feature, bool developer)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags own =
+            BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var method in feature.GetType().GetMethods(own))
         foreach (var attribute in method.GetCustomAttributes())
         {

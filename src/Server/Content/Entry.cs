@@ -12,6 +12,8 @@ namespace Halvorn.Fennic.Server.Content;
 [JsonConverter(typeof(Converter))]
 internal sealed record Entry(string Type, JsonElement Values)
 {
+    private const NumberStyles Fraction = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;
+
     public static Entry Parse(string text, IFormatProvider? provider = null)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -45,7 +47,7 @@ internal sealed record Entry(string Type, JsonElement Values)
         bool.TryParse(text, out var flag) ? flag
         : text is ['0', not '.', ..] ? text
         : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole) ? whole
-        : double.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) ? number
+        : double.TryParse(text, Fraction, CultureInfo.InvariantCulture, out var number) ? number
         : text;
 
     private sealed class Converter : JsonConverter<Entry>

@@ -15,8 +15,10 @@ internal static class TableCell
         if (type == typeof(bool)) return cell is "1" or "true";
         if (type == typeof(IReadOnlyList<string>)) return Split(cell, ' ');
         if (type == typeof(IReadOnlyDictionary<string, int>))
-            return Split(cell, ' ').Select(pair => pair.Split(':')).ToDictionary(pair => pair[0], pair => int.Parse(pair[1], CultureInfo.InvariantCulture));
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>)) return ReadList(cell, type.GetGenericArguments()[0]);
+            return Split(cell, ' ').Select(pair => pair.Split(':'))
+                .ToDictionary(pair => pair[0], pair => int.Parse(pair[1], CultureInfo.InvariantCulture));
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>))
+            return ReadList(cell, type.GetGenericArguments()[0]);
         if (cell == "" && type.IsValueType) return Activator.CreateInstance(type);
         if (type.IsEnum) return Enum.Parse(type, cell, ignoreCase: true);
         var parse = type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)])

@@ -12,7 +12,8 @@ internal sealed class Texts(ServerOptions options, Tables tables, FeatureIndex f
 
     private readonly Lazy<Dictionary<string, SortedDictionary<string, string>>> byLanguage = new(() =>
     {
-        var all = OfTables(tables).Concat(features.Texts.SelectMany(texts => (IEnumerable<Text>)texts.Invoke(null)!)).Concat(OfFiles(options)).ToList();
+        List<Text> all =
+            [.. OfTables(tables), .. features.Texts.SelectMany(texts => (IEnumerable<Text>)texts.Invoke(null)!), .. OfFiles(options)];
         return new Dictionary<string, SortedDictionary<string, string>>(StringComparer.OrdinalIgnoreCase)
         {
             [Languages[0]] = Sort(all, text => text.En),

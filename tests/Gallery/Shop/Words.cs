@@ -13,7 +13,7 @@ internal sealed class Words : IWording
         var table = BuiltIn.Text("gallery/texts")!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         var lines = table.Select(line => line.Split('\t')).ToArray();
         var column = Array.IndexOf(lines[0], language);
-        texts = lines.Skip(1).ToDictionary(line => line[0], line => line[column]);
+        texts = lines.Skip(1).ToDictionary(line => line[0], line => line.ElementAtOrDefault(column) ?? line[1]);
     }
 
     public string? Find(string key) => texts.GetValueOrDefault(key);

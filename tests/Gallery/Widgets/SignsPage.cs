@@ -9,10 +9,10 @@ public sealed class SignsPage : WidgetPage
     protected override void Fill()
     {
         Show("Progress",
-            new ProgressBar { Value = 0.7f, Label = "Level 12", Size = new(240, 32) },
-            new ProgressBar { Value = 0.45f, Style = Theme.Tones.Orange, Label = "9 / 20", Size = new(240, 24) },
-            new ProgressBar { Value = 0.2f, Style = Theme.Tones.Red, Size = new(240, 16) },
-            new ProgressBar { Value = 0.85f, Style = Theme.Tones.Blue, Size = new(240, 8) });
+            new Bar { Value = 0.7f, Label = "Level 12", Size = new(240, 32) },
+            new Bar { Value = 0.45f, Style = Theme.Tones.Orange, Label = "9 / 20", Size = new(240, 24) },
+            new Bar { Value = 0.2f, Style = Theme.Tones.Red, Size = new(240, 16) },
+            new Bar { Value = 0.85f, Style = Theme.Tones.Blue, Size = new(240, 8) });
         Show("Badges",
             new Badge { Label = "3" }, new Badge { Label = "!" }, new Badge { Label = "New", Style = Theme.Tones.Blue },
             new Badge { Label = "−33 %" }, new Badge { Label = "Ready", Style = Theme.Tones.Green });

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Tests.Engine.Canvas;
 
@@ -24,6 +26,20 @@ internal sealed class GameScreen : IDisposable
 
     /// <summary>Adds something to the canvas, on an object of its own.</summary>
     public T Add<T>(T component) where T : Component => screen.Root.Object.Create(typeof(T).Name).Add(component);
+
+    /// <summary>Does something with the mouse in the middle of an element.</summary>
+    public void Point(PointerPhase phase, Element element)
+    {
+        var at = element.ToPixels(new Vector2(element.Width, element.Height) / 2);
+        screen.Point(phase, at.X, at.Y);
+    }
+
+    public void Click(Element element)
+    {
+        Point(PointerPhase.Move, element);
+        Point(PointerPhase.Down, element);
+        Point(PointerPhase.Up, element);
+    }
 
     /// <summary>Lets time pass, frame by frame.</summary>
     public void Wait(double seconds = 0)

@@ -104,6 +104,8 @@ public static class Theme
         public static readonly PanelStyle Options = new(Tones.Options, Radii.Field, Lines.Thin, Shadows.Panel);
         /// <summary>Darkens what is behind a window.</summary>
         public static readonly PanelStyle Veil = PanelStyle.Plain(Colours.Veil);
+        /// <summary>Stands in for the park where there is none.</summary>
+        public static readonly PanelStyle Meadow = PanelStyle.Plain(new(0xFF7E9C66));
         /// <summary>Catches the pointer and shows nothing.</summary>
         public static readonly PanelStyle Clear = PanelStyle.Plain(SKColors.Transparent);
     }

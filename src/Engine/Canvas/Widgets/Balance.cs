@@ -15,9 +15,6 @@ public class Balance : Control
     /// <summary>A plus says that a click leads to more of it.</summary>
     public bool Buyable { get; set => Change(ref field, value); }
 
-    /// <summary>It hops when something arrives that flew to it.</summary>
-    public void Hop() => Theme.Motions.Release.Start(this, share => Zoom = 1.12f - 0.12f * share);
-
     protected override float Bleed => 24;
 
     /// <summary>By steps, so that it keeps its place while the number runs.</summary>

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
@@ -10,7 +11,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     private const float Sunk = 0.92f;
 
     private bool hovered, pressed, focused;
-    private Tween? release;
+    private Tween? release, shake;
 
     /// <summary>It was clicked, or chosen by a key.</summary>
     public event Action? Clicked;
@@ -68,14 +69,15 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     public void Refuse()
     {
         Stage.Play("click_fail");
+        if (shake is { Done: false }) return;
         var rest = Transform.LocalPosition;
-        World.System<Tweens>().Start(this, 0.1f, share => Transform.LocalPosition = rest with { X = rest.X + 6 * share })
+        shake = World.System<Tweens>().Start(this, 0.1f, share => Transform.LocalPosition = rest with { X = rest.X + 6 * share })
             .Ease(Easing.Shake).Repeat(3);
     }
 
     public virtual void OnPress(Gesture gesture)
     {
-        if (!Usable) return;
+        if (!Usable || gesture.Button is not PointerButton.Left) return;
         pressed = true;
         release?.Cancel();
         if (Springs) Zoom = Sunk;
@@ -90,7 +92,10 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
         StateChanged();
     }
 
-    public virtual void OnClick(Gesture gesture) => Click();
+    public virtual void OnClick(Gesture gesture)
+    {
+        if (gesture.Button is PointerButton.Left) Click();
+    }
 
     public virtual void OnEnter(Gesture gesture)
     {

@@ -39,10 +39,10 @@ public class Image : Element
     /// <summary>Where it stands if its form differs from that of its rectangle.</summary>
     public Spot At { get; set => Show(ref field, value); } = Spot.Centre;
 
-    protected override Extent MeasureWidth() => Sprite is { } sprite ? Extent.Fixed(sprite.Size.X) : Extent.None;
+    protected override Extent MeasureWidth() => Sprite is { } sprite ? new(0, sprite.Size.X) : Extent.None;
 
     protected override Extent MeasureHeight(float width) =>
-        Sprite is { Size: { X: > 0 } size } ? Extent.Fixed(width > 0 ? size.Y * width / size.X : size.Y) : Extent.None;
+        Sprite is { Size: { X: > 0 } size } ? new(0, width > 0 ? size.Y * width / size.X : size.Y) : Extent.None;
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {

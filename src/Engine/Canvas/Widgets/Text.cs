@@ -9,7 +9,7 @@ namespace Halvorn.Engine.Canvas.Widgets;
 public class Text : Element
 {
     private Paragraph? shown;
-    private SKSize shownIn;
+    private (SKSize Room, string Language) shownFor;
 
     [Words]
     public virtual string Content { get; set => Set(ref field, value); } = "";
@@ -33,8 +33,9 @@ public class Text : Element
     {
         get
         {
-            if (shown is not null && shownIn == new SKSize(Width, Height)) return shown;
-            shownIn = new(Width, Height);
+            var now = (new SKSize(Width, Height), Language.Current);
+            if (shown is not null && shownFor == now) return shown;
+            shownFor = now;
             return shown = LaidOut(Width, Height);
         }
     }

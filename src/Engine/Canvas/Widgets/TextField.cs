@@ -55,6 +55,9 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
     /// <summary>Dots stand for the letters, and nobody copies them.</summary>
     public bool Secret { get; set => Show(ref field, value); }
 
+    /// <summary>A short text, such as a number, stands in the middle.</summary>
+    public bool Centred { get; set => Show(ref field, value); }
+
     /// <summary>What stands in it can't be used.</summary>
     public bool Wrong { get; set => Show(ref field, value); }
 
@@ -218,7 +221,15 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
         Letters with { Colour = State == State.Disabled ? Theme.Tones.Grey.Text : Theme.Colours.Ink },
         new TextRoom(Lines ? Room.Width : float.PositiveInfinity, Lines: Lines ? int.MaxValue : 1) { Shrinks = false, Balanced = false });
 
-    private SKPoint Corner => new(Room.Left - scroll.X, (Lines ? Room.Top : MathF.Round(Room.MidY - Shown.Height / 2)) - scroll.Y);
+    private SKPoint Corner
+    {
+        get
+        {
+            var room = Room;
+            var x = Centred ? MathF.Round(MathF.Max(0, room.Width - Shown.Width) / 2) : 0;
+            return new(room.Left + x - scroll.X, (Lines ? room.Top : MathF.Round(room.MidY - Shown.Height / 2)) - scroll.Y);
+        }
+    }
 
     private int LineOfCaret => LineOf(editor.Caret);
 

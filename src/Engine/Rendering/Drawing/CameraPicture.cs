@@ -7,10 +7,11 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>The light that reaches a camera, on its way to a picture.</summary>
 internal sealed class CameraPicture(GL gl, int width, int height, Quality quality) : IDisposable
 {
-    private readonly RenderTarget canvas = RenderTarget.WithDepth(gl, width, height, quality.Samples);
-    private readonly RenderTarget light = RenderTarget.Colour(gl, width, height);
-    private readonly RenderTarget glowAcross = RenderTarget.Colour(gl, Math.Max(width / 4, 1), Math.Max(height / 4, 1));
-    private readonly RenderTarget glow = RenderTarget.Colour(gl, Math.Max(width / 4, 1), Math.Max(height / 4, 1));
+    private readonly RenderTarget canvas =
+        RenderTarget.WithDepth(gl, width, height, quality.Samples, quality.Details ? InternalFormat.Rgba16f : InternalFormat.Rgba8);
+    private readonly RenderTarget? light = quality.Details ? RenderTarget.Colour(gl, width, height) : null;
+    private readonly RenderTarget? glowAcross = quality.Details ? RenderTarget.Colour(gl, Math.Max(width / 4, 1), Math.Max(height / 4, 1)) : null;
+    private readonly RenderTarget? glow = quality.Details ? RenderTarget.Colour(gl, Math.Max(width / 4, 1), Math.Max(height / 4, 1)) : null;
     private RenderTarget? mask;
 
     public int Width => width;
@@ -36,6 +37,11 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
     /// <summary>Turns the light into a picture in a part of the target.</summary>
     public void Finish(ShaderSet shaders, Rectangle area, uint target, float glowStrength, float cornerShade)
     {
+        if (light is null || glow is null || glowAcross is null)
+        {
+            canvas.CopyTo(target, area, BlitFramebufferFilter.Linear);
+            return;
+        }
         canvas.CopyTo(light);
         if (glowStrength > 0)
         {

@@ -36,7 +36,7 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
             {
                 ModelStep.Shadows => shaders.Shadow(kind.Traits),
                 ModelStep.GhostShapes or ModelStep.Outlined => shaders.Shape(kind.Traits),
-                _ => shaders.Thing(kind.Traits),
+                _ => shaders.Thing(kind.Traits, mesh.Markings.Pattern),
             };
             if (program != used) (used = program).Use();
             if (step is ModelStep.Things or ModelStep.FlatThings or ModelStep.Ghosts) Paint(program, mesh, kind.Picture);
@@ -63,7 +63,6 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
 
     private void Paint(ShaderProgram program, Mesh mesh, Texture? picture)
     {
-        program.Set("pattern", (int)mesh.Markings.Pattern);
         program.Set("patternScale", mesh.Markings.Scale);
         program.Set("patternColour", mesh.Markings.Paint.Linear);
         program.Set("markScale", 1 / mesh.Size);

@@ -1,3 +1,4 @@
+using System.Drawing;
 using Silk.NET.OpenGL;
 
 namespace Halvorn.Engine.Rendering.Drawing;
@@ -30,11 +31,11 @@ internal sealed class RenderTarget : IDisposable
     }
 
     /// <summary>Colour and depth, with smoothed edges if there is more than one sample; copied to another target to be read.</summary>
-    public static RenderTarget WithDepth(GL gl, int width, int height, int samples)
+    public static RenderTarget WithDepth(GL gl, int width, int height, int samples, InternalFormat colour)
     {
         var target = new RenderTarget(gl, width, height);
         foreach (var (format, place) in new[] {
-            (InternalFormat.Rgba16f, FramebufferAttachment.ColorAttachment0),
+            (colour, FramebufferAttachment.ColorAttachment0),
             (InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment) })
         {
             var storage = gl.GenRenderbuffer();
@@ -82,12 +83,14 @@ internal sealed class RenderTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    public void CopyTo(RenderTarget other)
+    public void CopyTo(RenderTarget other) =>
+        CopyTo(other.Buffer, new Rectangle(0, 0, other.Width, other.Height), BlitFramebufferFilter.Nearest);
+
+    public void CopyTo(uint other, Rectangle area, BlitFramebufferFilter filter)
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Buffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.Buffer);
-        gl.BlitFramebuffer(
-            0, 0, Width, Height, 0, 0, other.Width, other.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other);
+        gl.BlitFramebuffer(0, 0, Width, Height, area.Left, area.Top, area.Right, area.Bottom, ClearBufferMask.ColorBufferBit, filter);
     }
 
     public void Dispose()

@@ -11,7 +11,7 @@ internal sealed class ShaderProgram : IDisposable
     private readonly Dictionary<string, int> places = [];
 
     /// <param name="switches">What the files ask for with #if.</param>
-    public ShaderProgram(GL gl, string[] vertex, string[] fragment, params ReadOnlySpan<(string Name, int Value)> switches)
+    public ShaderProgram(GL gl, string[] vertex, string[] fragment, IEnumerable<(string Name, int Value)> switches)
     {
         this.gl = gl;
         program = gl.CreateProgram();

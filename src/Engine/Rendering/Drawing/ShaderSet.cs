@@ -1,46 +1,70 @@
+using Halvorn.Engine.Modelling;
 using Silk.NET.OpenGL;
 
 namespace Halvorn.Engine.Rendering.Drawing;
 
-/// <summary>All programs for one quality setting, each made when it is first needed.</summary>
-internal sealed class ShaderSet(GL gl, Quality quality) : IDisposable
+/// <summary>
+/// All programs for one quality setting, each made when it is first needed. Whatever a program does not need is left out of it, as slow
+/// machines would reckon it for every pixel in vain.
+/// </summary>
+internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposable
 {
-    private readonly List<ShaderProgram> made = [];
-    private readonly ShaderProgram?[] things = new ShaderProgram?[(int)Traits.All + 1], shadows = [null, null], shapes = [null, null];
+    private static readonly string[] Lit = ["light.glsl", "lighting.glsl"], LitEarly = ["light.glsl", "cornerlight.glsl"];
 
-    public ShaderProgram Land => field ??= Make(["ground.vert"], ["lighting.glsl", "ground.glsl", "ground.frag"]);
-    public ShaderProgram Water => field ??= Make(["water.vert"], ["lighting.glsl", "ground.glsl", "water.frag"]);
-    public ShaderProgram Contact => field ??= Make(["contact.vert"], ["contact.frag"]);
-    public ShaderProgram Glow => field ??= Screen("glow");
-    public ShaderProgram Finish => field ??= Screen("finish");
-    public ShaderProgram Outline => field ??= Screen("outline");
-    public ShaderProgram Dim => field ??= Screen("dim");
+    private readonly Dictionary<(string Name, Traits Traits, Pattern Pattern), ShaderProgram> made = [];
 
-    public ShaderProgram Thing(Traits traits) =>
-        things[(int)traits] ??= Make(["model.glsl", "thing.vert"], ["lighting.glsl", "thing.frag"], traits);
+    /// <summary>Whether lamps shine.</summary>
+    public bool Lamps => lamps;
 
-    public ShaderProgram Shadow(Traits traits) => Of(shadows, "shadow", traits);
-    public ShaderProgram Shape(Traits traits) => Of(shapes, "shape", traits);
+    public ShaderProgram PlainLand => Land(Traits.Plain);
+    public ShaderProgram BorderLand => Land(Traits.None);
+    public ShaderProgram GroundTile => Get("tile") ?? Make("tile", ["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], Traits.Tiled);
+    public ShaderProgram Water =>
+        Get("water") ?? Make("water", [.. LitEarly, "water.vert"], [.. Lit, "scattered.glsl", "ground.glsl", "water.frag"]);
+    public ShaderProgram Contact => Get("contact") ?? Make("contact", ["contact.vert"], ["contact.frag"]);
+    public ShaderProgram Glow => Screen("glow");
+    public ShaderProgram Finish => Screen("finish");
+    public ShaderProgram Outline => Screen("outline");
+    public ShaderProgram Dim => Screen("dim");
 
-    public void Dispose()
+    public ShaderProgram Thing(Traits traits, Pattern pattern)
     {
-        foreach (var program in made) program.Dispose();
+        // Soft light and small bumps are lost on slow machines.
+        if (!quality.Details && pattern is Pattern.Leaves or Pattern.Facets) pattern = Pattern.None;
+        return Get("thing", traits, pattern) ?? Make(
+            "thing", ["model.glsl", .. LitEarly, "thing.vert"], [.. Lit, "scattered.glsl", "thing.frag"], traits, pattern);
     }
 
     /// <summary>Where a thing is does not depend on how it looks.</summary>
-    private ShaderProgram Of(ShaderProgram?[] set, string name, Traits traits) =>
-        set[(int)(traits & Traits.Posed)] ??= Make(["model.glsl", name + ".vert"], [name + ".frag"], traits & Traits.Posed);
+    public ShaderProgram Shadow(Traits traits) => Shape("shadow", traits & Traits.Posed);
+    public ShaderProgram Shape(Traits traits) => Shape("shape", traits & Traits.Posed);
 
-    private ShaderProgram Screen(string name) => Make(["screen.vert"], [name + ".frag"]);
-
-    private ShaderProgram Make(string[] vertex, string[] fragment, Traits traits = Traits.None)
+    public void Dispose()
     {
-        var program = new ShaderProgram(
-            gl, vertex, fragment, ("SHADOW_TAPS", quality.ShadowSize > 0 ? quality.ShadowTaps : 0), ("DETAILS", quality.Details ? 1 : 0),
-            Switch(Traits.Posed), Switch(Traits.Dressed), Switch(Traits.Pictured), Switch(Traits.Ghost), Switch(Traits.Flat));
-        made.Add(program);
-        return program;
+        foreach (var program in made.Values) program.Dispose();
+    }
 
-        (string, int) Switch(Traits trait) => (trait.ToString().ToUpperInvariant(), (traits & trait) != 0 ? 1 : 0);
+    private ShaderProgram Land(Traits traits) => Get("ground", traits) ?? Make(
+        "ground", [.. LitEarly, "ground.vert"],
+        quality.Details ? [.. Lit, "ground.glsl", "painting.glsl", "ground.frag"] : [.. Lit, "ground.glsl", "ground.frag"], traits);
+
+    private ShaderProgram Shape(string name, Traits traits) =>
+        Get(name, traits) ?? Make(name, ["model.glsl", name + ".vert"], [name + ".frag"], traits);
+
+    private ShaderProgram Screen(string name) => Get(name) ?? Make(name, ["screen.vert"], [name + ".frag"]);
+
+    private ShaderProgram? Get(string name, Traits traits = Traits.None, Pattern pattern = Pattern.None) =>
+        made.GetValueOrDefault((name, traits, pattern));
+
+    private ShaderProgram Make(string name, string[] vertex, string[] fragment, Traits traits = Traits.None, Pattern pattern = Pattern.None)
+    {
+        var switches = new List<(string, int)>
+        {
+            ("SHADOW_TAPS", quality.ShadowSize > 0 ? quality.ShadowTaps : 0), ("DETAILS", quality.Details ? 1 : 0),
+            ("LAMPS", lamps ? 1 : 0), ("PATTERN", (int)pattern),
+        };
+        foreach (var trait in Enum.GetValues<Traits>()) switches.Add((trait.ToString().ToUpperInvariant(), (traits & trait) != 0 ? 1 : 0));
+        foreach (var known in Enum.GetValues<Pattern>()) switches.Add((known.ToString().ToUpperInvariant(), (int)known));
+        return made[(name, traits, pattern)] = new ShaderProgram(gl, vertex, fragment, switches);
     }
 }

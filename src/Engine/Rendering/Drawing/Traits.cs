@@ -1,6 +1,6 @@
 namespace Halvorn.Engine.Rendering.Drawing;
 
-/// <summary>What a model needs beyond its plain paint. Each is a switch of the shaders, so that plain things do not pay for it.</summary>
+/// <summary>What a thing needs beyond its plain paint. Each is a switch of the shaders.</summary>
 [Flags]
 internal enum Traits
 {
@@ -21,5 +21,9 @@ internal enum Traits
     /// <summary>Without light and shade.</summary>
     Flat = 16,
 
-    All = 31,
+    /// <summary>Ground that is all of one kind.</summary>
+    Plain = 32,
+
+    /// <summary>Ground that repeats itself after some cells.</summary>
+    Tiled = 64,
 }

@@ -18,3 +18,5 @@ Kind kindOf(float number)
     vec4 accent = texelFetch(groundPaints, ivec2(2, row), 0), more = texelFetch(groundPaints, ivec2(3, row), 0);
     return Kind(from.rgb, to.rgb, accent.rgb, int(from.a), to.a, accent.a, more.x, more.y, more.z, more.w);
 }
+
+bool hasKerb(float number) { return texelFetch(groundPaints, ivec2(3, int(number * 255.0 + 0.5)), 0).a > 0.0; }

@@ -1,8 +1,10 @@
 // Land and beds of water; the bed of a pond sinks below the grass.
 layout(location = 0) in vec2 corner;
 layout(location = 1) in vec4 square;
+layout(location = 2) in vec4 kind; // of a plain square
 
 out vec3 world, facing;
+flat out float plainKind;
 
 uniform sampler2D groundShares;
 
@@ -15,10 +17,17 @@ float heightAt(vec2 cell)
 void main()
 {
     vec2 cell = square.xy + corner * square.zw;
+    plainKind = kind.x;
+#if PLAIN
+    facing = vec3(0, 1, 0);
+    world = vec3(groundArea.xy + cell, 0).xzy;
+#else
     const float step = 0.06;
     facing = vec3(
         heightAt(cell - vec2(step, 0)) - heightAt(cell + vec2(step, 0)), 2.0 * step,
         heightAt(cell - vec2(0, step)) - heightAt(cell + vec2(0, step)));
     world = vec3(groundArea.x + cell.x, heightAt(cell), groundArea.y + cell.y);
+#endif
+    lightUp(world, facing, 1.0, 0.0);
     gl_Position = view * vec4(world, 1);
 }

@@ -1,34 +1,34 @@
-// How light falls on things.
+// How light falls on a pixel. Slow machines reckon it at the corners of triangles, in cornerlight.glsl.
 uniform sampler2DShadow shadows;
-uniform sampler2D lamps; // strength of all lamps at this place, and the direction they come from
 
 vec3 paint(int rgb) { return pow(vec3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255.0, vec3(2.2)); }
 
-vec3 random3(vec3 p)
+#if !DETAILS
+in vec3 shaded, sunny, shadowAt;
+in float far;
+
+vec3 lit(vec3 colour, vec3 normal, vec3 world, float open, float gloss)
 {
-    p = fract(p * vec3(0.1031, 0.1030, 0.0973));
-    p += dot(p, p.yxz + 33.33);
-    return fract((p.xxy + p.yxx) * p.zyx);
+#if SHADOW_TAPS == 0
+    return colour * (shaded + sunny);
+#else
+    return colour * (shaded + sunny * texture(shadows, shadowAt));
+#endif
 }
 
-// The nearest of many scattered points: its direction, and how much farther the second one is.
-vec4 scattered(vec3 p)
+// Slow machines have no finish of their own: this is finish.frag in few steps.
+vec3 seen(vec3 light, vec3 world)
 {
-    vec3 corner = floor(p - 0.5);
-    vec3 nearest = vec3(9);
-    float first = 9.0, second = 9.0;
-    for (int i = 0; i < 8; i++)
-    {
-        vec3 cell = corner + vec3(i & 1, i >> 1 & 1, i >> 2 & 1);
-        vec3 away = p - cell - 0.2 - 0.6 * random3(cell);
-        float far = dot(away, away);
-        if (far < first) { second = first; first = far; nearest = away; }
-        else second = min(second, far);
-    }
-    return vec4(nearest, sqrt(second) - sqrt(first));
+    light = mix(light, mistColour, clamp(far, 0.0, 0.75));
+    vec3 bright = max(light - 0.62, 0.0);
+    light = min(light, 0.62) + 0.38 * bright / (bright + 0.62);
+    float grey = dot(light, vec3(0.30, 0.59, 0.11));
+    light = mix(vec3(grey), light, 1.10) * mix(vec3(0.97, 0.98, 1.07), vec3(1.02, 1.0, 0.97), min(grey * 2.0, 1.0));
+    vec3 root = sqrt(clamp(light, 0.0, 1.0));
+    return root * (1.14 - 0.14 * root);
 }
-
-float sunlight(vec3 world, vec3 normal)
+#else
+float shadow(vec3 world, vec3 normal)
 {
 #if SHADOW_TAPS == 0
     return 1.0;
@@ -42,36 +42,26 @@ float sunlight(vec3 world, vec3 normal)
 #endif
 }
 
-// Sun, sky, light from the ground, lamps, a rim and a gleam. `open` is how much sky reaches the place.
+// Sun, sky, light from the ground, lamps, a rim and a gleam.
 vec3 lit(vec3 colour, vec3 normal, vec3 world, float open, float gloss)
 {
     vec3 toEye = normalize(eye - world);
-    float sun = clamp(dot(normal, toSun) * 0.88 + 0.12, 0.0, 1.0);
-    if (sun > 0.0) sun *= sunlight(world, normal);
-#if DETAILS
+    float sun = sunOn(normal);
+    if (sun > 0.0) sun *= shadow(world, normal);
     // Clouds drift over the park.
     sun *= mix(0.74, 1.0, smoothstep(0.28, 0.52, noise(world.xz * 0.11 + vec2(time * 0.05 + 3.0, 1.5))));
-#endif
-    float shade = mix(0.25, 1.0, open);
 
-    vec3 light = sunColour * sun * mix(0.7, 1.0, open) + mix(bounceColour, skyColour, normal.y * 0.5 + 0.5) * shade;
-    // Where light turns to shade, warm light seeps through soft things.
-    light += sunColour * vec3(0.20, 0.06, 0.02) * sun * (1.0 - sun) * 2.0;
-
-    if (lampLight > 0.0)
-    {
-        vec3 lamp = texture(lamps, (world.xz - groundArea.xy) * groundArea.zw).rgb;
-        vec3 toLamp = normalize(vec3(lamp.g, 0.9 - world.y * 0.4, lamp.b) + 0.001);
-        light += vec3(1.9, 1.08, 0.46) * lampLight * lamp.r * exp(-max(world.y - 1.1, 0.0) * 1.1) * (0.35 + 0.65 * max(dot(normal, toLamp), 0.0)) * shade;
-    }
-
-    float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 3.0) * (0.6 + 0.4 * normal.y) * open;
-    float gleam = pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 70.0) * gloss * sun;
-    return colour * light + (skyColour * 0.35 + sunColour * 0.12 * sun) * rim * (0.3 + 0.7 * colour) + sunColour * gleam;
+    vec3 light = sunlight(sun, open) + skylight(normal, open);
+    if (lampLight > 0.0) light += lamplight(world, normal, open);
+    vec3 result = colour * light + (skyColour * 0.35 + sunColour * 0.12 * sun) * rim(normal, toEye, open) * (0.3 + 0.7 * colour);
+    if (gloss > 0.0) result += sunColour * sun * gleam(normal, toEye, gloss);
+    return result;
 }
 
-vec3 misted(vec3 colour, vec3 world)
+// What reaches the eye through the mist.
+vec3 seen(vec3 light, vec3 world)
 {
     float far = clamp((distance(eye, world) - mistNear) / (mistFar - mistNear), 0.0, 1.0);
-    return mix(colour, mistColour, far * 0.75);
+    return mix(light, mistColour, far * 0.75);
 }
+#endif

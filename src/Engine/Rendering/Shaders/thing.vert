@@ -42,5 +42,9 @@ void main()
 #if PICTURED
     pictured = pictureAt;
 #endif
+    lightUp(world, facing, paint.a, surface.x);
+#if !DETAILS && LAMPS
+    shaded += lamplight(world, normalize(facing), paint.a);
+#endif
     gl_Position = view * vec4(world, 1);
 }

@@ -6,7 +6,11 @@ void main()
     vec2 p = world.xz, cell = p - groundArea.xy;
     float share = texture(groundShares, cell * groundArea.zw).g;
     Kind kind = kindOf(texelFetch(groundCovers, clamp(ivec2(floor(cell)), ivec2(0), textureSize(groundCovers, 0) - 1), 0).g);
+#if DETAILS
     float drift = noise(p * 1.1 + time * 0.15);
+#else
+    float drift = 0.5 + 0.5 * sin(p.x * 1.7 + time) * sin(p.y * 1.3 - time * 0.7);
+#endif
     float shore = share + (drift - 0.5) * 0.05;
     float depth = smoothstep(0.46, 0.98, shore);
 
@@ -23,10 +27,13 @@ void main()
     // A second line of foam follows the shore.
     foam += 0.7 * smoothstep(0.018, 0.004, abs(shore - 0.69 - 0.03 * sin(time + drift * 6.0))) * smoothstep(0.35, 0.6, drift);
 #endif
+    foam = clamp(foam, 0.0, 1.0);
+    vec3 light = lit(mix(colour, vec3(0.95), foam * 0.85), normal, world, 1.0, 0.0);
+#if DETAILS
     vec3 toEye = normalize(eye - world);
-    vec3 light = lit(colour, normal, world, 1.0, 0.0);
-    light += skyColour * 0.5 * pow(1.0 - max(dot(normal, toEye), 0.0), 3.0);
-    light += sunColour * 0.5 * pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 160.0);
-    light = mix(light, lit(vec3(0.95), vec3(0, 1, 0), world, 1.0, 0.0), clamp(foam, 0.0, 1.0) * 0.85);
-    result = vec4(misted(light, world), smoothstep(0.44, 0.50, shore) * mix(mix(0.62, 0.93, depth), 1.0, clamp(foam, 0.0, 1.0)));
+    float aside = 1.0 - max(dot(normal, toEye), 0.0);
+    light += (1.0 - foam) * (skyColour * 0.5 * aside * aside * aside
+        + sunColour * 0.5 * pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 160.0));
+#endif
+    result = vec4(seen(light, world), smoothstep(0.44, 0.50, shore) * mix(mix(0.62, 0.93, depth), 1.0, foam));
 }

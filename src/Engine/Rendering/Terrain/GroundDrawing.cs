@@ -19,10 +19,11 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     private readonly uint soils = Texture(gl, InternalFormat.Rgba8, ground.Width + 1, ground.Depth + 1, smooth: false);
     private readonly uint covers = Texture(gl, InternalFormat.RG8, ground.Width, ground.Depth, smooth: false);
     private readonly uint paints = Texture(gl, InternalFormat.Rgba16f, 4, Kinds, smooth: false);
-    private readonly SquareMesh<Vector4> level = new(gl, 1), shore = new(gl, 6);
+    private readonly SquareMesh<GroundSquare> level = new(gl, 1), shore = new(gl, 6);
     private readonly Dictionary<int, GroundSquares> squares = [];
-    private readonly List<Vector4> chosen = [];
+    private readonly List<GroundSquare> chosen = [];
     private int paintedKinds;
+    private GroundTiles? tiles;
 
     public Ground Ground => ground;
 
@@ -36,7 +37,8 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         foreach (var patch in squares.Count == 0 ? [.. ground.Patches.All] : ground.Patches.TakeChanged()) Refresh(patch);
     }
 
-    public void Bind()
+    /// <param name="shaders">What paints the tiles, for machines that can't paint the ground anew in each frame.</param>
+    public void Bind(ShaderSet? shaders)
     {
         foreach (var (unit, texture) in (ReadOnlySpan<(int, uint)>)[
             (TextureUnits.GroundShares, shares), (TextureUnits.GroundSoils, soils), (TextureUnits.GroundCovers, covers),
@@ -45,22 +47,38 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             gl.ActiveTexture(TextureUnit.Texture0 + unit);
             gl.BindTexture(TextureTarget.Texture2D, texture);
         }
+        if (shaders is null) return;
+        if (tiles?.Kinds != paintedKinds)
+        {
+            tiles?.Dispose();
+            tiles = new GroundTiles(gl, shaders, paintedKinds);
+        }
+        tiles.Bind();
     }
 
-    public void DrawLand(Frustum seen)
+    public void DrawLand(ShaderSet shaders, Frustum seen)
     {
-        Choose(seen, static squares => squares.Level);
+        shaders.PlainLand.Use();
+        Choose(seen, static squares => squares.Plain);
+        level.Draw(chosen);
+
+        shaders.BorderLand.Use();
+        Choose(seen, static squares => squares.Border);
         var (width, depth) = (ground.Width, ground.Depth);
-        chosen.AddRange((ReadOnlySpan<Vector4>)[
-            new(-Beyond, -Beyond, width + 2 * Beyond, Beyond), new(-Beyond, depth, width + 2 * Beyond, Beyond),
-            new(-Beyond, 0, Beyond, depth), new(width, 0, Beyond, depth)]);
+        AddBeyond(-Beyond, -Beyond, width + 2 * Beyond, Beyond);
+        AddBeyond(-Beyond, depth, width + 2 * Beyond, Beyond);
+        AddBeyond(-Beyond, 0, Beyond, depth);
+        AddBeyond(width, 0, Beyond, depth);
         level.Draw(chosen);
         Choose(seen, static squares => squares.Shore);
         shore.Draw(chosen);
+
+        void AddBeyond(float x, float z, float across, float along) => chosen.Add(new GroundSquare(new Vector4(x, z, across, along), default));
     }
 
-    public void DrawWater(Frustum seen)
+    public void DrawWater(ShaderSet shaders, Frustum seen)
     {
+        shaders.Water.Use();
         Choose(seen, static squares => squares.Water);
         level.Draw(chosen);
     }
@@ -68,11 +86,12 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     public void Dispose()
     {
         foreach (var texture in (ReadOnlySpan<uint>)[shares, soils, covers, paints]) gl.DeleteTexture(texture);
+        tiles?.Dispose();
         level.Dispose();
         shore.Dispose();
     }
 
-    private void Choose(Frustum seen, Func<GroundSquares, List<Vector4>> which)
+    private void Choose(Frustum seen, Func<GroundSquares, List<GroundSquare>> which)
     {
         chosen.Clear();
         var origin = ground.Transform.Position;

@@ -17,6 +17,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Ui.Loading;
@@ -142,6 +143,14 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         serviceLocator.LoadServices();
         (eventBus, updater) = (serviceLocator.GetService<IMessageBus>(), serviceLocator.GetService<IUpdater>());
         errorLogDispatcher.Logger = serviceLocator.GetService<ErrorLogger>();
+        RegisterResourceLoaders();
+    }
+
+    private void RegisterResourceLoaders()
+    {
+        var resources = serviceLocator.GetService<IResourceManager>();
+        resources.AddResourceLoader("recipes", new SoundLoader(this));
+        resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
     }
 
     private static void RegisterPublisherServices()

@@ -12,6 +12,8 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
@@ -43,6 +45,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IResourceManager, ResourceManager>();
         container.RegisterSingleton<IManifestLoader, ManifestLoader>();
         container.RegisterSingleton<IGraphSerializerFactory, XmlGraphSerializerFactory>();
+        container.RegisterSingleton<SoundRepository, SoundRepository>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
         container.RegisterSingleton<IUserLevelProvider, UserLevelProvider>();
@@ -51,6 +54,9 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IPaymentManager, PaymentManager>();
         container.RegisterAlias<IBalanceProvider, IPaymentManager>();
         container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
+        container.RegisterSingleton<ISoundManager, SoundManager>();
+        container.RegisterSingleton<IMusicManager, MusicManager>();
+        container.RegisterSingleton<ISettingsManager, SettingsManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<ILocalization, Localization>();
@@ -61,6 +67,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
     {
         var manifests = container.GetService<IManifestLoader>();
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
+        manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 
     /// <summary>Reads the settings. What the text lacks has a usual value.</summary>

@@ -20,34 +20,37 @@ public static class Features
         var clay = new Lump([.. model.Limbs]);
         var way = OnBall(default, 1, turn, lift);
         var (point, steps) = (middle, 0);
-        for (var inside = clay.DistanceTo(point); inside < -0.0005f && steps < 60; inside = clay.DistanceTo(point), steps++) point -= way * inside;
+        while (clay.DistanceTo(point) is < -0.0005f and var inside && steps++ < 60) point -= way * inside;
         return point;
     }
 
     /// <summary>
-    /// Dark shiny eyes with a spark of light toward the sky; the spark is what makes them look alive. They hang on a bone of their own: when
-    /// it shrinks, they sink into the head and the closed lids appear.
+    /// Dark shiny eyes with a spark of light toward the sky; the spark is what makes them look alive. They hang on a bone of their own:
+    /// when it shrinks, they sink into the head and the closed lids appear.
     /// </summary>
-    public static void Eyes(ClayModel model, Vector3 head, float size, float turn, float lift, Paint? ring = null)
+    public static void Eyes(
+        ClayModel model, Vector3 head, float size, float turn, float lift, Paint? eyes = null, Paint? ring = null)
     {
         foreach (var (_, x) in ClayModel.Sides)
         {
             var skin = OnSkin(model, head, x * turn, lift);
             var radius = Vector3.Distance(skin, head);
-            if (ring is { } paint)
-                model.Add(Lathe.Ball(paint, size * 1.5f, 10, 6).Scaled(1, 1, 0.4f).Turned(nod: -lift).Turned(turn: x * turn).At(skin));
             var across = size / radius * 180 / MathF.PI;
             var middle = LidAt(0, -0.25f);
             foreach (var end in (ReadOnlySpan<float>)[-0.75f, 0.75f])
                 model.Add(Lathe.Rod(Palette.Ink, middle, LidAt(end, 0.1f), size * 0.13f, size * 0.1f, 4));
 
-            Vector3 LidAt(float sideways, float upward) => OnBall(head, radius * 1.02f, x * turn + sideways * across, lift + upward * across);
+            Vector3 LidAt(float sideways, float upward) =>
+                OnBall(head, radius * 1.055f, x * turn + sideways * across, lift + upward * across);
         }
         model.Bone("eyes", "head", head);
         foreach (var (_, x) in ClayModel.Sides)
         {
-            var eye = OnSkin(model, head, x * turn, lift) - OnBall(default, size * 0.2f, x * turn, lift);
-            model.Add(Lathe.Ball(Palette.Ink.Shiny, size, 9, 6).Scaled(0.92f, 1.12f, 0.92f).At(eye),
+            var skin = OnSkin(model, head, x * turn, lift);
+            var eye = skin - OnBall(default, size * 0.2f, x * turn, lift);
+            if (ring is { } paint)
+                model.Add(Lathe.Ball(paint, size * 1.4f, 10, 6).Scaled(1, 1, 0.4f).Turned(nod: -lift).Turned(turn: x * turn).At(skin));
+            model.Add(Lathe.Ball((eyes ?? Palette.Ink).Shiny, size, 9, 6).Scaled(0.92f, 1.12f, 0.92f).At(eye),
                 Lathe.Ball(Palette.Snow, size * 0.36f, 6, 4).At(eye + new Vector3(-0.22f, 0.62f, 0.62f) * size));
         }
     }
@@ -90,7 +93,11 @@ public static class Features
         {
             Sides = sides,
             Outline = closed
-                ? [new(radius, -radius * 0.3f), new(endRadius, length), new(endRadius * 0.75f, length + endRadius * 0.5f), new(0, length + endRadius * 0.8f)]
+                ?
+                [
+                    new(radius, -radius * 0.3f), new(endRadius, length), new(endRadius * 0.75f, length + endRadius * 0.5f),
+                    new(0, length + endRadius * 0.8f),
+                ]
                 : [new(radius, -radius * 0.3f), new(endRadius, length)],
         };
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Halvorn.Engine.Animation;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
@@ -13,7 +14,7 @@ namespace Halvorn.Fennic.Rendering.Models;
 /// <summary>All animals and people by their ids. Each is pressed once, when it is first asked for, on another thread.</summary>
 public sealed class Figures(MeshStore store)
 {
-    private const int Triangles = 2300;
+    private const int Triangles = 2800;
 
     private readonly ConcurrentDictionary<(string Id, Form Form, Paint? Patches), Task<Mesh>> meshes = [];
 
@@ -21,10 +22,15 @@ public sealed class Figures(MeshStore store)
     public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
     public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
 
-    /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed.</summary>
+    /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed; an unknown one never does.</summary>
     public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)
     {
-        var model = at.Add<ModelRenderer>();
+        var (model, animator) = (at.Add<ModelRenderer>(), at.Add(new Animator { Gait = RepertoireOf(id).OnLand }));
+        if (!Animals.ContainsKey(id) && !People.ContainsKey(id))
+        {
+            Log.Warning($"There is no figure \"{id}\".");
+            return animator;
+        }
         if (variant is not null && Variants[variant].Coat is { } coat)
         {
             model.Material = Material.Plain.Copy();
@@ -37,7 +43,7 @@ public sealed class Figures(MeshStore store)
             var mainThread = at.World.System<MainThread>();
             mesh.GetAwaiter().OnCompleted(() => mainThread.Post(() => model.Mesh = mesh.Result));
         }
-        return at.Add(new Animator { Gait = RepertoireOf(id).OnLand });
+        return animator;
     }
 
     public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;
@@ -53,7 +59,8 @@ public sealed class Figures(MeshStore store)
     {
         if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
         animal = animal.In(form);
-        if (patches is { } paint) animal = animal with { Pattern = Pattern.Spots, PatternPaint = paint, PatternScale = animal.PatternScale * 0.55f };
+        if (patches is { } paint)
+            animal = animal with { Pattern = Pattern.Spots, PatternPaint = paint, PatternScale = animal.PatternScale * 0.55f };
         return animal.Recipe(id);
     }
 }

@@ -13,7 +13,8 @@ internal sealed class AchievementTemplates(Tables tables) : IFeature
         Achievements = stages.GroupBy(stage => stage.Id).Select(achievement => new
         {
             _id = achievement.Key,
-            AchievementLevels = achievement.Select(stage => new { _id = $"{stage.Id}_{stage.Stage}", stage.Conditions, Actions = stage.Rewards }),
+            AchievementLevels = achievement.Select(stage =>
+                new { _id = $"{stage.Id}_{stage.Stage}", stage.Conditions, Actions = stage.Rewards }),
             GoogleId = "",
             GoogleOnly = false,
             ParkTypes = achievement.First().Parks,

@@ -104,7 +104,8 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
     /// <summary>Newcomers eat, wash and play with the others. Where species share a home, nobody's wait gets shorter.</summary>
     private void RestartNeeds(Player player, Enclosure enclosure)
     {
-        var species = player.Park.Animals.Where(animal => animal.EnclosureInstanceId == enclosure.Id).Select(animal => this[animal.TemplateId]).ToList();
+        var species = player.Park.Animals.Where(animal => animal.EnclosureInstanceId == enclosure.Id)
+            .Select(animal => this[animal.TemplateId]).ToList();
         var shared = species.Distinct().Skip(1).Any();
         enclosure.FoodTime = Later(enclosure.FoodTime, species.Max(kind => kind.FoodMinutes));
         enclosure.CareTime = Later(enclosure.CareTime, species.Max(kind => kind.CareMinutes));

@@ -3,7 +3,8 @@ namespace Halvorn.Fennic.Server.Features.Dialogues;
 /// <summary>What the characters say.</summary>
 internal sealed class DialogueTemplates(Tables tables) : IFeature
 {
-    private readonly IReadOnlyList<IGrouping<string, Sentence>> dialogues = [.. tables.Read<Sentence>("dialogues").GroupBy(sentence => sentence.Id)];
+    private readonly IReadOnlyList<IGrouping<string, Sentence>> dialogues =
+        [.. tables.Read<Sentence>("dialogues").GroupBy(sentence => sentence.Id)];
 
     /// <summary>The client knows dialogues only by 24 digits.</summary>
     public static string IdOf(string dialogue) => ObjectId.Of($"dialogue {dialogue}");

@@ -46,8 +46,8 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
         select new { _id = row.Name, price.Amount, price.Currency, price.MinLevel };
 
     [Action]
-    public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, long perLevel = 0) =>
-        Give(player, amount + perLevel * player.Get<Experience>().Level, currency);
+    public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, int perLevel = 0) =>
+        Give(player, RewardAmounts.AtLevel(player.Get<Experience>().Level, amount, perLevel), currency);
 
     [Command("grantPremium"), Developer]
     public void GrantFreePremium(Player player, long amount) => Give(player, amount, Currency.Premium);

@@ -65,7 +65,8 @@ internal sealed class EventTemplates(Tables tables, EventCalendar calendar, Boos
             BoosterAmount = amount,
             Price = (Price)new BalancePrice(price, Currency.Premium),
             BannerType = banner,
-            BannerParams = banner == "QuantityDiscount" ? $"amount;{amount}" : $"percent;{100 - price * 100 / (amount * boosters.DiamondsFor(booster))}",
+            BannerParams = banner == "QuantityDiscount" ? $"amount;{amount}"
+                : $"percent;{100 - price * 100 / (amount * boosters.DiamondsFor(booster))}",
         });
     }
 

@@ -36,7 +36,8 @@ internal sealed class GuildTemplates(Tables tables) : IFeature
             EmblemTemplates = rows["emblem"].Select(pack => new
             {
                 _id = pack.Id,
-                Parts = pack.Data.Split(' ').Select(part => part.Split(':')).Select(part => new { Name = part[1], PartType = PartTypes.IndexOf(part[0]) }),
+                Parts = pack.Data.Split(' ').Select(part => part.Split(':'))
+                    .Select(part => new { Name = part[1], PartType = PartTypes.IndexOf(part[0]) }),
             }),
         };
     }

@@ -25,7 +25,8 @@ internal sealed class AnimalCare(
     /// <param name="required">How many of them the park would need.</param>
     public void Look(Player player, Park park, int seconds, List<Employee> people, string[] needs, int required)
     {
-        var homes = park.Enclosures.Select(home => (Home: home, Animals: park.Animals.FindAll(animal => animal.EnclosureInstanceId == home.Id)))
+        var homes = park.Enclosures
+            .Select(home => (Home: home, Animals: park.Animals.FindAll(animal => animal.EnclosureInstanceId == home.Id)))
             .Where(home => home.Animals.Count > 0).ToList();
         if (people.Count == 0 || homes.Count == 0) return;
 
@@ -39,7 +40,8 @@ internal sealed class AnimalCare(
                     if (patient.Needs.GetValueOrDefault(need.NeedType) > player.Now) continue;
                     Fulfil(player, park, home, [patient], need, seconds, earned);
                     patient.Needs[need.NeedType] = player.Now + TimeSpan.FromSeconds(need.Duration);
-                    patient.Health = Math.Min(patient.Health + (int)constants[$"{need.NeedType}_healing_amount"], (int)constants["rehab_target_health_amount"]);
+                    patient.Health = (int)Math.Min(
+                        patient.Health + constants[$"{need.NeedType}_healing_amount"], constants["rehab_target_health_amount"]);
                     left--;
                 }
             else
@@ -70,10 +72,10 @@ internal sealed class AnimalCare(
         var xp = need.NeedType is "drug_rehab" or "heal_rehab" ? 0
             : need.Xp * (group.Count - boosted) + NeedXp.Boosted(need.Xp, (float)constants["rehab_xp_factor"]) * boosted;
 
-        var (charges, food) = (0, "free");
+        var food = "free";
         var server = park.EnclosureObjects.Find(thing => thing.EnclosureInstanceId == home.Id
             && objects[thing.TemplateId].Type == ServedBy.GetValueOrDefault(need.NeedType.Replace("_rehab", "")));
-        if (server is not null) (xp, charges, food) = Use(server, need, xp, times);
+        if (server is not null) (xp, food) = Use(server, xp, times);
         if (xp < 1) return;
 
         earned[need.NeedType] = earned.GetValueOrDefault(need.NeedType) + xp;
@@ -82,24 +84,23 @@ internal sealed class AnimalCare(
         statistics.Raise($"specific_animal_need_{species}_{need.NeedType}");
         statistics.Raise($"specific_animal_need_{need.NeedType}");
         if (need.NeedType != "food") return;
-        var fed = Math.Max(times, Math.Min(charges, times));
-        statistics.Raise($"{food}_total_fed", fed);
-        statistics.Raise($"{enclosures[home.TemplateId].Type}_{food}_fed", fed);
-        statistics.Raise($"{species}_{food}_fed", fed);
+        statistics.Raise($"{food}_total_fed", times);
+        statistics.Raise($"{enclosures[home.TemplateId].Type}_{food}_fed", times);
+        statistics.Raise($"{species}_{food}_fed", times);
     }
 
     /// <summary>A trough with bought food is used up first; everything else is simply filled again.</summary>
-    private (int Xp, int Charges, string Food) Use(EnclosureObject server, AnimalNeed need, int xp, int times)
+    private (int Xp, string Food) Use(EnclosureObject server, int xp, int times)
     {
         var template = objects[server.TemplateId];
-        var (charges, food) = (server.Charges, objects.FoodIn(server));
+        var food = objects.FoodIn(server);
         var bought = template.Type == "feeding" && food != "free";
-        if (bought && charges > times) server.Charges -= times;
+        if (bought && server.Charges > times) server.Charges -= times;
         else objects.Refill(server);
         var factor = bought ? (int)constants["feeding_trough_xp_factor_free"] : server.XpFactor;
         var gained = (xp < 1 ? 0 : NeedXp.ThroughObject(xp, Math.Max(1, factor), template.BonusXpFactor)) + server.Xp;
         server.Xp = 0;
-        return (gained, charges, food);
+        return (gained, food);
     }
 
     private void Restart(Player player, Enclosure home, List<Animal> inside, string need)

@@ -2,7 +2,9 @@ using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.ParkLife;
 
-/// <summary>Whether visitors can walk to a store or an enclosure. Only the client knows the ways; a store that is cut off earns nothing.</summary>
+/// <summary>
+/// Whether visitors can walk to a store or an enclosure. Only the client knows the ways; a store that is cut off earns nothing.
+/// </summary>
 internal sealed class EntranceConnections : IFeature
 {
     [Command]

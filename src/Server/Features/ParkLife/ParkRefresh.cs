@@ -7,8 +7,8 @@ using Halvorn.Fennic.Server.Features.Startup;
 namespace Halvorn.Fennic.Server.Features.ParkLife;
 
 /// <summary>
-/// Reckons each minute what happened in the player's park since it was last looked at, as the client does on its side, and tells the news of
-/// all features. What the client sends about it is not needed.
+/// Reckons each minute what happened in the player's park since it was last looked at, as the client does on its side, and tells the news
+/// of all features. What the client sends about it is not needed.
 /// </summary>
 internal sealed class ParkRefresh(
     FeatureIndex features, GameConstants constants, VisitorCapacity capacity, StaffWork staff, BuildingKind buildings) : IFeature
@@ -34,11 +34,13 @@ internal sealed class ParkRefresh(
         if (away) litter -= staff.Work(player, park, seconds, visitors, litter);
         else litter = (int)(constants["waste_per_minute_per_visitor"] * visitors);
         if (park.State.Type != ParkType.Rehab)
-            park.State.PendingWaste = Math.Min(park.State.PendingWaste + Math.Max(0, litter), constants["spawned_waste_limit"] * Litter.Piece);
+            park.State.PendingWaste = Math.Min(
+                park.State.PendingWaste + Math.Max(0, litter), constants["spawned_waste_limit"] * Litter.Piece);
 
         foreach (var office in park.Buildings.Select(building => building.TicketOfficeInfo).OfType<Till>())
             office.Money = Math.Min(
-                office.Money + constants["office_money_per_second_per_visitor"] * seconds * visitors, Math.Max(office.Money, office.MaxMoney));
+                office.Money + constants["office_money_per_second_per_visitor"] * seconds * visitors,
+                Math.Max(office.Money, office.MaxMoney));
         foreach (var type in Enum.GetValues<StoreType>()) Shop(park, type, seconds, visitors, away);
     }
 

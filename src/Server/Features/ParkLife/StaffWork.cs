@@ -18,8 +18,10 @@ internal sealed class StaffWork(
     {
         var cleaned = Clean(player, park, visitors, litter);
         Water(player, park, seconds);
-        care.Look(player, park, seconds, teams.WorkersOf(park, "zookeeper", park.State.LastSimUpdate), AnimalCare.KeeperNeeds(park), Keepers(park));
-        care.Look(player, park, seconds, teams.WorkersOf(park, "veterinarian", park.State.LastSimUpdate), AnimalCare.DoctorNeeds, Doctors(park));
+        care.Look(player, park, seconds, teams.WorkersOf(park, "zookeeper", park.State.LastSimUpdate), AnimalCare.KeeperNeeds(park),
+            Keepers(park));
+        care.Look(player, park, seconds, teams.WorkersOf(park, "veterinarian", park.State.LastSimUpdate), AnimalCare.DoctorNeeds,
+            Doctors(park));
         return cleaned;
     }
 
@@ -30,7 +32,8 @@ internal sealed class StaffWork(
         var caps = bins.Select(bin => buildings[bin.TemplateId].WasteCap).ToArray();
         var contents = bins.Select(bin => bin.CurrentWaste).ToArray();
         var (forBins, forLitter) = Staffing.Cleaners((float)constants["waste_per_minute_per_visitor"], visitors, bins.Count,
-            caps.Sum() * Litter.Piece, (float)constants["simulation_garbagemen_wastebins_per_day"], (float)constants["simulation_garbagemen_waste_per_day"]);
+            caps.Sum() * Litter.Piece, (float)constants["simulation_garbagemen_wastebins_per_day"],
+            (float)constants["simulation_garbagemen_waste_per_day"]);
 
         var served = cleaners.Count == 0 ? 0 : Staffing.Share(bins.Count, cleaners.Count, forBins);
         var round = bins.Count == 0 ? default : Litter.FillBins(contents, caps, served, litter);
@@ -51,8 +54,9 @@ internal sealed class StaffWork(
         var plants = park.Decorations.Where(decoration => decorations[decoration.TemplateId].IsPlant).ToList();
         if (gardeners.Count == 0 || plants.Count == 0) return;
         var required = Staffing.Required(plants.Count, (float)constants["simulation_gardener_plants_per_day"]);
+        var reached = Math.Max(1, Staffing.Share(plants.Count, gardeners.Count, required));
         var (watered, xp) = (0, 0);
-        foreach (var plant in plants.Take(Math.Max(1, Staffing.Share(plants.Count, gardeners.Count, required))).Where(plant => plant.WaterTime < player.Now))
+        foreach (var plant in plants.Take(reached).Where(plant => plant.WaterTime < player.Now))
         {
             var template = decorations[plant.TemplateId];
             plant.WaterTime = player.Now + template.WaterDuration;

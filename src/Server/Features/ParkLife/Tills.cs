@@ -35,7 +35,8 @@ internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeatur
     {
         var store = player.Park.BuildingWith(buildingInstanceId);
         var template = buildings[store.TemplateId];
-        if (store.StoreInfo is not { } till || !template.Sells.Contains(purchaseType)) throw new Refusal($"There is no {purchaseType} here.");
+        if (store.StoreInfo is not { } till || !template.Sells.Contains(purchaseType))
+            throw new Refusal($"There is no {purchaseType} here.");
         EndWishes(player, purchaseType, 1);
         till.Money = Math.Min(till.MoneyCap, till.Money + template.MoneyIncrease);
     }

@@ -28,13 +28,15 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
                     new { _id = $"{package.Id}_{index}", Amount = 1, PaymentItem = new { Action = action } }) },
             },
         }),
-        FirstPaymentItems = rows["first"].Select(first => new { _id = first.Id, Icon = first.Data[0].Text("icon"), Action = first.Actions[0] }),
+        FirstPaymentItems = rows["first"].Select(first =>
+            new { _id = first.Id, Icon = first.Data[0].Text("icon"), Action = first.Actions[0] }),
     };
 
     [Templates("payment")]
     public object GetSpecialOffersConfig() => new
     {
-        Bundles = rows["offer"].Select(offer => new { _id = offer.Id, offer.Actions, offer.Price, Discount = offer.Data[0].Whole("discount") }),
+        Bundles = rows["offer"].Select(offer =>
+            new { _id = offer.Id, offer.Actions, offer.Price, Discount = offer.Data[0].Whole("discount") }),
         Periods = rows["offer"].Select(offer =>
         {
             var days = offer.Data[0].Whole("days");

@@ -76,7 +76,8 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
         switch (action)
         {
             case "register" when name == "" || account is not null: return Error(NameTaken, new { name = texts["portal_name_taken"] });
-            case "register" when password.Length < ShortestPassword: return Error(BadPassword, new { pass = texts["portal_password_short"] });
+            case "register" when password.Length < ShortestPassword:
+                return Error(BadPassword, new { pass = texts["portal_password_short"] });
             case "register" when !MailAddress.TryCreate(email, out _): return Error(BadEmail, new { email = texts["portal_email_wrong"] });
             case "register":
                 account = turn.Documents.Add(key, new PortalAccount { Email = email });

@@ -12,7 +12,7 @@ internal sealed class PremiumTemplates(Tables tables) : IFeature
         return new
         {
             LevelTemplates = rows["level"].Select(level =>
-                new { _id = level.Id, level.Level, NeededXp = ((BalancePrice)level.Price!).Amount, Actions = level.Actions.Count > 0 ? level.Actions : null }),
+                new { _id = level.Id, level.Level, NeededXp = ((BalancePrice)level.Price!).Amount, level.Actions }),
             BonusTemplates = rows["bonus"].GroupBy(bonus => bonus.Id).Select(bonus => new
             {
                 _id = bonus.Key,

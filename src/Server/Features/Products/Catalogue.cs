@@ -113,7 +113,10 @@ internal sealed class Catalogue : IFeature
         {
             ParkTypes = building.Parks,
             ShopInfo = building.BuildingType == "ticket_office" ? null
-                : Sale(building.Price, building.Level, "building", CategoryOf(building.BuildingType)) with { BuyLimitStart = building.BuyLimit },
+                : Sale(building.Price, building.Level, "building", CategoryOf(building.BuildingType)) with
+                {
+                    BuyLimitStart = building.BuyLimit,
+                },
         });
 
     private IEnumerable<Product> Paths() => tables.Read<Path>("paths").Select(path =>
@@ -124,7 +127,8 @@ internal sealed class Catalogue : IFeature
         });
 
     private IEnumerable<Product> Guests() =>
-        tables.Read<Character>("characters").Where(character => character.Kind == "guest").Select(guest => Placeable(guest, "NPC", 0, "guest"));
+        tables.Read<Character>("characters").Where(character => character.Kind == "guest")
+            .Select(guest => Placeable(guest, "NPC", 0, "guest"));
 
     private IEnumerable<Product> EnclosureGrounds() => tables.Read<EnclosureGround>("grounds").Select(ground => new Product
     {
@@ -241,8 +245,8 @@ internal sealed class Catalogue : IFeature
         string? Event = null) : Ware(Id, NameEn, NameDe, Level);
 
     private sealed record Building(
-        string Id, string NameEn, string NameDe, int Level, Price Price, string BuildingType, IReadOnlyList<ParkType> Parks, int PlacementXp,
-        int BuyLimit = Unlimited) : Ware(Id, NameEn, NameDe, Level);
+        string Id, string NameEn, string NameDe, int Level, Price Price, string BuildingType, IReadOnlyList<ParkType> Parks,
+        int PlacementXp, int BuyLimit = Unlimited) : Ware(Id, NameEn, NameDe, Level);
 
     private sealed record Path(string Id, string NameEn, string NameDe, int Level, Price Price, IReadOnlyList<ParkType> Parks)
         : Ware(Id, NameEn, NameDe, Level);

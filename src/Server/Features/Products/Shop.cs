@@ -17,7 +17,8 @@ internal sealed class Shop(Catalogue catalogue, Payments payments, GameConstants
         if (catalogue[id].ShopInfo is not { Price: { } price } shop || amount < 1) throw new Refusal($"{id} is not for sale.");
         var stock = player.Get<Stock>();
         var bought = stock.Stacks.Where(stack => stack.ProductId == id).Sum(stack => stack.BuyCount);
-        if (amount > LimitOf(shop, stock.Plain(id), player.Get<Experience>().Level) - bought) throw new Refusal($"{id} can't be bought that often.");
+        if (amount > LimitOf(shop, stock.Plain(id), player.Get<Experience>().Level) - bought)
+            throw new Refusal($"{id} can't be bought that often.");
         payments.Take(player, price, amount);
         stock.Add(id, amount, player.Now, id: userProductId).BuyCount += amount;
     }

@@ -5,7 +5,9 @@ namespace Halvorn.Fennic.Server.Features.Products;
 /// <summary>How the shop sells a product and takes it back. Without a price it only takes it back.</summary>
 internal sealed record ShopInfo(Price? Price, long SellPrice, int MinLevel, IReadOnlyList<string> ShopCategories)
 {
-    /// <summary>How many a player may buy at the lowest level, and how that grows: by an amount every few levels, up to a maximum.</summary>
+    /// <summary>
+    /// How many a player may buy at the lowest level, and how that grows: by an amount every few levels, up to a maximum.
+    /// </summary>
     public int BuyLimitStart { get; init; } = 999;
     public int BuyLimitIncrease { get; init; }
     public int BuyLimitIncreaseAmount { get; init; }
@@ -16,5 +18,6 @@ internal sealed record ShopInfo(Price? Price, long SellPrice, int MinLevel, IRea
 
     public int LimitAt(int level) =>
         level < MinLevel ? 0
-        : Math.Min(BuyLimitStart + (BuyLimitIncrease > 0 ? (level - MinLevel) / BuyLimitIncrease * BuyLimitIncreaseAmount : 0), BuyLimitMax);
+        : BuyLimitIncrease == 0 ? Math.Min(BuyLimitStart, BuyLimitMax)
+        : Math.Min(BuyLimitStart + (level - MinLevel) / BuyLimitIncrease * BuyLimitIncreaseAmount, BuyLimitMax);
 }

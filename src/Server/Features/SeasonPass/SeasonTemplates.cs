@@ -36,7 +36,7 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
         _id = $"season_{calendar.Quarter(ahead):yyyy_MM}",
         StartDate = calendar.Quarter(ahead),
         EndDate = calendar.Quarter(ahead + 1),
-        Levels = tables.Read<Stage>("season").Select(row => new { row.Level, row.SeasonXp, row.RewardStandard, row.RewardPremium, row.RewardVip }),
+        Levels = tables.Read<Stage>("season"),
         ShopPackages = offers["package"].Select(offer => new { offer.Id, Rewards = offer.Actions, offer.Price, BonusPercent = 0 }),
         ShopProducts = offers.Where(section => section.Key != "package").ToDictionary(section => section.Key,
             section => section.Select(offer => new { offer.Id, Price = ((BalancePrice)offer.Price).Amount, offer.Actions })),
@@ -62,6 +62,6 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
     private sealed record Offer(string Id, string Section, Price Price, IReadOnlyList<Entry> Actions);
 
     private sealed record Question(
-        string Id, string Animal, bool AnimalVisible, string QuestionEn, string QuestionDe, string AnswersEn, string AnswersDe, string CorrectEn,
-        string CorrectDe);
+        string Id, string Animal, bool AnimalVisible, string QuestionEn, string QuestionDe, string AnswersEn, string AnswersDe,
+        string CorrectEn, string CorrectDe);
 }

@@ -30,7 +30,8 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
 
     /// <summary>The target of a daily task is drawn from a range, "6..30", when a player gets it.</summary>
     private static Entry AtLeast(Entry condition) =>
-        condition.Text("target")?.Split("..") is [var least, _] ? condition.With("target", int.Parse(least, CultureInfo.InvariantCulture)) : condition;
+        condition.Text("target")?.Split("..") is [var least, _]
+            ? condition.With("target", int.Parse(least, CultureInfo.InvariantCulture)) : condition;
 
     /// <summary>Tasks of the season share all texts but their names. The amount of a daily task stands beside its text.</summary>
     [Texts]

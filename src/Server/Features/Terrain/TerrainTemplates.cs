@@ -16,8 +16,8 @@ internal sealed class TerrainTemplates(Tables tables) : IFeature
 
     /// <param name="Price">For a block of 2 by 2 cells.</param>
     private sealed record Template(
-        [property: JsonPropertyName("_id")] string Id, Price Price, IReadOnlyList<string> BaseForPark, IReadOnlyList<string> AvailableInPark,
-        bool IsWater, [property: JsonPropertyName("is_3D_terrain")] bool IsRaised);
+        [property: JsonPropertyName("_id")] string Id, Price Price, IReadOnlyList<string> BaseForPark,
+        IReadOnlyList<string> AvailableInPark, bool IsWater, [property: JsonPropertyName("is_3D_terrain")] bool IsRaised);
 
     private sealed record Row(
         string Id, long PriceFuel, IReadOnlyList<string> BaseForPark, IReadOnlyList<string> AvailableInPark, bool IsWater, bool IsRaised);

@@ -18,12 +18,12 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks) : IFe
         }),
         .. from task in tasks.Rows
            where task.Type is TaskType.Task or TaskType.ZazLevel or TaskType.Challenge or TaskType.Event
+           let begin = task.Type is TaskType.Challenge or TaskType.Event ? "CreateTaskAction" : "CreateTaskAndAcceptAction"
            select new
            {
                _id = $"trigger_{task.Id}",
                Conditions = StartOf(task),
-               Actions = (Entry[])[Entry.Parse(
-                   $"{(task.Type is TaskType.Challenge or TaskType.Event ? "CreateTaskAction" : "CreateTaskAndAcceptAction")} task_template_id={task.Id}")],
+               Actions = (Entry[])[Entry.Parse($"{begin} task_template_id={task.Id}")],
                Repeating = false,
            },
     ];

@@ -17,7 +17,8 @@ internal sealed class Stock
 
     /// <param name="earnsExperience">Whether placing the pieces brings experience; not for what comes back from a park.</param>
     /// <param name="id">The client's name for the stack, if it may be a new one.</param>
-    public Stack Add(string product, int count, DateTimeOffset now, bool earnsExperience = true, ProductInfo? info = null, string? id = null)
+    public Stack Add(
+        string product, int count, DateTimeOffset now, bool earnsExperience = true, ProductInfo? info = null, string? id = null)
     {
         var stack = id is null ? Find(product, info) : Stacks.Find(stack => stack.Id == id);
         if (stack is null)

@@ -47,12 +47,13 @@ public sealed record Bird : Creature
 
     private bool Upright => Chest.X > Chest.Y;
 
-    public override Repertoire Repertoire => Flippers ? BirdMotions.Penguins : Flies ? BirdMotions.Flying : BirdMotions.Running;
+    public override Repertoire Repertoire => BirdMotions.Of(Flies, Flippers, Hip > 0.3f);
 
     protected override Creature Young => this with
     {
-        Coat = Light.Towards(Coat, 0.35f), HeadPaint = null, NeckPaint = null, Wings = Light.Towards(Coat, 0.5f), WingTips = null, Size = Size * 0.55f,
-        HeadSize = HeadSize * 1.25f, Eye = Eye * 1.15f, Head = Head * 0.84f, Beak = Beak * new Vector2(0.75f, 1), Hip = Hip * 0.85f, Tail = Tail * 0.5f,
+        Coat = Light.Towards(Coat, 0.35f), HeadPaint = null, NeckPaint = null, Wings = Light.Towards(Coat, 0.5f), WingTips = null,
+        Size = Size * 0.55f, HeadSize = HeadSize * 1.25f, Eye = Eye * 1.15f, Head = Head * 0.84f, Beak = Beak * new Vector2(0.75f, 1),
+        Hip = Hip * 0.85f, Tail = Tail * 0.5f,
     };
 
     protected override Anatomy Shape(ClayModel model)
@@ -93,7 +94,7 @@ public sealed record Bird : Creature
         if (BentBeak)
             model.Add(Lathe.Rod(
                 (BeakTip ?? BeakPaint).Shiny, middle, middle + new Vector3(0, -Beak.X * 0.55f, Beak.X * 0.2f), Beak.Y * 0.98f, 0.01f, 8));
-        Features.Eyes(model, head, HeadSize * Eye, EyeTurn, 12, EyeRing);
+        Features.Eyes(model, head, HeadSize * Eye, EyeTurn, 12, ring: EyeRing);
         model.Bone("mouth", "head", middle + new Vector3(0, BentBeak ? -Beak.X * 0.5f : 0, 0));
     }
 
@@ -102,7 +103,7 @@ public sealed record Bird : Creature
         var paint = Wings ?? Coat.Times(0.92f);
         foreach (var (side, x) in ClayModel.Sides)
         {
-            var shoulder = root + new Vector3(x * Girth * (Upright ? 0.86f : 0.95f), Upright ? -0.01f : 0.03f, 0);
+            var shoulder = root + new Vector3(x * Girth * (Upright ? 1.02f : 0.94f), Upright ? -0.01f : 0.03f, 0);
             if (Flippers)
             {
                 var end = shoulder + new Vector3(x * 0.07f, -Wing, -0.02f);
@@ -111,14 +112,15 @@ public sealed record Bird : Creature
                         .At((shoulder + end) / 2));
                 continue;
             }
-            var way = Upright ? new Vector3(x * 0.06f, -0.85f, -0.5f) : new Vector3(-x * 0.05f, -0.02f, -1);
+            var way = Upright ? new Vector3(x * 0.1f, -0.88f, -0.36f) : new Vector3(-x * 0.05f, -0.02f, -1);
             var (elbow, tip) = (shoulder + way * Wing * 0.5f, shoulder + way * Wing);
             model.Bone("wing" + side, "body", shoulder)
-                .Add(Features.Leaf(paint, shoulder - way * Wing * 0.2f, shoulder + way * Wing * 0.72f, Wing * 0.62f, new(x, 0.25f, 0), 0.3f, true, 8))
+                .Add(Features.Leaf(
+                    paint, shoulder - way * Wing * 0.2f, shoulder + way * Wing * 0.72f, Wing * 0.62f, new(x, 0.25f, 0), 0.3f, true, 8))
                 .Bone("wingTip" + side, "wing" + side, elbow, loose: 0.08f)
                 .Add(Features.Leaf(
-                    WingTips ?? paint.Times(0.9f), elbow - way * Wing * 0.18f + new Vector3(x * 0.006f, 0, 0), tip + way * Wing * 0.1f, Wing * 0.46f,
-                    new(x, 0.25f, 0), 0.3f, true, 8));
+                    WingTips ?? paint.Times(0.9f), elbow - way * Wing * 0.18f + new Vector3(x * 0.006f, 0, 0), tip + way * Wing * 0.1f,
+                    Wing * 0.46f, new(x, 0.25f, 0), 0.3f, true, 8));
         }
     }
 
@@ -130,7 +132,9 @@ public sealed record Bird : Creature
             var foot = new Vector3(x * Girth * 0.42f, 0.015f, 0.01f);
             var knee = foot + new Vector3(0, Hip * 0.46f, 0);
             model.Bone("leg" + side, "body", top)
-                .Add(Lathe.Ball(Legs, LegGirth * 1.5f, 7, 4).At(knee), Lathe.Rod(Legs, knee, top + new Vector3(0, -Girth * 0.6f, 0), LegGirth, LegGirth))
+                .Add(
+                    Lathe.Ball(Legs, LegGirth * 1.5f, 7, 4).At(knee),
+                    Lathe.Rod(Legs, knee, top + new Vector3(0, -Girth * 0.6f, 0), LegGirth, LegGirth))
                 .Bone("shin" + side, "leg" + side, knee)
                 .Add(
                     Lathe.Rod(Legs, foot, knee, LegGirth, LegGirth),

@@ -62,12 +62,12 @@ public sealed record Crawler : Creature
 
     private void AddHead(ClayModel model, Vector3 front, Vector3 head)
     {
-        var long_ = Snout > Head;
+        var snouted = Snout > Head;
         var tip = head + new Vector3(0, -0.045f, Head * 0.6f + Snout);
         model.Bone("neck", "body", front).Limb(front, head - new Vector3(0, 0.02f, 0.02f), Girth * 0.62f, Head * 0.72f, Coat)
             .Bone("head", "neck", head - new Vector3(0, 0, Head * 0.5f)).Ball(head, Head, Coat)
-            .Limb(head + new Vector3(0, -0.03f, Head * 0.5f), tip, Head * 0.72f, Head * 0.55f, Coat, thin: new(0, long_ ? 0.55f : 0.8f, 0));
-        if (!long_)
+            .Limb(head + new Vector3(0, -0.03f, Head * 0.5f), tip, Head * 0.72f, Head * 0.55f, Coat, thin: new(0, snouted ? 0.55f : 0.8f, 0));
+        if (!snouted)
         {
             Features.Smile(model, Dark, tip + new Vector3(0, -0.02f, Head * 0.5f), Head * 0.5f);
             Features.Eyes(model, head, Head * Eye, EyeTurn, 14);
@@ -85,7 +85,9 @@ public sealed record Crawler : Creature
         }
         var hinge = head + new Vector3(0, -0.06f, Head * 0.2f);
         model.Bone("jaw", "head", hinge)
-            .Limb(hinge, tip + new Vector3(0, -0.045f, -0.01f), Head * 0.6f, Head * 0.48f, Light.Towards(Coat, 0.3f).Sharp, thin: new(0, 0.42f, 0));
+            .Limb(
+                hinge, tip + new Vector3(0, -0.045f, -0.01f), Head * 0.6f, Head * 0.48f, Light.Towards(Coat, 0.3f).Sharp,
+                thin: new(0, 0.42f, 0));
         model.Bone("eyes", "head", head + new Vector3(0, 0.06f, 0));
         foreach (var (_, x) in ClayModel.Sides)
             model.Add(
@@ -102,7 +104,9 @@ public sealed record Crawler : Creature
         {
             var next = at + new Vector3(0, -0.02f, -(Tail + Girth * 0.5f) / 3);
             var thin = i == 3 ? 0.022f : thick * 0.62f;
-            model.Bone(bones[i], bones[i - 1], at, loose: 0.1f * i).Limb(at, next, thick, thin, Coat);
+            model.Bone(bones[i], bones[i - 1], at, loose: 0.1f * i);
+            if (Shell is null) model.Limb(at, next, thick, thin, Coat);
+            else model.Add(Features.Tube(Coat, at, next, thick, thin, closed: i == 3));
             (at, thick) = (next, thin);
         }
     }
@@ -119,10 +123,11 @@ public sealed record Crawler : Creature
             {
                 var length = end == "Front" ? Flipper : Flipper * 0.5f;
                 var tip = hip + new Vector3(x * 0.92f, -height * 0.55f / length, end == "Front" ? -0.25f : -0.7f) * length;
-                model.Limb(hip, tip, Leg * 1.5f, Leg * 0.7f, Coat, thin: new(0, 0.42f, 0));
+                model.Add(Features.Leaf(Coat, Vector3.Lerp(hip, tip, -0.1f), tip, length * 0.4f + 0.04f, new(x * 0.3f, 1, 0), 0.32f, true, 10));
                 continue;
             }
-            model.Limb(hip, foot, Leg * 1.1f, Leg, Coat).Limb(foot, foot + new Vector3(x * 0.01f, -0.01f, 0.05f), Leg, Leg * 0.85f, Coat.Times(0.93f));
+            model.Limb(hip, foot, Leg * 1.1f, Leg, Coat)
+                .Limb(foot, foot + new Vector3(x * 0.01f, -0.01f, 0.05f), Leg, Leg * 0.85f, Coat.Times(0.93f));
         }
     }
 }

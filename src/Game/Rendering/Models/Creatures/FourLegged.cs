@@ -117,7 +117,7 @@ public sealed record FourLegged : Creature
             Features.Smile(model, Dark, snout + new Vector3(0, -0.16f, 0.97f) * Muzzle.Y, Muzzle.Y);
         }
         AddEars(model, head);
-        Features.Eyes(model, head, Head * Eye, EyeTurn, 10, EyeRing);
+        Features.Eyes(model, head, Head * Eye, EyeTurn, 10, ring: EyeRing);
         model.Bone("mouth", "head", snout + new Vector3(0, -0.7f, 0.7f) * Muzzle.Y);
         return snout;
     }
@@ -147,7 +147,8 @@ public sealed record FourLegged : Creature
     private void AddLegs(ClayModel model)
     {
         foreach (var (side, x) in ClayModel.Sides)
-        foreach (var (end, parent, root, girth, thigh) in new[] { ("Front", "chest", Shoulder, Chest, 1), ("Back", "body", Hip, Girth, Thigh) })
+        foreach (var (end, parent, root, girth, thigh) in new[]
+            { ("Front", "chest", Shoulder, Chest, 1), ("Back", "body", Hip, Girth, Thigh) })
         {
             var top = root + new Vector3(x * girth * 0.56f, -girth * 0.25f, 0);
             var knee = new Vector3(x * girth * 0.62f, Back * 0.42f, root.Z + (end == "Front" ? 0.01f : -0.02f));

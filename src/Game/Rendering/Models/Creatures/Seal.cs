@@ -4,7 +4,10 @@ using Halvorn.Fennic.Rendering.Models.Motions;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
-/// <summary>The body plan of seals: a drop that lies on its belly. Bones: body, chest, neck, head with eyes and mouth, tail, fin, flippers.</summary>
+/// <summary>
+/// The body plan of seals: a drop that lies on its belly. Bones: body, chest, neck, head with eyes and mouth, tail, tailTip, and flippers that
+/// are front legs.
+/// </summary>
 public sealed record Seal : Creature
 {
     public float Length { get; init; } = 0.5f;
@@ -24,8 +27,8 @@ public sealed record Seal : Creature
 
     protected override Creature Young => this with
     {
-        Coat = Palette.Snow, Light = Palette.Snow, Size = Size * 0.6f, Head = Head * 1.3f, Eye = Eye * 1.15f, Neck = Neck * 0.8f, Length = Length * 0.8f,
-        Pattern = Pattern.None,
+        Coat = Palette.Snow, Light = Palette.Snow, Pattern = Pattern.None, Size = Size * 0.6f, Head = Head * 1.3f, Eye = Eye * 1.15f,
+        Neck = Neck * 0.8f, Length = Length * 0.8f,
     };
 
     protected override Anatomy Shape(ClayModel model)
@@ -41,13 +44,15 @@ public sealed record Seal : Creature
             .Limb(middle + low, rear + low * 0.6f, Girth * 0.84f, Girth * 0.48f, Light)
             .Bone("chest", "body", middle).Limb(middle, chest, Girth, Girth * 0.9f, Coat.Marked)
             .Limb(middle + low, chest + low, Girth * 0.84f, Girth * 0.8f, Light)
-            .Bone("neck", "chest", chest).Limb(chest, head - new Vector3(0, Head * 0.3f, Head * 0.2f), Girth * 0.84f, Head * 0.82f, Coat.Marked)
+            .Bone("neck", "chest", chest)
+            .Limb(chest, head - new Vector3(0, Head * 0.3f, Head * 0.2f), Girth * 0.84f, Head * 0.82f, Coat.Marked)
             .Limb(chest + new Vector3(0, 0, Girth * 0.2f), head - new Vector3(0, Head * 0.5f, 0), Girth * 0.66f, Head * 0.62f, Light)
             .Bone("tail", "body", rear, loose: 0.15f).Limb(rear, end, Girth * 0.56f, Girth * 0.26f, Coat)
             .Bone("tailTip", "tail", end, loose: 0.25f);
         foreach (var (_, x) in ClayModel.Sides)
             model.Add(Features.Leaf(
-                Coat.Times(0.85f), end + new Vector3(0, 0, Girth * 0.2f), end + new Vector3(x * 0.5f, -0.05f, -0.8f) * Flipper, Flipper * 0.42f, null, 0.25f, true, 8));
+                Coat.Times(0.85f), end + new Vector3(0, 0, Girth * 0.2f), end + new Vector3(x * 0.5f, -0.05f, -0.8f) * Flipper,
+                Flipper * 0.42f, null, 0.25f, true, 8));
 
         AddHead(model, head);
         foreach (var (side, x) in ClayModel.Sides)
@@ -55,7 +60,8 @@ public sealed record Seal : Creature
             var shoulder = chest + new Vector3(x * Girth * 0.72f, -Girth * 0.3f, -Girth * 0.1f);
             var tip = new Vector3(x * (Girth * 0.9f + Flipper * 0.72f), 0.02f, shoulder.Z - Flipper * 0.35f);
             model.Bone("legFront" + side, "chest", shoulder)
-                .Add(Features.Leaf(Coat.Times(0.85f), Vector3.Lerp(shoulder, tip, -0.15f), tip, Flipper * 0.5f, new(x * 0.3f, 1, 0), 0.28f, true, 8));
+                .Add(Features.Leaf(
+                    Coat.Times(0.85f), Vector3.Lerp(shoulder, tip, -0.15f), tip, Flipper * 0.5f, new(x * 0.3f, 1, 0), 0.28f, true, 8));
         }
         return new Anatomy(this, head, Head, head + new Vector3(0, -0.2f, 1) * Head, chest, Girth, rear, Girth);
     }
@@ -67,9 +73,12 @@ public sealed record Seal : Creature
         foreach (var (_, x) in ClayModel.Sides)
         {
             model.Limb(
-                snout + new Vector3(x * Muzzle.Y * 0.5f, 0, 0), snout + new Vector3(x * Muzzle.Y * 0.5f, -0.01f, Muzzle.X), Muzzle.Y, Muzzle.Y * 0.9f, Light,
-                Head * 0.12f);
-            if (Ear > 0) model.Add(Features.Leaf(Coat.Times(0.85f), head + new Vector3(x * 0.95f, 0.2f, -0.1f) * Head, head + new Vector3(x * 1.2f, -0.05f, -0.45f) * Head, Head * Ear, new(x, 0, 0.5f), 0.4f, true, 6));
+                snout + new Vector3(x * Muzzle.Y * 0.5f, 0, 0), snout + new Vector3(x * Muzzle.Y * 0.5f, -0.01f, Muzzle.X), Muzzle.Y,
+                Muzzle.Y * 0.9f, Light, Head * 0.12f);
+            if (Ear > 0)
+                model.Add(Features.Leaf(
+                    Coat.Times(0.85f), head + new Vector3(x * 0.95f, 0.2f, -0.1f) * Head, head + new Vector3(x * 1.2f, -0.05f, -0.45f) * Head,
+                    Head * Ear, new(x, 0, 0.5f), 0.4f, true, 6));
             foreach (var drop in (ReadOnlySpan<float>)[-0.05f, 0.2f])
             {
                 var whisker = snout + new Vector3(x * Muzzle.Y * 1.2f, -0.1f * Muzzle.Y, Muzzle.Y * 0.5f);

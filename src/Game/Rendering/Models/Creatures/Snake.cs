@@ -5,8 +5,8 @@ using Halvorn.Fennic.Rendering.Models.Motions;
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 
 /// <summary>
-/// The body plan of snakes: a rope of bones that clips lay into curves. Bones: body in the middle, spine1 to spine4 ahead of it, then neck and
-/// head with eyes and mouth, and tail1 to tail5 behind.
+/// The body plan of snakes: a rope of bones that clips lay into curves. Bones: body in the middle, spine1 to spine4 ahead of it, then neck
+/// and head with eyes and mouth, and spineBack1 to spineBack5 behind.
 /// </summary>
 public sealed record Snake : Creature
 {
@@ -46,10 +46,13 @@ public sealed record Snake : Creature
         }
         var head = at + new Vector3(0, Head * 0.3f, Head * 0.5f);
         model.Bone("head", "neck", at).Ball(head, Head, Coat, thin: new(0, 0.78f, 0))
-            .Limb(head + new Vector3(0, -0.1f, 0.4f) * Head, head + new Vector3(0, -0.22f, 0.95f) * Head, Head * 0.72f, Head * 0.5f, Coat, thin: new(0, 0.7f, 0));
+            .Limb(
+                head + new Vector3(0, -0.1f, 0.4f) * Head, head + new Vector3(0, -0.22f, 0.95f) * Head, Head * 0.72f, Head * 0.5f, Coat,
+                thin: new(0, 0.7f, 0));
         var tip = head + new Vector3(0, -0.3f, 1.4f) * Head;
         foreach (var (_, x) in ClayModel.Sides)
-            model.Add(Lathe.Rod(Palette.Coral, tip + new Vector3(0, 0, Head * 0.3f), tip + new Vector3(x * 0.12f, 0.02f, 0.5f) * Head, 0.008f, 0.005f, 4));
+            model.Add(Lathe.Rod(
+                Palette.Coral, tip + new Vector3(0, 0, Head * 0.3f), tip + new Vector3(x * 0.12f, 0.02f, 0.5f) * Head, 0.008f, 0.005f, 4));
         model.Add(Lathe.Rod(Palette.Coral, tip - new Vector3(0, 0, Head * 0.2f), tip + new Vector3(0, 0, Head * 0.3f), 0.01f, 0.008f, 4));
         Features.Eyes(model, head, Head * Eye, EyeTurn, 20);
         model.Bone("mouth", "head", tip);

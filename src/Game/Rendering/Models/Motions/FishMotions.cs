@@ -69,8 +69,10 @@ internal static class FishMotions
             at.Shift = new Vector3(0, 0.05f * Wave(t), 0);
             var fins = 14 + bend * 0.5f;
             at.Both("fin", tilt: fins * Wave(t + 0.2f), turn: 8 * Wave(t));
-            if (whale) at.Turn("head", nod: bend * 0.25f * Wave(t + 0.3f)).Turn("body", nod: bend * 0.3f * Wave(t + 0.1f)).Turn("tail", nod: bend * Wave(t - 0.1f)).Turn("tailTip", nod: bend * 1.3f * Wave(t - 0.3f));
-            else at.Turn("head", turn: bend * 0.3f * Wave(t + 0.3f)).Turn("body", turn: bend * 0.35f * Wave(t + 0.1f)).Turn("tail", turn: bend * Wave(t - 0.1f)).Turn("tailTip", turn: bend * 1.3f * Wave(t - 0.3f));
+            if (whale) at.Turn("head", nod: bend * 0.25f * Wave(t + 0.3f)).Turn("body", nod: bend * 0.3f * Wave(t + 0.1f))
+                .Turn("tail", nod: bend * Wave(t - 0.1f)).Turn("tailTip", nod: bend * 1.3f * Wave(t - 0.3f));
+            else at.Turn("head", turn: bend * 0.3f * Wave(t + 0.3f)).Turn("body", turn: bend * 0.35f * Wave(t + 0.1f))
+                .Turn("tail", turn: bend * Wave(t - 0.1f)).Turn("tailTip", turn: bend * 1.3f * Wave(t - 0.3f));
         }
     }
 }

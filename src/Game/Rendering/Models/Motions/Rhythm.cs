@@ -30,6 +30,10 @@ internal static class Rhythm
         return 4 * t * (1 - t);
     }
 
+    /// <summary>How a body squashes and stretches for a jump that begins at a moment and lasts a quarter of the time.</summary>
+    public static float Bounce(float time, float from) =>
+        0.16f * Bump(time, from - 0.14f, from + 0.02f) - 0.1f * Bump(time, from, from + 0.14f) + 0.16f * Bump(time, from + 0.2f, from + 0.37f);
+
     /// <summary>
     /// Where a foot is in its step: on the ground it goes back evenly from 1 to -1, as the ground does; then it is lifted and swings ahead.
     /// </summary>

@@ -8,7 +8,8 @@ namespace Halvorn.Fennic.Rendering.Models.Motions;
 internal static class SealMotions
 {
     private static readonly Clip Idle = new("idle", 4.5f, (at, t) =>
-        at.Turn("neck", nod: 3 * Wave(t), turn: 6 * Wave(t + 0.2f)).Turn("head", tilt: 4 * Wave(t)).Turn("tailTip", nod: 10 * Bump(t, 0.4f, 0.6f)).Both("legFront", tilt: 5 * Bump(t, 0.7f, 0.9f))) { Loops = true };
+        at.Turn("neck", nod: 3 * Wave(t), turn: 6 * Wave(t + 0.2f)).Turn("head", tilt: 4 * Wave(t))
+            .Turn("tailTip", nod: 10 * Bump(t, 0.4f, 0.6f)).Both("legFront", tilt: 5 * Bump(t, 0.7f, 0.9f))) { Loops = true };
 
     private static readonly Clip Walk = new("walk", 0.9f, (at, t) => Flop(at, t, 1)) { Loops = true };
     private static readonly Clip Run = new("run", 0.56f, (at, t) => Flop(at, t, 1.5f)) { Loops = true };
@@ -16,14 +17,17 @@ internal static class SealMotions
     private static readonly Clip Float = new("float", 3.5f, (at, t) =>
     {
         // Upright like a bottle, the nose in the air.
-        at.Turn("body", nod: -52 + 3 * Wave(t), tilt: 3 * Wave(t + 0.3f)).Turn("chest", nod: 10).Turn("neck", nod: 20).Turn("head", nod: 16).Both("legFront", tilt: 14 * Wave(t + 0.2f), turn: 20);
+        at.Turn("body", nod: -52 + 3 * Wave(t), tilt: 3 * Wave(t + 0.3f)).Turn("chest", nod: 10).Turn("neck", nod: 20).Turn("head", nod: 16)
+            .Both("legFront", tilt: 14 * Wave(t + 0.2f), turn: 20);
         (at.Afloat, at.Shift) = (1, new Vector3(0, -1.35f + 0.1f * Wave(t), 0));
     }) { Loops = true, Fade = 0.5f };
 
     private static readonly Clip Swim = new("swim", 1.3f, (at, t) =>
     {
-        at.Turn("body", nod: 6 * Wave(t), tilt: 5 * Wave(t * 1)).Turn("chest", nod: -7 * Wave(t + 0.14f)).Turn("neck", nod: 10 - 6 * Wave(t + 0.28f)).Turn("head", nod: 6 * Wave(t + 0.2f))
-            .Turn("tail", nod: 20 * Wave(t - 0.2f)).Turn("tailTip", nod: 30 * Wave(t - 0.36f)).Both("legFront", turn: 30, tilt: 16 * Wave(t));
+        at.Turn("body", nod: 6 * Wave(t), tilt: 5 * Wave(t * 1)).Turn("chest", nod: -7 * Wave(t + 0.14f))
+            .Turn("neck", nod: 10 - 6 * Wave(t + 0.28f)).Turn("head", nod: 6 * Wave(t + 0.2f))
+            .Turn("tail", nod: 20 * Wave(t - 0.2f)).Turn("tailTip", nod: 30 * Wave(t - 0.36f))
+            .Both("legFront", turn: 30, tilt: 16 * Wave(t));
         (at.Afloat, at.Shift) = (1, new Vector3(0, -1.2f + 0.18f * Wave(t + 0.25f), 0));
         at.Gone = new Vector2(0, 9 * t);
     }) { Loops = true, Fade = 0.5f };
@@ -34,7 +38,8 @@ internal static class SealMotions
         var down = Rise(t, 0, 0.16f) - Rise(t, 0.28f, 0.42f);
         var gulp = Bump(t, 0.34f, 0.86f);
         at.Reach = down;
-        at.Turn("chest", nod: 6 * down - 16 * gulp).Turn("neck", nod: -16 * gulp).Turn("head", nod: -30 * gulp + 8 * Wave(t * 9) * gulp).Both("legFront", tilt: 18 * Wave(t * 6) * gulp).Turn("tailTip", nod: 24 * Wave(t * 6) * gulp);
+        at.Turn("chest", nod: 6 * down - 16 * gulp).Turn("neck", nod: -16 * gulp).Turn("head", nod: -30 * gulp + 8 * Wave(t * 9) * gulp)
+            .Both("legFront", tilt: 18 * Wave(t * 6) * gulp).Turn("tailTip", nod: 24 * Wave(t * 6) * gulp);
     });
 
     private static readonly Clip Drink = new("drink", 3, (at, t) =>
@@ -46,8 +51,9 @@ internal static class SealMotions
 
     private static readonly Clip Sleep = new("sleep", 4.6f, (at, t) =>
     {
-        // On its side, a flipper on the belly.
-        at.Turn("body", tilt: 62).Turn("chest", nod: 10).Turn("neck", nod: 34, tilt: -14).Turn("head", nod: -6, tilt: -10).Turn("tail", nod: 10, turn: 12).Turn("tailTip", nod: 10 + 6 * Wave(t)).Turn("legFrontLeft", tilt: -32 + 3 * Wave(t));
+        // Rolled over a little, the flippers at its sides.
+        at.Turn("body", tilt: 32).Turn("chest", nod: 10).Turn("neck", nod: 34, tilt: -14).Turn("head", nod: -6, tilt: -10)
+            .Turn("tail", nod: 10, turn: 12).Turn("tailTip", nod: 10 + 6 * Wave(t)).Both("legFront", turn: 34, tilt: -24 + 3 * Wave(t));
         (at.Shut, at.Squash) = (1, 0.035f * Wave(t));
     }) { Loops = true, Fade = 0.9f };
 
@@ -55,7 +61,9 @@ internal static class SealMotions
     {
         // Claps its flippers with the nose up.
         var joy = Hold(t, 0.16f, 0.2f);
-        at.Turn("chest", nod: -24 * joy).Turn("neck", nod: -10 * joy).Turn("head", nod: -12 * joy, tilt: 9 * Wave(t * 3) * joy).Both("legFront", turn: -58 * joy, tilt: (20 + 24 * Wave(t * 7)) * joy).Turn("tail", nod: 16 * joy).Turn("tailTip", nod: 26 * Wave(t * 5) * joy);
+        at.Turn("chest", nod: -24 * joy).Turn("neck", nod: -10 * joy).Turn("head", nod: -12 * joy, tilt: 9 * Wave(t * 3) * joy)
+            .Both("legFront", turn: -58 * joy, tilt: (20 + 24 * Wave(t * 7)) * joy).Turn("tail", nod: 16 * joy)
+            .Turn("tailTip", nod: 26 * Wave(t * 5) * joy);
         at.Shift = new Vector3(0, 0.22f * MathF.Abs(Wave(t * 2)) * joy, 0);
         at.Shut = Hold(t, 0.25f, 0.3f);
     });
@@ -63,7 +71,8 @@ internal static class SealMotions
     private static readonly Clip Sad = new("sad", 3.6f, (at, t) =>
     {
         var low = Hold(t, 0.25f, 0.2f);
-        at.Turn("chest", nod: 8 * low).Turn("neck", nod: 32 * low).Turn("head", nod: -4 * low, turn: 10 * Wave(t * 2) * low, tilt: 8 * low).Turn("tail", nod: -5 * low);
+        at.Turn("chest", nod: 8 * low).Turn("neck", nod: 32 * low).Turn("head", nod: -4 * low, turn: 10 * Wave(t * 2) * low, tilt: 8 * low)
+            .Turn("tail", nod: -5 * low);
         (at.Squash, at.Shut) = (0.05f * low - 0.05f * Bump(t, 0.35f, 0.75f), 0.45f * low);
     });
 
@@ -71,7 +80,9 @@ internal static class SealMotions
     {
         // A roll over the back.
         var roll = Rise(t, 0.2f, 0.8f);
-        at.Turn("body", tilt: 360 * roll, nod: -8 * Bump(t, 0, 0.25f)).Turn("neck", nod: -16 * Hold(t, 0.15f, 0.2f)).Both("legFront", tilt: 30 * Hold(t, 0.2f, 0.2f)).Turn("tail", nod: 18 * Hold(t, 0.2f, 0.2f)).Turn("tailTip", nod: 20 * Wave(t * 4));
+        at.Turn("body", tilt: 360 * roll, nod: -8 * Bump(t, 0, 0.25f)).Turn("neck", nod: -16 * Hold(t, 0.15f, 0.2f))
+            .Both("legFront", tilt: 30 * Hold(t, 0.2f, 0.2f)).Turn("tail", nod: 18 * Hold(t, 0.2f, 0.2f))
+            .Turn("tailTip", nod: 20 * Wave(t * 4));
         at.Shift = new Vector3(0.9f * Bump(t, 0.15f, 0.95f), 0, 0);
         at.Squash = 0.09f * Bump(t, 0.04f, 0.2f) + 0.1f * Bump(t, 0.78f, 0.94f);
     });
@@ -83,7 +94,9 @@ internal static class SealMotions
     private static void Flop(Moment at, float t, float effort)
     {
         var (lift, pull) = (Bump(t, 0, 0.5f), Bump(t, 0.4f, 1));
-        at.Turn("body", nod: (-7 * lift + 6 * pull) * effort).Turn("chest", nod: (-10 * lift + 9 * pull) * effort).Turn("neck", nod: (9 * lift - 7 * pull) * effort).Turn("head", nod: 4 * Wave(t)).Turn("tail", nod: (4 * lift + 16 * pull) * effort)
+        at.Turn("body", nod: (-7 * lift + 6 * pull) * effort).Turn("chest", nod: (-10 * lift + 9 * pull) * effort)
+            .Turn("neck", nod: (9 * lift - 7 * pull) * effort).Turn("head", nod: 4 * Wave(t))
+            .Turn("tail", nod: (4 * lift + 16 * pull) * effort)
             .Turn("tailTip", nod: 14 * Wave(t - 0.3f)).Both("legFront", turn: -34 * lift + 16 * pull, tilt: -12 * lift);
         at.Shift = new Vector3(0, 0.22f * lift * effort, 0);
         at.Squash = 0.07f * pull;

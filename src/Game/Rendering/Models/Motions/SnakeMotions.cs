@@ -29,7 +29,8 @@ internal static class SnakeMotions
         Coil(at, 1);
         var strike = Rise(t, 0.24f, 0.3f) - Rise(t, 0.5f, 0.66f);
         Raise(at, 34 + 22 * Bump(t, 0.02f, 0.3f) - 36 * strike, 0);
-        at.Turn("spine3", turn: -26 * strike).Turn("spine4", turn: -18 * strike).Turn("head", nod: 14 * strike - 22 * Bump(t, 0.62f, 0.95f));
+        at.Turn("spine3", turn: -26 * strike).Turn("spine4", turn: -18 * strike)
+            .Turn("head", nod: 14 * strike - 22 * Bump(t, 0.62f, 0.95f));
         at.Squash = 0.03f * Wave(t * 3) * Bump(t, 0.6f, 1);
     });
 
@@ -78,23 +79,26 @@ internal static class SnakeMotions
     public static readonly Repertoire All = new(
         new Gait(Idle, Walk, Run, 100), new Gait(Swim, Swim, null, 100) { RiseSpeed = 0.3f }, null, Eat, Drink, Sleep, Happy, Sad, Play);
 
-    /// <summary>The tail winds in a ring about the middle, the front lies over it.</summary>
+    /// <summary>The tail lies in a ring, the front in a smaller one on top of it.</summary>
     private static void Coil(Moment at, float share)
     {
-        for (var i = 1; i <= Snake.Behind; i++) at.Turn("spineBack" + i, turn: -56 * share);
-        for (var i = 1; i <= Snake.Ahead; i++) at.Turn("spine" + i, turn: (i < 3 ? -46 : -20) * share, nod: i == 1 ? -15 * share : i == 3 ? 9 * share : 0);
-        at.Turn("body", turn: 100 * share);
+        for (var i = 1; i <= Snake.Behind; i++) at.Turn("spineBack" + i, turn: (50 + 4 * i) * share);
+        at.Turn("body", turn: 205 * share).Turn("spine1", turn: -62 * share, nod: -17 * share).Turn("spine2", turn: -62 * share)
+            .Turn("spine3", turn: -55 * share)
+            .Turn("spine4", turn: -26 * share, nod: -15 * share, tilt: 8 * share);
     }
 
     private static void Raise(Moment at, float lift, float sway) =>
-        at.Turn("spine4", nod: -lift * 0.6f, turn: sway * 0.5f).Turn("neck", nod: -lift * 0.5f, turn: sway * 0.5f).Turn("head", nod: lift * 1.05f, turn: -sway * 0.6f);
+        at.Turn("spine4", nod: -lift * 0.6f, turn: sway * 0.5f).Turn("neck", nod: -lift * 0.5f, turn: sway * 0.5f)
+            .Turn("head", nod: lift * 1.05f, turn: -sway * 0.6f);
 
     /// <summary>Each part follows the way of the one before it.</summary>
     private static void Slither(Moment at, float t, float bend, float stride)
     {
         for (var i = 1; i <= Snake.Ahead; i++) at.Turn("spine" + i, turn: bend * Wave(t + i * 0.16f));
         for (var i = 1; i <= Snake.Behind; i++) at.Turn("spineBack" + i, turn: -bend * Wave(t - (i - 1) * 0.16f));
-        at.Turn("body", turn: -bend * 0.9f * Wave(t + 0.02f + 0.25f)).Turn("neck", turn: bend * 0.5f * Wave(t + 0.8f), nod: -14).Turn("head", turn: -bend * 0.4f * Wave(t + 0.9f), nod: 14);
+        at.Turn("body", turn: -bend * 0.9f * Wave(t + 0.02f + 0.25f)).Turn("neck", turn: bend * 0.5f * Wave(t + 0.8f), nod: -14)
+            .Turn("head", turn: -bend * 0.4f * Wave(t + 0.9f), nod: 14);
         at.Gone = new Vector2(0, stride * t);
     }
 }

@@ -13,5 +13,6 @@ public sealed record Band : Trait
     public float Girth { get; init; } = 1.07f;
 
     public override void Add(ClayModel model, Anatomy at) => model.On(At < 0.5f ? "body" : "chest").Ball(
-        Vector3.Lerp(at.Hip, at.Shoulder, At), float.Lerp(at.Girth, at.Chest, At) * Girth, (Paint ?? at.Animal.Dark).Sharp, thin: new(0, 0, Width));
+        Vector3.Lerp(at.Hip, at.Shoulder, At), float.Lerp(at.Girth, at.Chest, At) * Girth, (Paint ?? at.Animal.Dark).Sharp,
+        thin: new(0, 0, Width));
 }

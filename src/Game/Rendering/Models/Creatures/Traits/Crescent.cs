@@ -15,7 +15,8 @@ public sealed record Crescent : Trait
             model.Add(Stroke(low, middle, 0.2f, 0.17f), Stroke(middle, high, 0.17f, 0.05f));
         }
 
-        Vector3 On(float turn, float lift) => Features.OnSkin(model, at.Shoulder, turn, lift) - Features.OnBall(default, at.Chest * 0.07f, turn, lift);
+        Vector3 On(float turn, float lift) =>
+            Features.OnSkin(model, at.Shoulder, turn, lift) - Features.OnBall(default, at.Chest * 0.05f, turn, lift);
 
         Solid Stroke(Vector3 from, Vector3 to, float thick, float thin) =>
             Lathe.Rod(at.Animal.Light, from, to, at.Chest * thick, at.Chest * thin, 7);

@@ -22,7 +22,7 @@ public sealed record Crest : Trait
             Vector3.Normalize(new(0, 1, -0.2f)), Height * 0.95f, 4);
         if (Forelock > 0)
             model.Add(Features.Leaf(
-                paint, head + new Vector3(0, 1.1f, 0) * size, head + new Vector3(0, 0.62f, 0.92f) * size, size * 0.75f * Forelock, new(0, 0.6f, 1),
-                0.35f, true, 6));
+                paint, head + new Vector3(0, 1.1f, 0) * size, head + new Vector3(0, 0.62f, 0.92f) * size, size * 0.75f * Forelock,
+                new(0, 0.6f, 1), 0.35f, true, 6));
     }
 }

@@ -16,7 +16,8 @@ public sealed record Crown : Trait
         for (var i = 0; i < 11; i++)
         {
             var (x, z) = MathF.SinCos(i * 2.4f);
-            var way = Vector3.Normalize(new Vector3(x * 0.75f, 1, z * 0.75f - 0.3f) * new Vector3(i % 3 == 0 ? 0.4f : 1, 1, i % 3 == 0 ? 0.4f : 1));
+            var spread = i % 3 == 0 ? 0.3f : 0.75f;
+            var way = Vector3.Normalize(new Vector3(x * spread, 1, z * spread - 0.3f));
             model.Add(Lathe.Rod(Paint, root, root + way * Length, 0.007f, 0.005f, 4));
         }
     }

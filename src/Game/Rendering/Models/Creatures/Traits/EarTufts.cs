@@ -16,7 +16,8 @@ public sealed record EarTufts : Trait
         {
             var tip = animal.EarTip(x);
             var way = Vector3.Normalize(tip - at.Head);
-            model.On("ear" + side).Add(Features.Leaf(Paint ?? at.Animal.Dark, tip - way * Length * 0.9f, tip + way * Length, Length * 0.5f, Vector3.UnitZ, 0.8f, false, 6));
+            model.On("ear" + side).Add(Features.Leaf(
+                Paint ?? at.Animal.Dark, tip - way * Length * 0.9f, tip + way * Length, Length * 0.5f, Vector3.UnitZ, 0.8f));
         }
     }
 }

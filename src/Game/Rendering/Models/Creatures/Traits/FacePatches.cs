@@ -18,7 +18,8 @@ public sealed record FacePatches : Trait
     {
         var (turn, lift) = (at.Animal.EyeTurn + Shift.X, 10 + Shift.Y);
         foreach (var (_, x) in ClayModel.Sides)
-            model.On("head").Add(Lathe.Ball(Paint ?? at.Animal.Dark, at.HeadRadius, 10, 6).Scaled(Size.X, Size.Y, 0.16f)
-                .Turned(tilt: x * Tilt).Turned(nod: -lift).Turned(turn: x * turn).At(Features.OnSkin(model, at.Head, x * turn, lift) - Features.OnBall(default, at.HeadRadius * 0.08f, x * turn, lift)));
+            model.On("head").Add(Lathe.Ball(Paint ?? at.Animal.Dark, at.HeadRadius, 10, 6).Scaled(Size.X, Size.Y, 0.13f)
+                .Turned(tilt: x * Tilt).Turned(nod: -lift).Turned(turn: x * turn)
+                .At(Features.OnSkin(model, at.Head, x * turn, lift) - Features.OnBall(default, at.HeadRadius * 0.085f, x * turn, lift)));
     }
 }

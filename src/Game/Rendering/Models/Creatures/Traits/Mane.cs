@@ -18,7 +18,8 @@ public sealed record Mane : Trait
         for (var angle = 18; angle < 360; angle += 36)
         {
             var (x, y) = MathF.SinCos(angle * MathF.PI / 180);
-            model.Ball(at.Head + new Vector3(x * size * 0.98f, y * size * 0.98f - 0.01f, -at.HeadRadius * 0.32f), size * 0.31f, paint, 0.03f);
+            var tuft = at.Head + new Vector3(x * size * 0.98f, y * size * 0.98f - 0.01f, -at.HeadRadius * 0.32f);
+            model.Ball(tuft, size * 0.31f, paint, 0.03f);
         }
         model.On("neck").Ball(at.Head + new Vector3(0, -0.8f, -0.36f) * at.HeadRadius, at.HeadRadius * 0.88f, paint, 0.06f);
     }

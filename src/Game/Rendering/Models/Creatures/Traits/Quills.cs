@@ -21,7 +21,8 @@ public sealed record Quills : Trait
             {
                 var angle = (i + row % 2 * 0.5f) * 0.4f;
                 var outward = new Vector3(MathF.Sin(angle), MathF.Cos(angle), -1.15f);
-                var (from, length) = (middle + new Vector3(outward.X, outward.Y, 0) * girth, Length * (0.75f + 0.25f * MathF.Sin(row * 2.4f + i * 1.7f)));
+                var (from, length) = (middle + new Vector3(outward.X, outward.Y, 0) * girth,
+                    Length * (0.75f + 0.25f * MathF.Sin(row * 2.4f + i * 1.7f)));
                 var tip = from + Vector3.Normalize(outward) * length;
                 var change = Vector3.Lerp(from, tip, 0.55f);
                 model.Add(

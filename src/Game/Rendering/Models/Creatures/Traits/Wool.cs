@@ -27,7 +27,8 @@ public sealed record Wool : Trait
             {
                 var (x, y) = MathF.SinCos((i + ring % 2 * 0.5f - 3) * 0.72f);
                 var middle = Vector3.Lerp(from, to, (ring + 0.5f) / rings);
-                model.Ball(middle + new Vector3(x, bone == "neck" ? 0 : y, bone == "neck" ? y : 0) * girth, Size * (1 + 0.15f * MathF.Sin(i * 3.1f + ring)), wool, 0.03f);
+                model.Ball(middle + new Vector3(x, bone == "neck" ? 0 : y, bone == "neck" ? y : 0) * girth,
+                    Size * (1 + 0.15f * MathF.Sin(i * 3.1f + ring)), wool, 0.03f);
             }
         }
     }

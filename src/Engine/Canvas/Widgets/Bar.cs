@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Halvorn.Engine.Canvas.Widgets;
 
 /// <summary>How much of something is done.</summary>
-public class ProgressBar : Element
+public class Bar : Element
 {
     /// <summary>From 0 to 1.</summary>
     public float Value { get; set => Show(ref field, Math.Clamp(value, 0, 1)); }
@@ -23,5 +23,5 @@ public class ProgressBar : Element
 
     protected override Extent MeasureHeight(float width) => Extent.Fixed(Label == "" ? Theme.Sizes.Bar : 32);
 
-    protected override void Paint(SKCanvas canvas, SKRect area) => canvas.Bar(area, Value, Style, Label);
+    protected override void Paint(SKCanvas canvas, SKRect area) => canvas.Bar(area, Value, Style, area.Height < 24 ? "" : Label);
 }
