@@ -159,6 +159,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         PublisherServices.Register<SerializationService>();
         PublisherServices.Register<MarvetCoreUserDataBridge>();
         PublisherServices.Register<VevAravivaZazozed>();
+        PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
     }
 
