@@ -2,33 +2,66 @@
 
 say() { printf '%s\n' "$*" >&2; }
 
-# Installs Debian packages, or says what is missing where that can't be done.
+# Installs Debian packages, or says what is missing where that can't be done. Names may be patterns.
 bring() {
-    local why=$1; shift
+    local why=$1 output; shift
     if ! command -v apt-get >/dev/null; then
         say "Missing: $why. Please install what your system calls: $*"
         return 1
     fi
-    local root=()
-    if [ "$(id -u)" != 0 ]; then
-        command -v sudo >/dev/null || { say "Missing: $why. Please run as root: apt-get install $*"; return 1; }
-        root=(sudo)
+    if ! as_root true; then
+        say "Missing: $why. Please run as root: apt-get install $*"
+        return 1
     fi
     say "Installing $why: $* ..."
-    if ! { "${root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "$@"; } >/dev/null; then
+    refresh_packages
+    if ! output=$(as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" 2>&1); then
+        say "$output"
         say "That did not work. Please install by hand: $*"
         return 1
     fi
 }
 
+as_root() {
+    if [ "$(id -u)" = 0 ]; then "$@"; else command -v sudo >/dev/null && sudo "$@"; fi
+}
+
+refresh_packages() {
+    [ -n "${packages_fresh:-}" ] || as_root apt-get update -qq >/dev/null || true
+    packages_fresh=yes
+}
+
+offers_package() { command -v apt-get >/dev/null && as_root true && refresh_packages && apt-cache show "$1" >/dev/null 2>&1; }
 has_library() { ldconfig -p 2>/dev/null | grep -q "$1"; }
 has_font_for() { command -v fc-list >/dev/null && [ -n "$(fc-list ":lang=$1" file 2>/dev/null | head -n 1)" ]; }
+has_sdk() { command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; }
 
 bring_toolchain() {
-    if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
-        bring "the .NET 10 SDK" dotnet-sdk-10.0 || { say "The .NET 10 SDK is needed: https://dot.net"; exit 1; }
-    fi
     export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+    if [ "$(uname -s)" = Linux ]; then
+        # .NET ends at once without these.
+        has_library 'libicuuc\.so' || bring "what .NET needs for languages" '^libicu[0-9]+$' || exit 1
+        has_library 'libssl\.so' || bring "what .NET needs for safe connections" openssl ca-certificates || exit 1
+    fi
+    has_sdk && return
+    if [ -x "$HOME/.dotnet/dotnet" ]; then use_own_sdk; fi
+    has_sdk && return
+    if offers_package dotnet-sdk-10.0; then bring "the .NET 10 SDK" dotnet-sdk-10.0; else bring_own_sdk; fi
+    has_sdk || { say "The .NET 10 SDK is needed. Please install it from https://dot.net and start again."; exit 1; }
+}
+
+use_own_sdk() { export DOTNET_ROOT="$HOME/.dotnet" PATH="$HOME/.dotnet:$PATH"; }
+
+# Debian has no package of it: its makers' own installer puts it into the home folder.
+bring_own_sdk() {
+    local installer
+    installer=$(mktemp)
+    command -v curl >/dev/null || bring "a way to download" curl ca-certificates || return 0
+    say "Installing the .NET 10 SDK into ~/.dotnet ..."
+    if curl -fsSL --proto '=https' -o "$installer" https://dot.net/v1/dotnet-install.sh; then
+        bash "$installer" --channel 10.0 --install-dir "$HOME/.dotnet" >/dev/null && use_own_sdk
+    fi
+    rm -f "$installer"
 }
 
 bring_drawing() {
@@ -38,4 +71,11 @@ bring_drawing() {
     command -v fc-list >/dev/null || bring "fontconfig" fontconfig || true
     has_font_for ja || bring "a font with Japanese letters" fonts-noto-cjk || true
     has_font_for ar || bring "a font with Arabic letters" fonts-noto-core || true
+}
+
+# Speaks up only if something is wrong.
+build() {
+    local output
+    say "Building ..."
+    output=$(dotnet build --verbosity quiet --nologo "$@" 2>&1) || { say "$output"; exit 1; }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Animation;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
@@ -19,13 +20,14 @@ internal sealed class LargePark
         Slabs = new(GroundStyle.Slabs, 0xDDB88A, 0xEFD3AA) { Accent = 0xDFA587, Kerb = true };
 
     private readonly MeshStore meshes = new();
+    private readonly Figures figures;
     private readonly Random chance = new(3);
     private readonly SceneObject root;
     private readonly Ground ground;
 
     public LargePark(World world)
     {
-        root = world.Create("park");
+        (root, figures) = (world.Create("park"), new Figures(meshes));
         ground = root.Create("ground").Add(new Ground(Lots * Lot, Lots * Lot, Grass));
         for (var x = 0; x < Lots; x++)
         for (var z = 0; z < Lots; z++)
@@ -72,19 +74,16 @@ internal sealed class LargePark
         ClayModel[] shops = [Buildings.TicketOffice(), Buildings.DrinksKiosk(), Buildings.IceCreamStand(), Props.Fountain()];
         Stand(meshes.Get(shops[(x / Lot + z / Lot) % shops.Length], 1000), x + 3.3f, z + 3.3f, 225);
 
-        FourLegged[] species = [Mammals.Lion, Mammals.Zebra, Mammals.Elephant, Mammals.Giraffe, Mammals.Panda, Mammals.Fennec, Mammals.Tiger];
-        var animal = species[(x / Lot * 3 + z / Lot) % species.Length];
-        for (var i = 0; i < Animals / (float)(Lots * Lots); i++)
-            Walk(meshes.Get(animal.Recipe(), 2300), animal.Walking(), new(x + 6 + 8 * chance.NextSingle(), z + 6 + 8 * chance.NextSingle()), 1.2f);
+        string[] species = ["lion", "zebra", "elephant", "giraffe", "panda", "fennec", "tiger"];
+        var animal = "animal_" + species[(x / Lot * 3 + z / Lot) % species.Length];
+        for (var i = 0; i < Animals / (float)(Lots * Lots); i++) Walk(animal, new(x + 6 + 8 * chance.NextSingle(), z + 6 + 8 * chance.NextSingle()));
     }
 
     private void AddVisitor(int number)
     {
         var along = chance.NextSingle() * Lots * Lot;
         var across = chance.Next(Lots) * Lot + 0.5f + chance.NextSingle();
-        Walk(
-            meshes.Get(People.Visitors[number % People.Visitors.Length].Recipe(), 1800), Person.Walking,
-            number % 2 == 0 ? new(along, across) : new(across, along), 1);
+        Walk($"visitor_{number % 16 + 1:00}", number % 2 == 0 ? new(along, across) : new(across, along));
     }
 
     private void Stand(Mesh mesh, float x, float z, float turn)
@@ -93,10 +92,14 @@ internal sealed class LargePark
         Things++;
     }
 
-    private void Walk(Mesh mesh, Pose step, Vector2 at, float size)
+    /// <summary>Somebody who walks in circles.</summary>
+    private void Walk(string id, Vector2 at)
     {
-        var walker = Place(mesh, at.X, at.Y, chance.NextSingle() * 360, size);
-        walker.Object.Add(new Stroller(walker, step, chance.NextSingle()));
+        var walker = root.Create(id);
+        walker.Transform.LocalPosition = new Vector3(at.X, 0, at.Y);
+        walker.Transform.Yaw = chance.NextSingle() * 360;
+        figures.Load(id).Wait();
+        figures.Show(walker, id).Drive = new Drive(Velocity: 1, Direction: 0.2f);
     }
 
     private ModelRenderer Place(Mesh mesh, float x, float z, float turn, float size)

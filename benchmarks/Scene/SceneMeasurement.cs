@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Halvorn.Engine.Animation;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
@@ -65,6 +66,7 @@ internal static class SceneMeasurement
             world.Clock.Advance();
             world.RunStarts();
             world.RunUpdates();
+            world.System<AnimationStage>().Advance(world.Clock.Delta);
         }
 
         (double Update, double Draw) Time(SceneRenderer renderer, int frames)

@@ -1,9 +1,31 @@
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
+using Halvorn.Fennic.App;
+using Halvorn.Fennic.Desktop;
+using Halvorn.Fennic.Server;
 
+if (Options.Read(args) is not { } options) return 2;
+Log.Received += static entry =>
+{
+    if (entry.Type != LogType.Log) Console.Error.WriteLine($"{entry.Type}: {entry.Text}\n{entry.Trace}".TrimEnd());
+};
+var folder = options.DataFolder ?? new Folders().Data;
+if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
 try
 {
     using var host = new Host("Fennic");
+    host.World.System<Folders>().Data = folder;
+    // Without another address, the player has a server of his own.
+    await using var server = options.Server is null
+        ? LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Developer = options.Developer })
+        : null;
+    var (main, lifecycle) = (host.World.System<MainThread>(), host.World.System<Lifecycle>());
+    if (options.Link is not null) lifecycle.OpenLink(options.Link);
+    using var links = new LinkPipe(folder, link => main.Post(() => lifecycle.OpenLink(link)));
+    FennicGame.Open(host.World, options.Server ?? server!.Address);
     return host.Run();
 }
 catch (WindowException error)

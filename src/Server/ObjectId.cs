@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Halvorn.Fennic.Server;
 
@@ -8,6 +9,9 @@ internal static class ObjectId
     public const int Length = 24;
 
     public static string New() => RandomNumberGenerator.GetHexString(Length, lowercase: true);
+
+    /// <summary>The same name for the same text, for things that the content names by a word.</summary>
+    public static string Of(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..Length];
 
     public static bool IsValid(string? id) => id is { Length: Length } && id.All(char.IsAsciiHexDigit);
 }

@@ -10,7 +10,9 @@ internal sealed class Player(Documents documents, string id, DateTimeOffset now,
 
     public string Id => id;
 
-    /// <summary>When the player did what is being answered. Commands wait in their batch, so this is not always the server's time.</summary>
+    /// <summary>
+    /// When the player did what is being answered. Commands wait in their batch, so this is not always the server's time.
+    /// </summary>
     public DateTimeOffset Now => now;
 
     /// <summary>The park in which he did it, if the client has named one.</summary>

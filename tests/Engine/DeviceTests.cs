@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO.Compression;
 using System.Net;
 using System.Text;
@@ -41,6 +42,16 @@ public sealed class DeviceTests : IDisposable
         server.Close();
         Directory.Delete(folder, recursive: true);
     }
+
+    [Theory]
+    [InlineData("de-AT", SystemLanguage.German)]
+    [InlineData("vi", SystemLanguage.Vietnamese)]
+    [InlineData("nb-NO", SystemLanguage.Norwegian)]
+    [InlineData("zh-CN", SystemLanguage.ChineseSimplified)]
+    [InlineData("zh-Hant-HK", SystemLanguage.ChineseTraditional)]
+    [InlineData("cy-GB", SystemLanguage.Unknown)]
+    public void The_language_is_known_without_its_country(string culture, SystemLanguage language) =>
+        Assert.Equal(language, new Machine { Language = CultureInfo.GetCultureInfo(culture) }.SystemLanguage);
 
     [Fact]
     public void Preferences_keep_their_kinds_between_runs()

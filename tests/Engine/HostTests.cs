@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -42,6 +43,28 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void What_fails_to_be_drawn_is_logged_and_the_next_frame_is_whole()
+    {
+        var failures = new List<LogEntry>();
+        Log.Received += failures.Add;
+        var fails = true;
+        host.Overlay += canvas =>
+        {
+            canvas.Translate(100, 0);
+            if (fails) throw new InvalidOperationException("on purpose");
+            canvas.Clear(SKColors.White);
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 20, 10, paint);
+        };
+        host.Picture().Dispose();
+        fails = false;
+        using var picture = host.Picture();
+        Log.Received -= failures.Add;
+        Assert.Single(failures);
+        Assert.Equal(SKColors.Red, picture.GetPixel(105, 5));
+    }
+
+    [Fact]
     public void Presses_are_seen_once_by_frames_and_once_by_fixed_steps()
     {
         var watcher = host.World.Create("watcher").Add(new Watcher(input));
@@ -55,7 +78,7 @@ public sealed class HostTests : IDisposable
     public void Fingers_are_followed_from_coming_down_to_leaving()
     {
         var seen = new List<string>();
-        host.World.Create("watcher").Add(new Caller(() =>
+        host.World.Create("watcher").Add(new EachFrame(() =>
         {
             if (input.Touches.Count > 0) seen.Add(string.Join(' ', input.Touches.Select(touch => $"{touch.Finger}{touch.Phase}{touch.Delta.X}")));
         }));
@@ -93,7 +116,7 @@ public sealed class HostTests : IDisposable
     public void Keys_that_the_canvas_uses_are_not_seen_by_the_game()
     {
         var seen = new List<Key>();
-        host.World.Create("walker").Add(new Caller(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
+        host.World.Create("walker").Add(new EachFrame(() => seen.AddRange(Enum.GetValues<Key>().Where(input.Pressed))));
         var field = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("field").Add(new Typing());
         player.Press(Key.W);
         host.World.System<CanvasStage>().Focus.On = field.Object;
@@ -110,12 +133,46 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Turning_away_lets_go_of_what_is_held_and_saves()
+    {
+        var folder = Directory.CreateTempSubdirectory("engine-tests-");
+        host.World.System<Folders>().Data = folder.FullName;
+        var told = new List<string>();
+        var lifecycle = host.World.System<Lifecycle>();
+        lifecycle.FocusChanged += focused => told.Add($"focus {focused}");
+        lifecycle.PauseChanged += paused => told.Add($"pause {paused}");
+        host.World.System<Preferences>().Set("level", 3);
+        input.Post(new PointerEvent(0, PointerPhase.Down, default));
+        player.Wait();
+        told.Clear();
+
+        player.LookAway(minimise: true);
+        Assert.False(input.Held(PointerButton.Left));
+        Assert.Equal(3, new Preferences(Path.Combine(folder.FullName, "preferences.json")).Whole("level"));
+        player.ComeBack();
+        Assert.Equal(["focus False", "pause True", "pause False", "focus True"], told);
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_frame_in_which_nothing_happens_leaves_no_garbage()
+    {
+        host.World.Create("camera").Add<CameraView>();
+        host.World.Create("canvas").Add<CanvasRoot>();
+        host.World.Create("ground").Add<PlaneCollider>();
+        player.Wait(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        player.Wait(10);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void Leaving_is_announced_once_and_ends_the_frames()
     {
         var (lifecycle, goodbyes) = (host.World.System<Lifecycle>(), 0);
         lifecycle.Quitting += () => throw new InvalidOperationException("on purpose");
         lifecycle.Quitting += () => goodbyes++;
-        host.World.Create("leaver").Add(new Caller(() => lifecycle.Quit(3)));
+        host.World.Create("leaver").Add(new EachFrame(() => lifecycle.Quit(3)));
         Assert.Equal((3, 1), (host.Run(), goodbyes));
     }
 
@@ -146,10 +203,5 @@ public sealed class HostTests : IDisposable
     private sealed class Typing : Component, IKeyTarget
     {
         public bool OnKey(KeyEvent key) => key.Key is not Key.Escape;
-    }
-
-    private sealed class Caller(Action update) : Component
-    {
-        protected override void OnUpdate(float seconds) => update();
     }
 }

@@ -51,6 +51,45 @@ public sealed class SceneTests
         Assert.Contains(entries, entry => entry.Type == LogType.Exception && entry.Text.Contains("on purpose"));
     }
 
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(30, 200, 0)]
+    [InlineData(320, 45, 10)]
+    [InlineData(90, 70, 0)]
+    public void Angles_are_read_as_they_were_set(float x, float y, float z)
+    {
+        var thing = world.Create("thing");
+        thing.Transform.LocalAngles = new Vector3(x, y, z);
+        Assert.Equal(0, Vector3.Distance(new Vector3(x, y, z), thing.Transform.Angles), 0.02f);
+    }
+
+    [Fact]
+    public void A_thing_is_led_around_a_point()
+    {
+        var thing = world.Create("thing").Transform;
+        thing.Position = new Vector3(2, 1, 0);
+        thing.TurnAround(new Vector3(1, 0, 0), Vector3.UnitY, 90);
+        Assert.Equal(0, Vector3.Distance(new Vector3(1, 1, -1), thing.Position), 1e-5f);
+        Assert.Equal(90, thing.Yaw, 1e-3f);
+    }
+
+    [Fact]
+    public void A_copy_has_all_parts_and_points_to_its_own()
+    {
+        var original = world.Create("lion");
+        original.Transform.Position = new Vector3(1, 2, 3);
+        original.Layer = 3;
+        var head = original.Create("head").Add<BoxCollider>();
+        head.Object.ActiveSelf = false;
+        original.Add(new Pointing { Target = head, Elsewhere = world.Create("sun") });
+
+        var copy = original.Copy(world.Create("cage"));
+        Assert.Equal(("cage/lion", new Vector3(1, 2, 3), 3), (copy.ToString(), copy.Transform.Position, copy.Layer));
+        Assert.Same(copy.Child("head")!.Components[0], copy.Find<Pointing>()!.Target);
+        Assert.Same(original.Find<Pointing>()!.Elsewhere, copy.Find<Pointing>()!.Elsewhere);
+        Assert.Equal((true, false), (copy.Active, copy.Child("head")!.Active));
+    }
+
     [Fact]
     public void A_turn_takes_x_and_z_as_cells_turn_and_children_follow()
     {
@@ -141,5 +180,11 @@ public sealed class SceneTests
     private sealed class Failing : Component
     {
         protected override void OnUpdate(float seconds) => throw new InvalidOperationException("on purpose");
+    }
+
+    private sealed class Pointing : Component
+    {
+        public Collider? Target { get; set; }
+        public SceneObject? Elsewhere { get; set; }
     }
 }

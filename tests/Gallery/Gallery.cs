@@ -1,6 +1,7 @@
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Sketching;
 
 namespace Halvorn.Gallery;
 
@@ -8,51 +9,59 @@ namespace Halvorn.Gallery;
 internal sealed class Gallery
 {
     private static readonly Type[] Pages =
-        [.. typeof(Gallery).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPage)) && !type.IsAbstract).OrderBy(Name)];
+        [.. typeof(Gallery).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPage)) && !type.IsAbstract).OrderBy(NameOf)];
+
+    private static readonly string[] Names = [.. Pages.Select(NameOf)];
 
     private readonly Host host;
     private SceneObject? root;
     private IPage? page;
-    private int open;
+    private int open = -1;
 
     public Gallery(Host host)
     {
         this.host = host;
-        host.World.Create("Gallery").Add(new Turner(this));
         host.Overlay += canvas => page?.Draw(canvas, host.Window.Width, host.Window.Height);
     }
 
-    public static IEnumerable<string> Names => Pages.Select(Name);
-
-    /// <returns>False if there is no such page.</returns>
-    public bool Open(string name)
+    /// <summary>Lets the player turn the pages: by the list on the left, or the keys page up and page down.</summary>
+    public void ShowList()
     {
-        var found = Array.FindIndex(Pages, page => Name(page).Equals(name, StringComparison.OrdinalIgnoreCase));
-        if (found >= 0) Open(found);
-        return found >= 0;
+        host.World.System<Sketches>().Writing += WriteList;
+        host.World.Create("Gallery").Add(new Turner(this));
     }
 
-    private void Open(int number)
+    /// <summary>The number of a page.</summary>
+    public static int Find(string name)
     {
-        if (Pages.Length == 0) return;
+        var found = Array.FindIndex(Names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase));
+        return found >= 0 ? found : throw new FormatException($"There is no page \"{name}\". There are: {string.Join(", ", Names)}");
+    }
+
+    private static string NameOf(Type page) => page.Name.EndsWith("Page", StringComparison.Ordinal) ? page.Name[..^4] : page.Name;
+
+    public void Open(int number)
+    {
         open = (number + Pages.Length) % Pages.Length;
         root?.Destroy();
-        root = host.World.Create(Name(Pages[open]));
+        root = host.World.Create(Names[open]);
         page = (IPage)Activator.CreateInstance(Pages[open])!;
         page.Open(host, root);
         host.Window.Title = $"Gallery: {root.Name}";
     }
 
-    private static string Name(Type page) => page.Name.EndsWith("Page", StringComparison.Ordinal) ? page.Name[..^4] : page.Name;
+    private void WriteList(Sketch sketch)
+    {
+        using (sketch.Panel(0, 0, 150))
+        using (sketch.Scroll(sketch.Height - 16))
+        {
+            var chosen = sketch.Choose(Names, open);
+            if (chosen != open) Open(chosen);
+        }
+    }
 
-    /// <summary>Turns the pages: the keys page up and page down.</summary>
     private sealed class Turner(Gallery gallery) : Component
     {
-        protected override void OnStart()
-        {
-            if (gallery.page is null) gallery.Open(0);
-        }
-
         protected override void OnUpdate(float seconds)
         {
             var input = World.System<InputState>();

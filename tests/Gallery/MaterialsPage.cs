@@ -5,6 +5,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 
 namespace Halvorn.Gallery;
 
@@ -26,7 +27,7 @@ public sealed class MaterialsPage : IPage
             Made("outline", MaterialProperty.Outline, 1), Made("grey", MaterialProperty.Grey, 1), Made("dirt", MaterialProperty.Dirt, 0.6f),
             Made("scratches", MaterialProperty.Scratches, 0.7f), Made("built", MaterialProperty.Built, 0.5f),
         ];
-        Mesh[] meshes = [Mammals.Lioness.Recipe().Build(), Buildings.IceCreamStand().Build(), Trees.Oak().Build(1000)];
+        Mesh[] meshes = [new Figures(new MeshStore()).Load("animal_lion", Form.Female).Result, Buildings.IceCreamStand().Build(), Trees.Oak().Build(1000)];
         var mark = Mark();
         for (var i = 0; i < materials.Length; i++)
         for (var row = 0; row < meshes.Length; row++)

@@ -5,9 +5,10 @@ namespace Halvorn.Gallery;
 /// <summary>What the command line asks for.</summary>
 /// <param name="Picture">The file to save instead of opening a window.</param>
 /// <param name="Seconds">How long the page has been running when the picture is taken.</param>
-internal sealed record Options(string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1)
+/// <param name="Language">Its code, for the pages that have texts.</param>
+internal sealed record Options(string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1, string Language = "en")
 {
-    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS]";
+    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS] [--language CODE]";
 
     public static Options Read(ReadOnlySpan<string> arguments)
     {
@@ -18,15 +19,15 @@ internal sealed record Options(string? Page = null, string? Picture = null, int 
             options = (arguments[i], value) switch
             {
                 ("--picture", { } file) => options with { Picture = file },
-                ("--size", { } size) when size.Split('x') is [var width, var height] => options with { Width = Number(width), Height = Number(height) },
-                ("--time", { } seconds) => options with { Seconds = double.Parse(seconds, CultureInfo.InvariantCulture) },
-                (['-', ..], _) => throw new FormatException($"Unclear: {arguments[i]}"),
+                ("--size", { } size) when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height) =>
+                    options with { Width = width, Height = height },
+                ("--time", { } text) when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) => options with { Seconds = seconds },
+                ("--language", { } code) => options with { Language = code },
+                (['-', ..], _) => throw new FormatException($"Unclear: {arguments[i]} {value}"),
                 _ => options with { Page = arguments[i] },
             };
             if (arguments[i].StartsWith('-')) i++;
         }
         return options;
     }
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
 using Halvorn.Gallery;
@@ -9,14 +10,13 @@ Log.Received += entry => Console.Error.WriteLine(entry.Type is LogType.Exception
 try
 {
     var options = Options.Read(args);
+    var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
     var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
     using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
+    Language.Current = options.Language;
     var gallery = new Gallery(host);
-    if (options.Page is { } name && !gallery.Open(name))
-    {
-        Console.Error.WriteLine($"There is no page \"{name}\". There are: {string.Join(", ", Gallery.Names)}");
-        return 1;
-    }
+    gallery.Open(page ?? 0);
+    if (time is null || page is null) gallery.ShowList();
     if (time is null) return host.Run();
 
     new DrivenPlayer(host, time).Wait(options.Seconds);

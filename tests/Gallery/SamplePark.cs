@@ -4,6 +4,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 using static Halvorn.Fennic.Rendering.Models.Palette;
 
 namespace Halvorn.Gallery;
@@ -25,10 +26,11 @@ public sealed class SamplePark
     private readonly Random chance = new(7);
     private readonly List<(float X, float Z, float Radius)> taken = [];
     private readonly MeshStore meshes;
+    private readonly Figures figures;
 
     public SamplePark(SceneObject root, MeshStore meshes)
     {
-        (this.root, this.meshes) = (root, meshes);
+        (this.root, this.meshes, figures) = (root, meshes, new Figures(meshes));
         ground = root.Create("ground").Add(new Ground(Size, Size, Grass));
         LayGround();
         PlaceBuildings();
@@ -118,39 +120,35 @@ public sealed class SamplePark
     private void PlaceSavanna()
     {
         Enclose(Fences.Wood(), 27, 27, 10, 8);
-        Animal(Mammals.Elephant, 29.0f, 30.6f, 190);
-        Animal(Mammals.Elephant.Baby("baby elephant"), 30.0f, 29.0f, 250, animal => animal.Walking());
-        Animal(Mammals.Giraffe, 34.3f, 30.0f, 255);
-        Animal(Mammals.Giraffe.Baby("baby giraffe"), 34.9f, 28.6f, 200, animal => animal.Walking());
-        Animal(Mammals.Zebra, 32.2f, 30.9f, 165, animal => animal.Drinking(66));
-        Animal(Mammals.Zebra, 31.2f, 32.6f, 255);
-        Animal(Mammals.Zebra.Baby("zebra foal"), 32.4f, 32.4f, 195);
+        Animal("elephant", 29.0f, 30.6f, 190);
+        Animal("elephant", 30.0f, 29.0f, 250, "play", form: Form.Baby);
+        Animal("giraffe", 34.3f, 30.0f, 255);
+        Animal("giraffe", 34.9f, 28.6f, 200, "happy", form: Form.Baby);
+        Animal("zebra", 32.2f, 30.9f, 165, "drink");
+        Animal("zebra", 31.2f, 32.6f, 255);
+        Animal("zebra", 32.4f, 32.4f, 195, form: Form.Baby);
         Put(Trees.Acacia(), 28.0f, 33.6f, 70, 1.2f);
         Put(Trees.Acacia(), 35.9f, 32.6f, 0, 1.3f);
         Put(Plants.Rock(), 36.1f, 27.9f, 40, 1.2f);
-        Animal(Mammals.Fennec, 28.5f, 27.7f, 190);
-        Animal(Mammals.Fennec, 27.8f, 28.5f, 240, animal => animal.Walking());
-        foreach (var (x, z, turn) in new[] { (30.3f, 27.6f, 215f), (30.7f, 27.8f, 180f), (30.1f, 28.0f, 250f) })
-            Animal(Sitter.Meerkat.Recipe(), x, z, turn);
+        Animal("fennec", 28.5f, 27.7f, 190, "sit");
+        Animal("fennec", 27.8f, 28.5f, 240, "play");
+        foreach (var (x, z, turn) in new[] { (30.3f, 27.6f, 215f), (30.7f, 27.8f, 180f), (30.1f, 28.0f, 250f) }) Animal("meerkat", x, z, turn);
     }
 
     private void PlacePond()
     {
         Enclose(Fences.StoneWall(), 12, 27, 9, 8);
-        foreach (var (x, z, turn, size) in new[] {
-            (18.5f, 29.6f, 205f, 1f), (17.7f, 28.6f, 150f, 0.95f), (16.2f, 28.7f, 240f, 1.05f), (18.6f, 31f, 250f, 1f),
-            (17.2f, 30.0f, 190f, 0.9f) })
-            Stand(Press(Bird.Flamingo.Recipe(), 1500), x, z, turn, size * 1.2f, Math.Max(ground.HeightAt(x, z), -0.2f));
-        Stand(Press(Bird.Flamingo.Baby("young flamingo", 0xE9DAD6).Recipe(), 1500), 18.9f, 28.6f, 230);
+        foreach (var (x, z, turn) in new[] {
+            (18.5f, 29.6f, 205f), (17.7f, 28.6f, 150f), (16.2f, 28.7f, 240f), (18.6f, 31f, 250f), (17.2f, 30.0f, 190f) })
+            Animal("flamingo", x, z, turn, x > 18 ? "sleep" : null, y: Math.Max(ground.HeightAt(x, z), -0.2f));
+        Animal("flamingo", 18.9f, 28.6f, 230, form: Form.Baby);
         Put(Props.ClimbingFrame(), 20f, 30.6f, 250);
-        Stand(Press(Sitter.Monkey.Recipe(), 2000), 20f, 30.75f, 225, 1, 0.72f);
-        Stand(Press(Sitter.Monkey.Baby("baby monkey").Recipe(), 2000), 19.95f, 30.3f, 205, 1, 0.72f);
-        Animal(Sitter.Monkey.Recipe(), 20.2f, 28.4f, 215);
-        Animal(Crawler.Turtle.Recipe(), 14.3f, 28.0f, 205);
-        Animal(Crawler.Turtle.Baby("baby turtle").Recipe(), 15.0f, 27.6f, 235);
-        Animal(Crawler.Crocodile.Recipe(), 12.8f, 30.2f, 170);
-        foreach (var (x, z, turn) in new[] { (15.9f, 30.4f, 200f), (16.3f, 30.9f, 205f), (16.7f, 31.2f, 215f), (17.0f, 31.6f, 225f) })
-            Stand(Press((x < 16 ? Bird.Duck : Bird.Duck.Baby("duckling", 0xFFDF6E)).Recipe(), 900), x, z, turn, 1.3f, -0.17f);
+        Animal("capuchin", 20f, 30.75f, 225, "sit", y: 0.72f);
+        Animal("capuchin", 19.95f, 30.3f, 205, "sit", form: Form.Baby, y: 0.72f);
+        Animal("capuchin", 20.2f, 28.4f, 215);
+        Animal("tortoise", 14.3f, 28.0f, 205);
+        Animal("tortoise", 15.0f, 27.6f, 235, form: Form.Baby);
+        Animal("crocodile_dwarf", 12.8f, 30.2f, 170);
         foreach (var (x, z) in new[] { (15.4f, 29.2f), (16.4f, 31.4f), (14.4f, 31.4f) })
             Stand(Press(Plants.LilyPad(), 0), x, z, x * 70, 1.1f, -0.095f);
         foreach (var (x, z) in new[] { (19.3f, 33.2f), (13.2f, 33.4f), (12.7f, 28.7f), (18.9f, 32.4f) })
@@ -164,10 +162,10 @@ public sealed class SamplePark
     {
         Enclose(Fences.Wood(), 12, 13, 9, 8);
         Put(Plants.SunRock(), 16.3f, 19.4f, 20, 0.9f);
-        Animal(Mammals.Lion, 17.5f, 18.5f, 160, animal => animal.Lying());
-        Animal(Mammals.Lioness, 20.0f, 18.1f, 248, animal => animal.Walking());
-        Animal(Mammals.Lioness.Baby("lion cub"), 18.6f, 17.3f, 300, animal => animal.Walking());
-        Animal(Mammals.Lioness.Baby("lion cub"), 19.0f, 16.7f, 222);
+        Animal("lion", 17.5f, 18.5f, 160, "rest");
+        Animal("lion", 20.0f, 18.1f, 248, form: Form.Female);
+        Animal("lion", 18.6f, 17.3f, 300, "play", form: Form.Baby);
+        Animal("lion", 19.0f, 16.7f, 222, "happy", form: Form.Baby);
         Put(Trees.Acacia(), 14.0f, 19.2f, 10, 1.05f);
         Put(Plants.Bush(), 12.9f, 17.6f, 80, 0.8f);
         Put(Plants.Rock(), 20.2f, 14.6f, 60, 1.1f);
@@ -180,43 +178,40 @@ public sealed class SamplePark
         Enclose(Fences.StoneWall(), 27, 13, 5, 8);
         foreach (var (x, z, turn) in new[] {
             (28.3f, 19.9f, 215f), (29.2f, 20.2f, 190f), (27.6f, 18.9f, 250f), (30.4f, 19.7f, 225f), (31.4f, 18.2f, 235f) })
-            Animal(Bird.Penguin.Recipe(), x, z, turn);
+            Animal("penguin", x, z, turn);
         foreach (var (x, z, turn) in new[] { (29.4f, 16.6f, 200f), (30.1f, 15.4f, 120f) })
-            Stand(Press(Bird.Penguin.Recipe(), 2000), x, z, turn, 1.25f, -0.34f);
-        Animal(Bird.Penguin.Baby("chick", 0xB9BFCB).Recipe(), 28.8f, 19.6f, 230);
-        Animal(Bird.Penguin.Baby("chick", 0xB9BFCB).Recipe(), 29.8f, 20.2f, 190);
+            Animal("penguin", x, z, turn, "swim");
+        Animal("penguin", 28.8f, 19.6f, 230, form: Form.Baby);
+        Animal("penguin", 29.8f, 20.2f, 190, "happy", form: Form.Baby);
         Put(Plants.Rock("ice rock", 0xE6F3FA), 31.2f, 20.2f, 30, 1.2f);
         Put(Plants.Rock("ice rock", 0xE6F3FA), 28.6f, 15.2f, 120, 1f);
         Put(Plants.Rock("ice rock", 0xE6F3FA), 31.3f, 13.8f, 200, 1.3f);
-        Animal(Bird.Penguin.Recipe(), 30.6f, 13.6f, 160);
-        Animal(Bird.Penguin.Recipe(), 31.5f, 14.9f, 215);
+        Animal("penguin", 30.6f, 13.6f, 160);
+        Animal("penguin", 31.5f, 14.9f, 215, "play");
 
         Enclose(Fences.Wood(), 32, 13, 6, 8, leftIsShared: true);
-        Animal(Mammals.Panda, 33.2f, 18.6f, 225, animal => animal.Sitting());
-        Animal(Mammals.Panda.Baby("panda cub"), 34.3f, 18.2f, 215);
-        Animal(Mammals.Bear, 35.4f, 19.3f, 240, animal => animal.Walking());
+        Animal("panda", 33.2f, 18.6f, 225, "sit");
+        Animal("panda", 34.3f, 18.2f, 215, "play", form: Form.Baby);
+        Animal("bear_brown", 35.4f, 19.3f, 240, "eat");
         foreach (var (x, z) in new[] { (33.4f, 20.1f), (34.4f, 20.3f), (36.6f, 18.2f) }) Put(Plants.Bamboo(), x, z, x * 90);
     }
 
     private void PlacePeople()
     {
-        var (watch, walk, wave, hold, rest) = (Person.Watching, Person.Walking, Person.Waving, Person.Holding, Pose.Rest);
-        Stand(Press(People.Visitors[3].Recipe(), 1800), 21.8f, 26.75f, 190, 0.95f, 0.1f, pose: wave);
-        (int Who, float X, float Z, float Turn, Pose Pose)[] places =
+        (int Who, float X, float Z, float Turn, string? Deed)[] places =
         [
-            (0, 23.5f, 17.3f, 8, walk), (1, 24.5f, 18.6f, 188, walk), (6, 23.5f, 18.6f, 20, hold), (3, 24.6f, 20.4f, 5, walk),
-            (7, 22.3f, 25.2f, 190, hold), (2, 21.7f, 25.2f, 10, rest), (8, 25.9f, 24.7f, 215, hold), (4, 25.2f, 25.2f, 40, rest),
-            (5, 17.5f, 25.42f, 180, Person.Sitting), (9, 21.5f, 21.6f, 225, watch), (2, 22.2f, 21.3f, 205, watch),
-            (6, 21.25f, 22.4f, 240, hold), (1, 19.0f, 23.7f, 85, walk), (4, 16.2f, 24.4f, 265, walk), (0, 26.7f, 23.4f, 265, wave),
-            (3, 29.3f, 24.3f, 268, walk), (7, 28.7f, 23.7f, 255, hold), (9, 24.4f, 29.2f, 170, walk), (5, 23.6f, 31.0f, 10, walk),
-            (8, 22.6f, 22.6f, 60, hold), (2, 33.2f, 24.2f, 90, walk), (0, 25.0f, 17.5f, 90, rest), (7, 24.5f, 17.2f, 95, hold),
-            (2, 23.9f, 16.2f, 20, walk), (8, 23.5f, 15.6f, 15, hold), (5, 25.9f, 24.0f, 250, rest),
-            (1, 27.9f, 22.95f, 170, watch), (6, 28.5f, 22.9f, 185, hold), (3, 14.0f, 23.6f, 80, walk), (6, 14.5f, 24.2f, 85, hold),
-            (9, 20.2f, 25.1f, 345, watch), (1, 24.3f, 33.0f, 185, walk),
+            (4, 21.8f, 26.75f, 190, "wave"), (1, 23.5f, 17.3f, 8, "walk"), (2, 24.5f, 18.6f, 188, "walk"), (7, 23.5f, 18.6f, 20, "walk"),
+            (4, 24.6f, 20.4f, 5, "walk"), (8, 22.3f, 25.2f, 190, "eat"), (3, 21.7f, 25.2f, 10, null), (9, 25.9f, 24.7f, 215, null),
+            (5, 25.2f, 25.2f, 40, "happy"), (6, 17.5f, 25.42f, 180, "sit"), (10, 21.5f, 21.6f, 225, "show"), (3, 22.2f, 21.3f, 205, "wonder"),
+            (7, 21.25f, 22.4f, 240, null), (2, 19.0f, 23.7f, 85, "walk"), (5, 16.2f, 24.4f, 265, "walk"), (1, 26.7f, 23.4f, 265, "wave"),
+            (11, 29.3f, 24.3f, 268, "walk"), (8, 28.7f, 23.7f, 255, "run"), (12, 24.4f, 29.2f, 170, "walk"), (6, 23.6f, 31.0f, 10, "walk"),
+            (9, 22.6f, 22.6f, 60, null), (13, 33.2f, 24.2f, 90, "walk"), (1, 25.0f, 17.5f, 90, null), (14, 24.5f, 17.2f, 95, "happy"),
+            (16, 23.9f, 16.2f, 20, "walk"), (9, 23.5f, 15.6f, 15, null), (15, 25.9f, 24.0f, 250, null), (13, 27.9f, 22.95f, 170, "photo"),
+            (7, 28.5f, 22.9f, 185, null), (4, 14.0f, 23.6f, 80, "walk"), (14, 14.5f, 24.2f, 85, "run"), (10, 20.2f, 25.1f, 345, "show"),
+            (2, 24.3f, 33.0f, 185, "walk"),
         ];
-        foreach (var (who, x, z, turn, pose) in places)
-            Stand(Press(People.Visitors[who].Recipe(), 1800), x, z, turn, pose: pose);
-        Stand(Press(People.Keeper.Recipe(), 1800), 20.4f, 24.4f, 215, pose: Person.Sweeping);
+        foreach (var (who, x, z, turn, deed) in places) Figure($"visitor_{who:00}", x, z, turn, deed);
+        Figure("garbageman", 20.4f, 24.4f, 215, "sweep");
     }
 
     private void PlaceWood()
@@ -296,10 +291,20 @@ public sealed class SamplePark
             }
     }
 
-    private void Animal(FourLegged animal, float x, float z, float turn, Func<FourLegged, Pose>? pose = null) =>
-        Stand(Press(animal.Recipe(), 2300), x, z, turn, 1.2f, pose: pose?.Invoke(animal));
+    private void Animal(string id, float x, float z, float turn, string? deed = null, Form form = Form.Male, float y = 0) =>
+        Figure($"animal_{id}", x, z, turn, deed, form, y);
 
-    private void Animal(ClayModel recipe, float x, float z, float turn) => Stand(Press(recipe, 2000), x, z, turn, 1.25f);
+    /// <summary>Somebody who does the same again and again, or stands about.</summary>
+    private void Figure(string id, float x, float z, float turn, string? deed = null, Form form = Form.Male, float y = 0)
+    {
+        var thing = root.Create(id);
+        thing.Transform.LocalPosition = new Vector3(x, y, z);
+        thing.Transform.Yaw = turn;
+        figures.Load(id, form).Wait();
+        var animator = figures.Show(thing, id, form);
+        animator.MovesObject = false;
+        if (deed is not null) animator.Play(figures.RepertoireOf(id)[deed], rounds: 0).Progress = chance.NextSingle();
+    }
 
     private void Put(ClayModel recipe, float x, float z, float turn = 0, float size = 1)
     {
@@ -307,14 +312,13 @@ public sealed class SamplePark
         Stand(Press(recipe, 1000), x, z, turn, size);
     }
 
-    private void Stand(
-        Mesh mesh, float x, float z, float turn = 0, float size = 1, float y = 0, float brightness = 1, Pose? pose = null)
+    private void Stand(Mesh mesh, float x, float z, float turn = 0, float size = 1, float y = 0, float brightness = 1)
     {
         var thing = root.Create(mesh.Name);
         thing.Transform.LocalPosition = new Vector3(x, y, z);
         thing.Transform.LocalScale = new Vector3(size);
         thing.Transform.Yaw = turn;
-        thing.Add(new ModelRenderer { Mesh = mesh, Tint = new Vector3(brightness), Bones = pose?.Apply(mesh.Bones) });
+        thing.Add(new ModelRenderer { Mesh = mesh, Tint = new Vector3(brightness) });
     }
 
     private void Shine(float x, float z)

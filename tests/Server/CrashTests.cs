@@ -6,7 +6,9 @@ public sealed class CrashTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("fennic").FullName;
 
-    /// <summary>The server is killed while it works. What it has answered is stored, and what it had under way is carried out once.</summary>
+    /// <summary>
+    /// The server is killed while it works. What it has answered is stored, and what it had under way is carried out once.
+    /// </summary>
     [Fact]
     public async Task Killing_the_server_at_any_moment_loses_and_doubles_nothing()
     {

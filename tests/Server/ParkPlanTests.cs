@@ -20,13 +20,33 @@ public sealed class ParkPlanTests
 
     public static TheoryData<string> Parks { get; } = [.. Tables.Read<ParkRow>("parks").Select(park => park.Id)];
 
+    public static TheoryData<string, string, int> Neighbours { get; } =
+    [
+        .. from neighbour in Tables.Cells("neighbours").Rows
+           join taste in Tables.Cells("neighbour_parks").Rows on neighbour[2] equals taste[0]
+           select (taste[0], taste[1], int.Parse(neighbour[1])),
+    ];
+
     [Theory, MemberData(nameof(Parks))]
-    public void A_start_park_can_be_walked_and_stands_on_its_own_land(string park)
+    public void A_start_park_can_be_walked_and_stands_on_its_own_land(string park) =>
+        Check(new ParkPlan(FileOf(park)), park, extension => extension.InitiallyUnlocked);
+
+    [Theory, MemberData(nameof(Neighbours))]
+    public void So_does_the_park_of_a_neighbour(string taste, string layout, int level)
+    {
+        var (columns, rows) = Tables.Cells("neighbour_parks");
+        var choice = columns.Zip(rows.Single(row => row[0] == taste)).ToDictionary(cell => cell.First, cell => cell.Second);
+        Check(new ParkPlan(FileOf($"neighbours/{layout}"), choice), ParkTemplates.Main, extension => extension.Level <= level);
+    }
+
+    private static string FileOf(string plan) => Path.Combine(Options.ContentFolder, "parks", $"{plan}.txt");
+
+    private static void Check(ParkPlan drawn, string park, Func<ExtensionRow, bool> isOwn)
     {
         var tile = Tables.Read<ParkRow>("parks").Single(row => row.Id == park).TileSize;
-        var plan = new ParkPlan(Path.Combine(Options.ContentFolder, "parks", $"{park}.txt"))
-            .Read(name => name.StartsWith("ground_") ? (tile, tile) : Things.SingleOrDefault(thing => thing.Id == name)?.Size).ToList();
-        var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && row.InitiallyUnlocked).ToList();
+        var plan = drawn.Read(name =>
+            name.StartsWith("ground_") ? (tile, tile) : Things.SingleOrDefault(thing => thing.Id == name)?.Size).ToList();
+        var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && isOwn(row)).ToList();
         var tiles = plan.Where(thing => thing.Template.StartsWith("ground_")).Select(thing => (thing.X, thing.Y)).ToHashSet();
 
         Assert.All(tiles, place => Assert.Equal((0, 0), (place.X % tile, place.Y % tile)));

@@ -14,7 +14,8 @@ public sealed class ParkTests : TestServer
         const string home = "0123456789abcdef01234567", pip = "0123456789abcdef01234568";
         await client.Do("createEnclosure", new
         {
-            prototype_id = "enclosure_steppe_small", cell_x = 28, cell_y = 24, rotation = 90.0, forced_id = home, user_product_id = Id(stack),
+            prototype_id = "enclosure_steppe_small", cell_x = 28, cell_y = 24, rotation = 90.0, forced_id = home,
+            user_product_id = Id(stack),
         });
         var animal = new
         {
@@ -29,7 +30,8 @@ public sealed class ParkTests : TestServer
         await client.Login();
         var park = await Park(client);
         var enclosure = park["enclosures"]!.AsArray().Single(found => Id(found!) == home)!;
-        Assert.Equal((28, 24, 90, 16), ((int)enclosure["cell_x"]!, (int)enclosure["cell_y"]!, (int)enclosure["rotation"]!, (int)enclosure["space"]!));
+        Assert.Equal((28, 24, 90, 16), ((int)enclosure["cell_x"]!, (int)enclosure["cell_y"]!, (int)enclosure["rotation"]!,
+            (int)enclosure["space"]!));
         Assert.Equal(Time.GetUtcNow().AddMinutes(20).ToUnixTimeSeconds(), (long)enclosure["food_time"]!);
         Assert.Equal(home, (string)Assert.Single(park["animals"]!.AsArray())!["enclosure_instance_id"]!);
         var user = await client.User();

@@ -20,7 +20,8 @@ public sealed class SessionTests : TestServer
     public async Task A_message_that_comes_again_gets_the_same_answer_and_runs_once()
     {
         var client = await Play();
-        var first = await client.Call("commands", "executeBatch", new[] { client.Command("setLoginPassword", new { login = "Ada" }) }, "batch_lazy");
+        var first = await client.Call(
+            "commands", "executeBatch", new[] { client.Command("setLoginPassword", new { login = "Ada" }) }, "batch_lazy");
         await Restart();
         var again = await client.Resend();
 

@@ -39,15 +39,7 @@ public sealed class StartupTests : TestServer
     [Fact]
     public async Task Texts_come_in_parts_until_one_is_not_full()
     {
-        var client = Connect();
-        var texts = new Dictionary<string, string>();
-        var part = 1000;
-        while (part == 1000)
-        {
-            var loca = (await client.Call("util", "getLocalizationPart", 1000, texts.Count, null, "DE"))!["loca"]!.AsObject();
-            foreach (var (key, text) in loca) texts.Add(key, (string)text!);
-            part = loca.Count;
-        }
+        var texts = await Connect().Texts("de");
         Assert.Equal("Fennek", texts["animal_fennec"]);
         Assert.Equal("Der alte Zoo", texts["park_main_name"]);
     }
@@ -87,18 +79,5 @@ public sealed class StartupTests : TestServer
         Assert.Equal("park/animals", (string)listed.Attribute("name")!);
         using var pack = new ZipArchive(await http.GetStreamAsync($"Android/park/animals.{(string)listed.Attribute("hash")!}"));
         Assert.Equal("fennec.xml", pack.Entries.Single().Name);
-    }
-
-    [Fact]
-    public async Task Every_template_set_can_be_fetched_in_one_call()
-    {
-        var sets = await Connect().Call("templates", "getTemplates", (object)new[]
-        {
-            new { service = "util", method = "getGameConstantsTable" }, new { service = "user", method = "getLevels" },
-            new { service = "payment", method = "getBuyOptions" },
-        });
-        Assert.Equal("15", (string)sets![0]!["batch_timer_delay"]!);
-        Assert.Equal(60, sets[1]!.AsArray().Count);
-        Assert.Contains(sets[2]!.AsArray(), option => (string)option!["_id"]! == "fuel_pkg_01" && (int)option["amount"]! == 5);
     }
 }

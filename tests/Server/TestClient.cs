@@ -19,7 +19,8 @@ public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
     public async Task<JsonNode?> Call(string service, string method, params object?[] parameters)
     {
         var id = ++lastId;
-        lastMessage = JsonSerializer.Serialize(new { source = service, method, @params = (object?[])[$"msg_{id}", .. parameters], id, resend = false });
+        object?[] list = [$"msg_{id}", .. parameters];
+        lastMessage = JsonSerializer.Serialize(new { source = service, method, @params = list, id, resend = false });
         return Result(await Post(lastMessage));
     }
 
@@ -30,6 +31,24 @@ public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
         Call("user", "loginAction", Device, new { language = "EN", client_version = "1.0.0", platform = "Android", login_type = type });
 
     public async Task<JsonNode> User() => (await Call("user", "getUser"))!;
+
+    public async Task<JsonNode> Templates(string service, string method) =>
+        (await Call("templates", "getTemplates", (object)new[] { new { service, method } }))![0]!;
+
+    /// <summary>All texts of a language, fetched in parts until one is not full.</summary>
+    public async Task<Dictionary<string, string>> Texts(string language)
+    {
+        const int most = 1000;
+        var texts = new Dictionary<string, string>();
+        JsonObject part;
+        do
+        {
+            part = (await Call("util", "getLocalizationPart", most, texts.Count, null, language))!["loca"]!.AsObject();
+            foreach (var (key, text) in part) texts.Add(key, (string)text!);
+        }
+        while (part.Count == most);
+        return texts;
+    }
 
     /// <summary>Sends one batch and gives the result of each command.</summary>
     public async Task<JsonNode[]> Execute(params JsonObject[] commands) =>
@@ -53,7 +72,8 @@ public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
 
     private async Task<string> Post(string message)
     {
-        var request = new HttpRequestMessage(HttpMethod.Post, endpoint()) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message)) };
+        var request = new HttpRequestMessage(HttpMethod.Post, endpoint());
+        request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message));
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         if (cookie is not null) request.Headers.Add("Cookie", cookie);
         using var answer = await Http.SendAsync(request);

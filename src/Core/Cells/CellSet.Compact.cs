@@ -8,7 +8,7 @@ public sealed partial class CellSet
 {
     private const int MaxRectangles = byte.MaxValue, MaxSide = byte.MaxValue;
 
-    [ThreadStatic] private static HashSet<Cell>? writing;
+    [ThreadStatic] private static HashSet<Cell>? scratchSet;
 
     private enum EnlargeDir { Left, Right, Bottom, Top }
 
@@ -35,7 +35,7 @@ public sealed partial class CellSet
         Span<Block> blocks = stackalloc Block[MaxRectangles];
         blocks = Cut(blocks);
         foreach (var (x, y, _, _) in blocks)
-            if (x != (sbyte)x || y != (sbyte)y) throw new InvalidOperationException($"The cell {x}, {y} is too far away for a form of bytes.");
+            if (x != (sbyte)x || y != (sbyte)y) throw new InvalidOperationException($"The cell {x}, {y} is too far away for bytes.");
 
         target.Write((byte)blocks.Length);
         foreach (var (x, y, width, height) in blocks)
@@ -59,9 +59,9 @@ public sealed partial class CellSet
     public bool DeserializeCompact(BinaryReader source, byte length)
     {
         Clear();
-        for (int left = length == 0 ? source.ReadByte() : length; left > 0; left--)
-            AddLayer(source.ReadSByte(), source.ReadSByte(), source.ReadSByte(), source.ReadByte(), source.ReadByte(), source.ReadByte());
-        return Count > 0;
+        if (length == 0) length = source.ReadByte();
+        return Read(source, length, static source =>
+            Layer(source.ReadSByte(), source.ReadSByte(), source.ReadSByte(), source.ReadByte(), source.ReadByte(), source.ReadByte()));
     }
 
     /// <summary>Replaces the cells by those of the form with 32-bit numbers, or with bytes if the source is too short for that.</summary>
@@ -71,36 +71,64 @@ public sealed partial class CellSet
         Clear();
         var length = source.ReadByte();
         if (length > 0 && source.BaseStream.Length < 24 * length + 1) return DeserializeCompact(source, length);
-        for (; length > 0; length--)
-            AddLayer(source.ReadInt32(), source.ReadInt32(), source.ReadInt32(), source.ReadUInt32(), source.ReadUInt32(), source.ReadUInt32());
+        return Read(source, length, static source =>
+            Layer(source.ReadInt32(), source.ReadInt32(), source.ReadInt32(), source.ReadUInt32(), source.ReadUInt32(),
+            source.ReadUInt32()));
+    }
+
+    private bool Read(BinaryReader source, int length, Func<BinaryReader, Block> readBlock)
+    {
+        var read = ScratchSet();
+        try
+        {
+            for (; length > 0; length--)
+            {
+                var block = readBlock(source);
+                for (var x = 0; x < block.Width; x++)
+                for (var y = 0; y < block.Height; y++) read.Add(Cell.GetCell(block.X + x, block.Y + y));
+            }
+        }
+        finally
+        {
+            // Only now it is known how many there are. A source that breaks off leaves those that came before.
+            cells.EnsureCapacity(read.Count);
+            foreach (var cell in read) Add(cell);
+        }
         return Count > 0;
     }
 
-    private void AddLayer(int x, int y, int z, uint width, uint height, uint depth)
+    private static Block Layer(int x, int y, int z, uint width, uint height, uint depth)
     {
         // Nobody writes longer sides; a spoiled number would fill the memory with cells.
-        if (width > MaxSide || height > MaxSide) throw new InvalidDataException($"A rectangle of {width} by {height} cells is no part of a shape.");
-        if (depth > 0) Add(x, y, (int)width, (int)height);
+        if (width > MaxSide || height > MaxSide) throw new InvalidDataException($"No shape has a rectangle of {width} by {height} cells.");
+        return depth == 0 ? default : new(x, y, (int)width, (int)height);
     }
 
     private Span<Block> Cut(Span<Block> blocks)
     {
-        writing ??= [];
-        writing.Clear();
-        foreach (var cell in cells) writing.Add(cell);
+        var remaining = ScratchSet();
+        foreach (var cell in cells) remaining.Add(cell);
         var count = 0;
-        foreach (var start in writing)
+        foreach (var start in remaining)
         {
             if (count == MaxRectangles) throw new InvalidOperationException($"The shape needs more than {MaxRectangles} rectangles.");
-            blocks[count++] = TakeRectangle(writing, start, MaxSide);
+            blocks[count++] = TakeRectangle(remaining, start, MaxSide);
         }
         return blocks[..count];
+    }
+
+    private static HashSet<Cell> ScratchSet()
+    {
+        scratchSet ??= [];
+        scratchSet.Clear();
+        return scratchSet;
     }
 
     private static Block TakeRectangle(HashSet<Cell> remaining, Cell start, int maxSide)
     {
         var block = new Block(start.X, start.Y, 1, 1);
-        while (TryEnlarge(EnlargeDir.Left) || TryEnlarge(EnlargeDir.Right) || TryEnlarge(EnlargeDir.Bottom) || TryEnlarge(EnlargeDir.Top)) { }
+        while (TryEnlarge(EnlargeDir.Left) || TryEnlarge(EnlargeDir.Right)
+            || TryEnlarge(EnlargeDir.Bottom) || TryEnlarge(EnlargeDir.Top)) { }
         for (var x = 0; x < block.Width; x++)
         for (var y = 0; y < block.Height; y++) remaining.Remove(Cell.GetCell(block.X + x, block.Y + y));
         return block;

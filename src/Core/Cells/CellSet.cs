@@ -13,7 +13,7 @@ public sealed partial class CellSet : IEnumerable<Cell>
     private static readonly (int X, int Y)[] SidesFromTheRight = [(1, 0), (-1, 0), (0, 1), (0, -1)];
     private static readonly (int X, int Y)[] Around = [(-1, -1), (0, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (0, 1), (1, 1)];
 
-    [ThreadStatic] private static List<Cell>? moving;
+    [ThreadStatic] private static List<Cell>? scratch;
 
     private readonly HashSet<Cell> cells;
     private Rectangle2D? bounds;
@@ -177,7 +177,7 @@ public sealed partial class CellSet : IEnumerable<Cell>
     /// <summary>The cells of the shape that miss one of their eight neighbours.</summary>
     public CellSet GetInnerRimCells()
     {
-        var rim = new CellSet(0);
+        var rim = ScratchList();
         foreach (var cell in cells)
         {
             foreach (var (x, y) in Around)
@@ -187,7 +187,9 @@ public sealed partial class CellSet : IEnumerable<Cell>
                 break;
             }
         }
-        return rim;
+        var set = new CellSet(rim.Count);
+        foreach (var cell in rim) set.Add(cell);
+        return set;
     }
 
     /// <summary>The step that leads away from the shape, as a cell; null if this one doesn't touch a side of it.</summary>
@@ -285,13 +287,20 @@ public sealed partial class CellSet : IEnumerable<Cell>
         return measured ?? new(0, 0, 0, 0);
     }
 
-    /// <summary>Empties the set and gives what it held, until the next call on this thread.</summary>
+    /// <summary>Empties the set and gives what it held, until the scratch list is needed again.</summary>
     private ReadOnlySpan<Cell> TakeAll()
     {
-        moving ??= [];
-        moving.Clear();
-        moving.AddRange(cells);
+        var taken = ScratchList();
+        taken.AddRange(cells);
         Clear();
-        return CollectionsMarshal.AsSpan(moving);
+        return CollectionsMarshal.AsSpan(taken);
+    }
+
+    /// <summary>One list a thread for what is only needed within a call.</summary>
+    private static List<Cell> ScratchList()
+    {
+        scratch ??= [];
+        scratch.Clear();
+        return scratch;
     }
 }

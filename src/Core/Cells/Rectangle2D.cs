@@ -52,7 +52,7 @@ public sealed class Rectangle2D(int vx, int vy, int w, int h)
     public void RotateAround90(Point2D pivot, double degrees)
     {
         if (degrees % 90 != 0)
-            throw new ArgumentException(string.Create(CultureInfo.InvariantCulture, $"degrees must be a numerous of 90° but it is {degrees}"));
+            throw new ArgumentException($"degrees must be a numerous of 90° but it is {degrees.ToString(CultureInfo.InvariantCulture)}");
 
         var radians = degrees * Math.PI / 180;
         int sine = (int)Math.Round(Math.Sin(radians)), cosine = (int)Math.Round(Math.Cos(radians));

@@ -6,7 +6,9 @@ using Halvorn.Core.Messages;
 
 namespace Halvorn.Core.Entities;
 
-/// <summary>Entities in the order in which they joined, found by cell, kind and layer. It hears on the bus when they change their cells.</summary>
+/// <summary>
+/// Entities in the order in which they joined, found by cell, kind and layer. It hears on the bus when they change their cells.
+/// </summary>
 public sealed class EntityCollection : ICollection<GameEntity>, IDisposable
 {
     private const string UnknownType = "unknown";
@@ -61,13 +63,15 @@ public sealed class EntityCollection : ICollection<GameEntity>, IDisposable
 
     public IReadOnlyList<GameEntity> GetEntitiesOccupying(Cell cell) => byCell.TryGetValue(cell, out var found) ? found : [];
 
-    public IReadOnlyCollection<GameEntity> GetEntitiesOfRendererLayer(string layer) => byLayer.TryGetValue(layer, out var found) ? found : [];
+    public IReadOnlyCollection<GameEntity> GetEntitiesOfRendererLayer(string layer) =>
+        byLayer.TryGetValue(layer, out var found) ? found : [];
 
     /// <summary>Those that have changed their cells come last.</summary>
     public IReadOnlyCollection<GameEntity> GetEntitiesOfTypeName(GameEntityType type) =>
         byType.TryGetValue(type.TypeString, out var found) ? found : [];
 
-    public GameEntityType? GetTypeOfEntity(GameEntity entity) => entries.TryGetValue(entity, out var entry) ? (GameEntityType)entry.Type : null;
+    public GameEntityType? GetTypeOfEntity(GameEntity entity) =>
+        entries.TryGetValue(entity, out var entry) ? (GameEntityType)entry.Type : null;
 
     public void CopyTo(GameEntity[] array, int arrayIndex) => entities.CopyTo(array, arrayIndex);
 

@@ -40,23 +40,25 @@ public class SilentEntityManager(IMessageBus messageBus) : IEntityManager
 
     public IEnumerable<GameEntity> GetEntities() => entities;
     public IEnumerable<GameEntity> GetEntitiesOfType(GameEntityType type) => entities.GetEntitiesOfTypeName(type);
-    public IEnumerable<GameEntity> GetEntitiesOfTypes(params GameEntityType[] types) => [.. types.SelectMany(entities.GetEntitiesOfTypeName)];
+
+    public IEnumerable<GameEntity> GetEntitiesOfTypes(params GameEntityType[] types) =>
+        [.. types.SelectMany(entities.GetEntitiesOfTypeName)];
+
     public IEnumerable<GameEntity> GetEntitiesOfRendererLayer(string layer) => entities.GetEntitiesOfRendererLayer(layer);
     public IReadOnlyList<GameEntity> GetEntitiesAt(Cell cell) => entities.GetEntitiesOccupying(cell);
 
     public IEnumerable<GameEntity> GetLayerEntitiesAt(Cell cell, string layerName)
     {
-        foreach (var entity in GetEntitiesAt(cell))
-            if (entity.Renderer.Layer == layerName) yield return entity;
+        var here = GetEntitiesAt(cell);
+        for (var i = 0; i < here.Count; i++)
+            if (here[i].Renderer.Layer == layerName) yield return here[i];
     }
 
     public IEnumerable<GameEntity> GetNonGroundEntitiesAt(Cell cell, bool ignoreAgents)
     {
-        foreach (var entity in GetLayerEntitiesAt(cell, LAYER_GAME_OBJECT)) yield return entity;
-        if (ignoreAgents) yield break;
+        var objects = GetLayerEntitiesAt(cell, LAYER_GAME_OBJECT);
         // Agents walk on without their cells.
-        foreach (var agent in GetEntitiesOfRendererLayer(LAYER_AGENT))
-            if (agent.Spatial.Cell == cell) yield return agent;
+        return ignoreAgents ? objects : objects.Concat(GetEntitiesOfRendererLayer(LAYER_AGENT).Where(agent => agent.Spatial.Cell == cell));
     }
 
     public IEnumerable<GameEntity> GetNonGroundEntitiesAtOfTypes(Cell cell, params GameEntityType[] types)

@@ -3,7 +3,7 @@ using Halvorn.Core.Entities;
 
 namespace Halvorn.Core.Spatial;
 
-/// <summary>The place of something that walks about or is only for show: its cells don't follow it, and it neither turns nor grows.</summary>
+/// <summary>The place of something that walks about or is only for show. Its cells stay behind, and it neither turns nor grows.</summary>
 public sealed class SimpleSpatialModule(GameEntity owner) : SpatialModuleBase<SimpleSpatialModule>(owner), ISpatialModule
 {
     private CellSet cells = new(0, 0, 0, 0);

@@ -1,9 +1,10 @@
 using System.Net;
+using System.Text.RegularExpressions;
 
 namespace Halvorn.Core.WebServices;
 
 /// <summary>One question to the server with its answer.</summary>
-public sealed class WebMessage
+public sealed partial class WebMessage
 {
     /// <summary>Before the number in the first parameter, by which the server knows the message.</summary>
     public const string IdPrefix = "msg_";
@@ -44,5 +45,15 @@ public sealed class WebMessage
 
     public void BuildPostData() => PostData = RemoteServices.Converter.SerializeObject(CurrentPostData);
 
+    /// <summary>Tells the server that it may know this message already, so that it does nothing twice.</summary>
+    public void MarkAsResent() => PostData = MessageId.Replace(PostData ?? "", ResentIdPrefix, 1);
+
     public override string ToString() => $"Url: {Url}";
+
+    /// <summary>
+    /// The beginning of the id, which is the first of the parameters, with or without the mark. What players write comes later. In a
+    /// body within a body the quotes are escaped.
+    /// </summary>
+    [GeneratedRegex($"""(?<=\[\\*")({ResentIdPrefix}|{IdPrefix})(?=\d+\\*")""")]
+    private static partial Regex MessageId { get; }
 }

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Text.RegularExpressions;
 using Halvorn.Core.Application;
 using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
@@ -10,7 +9,7 @@ namespace Halvorn.Core.WebServices;
 /// Sends one message after another. One that fails is tried again; when all its tries have failed, it and those behind it wait until
 /// somebody calls <see cref="Reset"/>.
 /// </summary>
-public sealed partial class WebMessageManager
+public sealed class WebMessageManager
 {
     private readonly IWebMessageSender messageSender;
     private readonly IMessageBus messageBus;
@@ -118,19 +117,10 @@ public sealed partial class WebMessageManager
         calls.Clear();
     }
 
-    /// <summary>Tells the server that it may know this message already, so that it does nothing twice.</summary>
     private static void MarkAsResent(WebMessage message)
     {
         if (message.PostData is null)
             Logger.Log("[Resend:b]Need to resend message but cannot add retry message id ...", LogLevel.Warning);
-        else if (message.CurrentPostData is not null)
-            message.PostData = MessageId.Replace(message.PostData, WebMessage.ResentIdPrefix, 1);
+        else if (message.CurrentPostData is not null) message.MarkAsResent();
     }
-
-    /// <summary>
-    /// The beginning of the id, which is the first of the parameters, with or without the mark. What players write comes later. In a
-    /// body within a body the quotes are escaped.
-    /// </summary>
-    [GeneratedRegex($"""(?<=\[\\*")({WebMessage.ResentIdPrefix}|{WebMessage.IdPrefix})(?=\d+\\*")""")]
-    private static partial Regex MessageId { get; }
 }

@@ -64,7 +64,10 @@ public class CanvasRoot : Element
         base.OnDisable();
     }
 
-    internal void Layout(int width, int height)
+    /// <summary>It is somewhere before the player's eyes.</summary>
+    internal virtual bool Seen => true;
+
+    internal virtual void Layout(int width, int height)
     {
         if (Above is not null) return;
         scale = MathF.Min(width / Reference.X, height / Reference.Y);

@@ -54,10 +54,14 @@ public sealed class CanvasStage
     /// <param name="canvas">In pixels from the upper left corner of the window.</param>
     public void Draw(SKCanvas canvas)
     {
+        Context = canvas.Context;
         var count = canvas.Save();
         var window = canvas.TotalMatrix;
         for (var i = 0; i < roots.Count; i++)
-            if (roots[i].Standing) roots[i].Compose(canvas, window.PreConcat(roots[i].AboveToWindow), roots[i].AlphaAbove);
+        {
+            if (roots[i] is not { Standing: true, Seen: true } root) continue;
+            root.Compose(canvas, window.PreConcat(root.AboveToWindow), root.AlphaAbove);
+        }
         canvas.RestoreToCount(count);
     }
 
@@ -66,13 +70,16 @@ public sealed class CanvasStage
     {
         for (var i = roots.Count - 1; i >= 0; i--)
         {
-            if (!roots[i].Standing || !roots[i].AboveToWindow.TryInvert(out var inward)) continue;
+            if (!roots[i].Standing || !roots[i].Seen || !roots[i].AboveToWindow.TryInvert(out var inward)) continue;
             if (roots[i].Hit(inward.MapPoint(pixels.X, Height - pixels.Y)) is { } hit) return hit.Object;
         }
         return null;
     }
 
     public void Play(string sound) => SoundWanted?.Invoke(sound);
+
+    /// <summary>The graphics card that it draws with, if any.</summary>
+    internal GRRecordingContext? Context { get; private set; }
 
     /// <summary>The frontmost element that keeps the keys to itself.</summary>
     internal Element? Front
@@ -84,6 +91,9 @@ public sealed class CanvasStage
             return null;
         }
     }
+
+    /// <summary>Seconds of real time.</summary>
+    internal double Now => roots.Count > 0 ? roots[0].World.Clock.RealTime : 0;
 
     internal void Add(CanvasRoot root)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Logging;
 using SkiaSharp;
 
@@ -15,16 +16,16 @@ public partial class Element
     private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
     private Sheet? sheet;
     private SKRect reach, drawn;
-    private bool stale = true, touched = true, touchedBelow, holdsMoving;
+    private bool stale = true, prepared, touched = true, moved, touchedBelow, holdsMoving;
 
     /// <summary>From 0, invisible, to 1; for itself and all below it.</summary>
-    public float Alpha { get; set => Alter(ref field, value); } = 1;
+    public float Alpha { get; set => Alter(ref field, value, ref moved); } = 1;
 
     /// <summary>Nothing below it shows outside of its rectangle, nor can it be touched there.</summary>
-    public bool Clips { get; set => Alter(ref field, value); }
+    public bool Clips { get; set => Alter(ref field, value, ref touched); }
 
     /// <summary>It moves as a whole, like a window or a pin, and is kept as a picture of its own that costs nothing to move.</summary>
-    public bool Moves { get; set => Alter(ref field, value); }
+    public bool Moves { get; set => Alter(ref field, value, ref touched); }
 
     /// <summary>How far its looks reach beyond its rectangle, as shadows and badges do.</summary>
     protected virtual float Bleed => 8;
@@ -54,20 +55,32 @@ public partial class Element
         RedrawItself();
     }
 
-    /// <summary>Its place, its transparency or what is below it has changed, but not what it paints.</summary>
-    private void Redraw()
-    {
-        if (!Live) return;
-        touched = true;
-        for (var at = Above; at is not null; at = at.Above) at.touchedBelow = true;
-    }
+    /// <summary>What is below it has changed, but not what it paints.</summary>
+    private protected void Redraw() => Mark(ref touched);
 
-    private void Alter<T>(ref T field, T value)
+    private void Alter<T>(ref T field, T value, ref bool mark)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        Redraw();
+        Mark(ref mark);
     }
+
+    private void Mark(ref bool mark)
+    {
+        if (!Live) return;
+        mark = true;
+        prepared = false;
+        for (var at = Above; at is not null; at = at.Above) (at.touchedBelow, at.prepared) = (true, false);
+    }
+
+    /// <summary>How much larger it is shown than it is, around its pivot.</summary>
+    public float Zoom { set => Transform.LocalScale = new(value, value, 1); }
+
+    /// <summary>Hops once, as things do when something has come to them.</summary>
+    public void Hop() => Theme.Motions.Release.Start(this, share => Zoom = 1.12f - 0.12f * share);
+
+    /// <summary>Its transform moves it on the canvas.</summary>
+    private protected virtual bool Displaced => true;
 
     /// <summary>Its transform, or one above, has changed.</summary>
     private void Follow()
@@ -83,7 +96,7 @@ public partial class Element
     /// <summary>Reckons anew where it is, from the layout and its transform.</summary>
     private void Displace()
     {
-        var (move, scale, turn) = displacement;
+        var (move, scale, turn) = Displaced ? displacement : (Vector3.Zero, Vector3.One, Quaternion.Identity);
         toAbove = SKMatrix.CreateTranslation(area.Left + move.X, area.Top - move.Y);
         if (scale != Vector3.One || !turn.IsIdentity)
         {
@@ -92,7 +105,32 @@ public partial class Element
                 .PreConcat(SKMatrix.CreateRotation(-2 * MathF.Atan2(turn.Z, turn.W), pivot.X, pivot.Y))
                 .PreConcat(SKMatrix.CreateScale(scale.X, scale.Y, pivot.X, pivot.Y));
         }
-        Redraw();
+        Mark(ref moved);
+    }
+
+    /// <summary>What it and all below it look like now, for a copy that goes its own way.</summary>
+    public SKPicture Portray()
+    {
+        Prepare();
+        using var recorder = new SKPictureRecorder();
+        PortrayOn(recorder.BeginRecording(Whole));
+        return recorder.EndRecording();
+    }
+
+    private void PortrayOn(SKCanvas canvas)
+    {
+        var before = canvas.Save();
+        if (looks is not null) canvas.DrawPicture(looks);
+        if (Clips) BeginClip(canvas);
+        foreach (var child in Below)
+        {
+            if (child.Apart) continue;
+            canvas.Save();
+            canvas.Concat(child.toAbove);
+            child.PortrayOn(canvas);
+            canvas.Restore();
+        }
+        canvas.RestoreToCount(before);
     }
 
     /// <summary>How far it and all below it reach, from its upper left corner.</summary>
@@ -103,17 +141,25 @@ public partial class Element
     {
         Prepare();
         var matrix = above.PreConcat(toAbove);
+        var (window, place) = (SKRect.Create(Stage.Width, Stage.Height), matrix.MapRect(reach));
         alpha *= Alpha;
-        if (alpha <= 0 || reach.IsEmpty) return;
+        if (alpha <= 0 || reach.IsEmpty || !place.IntersectsWith(window)) return;
 
-        if (!Splits(matrix.MapRect(reach)))
+        // A plain surface costs less than a picture of it, and something enormous has no room in one.
+        if (looks is { ApproximateOperationCount: <= 2 } && Below.Count == 0 || MathF.Max(place.Width, place.Height) > Sheet.Largest)
+        {
+            DropSheet();
+            Play(target, matrix, window, alpha);
+            return;
+        }
+        if (!Splits(place))
         {
             sheet ??= new Sheet();
             sheet.Draw(target, this, above.PreConcat(SKMatrix.CreateTranslation(area.Left, area.Top)), matrix, alpha);
             return;
         }
         DropSheet();
-        touched = touchedBelow = false;
+        touched = moved = touchedBelow = false;
         target.SetMatrix(matrix);
         if (looks is not null) target.DrawPicture(looks);
         var before = Clips ? BeginClip(target) : -1;
@@ -122,14 +168,15 @@ public partial class Element
         if (before >= 0) target.RestoreToCount(before);
     }
 
-    /// <summary>Whether those below it are kept one by one: when some of them move, and when it is a screen of little more than air.</summary>
+    /// <summary>Whether those below it are kept one by one: some of them move, or it is a screen of little more than air.</summary>
     private bool Splits(SKRect onScreen) =>
         Alpha == 1 && !Moves && (holdsMoving || (looks is null && onScreen.Width * onScreen.Height > Stage.Width * Stage.Height / 2));
 
     /// <summary>Records what has changed and reckons how far it reaches.</summary>
     private void Prepare()
     {
-        if (!touched && !touchedBelow) return;
+        if (prepared) return;
+        prepared = true;
         if (stale) Record();
         holdsMoving = false;
         reach = looks is null ? SKRect.Empty : SKRect.Inflate(Whole, Bleed, Bleed);
@@ -162,9 +209,10 @@ public partial class Element
     }
 
     /// <summary>Joins to a region what has to be drawn anew, in the pixels of a sheet.</summary>
-    internal void Gather(in SKMatrix matrix, ref SKRect region)
+    /// <param name="whole">The sheet is its own: it shows the same wherever it is moved.</param>
+    internal void Gather(in SKMatrix matrix, ref SKRect region, bool whole = false)
     {
-        if (touched) region = Join(region, Join(drawn, matrix.MapRect(reach)));
+        if (touched || (moved && !whole)) region = Join(region, Join(drawn, matrix.MapRect(reach)));
         if (touchedBelow)
         {
             var below = SKRect.Empty;
@@ -172,7 +220,7 @@ public partial class Element
                 if (!child.Apart) child.Gather(matrix.PreConcat(child.toAbove), ref below);
             region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(Whole)) : below);
         }
-        touched = touchedBelow = false;
+        touched = moved = touchedBelow = false;
     }
 
     /// <summary>Draws it and all below it, as far as they lie in a region.</summary>

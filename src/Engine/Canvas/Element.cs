@@ -69,7 +69,7 @@ public partial class Element : Component
     /// <summary>The canvas that it is drawn on.</summary>
     public CanvasRoot? Canvas => Object.FindAbove<CanvasRoot>();
 
-    /// <summary>The running elements directly below it, first drawn first.</summary>
+    /// <summary>The elements directly below it that are switched on, first drawn first.</summary>
     public IReadOnlyList<Element> Children => Below;
 
     internal CanvasStage Stage => World.System<CanvasStage>();
@@ -97,12 +97,21 @@ public partial class Element : Component
         }
     }
 
+    /// <summary>Those below it have to be placed anew, though nothing wants another size.</summary>
+    protected void Rearrange()
+    {
+        if (!Live) return;
+        arrangeDue = true;
+        for (var at = Above; at is not null; at = at.Above) at.dueBelow = true;
+    }
+
     /// <summary>Brings the whole canvas into shape at once, for those who need a size before the frame is laid out.</summary>
     public void LayoutNow()
     {
         var top = this;
         while (top.Above is { } above) top = above;
-        top.ArrangeAll();
+        if (top is CanvasRoot canvas) canvas.Layout(Stage.Width, Stage.Height);
+        else top.ArrangeAll();
     }
 
     public Extent AskWidth()
@@ -140,8 +149,8 @@ public partial class Element : Component
             var across = MathF.Min(child.AskWidth().Wanted, room.Width);
             var down = MathF.Min(child.AskHeight(across).Wanted, room.Height);
             var share = ShareOf(align);
-            room = SKRect.Create(
-                MathF.Round(room.Left + (room.Width - across) * share.X), MathF.Round(room.Top + (room.Height - down) * (1 - share.Y)), across, down);
+            var (x, y) = (room.Left + (room.Width - across) * share.X, room.Top + (room.Height - down) * (1 - share.Y));
+            room = SKRect.Create(MathF.Round(x), MathF.Round(y), across, down);
         }
         child.Take(room);
         dueBelow |= child.arrangeDue || child.dueBelow;
@@ -157,13 +166,19 @@ public partial class Element : Component
         if (float.IsNaN(size.Y)) size.Y = span.Y != 0 ? span.Y : child.AskHeight(size.X).Wanted;
         size = Vector2.Max(Vector2.Max(size, child.MinSize), Vector2.Zero);
         var corner = child.AnchorMin * whole + span * child.Pivot + child.Position - size * child.Pivot;
+        // On whole units letters are sharp; what moves by itself goes smoothly instead.
+        if (!child.Moves) corner = new(MathF.Round(corner.X), MathF.Round(corner.Y));
         child.Take(SKRect.Create(corner.X, Height - corner.Y - size.Y, size.X, size.Y));
         dueBelow |= child.arrangeDue || child.dueBelow;
     }
 
     protected internal override void OnCreate()
     {
+        if (Object.Find<Element>() != this) throw new InvalidOperationException($"{Object} is an element already.");
         Live = true;
+        // An object that only holds others on a canvas is as large as what it stands in.
+        if (Object.Parent is { } holder && holder.Find<Element>() is null && holder.FindAbove<Element>() is not null)
+            holder.Add(new Element { Edges = default });
         Object.Changed += Follow;
         Follow();
     }
@@ -207,9 +222,7 @@ public partial class Element : Component
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        if (!Live || Above is not { } above) return;
-        above.arrangeDue = true;
-        for (var at = above.Above; at is not null; at = at.Above) at.dueBelow = true;
+        if (Live) Above?.Rearrange();
     }
 
     internal static Vector2 ShareOf(Spot point) => new((int)point % 3 * 0.5f, 1 - (int)point / 3 * 0.5f);

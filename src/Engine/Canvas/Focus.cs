@@ -17,7 +17,7 @@ public sealed class Focus
     /// <summary>The object itself. Setting it tells the old and the new one.</summary>
     public SceneObject? On
     {
-        get => field.Exists() ? field : null;
+        get => field is { Active: true } ? field : null;
         set
         {
             if (field == value) return;
@@ -32,8 +32,8 @@ public sealed class Focus
     public bool ByKey { get; internal set; }
 
     /// <summary>Where text is being entered, in pixels from the upper left corner of the window.</summary>
-    public SKRectI? TextField =>
-        On?.Find<ITextTarget>() is { } target && On.Find<Element>() is { } element ? SKRectI.Ceiling(element.ToWindow.MapRect(target.Caret), true) : null;
+    public SKRectI? TextField => On?.Find<ITextTarget>() is { } target && On.Find<Element>() is { } element
+        ? SKRectI.Ceiling(element.ToWindow.MapRect(target.Caret), true) : null;
 
     /// <returns>Whether the canvas took it; otherwise it is meant for the game.</returns>
     internal bool Handle(KeyEvent key)
@@ -43,14 +43,22 @@ public sealed class Focus
         return key.Key switch
         {
             Key.Tab => Step(key.Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1),
-            Key.Left when ByKey => Turn(new(-1, 0)),
-            Key.Right when ByKey => Turn(new(1, 0)),
-            Key.Up when ByKey => Turn(new(0, 1)),
-            Key.Down when ByKey => Turn(new(0, -1)),
-            Key.Enter or Key.Space when !key.Repeated => Click(),
+            Key.Left when Leads => Turn(new(-1, 0)),
+            Key.Right when Leads => Turn(new(1, 0)),
+            Key.Up when Leads => Turn(new(0, 1)),
+            Key.Down when Leads => Turn(new(0, -1)),
+            Key.Enter or Key.Space when ByKey && !key.Repeated => Click(),
             Key.Escape when !key.Repeated => Cancel(),
             _ => false,
         };
+    }
+
+    /// <summary>The pointer has gone down on something.</summary>
+    internal void Take(SceneObject? over)
+    {
+        ByKey = false;
+        var nearest = over.Nearest<IFocusTarget>();
+        On = nearest?.Find<IFocusTarget>() is { MayFocus: true } ? nearest : null;
     }
 
     internal bool Handle(TextEvent text) =>
@@ -59,6 +67,9 @@ public sealed class Focus
             target.OnText(text);
             return true;
         });
+
+    /// <summary>The arrows are free for the canvas: nothing behind it can be meant.</summary>
+    private bool Leads => ByKey || stage.Front is not null;
 
     private bool Click()
     {

@@ -21,6 +21,9 @@ public sealed class Gesture(int pointer)
     /// <summary>Where it came down.</summary>
     public Vector2 PressPosition { get; internal set; }
 
+    /// <summary>How often it came down at this place in quick succession: 2 is a double click.</summary>
+    public int Clicks { get; internal set; }
+
     /// <summary>How far it moved with the last event.</summary>
     public Vector2 Step { get; internal set; }
 
@@ -44,6 +47,8 @@ public sealed class Gesture(int pointer)
 
     /// <summary>It went down on nothing at all, and does nothing until it goes up.</summary>
     internal bool Elsewhere { get; set; }
+
+    internal double PressTime { get; set; }
 
     /// <summary>What gets the click if it goes up over it again.</summary>
     internal SceneObject? Clicked { get; set; }

@@ -6,7 +6,7 @@ public interface IDragTarget : IPointerTarget
     /// <summary>It follows the pointer from the first move on; otherwise a drag begins once it is no longer a shaky click.</summary>
     bool DragsAtOnce => false;
 
-    void OnBeginDrag(Gesture gesture);
+    void OnBeginDrag(Gesture gesture) { }
     void OnDrag(Gesture gesture);
-    void OnEndDrag(Gesture gesture);
+    void OnEndDrag(Gesture gesture) { }
 }

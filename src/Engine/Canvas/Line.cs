@@ -15,13 +15,13 @@ internal static class Line
             wanted += wishes[i].Wanted;
             grow += members[i].Grow;
         }
-        length -= gap * (wishes.Length - 1);
-        var spare = length - wanted;
+        var spare = length - gap * (wishes.Length - 1) - wanted;
+        var yielding = wanted > least ? MathF.Max(spare, least - wanted) / (wanted - least) : 0;
         for (var i = 0; i < wishes.Length; i++)
         {
             lengths[i] = wishes[i].Wanted;
             if (spare > 0 && grow > 0) lengths[i] += spare * members[i].Grow / grow;
-            else if (spare < 0 && wanted > least) lengths[i] += MathF.Max(spare, least - wanted) * (wishes[i].Wanted - wishes[i].Least) / (wanted - least);
+            else if (spare < 0) lengths[i] += yielding * (wishes[i].Wanted - wishes[i].Least);
         }
     }
 

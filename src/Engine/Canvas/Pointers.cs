@@ -4,9 +4,12 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Canvas;
 
-/// <summary>Turns what mouse and fingers do into events for what lies under them: elements of the canvas, then things of the scene.</summary>
+/// <summary>Turns what mouse and fingers do into events for what lies under them: elements of canvases, then things of the scene.</summary>
 internal sealed class Pointers(CanvasStage stage)
 {
+    /// <summary>Seconds between the two parts of a double click.</summary>
+    private const double Quick = 0.4;
+
     private readonly List<Gesture> gestures = [new(0)];
 
     /// <returns>Whether there was something that took it.</returns>
@@ -60,15 +63,17 @@ internal sealed class Pointers(CanvasStage stage)
     private bool Press(Gesture gesture, PointerButton button)
     {
         Hover(gesture, Under(gesture.Position));
-        stage.Focus.ByKey = false;
-        stage.Focus.On = gesture.Over.Nearest<IFocusTarget>();
+        stage.Focus.Take(gesture.Over);
         if (gesture.Over is null)
         {
             gesture.Elsewhere = true;
             return false;
         }
         (gesture.Held, gesture.Dragging, gesture.Cancelled) = (true, false, false);
-        (gesture.Button, gesture.PressPosition) = (button, gesture.Position);
+        var again = gesture.Button == button && stage.Now - gesture.PressTime < Quick
+            && Vector2.Distance(gesture.Position, gesture.PressPosition) < stage.Shake;
+        gesture.Clicks = again ? gesture.Clicks + 1 : 1;
+        (gesture.Button, gesture.PressPosition, gesture.PressTime) = (button, gesture.Position, stage.Now);
         gesture.Pressed = gesture.Over.Nearest<IPressTarget>();
         gesture.Clicked = gesture.Over.Nearest<IClickTarget>();
         gesture.Dragged = gesture.Over.Nearest<IDragTarget>();
@@ -112,7 +117,8 @@ internal sealed class Pointers(CanvasStage stage)
             clicked.Tell<IClickTarget, Gesture>(gesture, static (target, gesture) => target.OnClick(gesture));
         if (gesture.Dragging)
         {
-            if (!cancelled) gesture.Over.Nearest<IDropTarget>().Tell<IDropTarget, Gesture>(gesture, static (target, gesture) => target.OnDrop(gesture));
+            var under = cancelled ? null : gesture.Over.Nearest<IDropTarget>();
+            under.Tell<IDropTarget, Gesture>(gesture, static (target, gesture) => target.OnDrop(gesture));
             gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnEndDrag(gesture));
         }
         (gesture.Held, gesture.Dragging) = (false, false);

@@ -27,7 +27,8 @@ public class Ring : Group
             var height = members[i].AskHeight(width).Wanted;
             var radius = float.IsNaN(Radius) ? (MathF.Min(inside.Width, inside.Height) - MathF.Max(width, height)) / 2 : Radius;
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / members.Count);
-            Place(members[i], SKRect.Create(MathF.Round(inside.MidX + sin * radius - width / 2), MathF.Round(inside.MidY - cos * radius - height / 2), width, height));
+            var (x, y) = (inside.MidX + sin * radius - width / 2, inside.MidY - cos * radius - height / 2);
+            Place(members[i], SKRect.Create(MathF.Round(x), MathF.Round(y), width, height));
         }
     }
 }

@@ -8,6 +8,9 @@ namespace Halvorn.Engine.Canvas;
 /// </summary>
 internal sealed class Sheet : IDisposable
 {
+    /// <summary>Pixels along one side.</summary>
+    public const int Largest = 4096;
+
     private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear);
 
     private readonly SKPaint blend = new();
@@ -23,8 +26,8 @@ internal sealed class Sheet : IDisposable
         var rests = matrix == last;
         last = matrix;
         var anew = surface is null || context != target.Context;
-        if (anew) drawnWith = rest;
-        else if (rests && !MovedByPixels(matrix, drawnWith)) (drawnWith, anew) = (matrix, true);
+        if (anew) drawnWith = Snapped(rest);
+        else if (rests && !OnlyMoved(matrix, drawnWith)) (drawnWith, anew) = (Snapped(matrix), true);
 
         var bounds = SKRectI.Ceiling(drawnWith.MapRect(element.Reach), true);
         if (anew || !place.Contains(bounds))
@@ -32,12 +35,18 @@ internal sealed class Sheet : IDisposable
             anew = true;
             Make(target, bounds);
         }
+        if (surface is null)
+        {
+            // The graphics card has no room left: it is drawn as it is.
+            element.Play(target, matrix, target.DeviceClipBounds, alpha);
+            return;
+        }
         var inside = drawnWith.PostConcat(SKMatrix.CreateTranslation(-place.Left, -place.Top));
         var region = SKRect.Empty;
-        element.Gather(inside, ref region);
+        element.Gather(inside, ref region, whole: true);
         if (anew) region = SKRect.Create(place.Width, place.Height);
         if (!region.IsEmpty) Refresh(element, inside, SKRectI.Ceiling(region, true));
-        Blit(target, matrix, alpha);
+        Blit(target, matrix, rests, alpha);
     }
 
     public void Dispose()
@@ -50,13 +59,10 @@ internal sealed class Sheet : IDisposable
     {
         // Some room to grow saves a new surface for each new digit of a number.
         bounds.Inflate(8, 8);
-        if (surface is not null && context == target.Context && bounds.Size == place.Size)
-        {
-            place = bounds;
-            return;
-        }
-        surface?.Dispose();
+        var fits = surface is not null && context == target.Context && bounds.Size == place.Size;
         place = bounds;
+        if (fits) return;
+        surface?.Dispose();
         context = target.Context;
         var info = new SKImageInfo(place.Width, place.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         surface = context is null ? SKSurface.Create(info) : SKSurface.Create(context, true, info);
@@ -73,24 +79,30 @@ internal sealed class Sheet : IDisposable
         canvas.RestoreToCount(count);
     }
 
-    private void Blit(SKCanvas target, in SKMatrix matrix, float alpha)
+    private void Blit(SKCanvas target, in SKMatrix matrix, bool rests, float alpha)
     {
         blend.Color = SKColors.White.WithAlpha((byte)(alpha * 255));
-        if (MovedByPixels(matrix, drawnWith))
+        if (!OnlyMoved(matrix, drawnWith))
         {
-            target.ResetMatrix();
-            var (x, y) = (place.Left + matrix.TransX - drawnWith.TransX, place.Top + matrix.TransY - drawnWith.TransY);
-            target.DrawSurface(surface!, MathF.Round(x), MathF.Round(y), Exact, blend);
+            target.SetMatrix(matrix.PreConcat(drawnWith.Invert()));
+            target.DrawSurface(surface!, place.Left, place.Top, Smooth, blend);
             return;
         }
-        target.SetMatrix(matrix.PreConcat(drawnWith.Invert()));
-        target.DrawSurface(surface!, place.Left, place.Top, Smooth, blend);
+        target.ResetMatrix();
+        var now = rests ? Snapped(matrix) : matrix;
+        var (x, y) = (place.Left + now.TransX - drawnWith.TransX, place.Top + now.TransY - drawnWith.TransY);
+        target.DrawSurface(surface!, x, y, rests ? Exact : Smooth, blend);
     }
 
-    private static bool MovedByPixels(in SKMatrix one, in SKMatrix other) =>
-        one.ScaleX == other.ScaleX && one.ScaleY == other.ScaleY && one.SkewX == other.SkewX && one.SkewY == other.SkewY
-        && one.Persp0 == other.Persp0 && one.Persp1 == other.Persp1 && one.Persp2 == other.Persp2
-        && Whole(one.TransX - other.TransX) && Whole(one.TransY - other.TransY);
+    /// <summary>On whole pixels, where letters and lines are sharp.</summary>
+    private static SKMatrix Snapped(SKMatrix matrix)
+    {
+        if (matrix.Persp0 != 0 || matrix.Persp1 != 0) return matrix;
+        (matrix.TransX, matrix.TransY) = (MathF.Floor(matrix.TransX + 0.5f), MathF.Floor(matrix.TransY + 0.5f));
+        return matrix;
+    }
 
-    private static bool Whole(float value) => MathF.Abs(value - MathF.Round(value)) < 0.01f;
+    private static bool OnlyMoved(in SKMatrix one, in SKMatrix other) =>
+        one.ScaleX == other.ScaleX && one.ScaleY == other.ScaleY && one.SkewX == other.SkewX && one.SkewY == other.SkewY
+        && one.Persp0 == other.Persp0 && one.Persp1 == other.Persp1 && one.Persp2 == other.Persp2;
 }

@@ -1,5 +1,6 @@
 using System.Drawing;
 using Halvorn.Engine.Windowing;
+using SkiaSharp;
 
 namespace Halvorn.Engine.Device;
 
@@ -9,6 +10,7 @@ public sealed class Display
     private static readonly Size Usual = new(1280, 720);
 
     internal Window? Window { get; set; }
+    internal Func<SKBitmap>? Camera { get; set; }
 
     /// <summary>The size of the window.</summary>
     public int Width => Window?.Width ?? Usual.Width;
@@ -40,4 +42,7 @@ public sealed class Display
     }
 
     public void Resize(int width, int height) => Window?.Resize(width, height);
+
+    /// <summary>What the player sees; a routine that waited for the end of the frame gets that very frame. Empty without a window.</summary>
+    public SKBitmap Picture() => Camera?.Invoke() ?? new SKBitmap(Width, Height);
 }

@@ -32,12 +32,13 @@ public sealed class Http
         return call;
     }
 
-    /// <summary>Halts until what is underway has been answered, so that a driven clock doesn't run ahead of servers. Not for ever, though.</summary>
-    internal void WaitForAnswers()
+    /// <summary>Halts until what is underway has been answered.</summary>
+    /// <param name="seconds">Who has been waited for that long is not waited for any more.</param>
+    internal void WaitForAnswers(double seconds)
     {
         foreach (var call in underway)
         {
-            var left = TimeSpan.FromSeconds(5) - Stopwatch.GetElapsedTime(call.Started);
+            var left = TimeSpan.FromSeconds(seconds) - Stopwatch.GetElapsedTime(call.Started);
             if (!call.Done && left > TimeSpan.Zero) call.Underway.Wait(left);
         }
     }

@@ -10,6 +10,13 @@ namespace Halvorn.Engine.Device;
 /// <summary>The machine that the game runs on, and what its player prefers.</summary>
 public sealed class Machine
 {
+    /// <summary>The codes of <see cref="Device.SystemLanguage"/>, in its order.</summary>
+    private static readonly string[] Languages =
+    [
+        "af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is", "id", "it",
+        "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "hr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi",
+    ];
+
     /// <summary>Random, but the same at every start as long as the player's data folder stays. It opens the player's account.</summary>
     public string Id => field ??= ReadId();
 
@@ -27,6 +34,19 @@ public sealed class Machine
     /// <summary>The language that the player has chosen for this machine, with its country if that is known.</summary>
     public CultureInfo Language { get; set; } = ReadLanguage();
 
+    /// <summary>The same language without its country.</summary>
+    public SystemLanguage SystemLanguage => Language.TwoLetterISOLanguageName switch
+    {
+        "zh" when Language.Name is "zh-TW" or "zh-HK" or "zh-MO" || Language.Name.StartsWith("zh-Hant", StringComparison.Ordinal) =>
+            SystemLanguage.ChineseTraditional,
+        "zh" => SystemLanguage.ChineseSimplified,
+        "nb" or "nn" => SystemLanguage.Norwegian,
+        "sr" or "bs" => SystemLanguage.SerboCroatian,
+        "hi" => SystemLanguage.Hindi,
+        var code when Array.IndexOf(Languages, code) is >= 0 and var number => (SystemLanguage)number,
+        _ => SystemLanguage.Unknown,
+    };
+
     /// <summary>There is a way out of this machine, though nobody knows how far it leads.</summary>
     public bool Online => NetworkInterface.GetIsNetworkAvailable();
 
@@ -35,7 +55,7 @@ public sealed class Machine
         var file = Path.Combine(World.Current.System<Folders>().Data, "device");
         if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } known) return known;
         var id = Guid.NewGuid().ToString("N");
-        SafeFile.Write(file, Encoding.UTF8.GetBytes(id));
+        SafeFile.Write(file, Encoding.UTF8.GetBytes(id), secret: true);
         return id;
     }
 

@@ -34,10 +34,10 @@ public sealed class Preferences
 
     public void Delete(string key) => changed |= values.Remove(key);
 
-    public void DeleteAll()
+    public void DeleteAll(params ReadOnlySpan<string> except)
     {
-        changed |= values.Count > 0;
-        values.Clear();
+        foreach (var key in values.Keys)
+            if (!except.Contains(key)) Delete(key);
     }
 
     /// <summary>Writes what has changed. It happens by itself when the application is left or sent to the background.</summary>
@@ -46,7 +46,7 @@ public sealed class Preferences
         if (!changed) return;
         try
         {
-            SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(values));
+            SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(values), secret: true);
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -14,6 +14,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     private const double FrameLength = 1.0 / 30;
 
     private readonly InputState input = host.World.System<InputState>();
+    private readonly Lifecycle lifecycle = host.World.System<Lifecycle>();
     private readonly Http http = host.World.System<Http>();
 
     /// <summary>Lets time pass, one frame at least.</summary>
@@ -22,7 +23,8 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         for (var frames = Math.Max(1, Math.Round(seconds / FrameLength)); frames > 0; frames--)
         {
             time.Advance(FrameLength);
-            http.WaitForAnswers();
+            // The clock must not run ahead of servers.
+            http.WaitForAnswers(seconds: 5);
             host.Frame();
         }
     }
@@ -88,6 +90,22 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     }
 
     public void Type(string text) => Do(new TextEvent(text));
+
+    /// <summary>Turns to another window.</summary>
+    /// <param name="minimise">And puts this one away.</param>
+    public void LookAway(bool minimise = false)
+    {
+        lifecycle.Focus(false);
+        if (minimise) lifecycle.Pause(true);
+        Wait();
+    }
+
+    public void ComeBack()
+    {
+        lifecycle.Pause(false);
+        lifecycle.Focus(true);
+        Wait();
+    }
 
     private void Do(InputEvent done)
     {

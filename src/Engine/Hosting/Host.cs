@@ -1,10 +1,13 @@
 using System.Runtime.InteropServices;
+using Halvorn.Engine.Animation;
+using Halvorn.Engine.Audio;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Sketching;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
 using Halvorn.Engine.Windowing;
@@ -21,10 +24,15 @@ public sealed class Host : IDisposable
     private readonly Tweens tweens;
     private readonly WindowEvents events;
     private readonly Paper paper;
+    private readonly AnimationStage animations;
     private readonly RenderStage scenery;
     private readonly SceneRenderer renderer;
     private readonly CanvasStage canvas;
+    private readonly Sketches sketches;
+    private readonly Wires wires;
     private readonly Pace pace;
+    private readonly Mixer mixer;
+    private readonly Speaker? speaker;
     private bool drawn;
     private volatile bool left;
 
@@ -37,17 +45,27 @@ public sealed class Host : IDisposable
         lifecycle = World.System<Lifecycle>();
         mainThread = World.System<MainThread>();
         tweens = World.System<Tweens>();
+        animations = World.System<AnimationStage>();
         scenery = World.System<RenderStage>();
         canvas = World.System<CanvasStage>();
+        sketches = World.System<Sketches>();
+        wires = World.System<Wires>();
         pace = World.System<Pace>();
+        mixer = World.System<Mixer>();
         World.FixedStepDone += input.EndFixedStep;
+        lifecycle.FocusChanged += focused =>
+        {
+            if (!focused) input.LetGo();
+        };
         canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
 
+        var display = World.System<Display>();
         Window = new Window(title, width, height, offscreen);
-        World.System<Display>().Window = Window;
+        (display.Window, display.Camera) = (Window, Picture);
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
         events = new WindowEvents(Window, input, lifecycle);
+        speaker = offscreen ? null : Speaker.Open(mixer);
     }
 
     public World World { get; }
@@ -79,6 +97,7 @@ public sealed class Host : IDisposable
     {
         World.Clock.Advance();
         Log.DeliverPending();
+        wires.Forget();
         mainThread.Run();
 
         input.BeginFrame();
@@ -94,21 +113,25 @@ public sealed class Host : IDisposable
         World.RunUpdates();
         World.Routines.Resume();
         tweens.Advance(World.Clock.Delta);
+        animations.Advance(World.Clock.Delta);
         World.RunLateUpdates();
+        Sound();
 
-        canvas.Layout(Window.Width, Window.Height);
-        input.TextField = canvas.Focus.TextField;
+        World.Guard(static host => host.canvas.Layout(host.Window.Width, host.Window.Height), this);
+        sketches.Write(Window.Width, Window.Height);
+        input.TextField = sketches.TextField ?? canvas.Focus.TextField;
 
-        if (Window.Visible) Draw();
+        drawn = Window.Visible;
+        if (drawn) Draw();
         World.Routines.ResumeEndOfFrame();
         if (drawn) Window.Present();
         drawn = false;
         World.ClearAway();
 
-        var ended = lifecycle.ExitCode is not null;
-        if (ended) lifecycle.End();
-        if (ended || lifecycle.Paused) World.System<Preferences>().Save();
-        return !ended;
+        if (lifecycle.Paused) World.System<Preferences>().Save();
+        if (lifecycle.ExitCode is null) return true;
+        End();
+        return false;
     }
 
     /// <summary>What the player sees. At the end of a frame it is that very frame.</summary>
@@ -120,9 +143,19 @@ public sealed class Host : IDisposable
 
     public void Dispose()
     {
+        speaker?.Dispose();
         renderer.Dispose();
         paper.Dispose();
         Window.Dispose();
+    }
+
+    /// <summary>Whoever has something to save or to send does it now, and the player need not look on.</summary>
+    private void End()
+    {
+        Window.Hide();
+        lifecycle.End();
+        World.System<Http>().WaitForAnswers(seconds: 2);
+        World.System<Preferences>().Save();
     }
 
     private void Leave(PosixSignalContext signal)
@@ -135,6 +168,7 @@ public sealed class Host : IDisposable
     {
         while (input.Next(out var done))
         {
+            if (sketches.Handle(done)) continue;
             if (done.Pointer is { } pointer)
             {
                 input.Take(pointer);
@@ -147,13 +181,27 @@ public sealed class Host : IDisposable
         }
     }
 
+    /// <summary>Nothing is heard while the game stands still.</summary>
+    private void Sound()
+    {
+        mixer.Paused = lifecycle.Paused || World.Clock.Scale == 0;
+        if (speaker is null) mixer.Pass(World.Clock.Delta);
+    }
+
+    /// <summary>Whatever can't be drawn, the rest is.</summary>
     private void Draw()
     {
-        drawn = true;
-        renderer.Draw(Window.Width, Window.Height);
+        World.Guard(static host => host.renderer.Draw(host.Window.Width, host.Window.Height), this);
         var sheet = paper.Begin();
-        canvas.Draw(sheet);
-        Overlay?.Invoke(sheet);
+        World.Guard(static (host, sheet) => host.DrawInterface(sheet), this, sheet);
         paper.End();
+    }
+
+    private void DrawInterface(SKCanvas sheet)
+    {
+        wires.Draw(sheet, scenery.MainCamera);
+        canvas.Draw(sheet);
+        sketches.Draw(sheet);
+        Overlay?.Invoke(sheet);
     }
 }

@@ -17,15 +17,15 @@ internal sealed class Members
         const BindingFlags open = BindingFlags.Public | BindingFlags.Instance;
         foreach (var property in type.GetProperties(open))
         {
-            if (property.GetIndexParameters().Length > 0 || (property.SetMethod?.IsPublic != true && !IsList(property.PropertyType))) continue;
-            members[property.Name] = new Member(property);
+            if (property.GetIndexParameters().Length > 0) continue;
+            if (property.SetMethod?.IsPublic == true || IsList(property.PropertyType)) members[property.Name] = new Member(property);
         }
         foreach (var field in type.GetFields(open))
             if (!field.IsInitOnly) members[field.Name] = new Member(field);
         foreach (var raised in type.GetEvents(open))
             if (raised.EventHandlerType == typeof(Action)) events[raised.Name] = raised;
         foreach (var method in type.GetMethods(open))
-            if (method.IsDefined(typeof(OperationAttribute), true) && method.GetParameters().Length <= 1) operations.TryAdd(method.Name, method);
+            if (method.IsDefined(typeof(OperationAttribute), true)) operations.TryAdd(method.Name, method);
         Words = members.Values.FirstOrDefault(member => member.IsWords);
     }
 

@@ -17,9 +17,8 @@ internal sealed class Placement
 
     public void Apply(SceneObject thing)
     {
-        var turn = Rotation * (MathF.PI / 180);
         thing.Transform.LocalPosition = Position;
-        thing.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+        thing.Transform.LocalAngles = Rotation;
         thing.Transform.LocalScale = Scale;
         thing.Tag = Tag;
         if (Layer is not null) thing.Layer = Layers.Number(Layer);

@@ -18,5 +18,6 @@ internal sealed record Scope(Plan Plan, Scope? Above, bool Border = false)
     /// <summary>Whether anyone here or above is a view model, also outside of a template.</summary>
     public bool Owned => Plan.Owner >= 0 || Above is { Owned: true };
 
-    public bool Has(string operation) => Plan.Components.Exists(component => component.Members.Operation(operation) is not null) || Above?.Has(operation) == true;
+    public bool Has(string operation) =>
+        Plan.Components.Exists(component => component.Members.Operation(operation) is not null) || Above?.Has(operation) == true;
 }

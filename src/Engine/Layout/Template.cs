@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Layout;
@@ -21,20 +22,20 @@ public sealed class Template
         return reader.Errors.Count == 0 ? new Template(plan!) : throw new ContentException(reader.Errors);
     });
 
-    /// <summary>Reads all files of the content folder and lists what is wrong in any of them.</summary>
-    public static IReadOnlyList<ContentError> Check(IWording wording)
+    /// <summary>Reads all files of a content folder and lists what is wrong in any of them.</summary>
+    public static IReadOnlyList<ContentError> Check(string folder, IWording wording)
     {
         List<ContentError> errors = [];
-        foreach (var path in Directory.EnumerateFiles(ContentFolder.Path, "*.xml", SearchOption.AllDirectories).Order())
+        foreach (var file in BuiltIn.In(folder))
         {
             var reader = new ContentReader(wording);
-            reader.Check(Path.ChangeExtension(Path.GetRelativePath(ContentFolder.Path, path), null).Replace('\\', '/'));
+            reader.Check(file);
             errors.AddRange(reader.Errors);
         }
         return errors;
     }
 
-    public static bool Exists(string file) => Files.ContainsKey(file) || File.Exists(ContentReader.PathOf(file));
+    public static bool Exists(string file) => Files.ContainsKey(file) || BuiltIn.Has(file);
 
     /// <summary>Makes one as the last child of an object.</summary>
     /// <param name="prepare">Called when all of it stands and nothing has come to life.</param>

@@ -18,8 +18,18 @@ public static class Values
     {
         Add(text => text);
         Add<bool?>(text => text switch { "true" or "yes" => true, "false" or "no" => false, _ => null });
-        Add(text => Numbers(text) is [var x, var y] ? new Vector2(x, y) : Numbers(text) is [var both] ? new Vector2(both) : (Vector2?)null);
-        Add(text => Numbers(text) is [var x, var y, var z] ? new Vector3(x, y, z) : Numbers(text) is [var all] ? new Vector3(all) : (Vector3?)null);
+        Add(text => Numbers(text) switch
+        {
+            [var both] => new Vector2(both),
+            [var x, var y] => new Vector2(x, y),
+            _ => (Vector2?)null,
+        });
+        Add(text => Numbers(text) switch
+        {
+            [var all] => new Vector3(all),
+            [var x, var y, var z] => new Vector3(x, y, z),
+            _ => (Vector3?)null,
+        });
         Add(text => Numbers(text) switch
         {
             [var all] => new Padding(all),
@@ -45,10 +55,11 @@ public static class Values
         if (Readers.TryGetValue(type, out var read)) return read(text);
         if (type.IsEnum) return Enum.TryParse(type, text.Replace("-", "").Replace(' ', ','), true, out var named) ? named : null;
         if (type.IsPrimitive || type == typeof(decimal)) return Number(text, type);
-        if (type.IsArray) return Items(text, type.GetElementType()!) is { } items ? Filled(items, Array.CreateInstance(type.GetElementType()!, items.Count)) : null;
-        if (Members.IsList(type)) return Items(text, type.GetGenericArguments()[0]) is { } items ? Filled(items, (IList)Activator.CreateInstance(type)!) : null;
-        return null;
+        return ItemsOf(type) is { } kind && Items(text, kind) is { } items ? Listed(items, type) : null;
     }
+
+    private static Type? ItemsOf(Type type) =>
+        type.IsArray ? type.GetElementType() : Members.IsList(type) ? type.GetGenericArguments()[0] : null;
 
     private static object? Number(string text, Type type)
     {
@@ -80,8 +91,9 @@ public static class Values
         return items;
     }
 
-    private static IList Filled(List<object> items, IList list)
+    private static IList Listed(List<object> items, Type type)
     {
+        var list = (IList)Activator.CreateInstance(type, type.IsArray ? [items.Count] : [])!;
         for (var i = 0; i < items.Count; i++)
         {
             if (list.IsFixedSize) list[i] = items[i];

@@ -26,6 +26,9 @@ public readonly record struct Corner(Vector3 Position, uint PackedNormal, uint P
     /// <summary>The root of its colour, from 0 to 1.</summary>
     public Vector3 Shade => new Vector3(Paint & 255, Paint >> 8 & 255, Paint >> 16 & 255) / 255;
 
+    /// <summary>The bone that moves it most.</summary>
+    public int Bone => (int)(Bones & 255);
+
     private int Tenth(int shift) => (int)(PackedNormal << (22 - shift)) >> 22;
 
     private static uint Tenth(float value) => (uint)(int)MathF.Round(Math.Clamp(value, -1, 1) * 511) & 1023;

@@ -18,11 +18,12 @@ internal static class MeshFile
         writer.Write(mesh.Dyes.Count);
         foreach (var dye in mesh.Dyes) writer.Write(dye);
         writer.Write(mesh.Bones.Count);
-        foreach (var (name, parent, pivot) in mesh.Bones)
+        foreach (var (name, parent, pivot, loose) in mesh.Bones)
         {
             writer.Write(name);
             writer.Write(parent);
             Write(pivot);
+            writer.Write(loose);
         }
         for (var level = mesh; level is not null; level = level.Coarser)
         {
@@ -49,7 +50,7 @@ internal static class MeshFile
         var dyes = new string[reader.ReadInt32()];
         for (var i = 0; i < dyes.Length; i++) dyes[i] = reader.ReadString();
         var bones = new Bone[reader.ReadInt32()];
-        for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector());
+        for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector(), reader.ReadSingle());
         return ReadLevel() ?? throw new InvalidDataException("The mesh has no triangles.");
 
         Mesh? ReadLevel()

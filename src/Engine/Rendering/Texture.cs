@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Halvorn.Engine.Rendering;
 
 /// <summary>A picture on its way to a model: pixels of four bytes, red first, colours not multiplied by opacity, the lowest line first.</summary>
@@ -12,6 +14,9 @@ public sealed class Texture(int width, int height)
 
     /// <summary>It is drawn again and again beyond its edges.</summary>
     public bool Repeats { get; init; }
+
+    /// <summary>By how much of itself it is moved on whatever shows it, as clouds drift and belts run. Repeat it for that.</summary>
+    public Vector2 Offset { get; set; }
 
     /// <summary>To be changed freely; <see cref="Apply"/> shows what has changed.</summary>
     public Span<byte> Pixels => pixels;

@@ -80,6 +80,9 @@ public sealed class SceneObject
         return child;
     }
 
+    /// <summary>Makes this object and all below it once more, in the same place of another parent.</summary>
+    public SceneObject Copy(SceneObject? parent) => Copies.Make(this, parent);
+
     public T Add<T>() where T : Component, new() => Add(new T());
 
     public T Add<T>(T component) where T : Component

@@ -4,7 +4,7 @@ namespace Halvorn.Engine.Text;
 internal static class Breaks
 {
     /// <summary>Never at the beginning of a line.</summary>
-    private const string Closing = "、。，．・：；？！）］｝」』】〉》〕〗ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…‥";
+    private const string Closing = "、。，．・：；？！）］｝」』】〉》〕〗ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…‥.,!?)%";
 
     /// <summary>Never at the end of a line.</summary>
     private const string Opening = "（［｛「『【〈《〔〖";
@@ -18,12 +18,13 @@ internal static class Breaks
         if (IsBlank(character)) return true;
         if (character is '-' or '–' or '\u00AD') return char.IsLetter(next) && at > 0 && char.IsLetter(text[at - 1]);
         if (character is '\u200B') return true;
-        return (IsIdeographic(character) || IsIdeographic(next)) && !Opening.Contains(character) && !Closing.Contains(next) && !".,!?)%".Contains(next);
+        return (IsIdeographic(character) || IsIdeographic(next)) && !Opening.Contains(character) && !Closing.Contains(next);
     }
 
     public static bool IsBlank(char character) => character is ' ' or '\t' or '\u3000';
 
     /// <summary>Scripts without spaces: a line may end nearly anywhere.</summary>
     private static bool IsIdeographic(char character) =>
-        character is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD87F';
+        character is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF'
+            or >= '\uD840' and <= '\uD87F';
 }

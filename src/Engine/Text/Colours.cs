@@ -12,7 +12,8 @@ public static class Colours
 
     public static SKColor? Read(ReadOnlySpan<char> text)
     {
-        if (text is not ['#', .. var digits]) return Names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out var named) ? named : null;
+        if (text is not ['#', .. var digits])
+            return Names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out var named) ? named : null;
         if (!uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, null, out var value)) return null;
         return digits.Length switch
         {
@@ -24,6 +25,9 @@ public static class Colours
     }
 
     /// <summary>As #RRGGBB, and with the transparency behind it if there is any.</summary>
-    public static string Write(SKColor colour) =>
-        colour.Alpha == 255 ? $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}" : $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}{colour.Alpha:X2}";
+    public static string Write(SKColor colour)
+    {
+        var solid = $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
+        return colour.Alpha == 255 ? solid : $"{solid}{colour.Alpha:X2}";
+    }
 }

@@ -14,10 +14,10 @@ internal static class Directions
     public static bool Find(ReadOnlySpan<char> text, Span<byte> levels)
     {
         levels.Clear();
-        if (!Language.IsRightToLeft && !text.ContainsAnyInRange('\u0590', '\uFEFC')) return false;
+        if (!text.ContainsAnyInRange('\u0590', '\uFEFC')) return false;
 
         var kinds = text.Length <= 512 ? stackalloc Kind[text.Length] : new Kind[text.Length];
-        var (any, first) = (Language.IsRightToLeft, Kind.Neutral);
+        var (any, first) = (false, Kind.Neutral);
         for (var i = 0; i < text.Length; i++)
         {
             kinds[i] = KindOf(text[i]);
@@ -26,7 +26,7 @@ internal static class Directions
             if (first is Kind.Neutral && kinds[i] is Kind.Left or Kind.Right) first = kinds[i];
         }
         if (!any) return false;
-        var ground = first is Kind.Left || (first is Kind.Neutral && Language.IsRightToLeft) ? 1 : 0;
+        var ground = first is Kind.Left || Language.IsRightToLeft ? 1 : 0;
 
         // A point or comma inside a number belongs to it.
         for (var i = 1; i < kinds.Length - 1; i++)
@@ -36,7 +36,8 @@ internal static class Directions
         {
             if (kinds[i] is Kind.Left or Kind.Right or Kind.Number)
             {
-                levels[i] = (byte)(kinds[i] switch { Kind.Left => 1, Kind.Number => NumberLevel(kinds, i, ground), _ => ground == 1 ? 2 : 0 });
+                var inside = ground == 1 || (kinds[i] is Kind.Number && AfterLeft(kinds, i));
+                levels[i] = (byte)(kinds[i] is Kind.Left ? 1 : inside ? 2 : 0);
                 i++;
                 continue;
             }
@@ -50,9 +51,8 @@ internal static class Directions
         return true;
     }
 
-    private static bool RunsRight(ReadOnlySpan<Kind> kinds, int at) => kinds[at] is Kind.Right || (kinds[at] is Kind.Number && !AfterLeft(kinds, at));
-
-    private static int NumberLevel(ReadOnlySpan<Kind> kinds, int at, int ground) => ground == 1 || AfterLeft(kinds, at) ? 2 : 0;
+    private static bool RunsRight(ReadOnlySpan<Kind> kinds, int at) =>
+        kinds[at] is Kind.Right || (kinds[at] is Kind.Number && !AfterLeft(kinds, at));
 
     private static bool AfterLeft(ReadOnlySpan<Kind> kinds, int at)
     {

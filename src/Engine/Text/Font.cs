@@ -30,11 +30,13 @@ public sealed class Font
     {
         if (character < 0x250) return own;
         if (before is not null && Attaches(character)) return before;
-        return helpers.GetOrAdd(character, static (character, font) => font.own.Has(character) ? font.own : font.Help(character) ?? font.own, this);
+        return helpers.GetOrAdd(character, static (character, font) =>
+            font.own.Has(character) ? font.own : font.Help(character) ?? font.own, this);
     }
 
     private static bool Attaches(int character) =>
-        CharUnicodeInfo.GetUnicodeCategory(character) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format;
+        CharUnicodeInfo.GetUnicodeCategory(character)
+            is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format;
 
     private Face? Help(int character)
     {

@@ -31,7 +31,8 @@ public static class Fonts
         for (var i = 0; i < entries.Length; i++)
             entries[i] = (Path.GetFileNameWithoutExtension(reader.ReadString()), reader.ReadInt32(), reader.ReadInt32());
 
-        return entries.Where(entry => entry.Name.StartsWith(prefix, StringComparison.Ordinal)).ToDictionary(entry => entry.Name[prefix.Length..], entry =>
+        var fonts = entries.Where(entry => entry.Name.StartsWith(prefix, StringComparison.Ordinal));
+        return fonts.ToDictionary(entry => entry.Name[prefix.Length..], entry =>
         {
             reader.BaseStream.Position = filesStart + entry.Start;
             return new Font(SKTypeface.FromData(SKData.CreateCopy(reader.ReadBytes(entry.Length))));

@@ -3,7 +3,7 @@ namespace Halvorn.Engine.Text;
 /// <summary>The language of the interface, as far as letters depend on it.</summary>
 public static class Language
 {
-    private static readonly string[] ToLeft = ["ar", "fa", "he", "ur"];
+    private static readonly string[] ToLeft = ["ar", "fa", "he", "iw", "ur"];
 
     /// <summary>Its code, such as "de". Set before anything is written.</summary>
     public static string Current

@@ -47,7 +47,8 @@ public sealed class Paragraph
         foreach (var (letters, style, baseline) in ink)
         {
             if (style.Rim is not { } rim) continue;
-            (paint.Color, paint.Style, paint.StrokeWidth) = (rim, SKPaintStyle.StrokeAndFill, 2 * Scale * (style.RimWidth ?? style.Size * 0.1f));
+            (paint.Color, paint.Style) = (rim, SKPaintStyle.StrokeAndFill);
+            paint.StrokeWidth = 2 * Scale * (style.RimWidth ?? style.Size * 0.1f);
             canvas.DrawText(letters, x, y + baseline, paint);
             canvas.DrawText(letters, x, y + baseline + style.Size * Scale * 0.05f, paint);
         }
@@ -119,10 +120,12 @@ public sealed class Paragraph
             var height = pieces.Count == 0 ? Style.LineHeight : pieces.Max(piece => spans[piece.Span].Style.LineHeight);
 
             var share = span.Align ?? room.Align;
-            if (Language.IsRightToLeft) share = 1 - share;
+            // A single line stays beside what it belongs to; more of them are read from the right.
+            if (Language.IsRightToLeft && placed.Length > 1) share = 1 - share;
             (width, height) = (width * Scale, MathF.Round(height * Scale));
             var x = MathF.Max(float.IsFinite(room.Width) ? (room.Width - width) * share : 0, span.Indent * Scale);
-            placed[i] = new TextLine(start, pieces.Count > 0 ? pieces[^1].End : start, x, Height, width, height) { Pieces = Ordered(pieces, i < placed.Length - 1) };
+            var end = pieces.Count > 0 ? pieces[^1].End : start;
+            placed[i] = new TextLine(start, end, x, Height, width, height) { Pieces = Ordered(pieces, i < placed.Length - 1) };
             Width = MathF.Max(Width, width);
             Height += height;
         }
@@ -189,7 +192,8 @@ public sealed class Paragraph
                 paint.Color = span.Style.Colour;
                 if (span.Style.Underlined) canvas.DrawRect(left, baseline + size * 0.12f, width, size * 0.07f, paint);
                 if (span.Style.Struck) canvas.DrawRect(left, baseline - size * 0.3f, width, size * 0.07f, paint);
-                if (span.Icon is { } icon) room.Icons?.Invoke(canvas, icon, SKRect.Create(left, baseline - (span.Style.Font.CapHeight * size + width) / 2, width, width));
+                var top = baseline - (span.Style.Font.CapHeight * size + width) / 2;
+                if (span.Icon is { } icon) room.Icons?.Invoke(canvas, icon, SKRect.Create(left, top, width, width));
                 left += width;
             }
         }

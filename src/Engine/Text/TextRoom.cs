@@ -5,7 +5,8 @@ namespace Halvorn.Engine.Text;
 /// <summary>What a text has to fit into.</summary>
 /// <param name="Lines">How many it may take.</param>
 /// <param name="Align">Where its lines stand, from 0 at the beginning to 1 at the end.</param>
-public readonly record struct TextRoom(float Width = float.PositiveInfinity, float Height = float.PositiveInfinity, int Lines = int.MaxValue, float Align = 0)
+public readonly record struct TextRoom(
+    float Width = float.PositiveInfinity, float Height = float.PositiveInfinity, int Lines = int.MaxValue, float Align = 0)
 {
     public TextRoom() : this(float.PositiveInfinity) { }
 

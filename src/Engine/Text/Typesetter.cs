@@ -64,9 +64,11 @@ internal sealed class Typesetter
         var (look, size) = (spans[span], spans[span].Style.Size);
         begins |= start == 0 || text[start - 1] == '\n' || Breaks.After(text, start - 1);
         if (text[start] == '\n') return new(start, end, span, level, face, null, 0, begins) { EndsLine = true };
-        if (look.Icon is not null || look.Gap > 0) return new(start, end, span, level, face, null, look.Icon is null ? look.Gap : size * 1.25f, begins);
+        if (look.Icon is not null) return new(start, end, span, level, face, null, size * 1.25f, begins);
+        if (look.Gap > 0) return new(start, end, span, level, face, null, look.Gap, begins);
         var glyphs = face.Shape(text.AsSpan(start, end - start), level % 2 == 1);
-        return new(start, end, span, level, face, glyphs, glyphs.Width * size + glyphs.Ids.Length * look.Style.Spacing, begins) { Blank = Breaks.IsBlank(text[start]) };
+        var width = glyphs.Width * size + glyphs.Ids.Length * look.Style.Spacing;
+        return new(start, end, span, level, face, glyphs, width, begins) { Blank = Breaks.IsBlank(text[start]) };
     }
 
     /// <summary>First the letters get smaller, then words are broken, and only then does the text lose its end.</summary>
@@ -77,7 +79,8 @@ internal sealed class Typesetter
         {
             Scale = size / style.Size;
             var last = size - 1 < least;
-            var most = float.IsFinite(room.Height) ? Math.Clamp((int)(room.Height / (style.LineHeight * Scale) + 0.4f), 1, room.Lines) : room.Lines;
+            var most = room.Lines;
+            if (float.IsFinite(room.Height)) most = Math.Clamp((int)(room.Height / (style.LineHeight * Scale) + 0.4f), 1, most);
             if (Wrap(room.Width / Scale, breaksWords: last && Wraps) && Lines.Count <= most)
             {
                 if (room.Balanced && Wraps && Lines.Count > 1) Balance();
@@ -127,7 +130,7 @@ internal sealed class Typesetter
     private float WordFrom(int place)
     {
         var width = Pieces[place].Width;
-        while (++place < Pieces.Count && !Pieces[place].Begins && !Pieces[place].Blank && !Pieces[place].EndsLine) width += Pieces[place].Width;
+        while (++place < Pieces.Count && Pieces[place] is { Begins: false, Blank: false, EndsLine: false } piece) width += piece.Width;
         return width;
     }
 

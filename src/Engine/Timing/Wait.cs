@@ -25,8 +25,9 @@ public abstract class Wait
         public double Now(Clock clock) => Real ? clock.RealTime : clock.Time;
     }
 
-    internal sealed class Condition(Func<bool> condition) : Wait
+    /// <summary>Who yields one of its own kind can ask it for more when the routine goes on.</summary>
+    public class Condition(Func<bool> condition) : Wait
     {
-        public bool Holds => condition();
+        internal bool Holds => condition();
     }
 }

@@ -3,7 +3,7 @@ namespace Halvorn.Engine.Tweening;
 /// <summary>All changes over time: of the canvas, of the camera and of the scene. They follow game time.</summary>
 public sealed class Tweens
 {
-    private readonly List<Tween> running = [];
+    private readonly List<Tween> running = [], arrived = [];
     private int known;
 
     /// <summary>Calls a step in each frame with how much of the change is done, from 0 to 1 and, with some easings, beyond.</summary>
@@ -46,9 +46,7 @@ public sealed class Tweens
         known = running.Count;
     }
 
-    private readonly List<Tween> arrived = [];
-
-    internal Tween Add(Tween tween)
+    private Tween Add(Tween tween)
     {
         running.Add(tween);
         return tween;

@@ -28,7 +28,10 @@ public sealed class Paper : IDisposable
         // Others have drawn with the same OpenGL context meanwhile.
         context.ResetContext();
         if (target is null || target.Width != window.Width || target.Height != window.Height) Fit();
-        return surface!.Canvas;
+        // However it was left, turned or cut, the next drawing begins afresh.
+        surface!.Canvas.RestoreToCount(1);
+        surface.Canvas.Save();
+        return surface.Canvas;
     }
 
     public void End()

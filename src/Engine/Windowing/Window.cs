@@ -127,6 +127,8 @@ public sealed unsafe class Window : IDisposable
         Measure();
     }
 
+    public void Hide() => SDL_HideWindow(window);
+
     public void Present() => SDL_GL_SwapWindow(window);
 
     /// <summary>From the system's position in the window to pixels from its lower left corner.</summary>

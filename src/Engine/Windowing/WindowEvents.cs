@@ -51,12 +51,12 @@ internal sealed unsafe class WindowEvents(Window window, InputState input, Lifec
                 window.Measure();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: lifecycle.Focus(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                input.LetGo();
-                lifecycle.Focus(false);
-                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: lifecycle.Focus(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND: lifecycle.Pause(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: lifecycle.Pause(false); break;
+            case SDL_EventType.SDL_EVENT_DROP_TEXT or SDL_EventType.SDL_EVENT_DROP_FILE:
+                lifecycle.OpenLink(PtrToStringUTF8(happened.drop.data) ?? "");
+                break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY: lifecycle.RunLow(); break;
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
                 lifecycle.Quit();

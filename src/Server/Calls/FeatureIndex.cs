@@ -9,17 +9,21 @@ internal sealed class FeatureIndex
     private readonly Dictionary<string, Handler> calls = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Handler> commands = [], actions = [], userRecord = [], refresh = [];
     private readonly List<(TemplatesAttribute Set, Handler Handler)> templates = [];
-    private readonly List<Handler> newPlayer = [], serverStart = [];
+    private readonly List<Handler> newPlayer = [], serverStart = [], texts = [];
 
     public IReadOnlyDictionary<string, Handler> UserRecord => userRecord;
     public IReadOnlyDictionary<string, Handler> Refresh => refresh;
     public IEnumerable<(TemplatesAttribute Set, Handler Handler)> Templates => templates;
     public IEnumerable<Handler> NewPlayer => newPlayer;
     public IEnumerable<Handler> ServerStart => serverStart;
+    public IEnumerable<Handler> Texts => texts;
 
     /// <summary>The classes that are features.</summary>
     public static IEnumerable<Type> Features { get; } =
-        [.. typeof(IFeature).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IFeature)))];
+    [
+        .. typeof(IFeature).Assembly.GetTypes()
+            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IFeature))),
+    ];
 
     public Handler? FindCall(string service, string method) => calls.GetValueOrDefault($"{service}/{method}");
     public Handler? FindCommand(string name) => commands.GetValueOrDefault(name);
@@ -27,7 +31,8 @@ internal sealed class FeatureIndex
 
     public void Add(IFeature feature, bool developer)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags own =
+            BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var method in feature.GetType().GetMethods(own))
         foreach (var attribute in method.GetCustomAttributes())
         {
@@ -41,6 +46,7 @@ internal sealed class FeatureIndex
                 case UserRecordAttribute record: userRecord.Add(record.Key ?? Wire.Key(method.Name), handler); break;
                 case RefreshAttribute news: refresh.Add(news.Key ?? Wire.Key(method.Name), handler); break;
                 case ServerStartAttribute: serverStart.Add(handler); break;
+                case TextsAttribute: texts.Add(handler); break;
                 case NewPlayerAttribute: newPlayer.Add(handler); break;
                 case TemplatesAttribute set: templates.Add((set, handler)); break;
             }

@@ -41,7 +41,8 @@ internal sealed class Handler
     private sealed record Parameter(ParameterInfo Info, string Key, int Place, bool Optional)
     {
         public static bool IsFromTurn(Type type) =>
-            type == typeof(Turn) || type == typeof(Player) || type == typeof(Session) || type == typeof(Documents) || type == typeof(ReportedIds);
+            type == typeof(Turn) || type == typeof(Player) || type == typeof(Session) || type == typeof(Documents)
+                || type == typeof(ReportedIds);
 
         public object? Read(Turn? turn, JsonElement message, Player? player, ReportedIds? reported)
         {

@@ -19,7 +19,8 @@ internal sealed class Tables(ServerOptions options)
         var parameters = constructor.GetParameters();
         var (columns, rows) = Cells(table);
         var places = parameters.Select(parameter => Array.IndexOf(columns, Wire.Key(parameter.Name!))).ToArray();
-        if (places.Contains(-1)) throw new InvalidDataException($"{table}.tsv has no column \"{Wire.Key(parameters[places.IndexOf(-1)].Name!)}\".");
+        if (places.Contains(-1))
+            throw new InvalidDataException($"{table}.tsv has no column \"{Wire.Key(parameters[places.IndexOf(-1)].Name!)}\".");
         return [.. rows.Select((row, number) => (T)constructor.Invoke(
             [.. parameters.Select((parameter, i) => Value(table, number, row[places[i]], parameter))]))];
     }
@@ -27,7 +28,8 @@ internal sealed class Tables(ServerOptions options)
     /// <summary>The columns and rows of a table as they stand.</summary>
     public (string[] Columns, IEnumerable<string[]> Rows) Cells(string table)
     {
-        var lines = File.ReadLines(Path.Combine(folder, $"{table}.tsv")).Where(line => line != "").Select(line => line.Split('\t')).ToList();
+        var lines = File.ReadLines(Path.Combine(folder, $"{table}.tsv"))
+            .Where(line => line != "").Select(line => line.Split('\t')).ToList();
         return (lines[0], lines.Skip(1));
     }
 

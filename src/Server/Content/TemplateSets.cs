@@ -4,19 +4,32 @@ using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Content;
 
-/// <summary>The template sets that the client fetches before anyone logs in. They are the same for everybody, so each is made once.</summary>
-internal sealed class TemplateSets(FeatureIndex features) : IFeature
+/// <summary>
+/// The template sets that the client fetches before anyone logs in. They are the same for everybody, and made anew only when a new day
+/// moves the dates in them.
+/// </summary>
+internal sealed class TemplateSets(FeatureIndex features, ServerOptions options) : IFeature
 {
-    private readonly Lazy<Dictionary<string, JsonElement>> sets = new(() => features.Templates
-        .GroupBy(part => $"{part.Set.Service}/{part.Set.Name ?? part.Handler.WireName}", StringComparer.OrdinalIgnoreCase)
-        .ToDictionary(set => set.Key, Make, StringComparer.OrdinalIgnoreCase));
+    private (DateTime Day, Dictionary<string, JsonElement> Sets) made;
 
-    public IReadOnlyDictionary<string, JsonElement> All => sets.Value;
+    public IReadOnlyDictionary<string, JsonElement> All
+    {
+        get
+        {
+            var today = options.Time.GetLocalNow().Date;
+            if (made.Day != today) made = (today, MakeAll());
+            return made.Sets;
+        }
+    }
 
     [Call("templates")]
     public IEnumerable<JsonElement> GetTemplates(TemplateRequest[] requests) => [.. requests.Select(request =>
-        sets.Value.TryGetValue($"{request.Service}/{request.Method}", out var set) ? set
+        All.TryGetValue($"{request.Service}/{request.Method}", out var set) ? set
             : throw new Refusal($"There are no templates \"{request.Service}\"/\"{request.Method}\"."))];
+
+    private Dictionary<string, JsonElement> MakeAll() => features.Templates
+        .GroupBy(part => $"{part.Set.Service}/{part.Set.Name ?? part.Handler.WireName}", StringComparer.OrdinalIgnoreCase)
+        .ToDictionary(set => set.Key, Make, StringComparer.OrdinalIgnoreCase);
 
     private static JsonElement Make(IGrouping<string, (TemplatesAttribute Set, Handler Handler)> parts) =>
         parts.First().Set.Member is null

@@ -51,7 +51,8 @@ internal sealed class Database : IDisposable
     public void Commit(Action changes)
     {
         using var transaction = connection.BeginTransaction();
-        foreach (var command in (SqliteCommand[])[write, remove, removeOwner, writeAnswer, forgetAnswers]) command.Transaction = transaction;
+        foreach (var command in (SqliteCommand[])[write, remove, removeOwner, writeAnswer, forgetAnswers])
+            command.Transaction = transaction;
         changes();
         transaction.Commit();
     }

@@ -212,7 +212,7 @@ public sealed class CellSetTests
         Assert.Equal(expected, string.Join(' ', cells.Select(cell => $"{cell.X},{cell.Y}")));
 
     private static void AssertSame(CellSet expected, CellSet actual) =>
-        Assert.True(expected.HasSameShape(actual, ignoreTranslation: false), $"{string.Join(' ', expected)} became {string.Join(' ', actual)}");
+        Assert.Equal(expected.OrderBy(cell => (cell.X, cell.Y)), actual.OrderBy(cell => (cell.X, cell.Y)));
 
     private static byte[] Bytes(CellSet set) => Written(set.SerializeCompact);
     private static byte[] Numbers(CellSet set) => Written(set.SerializeCompactInt);

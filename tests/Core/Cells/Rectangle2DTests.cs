@@ -13,8 +13,8 @@ public sealed class Rectangle2DTests
     public void Two_by_two_at_the_origin_meets(int x, int y, int width, int height, bool intersects, bool contact, bool either)
     {
         Rectangle2D square = new(0, 0, 2, 2), other = new(x, y, width, height);
-        Assert.Equal((intersects, contact, either), (square.Intersects(other), square.HasContact(other), square.HasContactOrIntersects(other)));
-        Assert.Equal((intersects, contact, either), (other.Intersects(square), other.HasContact(square), other.HasContactOrIntersects(square)));
+        foreach (var (a, b) in new[] { (square, other), (other, square) })
+            Assert.Equal((intersects, contact, either), (a.Intersects(b), a.HasContact(b), a.HasContactOrIntersects(b)));
     }
 
     [Fact]

@@ -92,8 +92,10 @@ public sealed class GameEntityTests
     {
         Assert.Same(Kind.Animals, (GameEntityType)"animals");
         Assert.False(Kind.Animals.Equals("animals"));
-        Assert.Equal("GameEntityType animals already exists!", Assert.Throws<InvalidOperationException>(() => new Kind("animals")).Message);
-        Assert.Equal("Cannot cast dragons to GameEntityType!", Assert.Throws<InvalidCastException>(() => (GameEntityType)"dragons").Message);
+        var again = Assert.Throws<InvalidOperationException>(() => new Kind("animals"));
+        Assert.Equal("GameEntityType animals already exists!", again.Message);
+        var missing = Assert.Throws<InvalidCastException>(() => (GameEntityType)"dragons");
+        Assert.Equal("Cannot cast dragons to GameEntityType!", missing.Message);
     }
 
     private sealed class Recorder(string name, List<string> calls) : IGameEntityModule, IGameEntityStateListener, IDisposable

@@ -72,7 +72,8 @@ public sealed class TileChunkTests
     {
         // Rows of the map from its top: 7 7 0 8, 0 7 0 8, 0 0 0 0
         var map = new Array2D<int>(4, 3, 10, 20);
-        foreach (var (x, y, id) in (ReadOnlySpan<(int, int, int)>)[(10, 20, 7), (11, 20, 7), (11, 21, 7), (13, 20, 8), (13, 21, 8)]) map.set(x, y, id);
+        foreach (var (x, y) in new[] { (10, 20), (11, 20), (11, 21) }) map.set(x, y, 7);
+        foreach (var (x, y) in new[] { (13, 20), (13, 21) }) map.set(x, y, 8);
         var transitions = new Array2D<int>(4, 3, 10, 20);
         transitions.set(11, 21, Tile.EDGE_NW);
 

@@ -83,6 +83,16 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void An_object_that_only_holds_others_fills_its_surroundings()
+    {
+        var holder = screen.Root.Object.Create("outer").Create("inner");
+        var box = holder.Create("box").Add(new Box { Anchor = Spot.TopRight, Size = new(100, 50) });
+        screen.Frame();
+        Assert.Equal(new Vector2(1180, 670), box.ToPixels(default));
+        Assert.Equal("inner", screen.Root.Children[0].Children[0].Object.Name);
+    }
+
+    [Fact]
     public void A_short_last_line_of_a_grid_is_aligned_by_itself()
     {
         var grid = screen.Root.Object.Create("grid").Add(new Grid { Cell = new(100, 50), Columns = 3, Content = Spot.Top });

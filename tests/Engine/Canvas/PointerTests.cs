@@ -69,9 +69,8 @@ public sealed class PointerTests : IDisposable
     {
         var back = Add("back", 0, 0, 100, 100, screen.Root.Object, new ClickRecorder("back", calls));
         back.Clips = true;
-        var list = Add("list", 0, 0, 0, 0, back.Object).Object.Create("open").Add(new CanvasRoot { OwnOrder = true, Order = 30, Free = true });
-        list.Anchor = Spot.BottomLeft;
-        list.Size = new(300, 300);
+        var list = Add("list", 0, 0, 0, 0, back.Object).Object.Create("open")
+            .Add(new CanvasRoot { OwnOrder = true, Order = 30, Free = true, Anchor = Spot.BottomLeft, Size = new(300, 300) });
         list.Object.Add(new ClickRecorder("open", calls));
         var front = screen.World.Create("front").Add(new CanvasRoot { Order = 20 });
         Add("cover", 0, 0, 400, 400, front.Object, new ClickRecorder("cover", calls));

@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Engine.Canvas;
@@ -34,6 +35,7 @@ internal sealed class Screen : IDisposable
         World.RunStarts();
         World.RunUpdates();
         World.Routines.Resume();
+        World.System<Tweens>().Advance(World.Clock.Delta);
         World.RunLateUpdates();
         Stage.Layout(width, height);
         surface.Canvas.Clear(SKColors.Black);

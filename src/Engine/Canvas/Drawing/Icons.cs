@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Halvorn.Engine.Assets;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -7,20 +8,23 @@ namespace Halvorn.Engine.Canvas.Drawing;
 /// <summary>All icons by name: those of the game's folder, and pictures that are added while it runs.</summary>
 public static class Icons
 {
-    /// <summary>Icons without colours of their own: white on colour, the colour of the text on cream.</summary>
-    private static readonly HashSet<string> Signs = ["arrow-down", "arrow-left", "arrow-right", "arrow-up", "cancel", "close", "confirm", "menu", "minus", "move", "plus", "rotate", "sort"];
+    private const string Folder = "icons";
 
-    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "client", "icons");
+    /// <summary>Icons without colours of their own: white on colour, the colour of the text on cream.</summary>
+    private static readonly HashSet<string> Signs =
+    [
+        "arrow-down", "arrow-left", "arrow-right", "arrow-up", "cancel", "close", "confirm", "menu", "minus", "move", "plus", "rotate",
+        "sort",
+    ];
+
     private static readonly ConcurrentDictionary<string, Sprite?> Known = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Names of all icons in the game's folder.</summary>
-    public static IEnumerable<string> Names => Directory.GetFiles(Folder, "*.svg").Select(file => Path.GetFileNameWithoutExtension(file)).Order();
+    public static IEnumerable<string> Names => BuiltIn.In(Folder).Select(file => Path.GetFileName(file));
 
     public static Sprite? Find(string name) => Known.GetOrAdd(name, static name =>
-    {
-        var file = Path.Combine(Folder, name.ToLowerInvariant() + ".svg");
-        return File.Exists(file) && new SKSvg().Load(file) is { } picture ? new Sprite(name, picture) : null;
-    });
+        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing && new SKSvg().FromSvg(drawing) is { } picture
+            ? new Sprite(name, picture) : null);
 
     /// <summary>From now on the name shows this picture.</summary>
     public static void Add(Sprite sprite) => Known[sprite.Name] = sprite;

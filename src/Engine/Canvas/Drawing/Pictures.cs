@@ -8,7 +8,7 @@ public static class Pictures
     extension(SKCanvas canvas)
     {
         /// <summary>An icon that doesn't exist leaves its place empty.</summary>
-        /// <param name="on">The tone beneath. The icon then takes its outline, or a sign its text colour, and matches the words beside it.</param>
+        /// <param name="on">The tone beneath, whose outline the icon takes over, or whose text colour if it is a sign.</param>
         public void Icon(string name, SKRect area, Tone? on = null, float opacity = 1)
         {
             if (Icons.Find(name) is not { } icon) return;
@@ -54,6 +54,11 @@ public static class Pictures
     {
         var ink = Theme.Colours.Ink.Blue / 255f;
         return SKColorFilter.CreateColorMatrix(
-            [0, 0, 0, 0, colour.Red / 255f, 0, 0, 0, 0, colour.Green / 255f, 0, 0, 0, 0, colour.Blue / 255f, 0, 0, 1 / (1 - ink), 0, -ink / (1 - ink)]);
+        [
+            0, 0, 0, 0, colour.Red / 255f,
+            0, 0, 0, 0, colour.Green / 255f,
+            0, 0, 0, 0, colour.Blue / 255f,
+            0, 0, 1 / (1 - ink), 0, -ink / (1 - ink),
+        ]);
     }
 }

@@ -35,14 +35,9 @@ public static class Shapes
 
         public void Arc(SKPoint centre, float radius, float width, float from, float sweep, SKColor colour)
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
+            using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+            paint.StrokeCap = SKStrokeCap.Round;
             canvas.DrawArc(Areas.Around(centre, radius * 2, radius * 2), from, sweep, false, paint);
-        }
-
-        public void Line(SKPoint from, SKPoint to, float width, SKColor colour)
-        {
-            using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
-            canvas.DrawLine(from, to, paint);
         }
 
         public void Cast(SKRect area, float radius, Shadow shadow)
@@ -57,16 +52,6 @@ public static class Shapes
             using var shader = SKShader.CreateRadialGradient(centre, radius, [colour, colour.WithAlpha(0)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { IsAntialias = true, Shader = shader };
             canvas.DrawCircle(centre, radius, paint);
-        }
-
-        /// <summary>Beams of light behind something to be proud of; they turn slowly.</summary>
-        public void Rays(SKPoint centre, float radius, SKColor colour)
-        {
-            const int count = 12;
-            using var shader = SKShader.CreateRadialGradient(centre, radius, [colour, colour.WithAlpha(0)], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { IsAntialias = true, Shader = shader };
-            for (var i = 0; i < count; i++)
-                canvas.DrawArc(Areas.Around(centre, radius * 2, radius * 2), i * 360f / count, 180f / count, true, paint);
         }
 
         /// <summary>The soft shadow under feet.</summary>

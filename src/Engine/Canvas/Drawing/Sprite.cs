@@ -37,6 +37,27 @@ public sealed class Sprite
         return SKImage.FromEncodedData(data)?.ToRasterImage(true) is { } image ? new Sprite(name, image) : null;
     }
 
+    /// <summary>The bytes of a file with this picture: PNG, or JPEG for photographs.</summary>
+    public byte[] Write(bool photo = false)
+    {
+        var size = new SKSizeI((int)MathF.Ceiling(part.Width), (int)MathF.Ceiling(part.Height));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        Draw(surface.Canvas, SKRect.Create(part.Width, part.Height));
+        using var image = surface.Snapshot();
+        using var data = image.Encode(photo ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 90);
+        return data.ToArray();
+    }
+
+    /// <summary>The colour of one pixel, counted from the upper left corner; clear outside.</summary>
+    public SKColor ColourAt(int x, int y)
+    {
+        using var pixel = new SKBitmap(1, 1);
+        using var canvas = new SKCanvas(pixel);
+        canvas.Clear(SKColors.Transparent);
+        Draw(canvas, SKRect.Create(-x, -y, part.Width, part.Height));
+        return pixel.GetPixel(0, 0);
+    }
+
     /// <summary>As large as fits into an area without being stretched.</summary>
     public SKRect PlaceIn(SKRect area, Spot at = Spot.Centre)
     {

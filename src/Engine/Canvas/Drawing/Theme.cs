@@ -12,7 +12,8 @@ public static class Theme
         .ToDictionary(field => (field.FieldType, field.Name.ToLowerInvariant()), field => field.GetValue(null)!));
 
     /// <summary>What content files call by its name, such as the tone "green".</summary>
-    public static T? Find<T>(string name) => Named.Value.TryGetValue((typeof(T), name.Replace("-", "").ToLowerInvariant()), out var found) ? (T)found : default;
+    public static T? Find<T>(string name) =>
+        Named.Value.TryGetValue((typeof(T), name.Replace("-", "").ToLowerInvariant()), out var found) ? (T)found : default;
 
     public static class Colours
     {
@@ -32,6 +33,7 @@ public static class Theme
         public static readonly SKColor Red = new(0xFFDD5A38);
         public static readonly SKColor RedDark = new(0xFFB03A1C);
         public static readonly SKColor Blue = new(0xFF3F97D3);
+        public static readonly SKColor Honey = new(0xFFFFEBC2);
         public static readonly SKColor Gold = new(0xFFFFCF4A);
 
         public static readonly SKColor Bubble = new(0xF24A2F1A);
@@ -43,16 +45,20 @@ public static class Theme
 
     public static class Tones
     {
-        public static readonly Tone Green = new(new(0xFF97DA62), new(0xFF66AE3C), new(0xFF4C8C2A), new(0xFF3A7020), SKColors.White, new(0xFF3A7020));
-        public static readonly Tone Orange = new(new(0xFFFCCB66), new(0xFFF2A036), new(0xFFCF7E1E), new(0xFF9C5A14), SKColors.White, new(0xFF9C5A14));
-        public static readonly Tone Red = new(new(0xFFF79377), new(0xFFDB5733), new(0xFFB23C1D), new(0xFF8A2C12), SKColors.White, new(0xFF8A2C12));
-        public static readonly Tone Blue = new(new(0xFF8AD2F7), new(0xFF439CD8), new(0xFF2F7BB2), new(0xFF235F8C), SKColors.White, new(0xFF235F8C));
-        public static readonly Tone Purple = new(new(0xFFC3A2F0), new(0xFF8B60CB), new(0xFF6C45A6), new(0xFF523283), SKColors.White, new(0xFF523283));
+        public static readonly Tone Green = Tone.Coloured(0x97DA62, 0x66AE3C, 0x4C8C2A, 0x3A7020);
+        public static readonly Tone Orange = Tone.Coloured(0xFCCB66, 0xF2A036, 0xCF7E1E, 0x9C5A14);
+        public static readonly Tone Red = Tone.Coloured(0xF79377, 0xDB5733, 0xB23C1D, 0x8A2C12);
+        public static readonly Tone Blue = Tone.Coloured(0x8AD2F7, 0x439CD8, 0x2F7BB2, 0x235F8C);
+        public static readonly Tone Purple = Tone.Coloured(0xC3A2F0, 0x8B60CB, 0x6C45A6, 0x523283);
         public static readonly Tone Cream = new(new(0xFFFFFCF5), new(0xFFF8E7C4), new(0xFFDDBE8C), new(0xFFA97B4C), Colours.Ink);
         /// <summary>Plates that lie over the park.</summary>
         public static readonly Tone Plate = Cream with { Rim = Colours.Rim };
         /// <summary>Windows, popups and speech bubbles.</summary>
         public static readonly Tone Panel = Plate with { Top = Colours.Cream, Bottom = Colours.CreamDeep };
+        /// <summary>Cards on a window.</summary>
+        public static readonly Tone Paper = new(SKColors.White, new(0xFFFFF4DE), default, Colours.Line, Colours.Ink);
+        /// <summary>What a dropdown unfolds.</summary>
+        public static readonly Tone Options = Cream with { Bottom = Colours.CreamDeep };
         /// <summary>Whatever cannot be used now.</summary>
         public static readonly Tone Grey = new(new(0xFFEDE6DA), new(0xFFDDD3C2), new(0xFFC4B8A3), new(0xFFA79A84), new(0xFF776A55));
     }
@@ -91,11 +97,15 @@ public static class Theme
         /// <summary>Lies over the park.</summary>
         public static readonly PanelStyle Plate = new(Tones.Plate, Radii.Panel, Lines.Medium, Shadows.Panel);
         /// <summary>One thing of many, on a window.</summary>
-        public static readonly PanelStyle Card = new(new(SKColors.White, new(0xFFFFF4DE), default, Colours.Line, Colours.Ink), Radii.Card, Lines.Thin, Shadows.Card);
+        public static readonly PanelStyle Card = new(Tones.Paper, Radii.Card, Lines.Thin, Shadows.Card);
         public static readonly PanelStyle Sand = PanelStyle.Plain(Colours.Sand, Radii.Field);
         public static readonly PanelStyle Bubble = PanelStyle.Plain(Colours.Bubble, Radii.Field);
+        /// <summary>What a dropdown unfolds.</summary>
+        public static readonly PanelStyle Options = new(Tones.Options, Radii.Field, Lines.Thin, Shadows.Panel);
         /// <summary>Darkens what is behind a window.</summary>
         public static readonly PanelStyle Veil = PanelStyle.Plain(Colours.Veil);
+        /// <summary>Stands in for the park where there is none.</summary>
+        public static readonly PanelStyle Meadow = PanelStyle.Plain(new(0xFF7E9C66));
         /// <summary>Catches the pointer and shows nothing.</summary>
         public static readonly PanelStyle Clear = PanelStyle.Plain(SKColors.Transparent);
     }

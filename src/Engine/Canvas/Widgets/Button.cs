@@ -29,6 +29,6 @@ public class Button : Control
         canvas.Key(area, area.Height / 2, Style, State);
         var coloured = Style.In(State);
         var letters = area.Height < Theme.Sizes.Button ? Theme.Texts.Strong : Theme.Texts.Button;
-        canvas.Caption(Icon, Label, letters.On(coloured), FaceOf(area).Inset(area.Height * 0.4f, 0), coloured, State == State.Disabled ? 0.5f : 1);
+        canvas.Caption(Icon, Label, letters.On(coloured), FaceOf(area).Inset(area.Height * 0.4f, 0), coloured, Opacity);
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
@@ -10,7 +11,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     private const float Sunk = 0.92f;
 
     private bool hovered, pressed, focused;
-    private Tween? release;
+    private Tween? release, shake;
 
     /// <summary>It was clicked, or chosen by a key.</summary>
     public event Action? Clicked;
@@ -33,7 +34,10 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
         _ => State.Normal,
     };
 
-    public virtual bool MayFocus => Usable;
+    /// <summary>The keys can come to it.</summary>
+    public bool Focusable { get; set; } = true;
+
+    public virtual bool MayFocus => Focusable && Usable;
 
     /// <summary>It shows that the keys speak to it.</summary>
     protected virtual bool ShowsFocus => Pose is State.Focused || (focused && Stage.Focus.ByKey);
@@ -42,6 +46,9 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
 
     /// <summary>It gets smaller while it is pressed and springs back.</summary>
     protected virtual bool Springs => true;
+
+    /// <summary>Icons fade while it can't be used.</summary>
+    protected float Opacity => State == State.Disabled ? 0.5f : 1;
 
     protected virtual float Radius => MathF.Min(Width, Height) / 2;
 
@@ -62,16 +69,18 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     public void Refuse()
     {
         Stage.Play("click_fail");
+        if (shake is { Done: false }) return;
         var rest = Transform.LocalPosition;
-        World.System<Tweens>().Start(this, 0.1f, share => Transform.LocalPosition = rest with { X = rest.X + 6 * share }).Ease(Easing.Shake).Repeat(3);
+        shake = World.System<Tweens>().Start(this, 0.1f, share => Transform.LocalPosition = rest with { X = rest.X + 6 * share })
+            .Ease(Easing.Shake).Repeat(3);
     }
 
     public virtual void OnPress(Gesture gesture)
     {
-        if (!Usable) return;
+        if (!Usable || gesture.Button is not PointerButton.Left) return;
         pressed = true;
         release?.Cancel();
-        if (Springs) Transform.LocalScale = new(Sunk, Sunk, 1);
+        if (Springs) Zoom = Sunk;
         StateChanged();
     }
 
@@ -79,11 +88,14 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     {
         if (!pressed) return;
         pressed = false;
-        if (Springs) release = Theme.Motions.Release.Start(this, share => Transform.LocalScale = new(Sunk + (1 - Sunk) * share, Sunk + (1 - Sunk) * share, 1));
+        if (Springs) release = Theme.Motions.Release.Start(this, share => Zoom = Sunk + (1 - Sunk) * share);
         StateChanged();
     }
 
-    public virtual void OnClick(Gesture gesture) => Click();
+    public virtual void OnClick(Gesture gesture)
+    {
+        if (gesture.Button is PointerButton.Left) Click();
+    }
 
     public virtual void OnEnter(Gesture gesture)
     {
@@ -118,7 +130,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
 
     protected internal override void OnDisable()
     {
-        if (pressed || hovered) Transform.LocalScale = new(1, 1, 1);
+        if (pressed) Zoom = 1;
         (pressed, hovered) = (false, false);
         base.OnDisable();
     }

@@ -39,10 +39,10 @@ public class Image : Element
     /// <summary>Where it stands if its form differs from that of its rectangle.</summary>
     public Spot At { get; set => Show(ref field, value); } = Spot.Centre;
 
-    protected override Extent MeasureWidth() => Sprite is { } sprite ? Extent.Fixed(sprite.Size.X) : Extent.None;
+    protected override Extent MeasureWidth() => Sprite is { } sprite ? new(0, sprite.Size.X) : Extent.None;
 
     protected override Extent MeasureHeight(float width) =>
-        Sprite is { Size: { X: > 0 } size } ? Extent.Fixed(width > 0 ? size.Y * width / size.X : size.Y) : Extent.None;
+        Sprite is { Size: { X: > 0 } size } ? new(0, width > 0 ? size.Y * width / size.X : size.Y) : Extent.None;
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
@@ -51,7 +51,8 @@ public class Image : Element
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha(Colour.Alpha) };
         if (Grey) paint.ColorFilter = Pictures.Greyed;
         else if (On is { } tone) paint.ColorFilter = Pictures.Matching(sprite.Name, tone);
-        else if (Colour.WithAlpha(255) != SKColors.White) paint.ColorFilter = SKColorFilter.CreateBlendMode(Colour.WithAlpha(255), SKBlendMode.Modulate);
+        else if (Colour.WithAlpha(255) is var tint && tint != SKColors.White)
+            paint.ColorFilter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
 
         canvas.Save();
         if (Mirrored) canvas.Scale(-1, 1, place.MidX, 0);
@@ -73,6 +74,7 @@ public class Image : Element
         }
         var from = ShareOf(FillFrom) - new Vector2(0.5f);
         var (width, height) = (from.X == 0 ? place.Width : place.Width * Fill, from.Y == 0 ? place.Height : place.Height * Fill);
-        canvas.ClipRect(SKRect.Create(from.X > 0 ? place.Right - width : place.Left, from.Y < 0 ? place.Bottom - height : place.Top, width, height));
+        var (x, y) = (from.X > 0 ? place.Right - width : place.Left, from.Y < 0 ? place.Bottom - height : place.Top);
+        canvas.ClipRect(SKRect.Create(x, y, width, height));
     }
 }

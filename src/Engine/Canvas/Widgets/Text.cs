@@ -9,7 +9,7 @@ namespace Halvorn.Engine.Canvas.Widgets;
 public class Text : Element
 {
     private Paragraph? shown;
-    private SKSize shownIn;
+    private (SKSize Room, string Language) shownFor;
 
     [Words]
     public virtual string Content { get; set => Set(ref field, value); } = "";
@@ -33,8 +33,9 @@ public class Text : Element
     {
         get
         {
-            if (shown is not null && shownIn == new SKSize(Width, Height)) return shown;
-            shownIn = new(Width, Height);
+            var now = (new SKSize(Width, Height), Language.Current);
+            if (shown is not null && shownFor == now) return shown;
+            shownFor = now;
             return shown = LaidOut(Width, Height);
         }
     }
@@ -52,11 +53,11 @@ public class Text : Element
 
     protected override void Paint(SKCanvas canvas, SKRect area) => Shown.Draw(canvas, Origin.X, Origin.Y);
 
-    private Paragraph LaidOut(float width, float height) =>
-        new(Content, Colour is { } colour ? Style with { Colour = colour } : Style, new TextRoom(width, height, Lines == 0 ? int.MaxValue : Lines, ShareOf(At).X)
-        {
-            Rich = Rich, Icons = Icons.Draw,
-        });
+    private Paragraph LaidOut(float width, float height)
+    {
+        var room = new TextRoom(width, height, Lines == 0 ? int.MaxValue : Lines, ShareOf(At).X) { Rich = Rich, Icons = Icons.Draw };
+        return new(Content, Colour is { } colour ? Style with { Colour = colour } : Style, room);
+    }
 
     private void Set<T>(ref T field, T value)
     {

@@ -67,7 +67,9 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
         program.Set("patternColour", mesh.Markings.Paint.Linear);
         program.Set("markScale", 1 / mesh.Size);
         program.Set("tall", mesh.Bounds.High.Y / mesh.Size);
-        if (picture is not null) Get(textures, picture, static (gl, picture) => new GpuTexture(gl, picture)).Bind(picture);
+        if (picture is null) return;
+        program.Set("pictureOffset", picture.Offset);
+        Get(textures, picture, static (gl, picture) => new GpuTexture(gl, picture)).Bind(picture);
     }
 
     private TKept Get<TKey, TKept>(Dictionary<TKey, Kept<TKept>> store, TKey key, Func<GL, TKey, TKept> make) where TKey : notnull

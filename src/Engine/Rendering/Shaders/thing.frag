@@ -11,6 +11,7 @@ uniform float tall;
 #if PICTURED
 in vec2 pictured;
 uniform sampler2D picture;
+uniform vec2 pictureOffset;
 #endif
 
 uniform float patternScale;
@@ -34,6 +35,13 @@ void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
 void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
 {
     painted = mix(painted, patternColour, crisp(0.33 - length(scattered(p).xyz)) * marks);
+}
+#elif PATTERN == ROSETTES
+// Dark rings about a middle that is a little darker than the coat.
+void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
+{
+    float away = length(scattered(p).xyz);
+    painted = mix(painted, patternColour, crisp(0.37 - away) * (1.0 - 0.72 * crisp(0.21 - away)) * marks);
 }
 #elif PATTERN == LEAVES
 // Tufts of leaves: soft bumps, each with its own shade, dark between and light where they look to the sky.
@@ -92,7 +100,7 @@ void main()
 #if PICTURED
     if (pictured.x > -1.0)
     {
-        vec4 shown = texture(picture, pictured);
+        vec4 shown = texture(picture, pictured + pictureOffset);
         painted = mix(painted, shown.rgb, shown.a);
     }
 #endif

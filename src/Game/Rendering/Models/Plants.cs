@@ -23,7 +23,8 @@ public static class Plants
         for (var i = 0; i < 12; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 12);
-            model.Add(Lathe.Ball(Stone.Times(0.96f + i % 3 * 0.07f), 0.085f, 6, 4).Scaled(1.1f, 0.9f, 1.1f).At(x * 0.43f, 0.03f, z * 0.43f));
+            model.Add(Lathe.Ball(Stone.Times(0.96f + i % 3 * 0.07f), 0.085f, 6, 4).Scaled(1.1f, 0.9f, 1.1f)
+                .At(x * 0.43f, 0.03f, z * 0.43f));
         }
         foreach (var (count, radius, height, paint) in new[] { (10, 0.30f, 0.17f, outer), (6, 0.16f, 0.22f, inner), (1, 0f, 0.27f, inner) })
             for (var i = 0; i < count; i++)

@@ -84,7 +84,8 @@ public static class Trees
     }
 
     private static ClayModel Broadleaf(
-        string name, Paint bark, Paint leaves, Paint tips, float girth, float fork, params (float X, float Y, float Z, float Radius)[] crown)
+        string name, Paint bark, Paint leaves, Paint tips, float girth, float fork,
+            params (float X, float Y, float Z, float Radius)[] crown)
     {
         var model = new ClayModel(name) { Markings = new(Pattern.Leaves, tips, 9), Blend = 0.07f };
         model.Bone("trunk")

@@ -2,7 +2,7 @@ using Marvet.Exceptions;
 
 namespace Marvet.Await;
 
-/// <summary>Ends when the last of its members has ended, and only then fails, with the failures of all in the order in which they came.</summary>
+/// <summary>Ends when the last of its members has ended. Only then it fails, with the failures of all, the earliest first.</summary>
 internal sealed class AllAwaitable<TResult> : IAwaitable<TResult>
 {
     private readonly Func<TResult> result;

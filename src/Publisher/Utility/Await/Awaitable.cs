@@ -1,6 +1,6 @@
 namespace Marvet.Await;
 
-/// <summary>Waits for awaitables and combines them. Nothing is scheduled: what is complete already is delivered before the call returns.</summary>
+/// <summary>Waits for awaitables and combines them. What is complete already is delivered before the call returns.</summary>
 public static partial class Awaitable
 {
     /// <summary>Calls the continuation at the end, or the error handler; without one, a failure is dropped.</summary>
@@ -81,8 +81,8 @@ public static partial class Awaitable
     private static IAwaiter AwaiterOf(IAwaitable awaitable) => Checked(awaitable.GetAwaiter());
     private static IAwaiter<T> AwaiterOf<T>(IAwaitable<T> awaitable) => Checked(awaitable.GetAwaiter());
 
-    private static void Continue<TAwaiter, T>(TAwaiter awaiter, Func<TAwaiter, T> read, Action<T> continuation, Action<Exception>? errorHandler)
-        where TAwaiter : IAwaiter
+    private static void Continue<TAwaiter, T>(
+        TAwaiter awaiter, Func<TAwaiter, T> read, Action<T> continuation, Action<Exception>? errorHandler) where TAwaiter : IAwaiter
     {
         if (awaiter.IsCompleted) Deliver();
         else awaiter.OnCompleted(Deliver);

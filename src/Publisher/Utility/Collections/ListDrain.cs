@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marvet.Collections;
 
 /// <summary>
-/// Enumerates, once, the elements of a list that a filter selects, and takes them out of it. They are gone when the enumeration is disposed,
-/// also when it ended early; what it had not come to by then stays.
+/// Enumerates, once, the elements of a list that a filter selects, and takes them out of it. They are gone when the enumeration is
+/// disposed, also when it ended early; what it had not come to by then stays.
 /// </summary>
 public struct ListDrain<T>(IList<T> list, Predicate<T> drainFilter) : IEnumerable<T>
 {
@@ -27,7 +27,8 @@ public struct ListDrain<T>(IList<T> list, Predicate<T> drainFilter) : IEnumerabl
         private readonly Predicate<T> drainFilter;
         private int next, holeSize;
 
-        internal Enumerator(IList<T> list, Predicate<T> drainFilter) => (this.list, this.drainFilter, Current) = (list, drainFilter, default!);
+        internal Enumerator(IList<T> list, Predicate<T> drainFilter) =>
+            (this.list, this.drainFilter, Current) = (list, drainFilter, default!);
 
         public T Current { get; private set; }
         readonly object? IEnumerator.Current => Current;

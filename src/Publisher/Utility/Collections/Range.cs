@@ -39,7 +39,8 @@ public readonly struct Range : IList<int>, IReadOnlyList<int>, IEquatable<Range>
 
     public Enumerator GetEnumerator() => new(this);
 
-    public void Deconstruct(out int startInclusive, out int endExclusive) => (startInclusive, endExclusive) = (StartInclusive, EndExclusive);
+    public void Deconstruct(out int startInclusive, out int endExclusive) =>
+        (startInclusive, endExclusive) = (StartInclusive, EndExclusive);
 
     public bool Equals(Range other) => StartInclusive == other.StartInclusive && EndExclusive == other.EndExclusive;
     public override bool Equals(object? obj) => obj is Range other && Equals(other);

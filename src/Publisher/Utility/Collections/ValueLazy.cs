@@ -1,8 +1,8 @@
 namespace Marvet.Files.Physical;
 
 /// <summary>
-/// A value that a factory makes when it is first read. Unlike <see cref="Lazy{T}"/> it takes no storage of its own, can begin with a failure,
-/// and wraps what its factory fails with. Its state lives in the variable through which it is read.
+/// A value that a factory makes when it is first read. Unlike <see cref="Lazy{T}"/> it takes no storage of its own, can begin with a
+/// failure, and wraps what its factory fails with. Its state lives in the variable through which it is read.
 /// </summary>
 public struct ValueLazy<T>
 {

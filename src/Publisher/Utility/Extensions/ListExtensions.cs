@@ -24,8 +24,10 @@ public static class ListExtensions
     public static T GetRandom<T>(this IEnumerable<T> source) => Listed(source).GetRandom();
     public static T? GetRandomOrDefault<T>(this IList<T> list) => list.Count == 0 ? default : list.GetRandom();
     public static T? GetRandomOrDefault<T>(this IEnumerable<T> source) => Listed(source).GetRandomOrDefault();
-    public static T GetRandomOrDefault<T>(this IList<T> list, T defaultValue) where T : struct => list.Count == 0 ? defaultValue : list.GetRandom();
     public static T? GetRandomOrNull<T>(this IList<T> list) where T : class => list.Count == 0 ? null : list.GetRandom();
+
+    public static T GetRandomOrDefault<T>(this IList<T> list, T defaultValue) where T : struct =>
+        list.Count == 0 ? defaultValue : list.GetRandom();
 
     public static IList<T>? NullIfEmpty<T>(this IList<T>? list) => list is null or { Count: 0 } ? null : list;
 

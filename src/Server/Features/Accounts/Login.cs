@@ -13,7 +13,9 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     {
         var valid = digest == GameVersion.Digest(GameVersion.Current, platform, options.VersionSalt);
         var shown = texts.In(language);
-        return new { Valid = valid, Title = valid ? "" : shown["login_old_version_title"], Content = valid ? "" : shown["login_old_version_text"] };
+        return valid
+            ? new { Valid = true, Title = "", Content = "" }
+            : new { Valid = false, Title = shown["login_old_version_title"], Content = shown["login_old_version_text"] };
     }
 
     [Call("user")]
@@ -36,7 +38,9 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     public object ValidateLogin(Turn turn, string name, string password, string again, ClientLoginData client) =>
         Answer(turn, client, WrongCredentials, "");
 
-    /// <summary>Opens somebody's account by name or support id. The device id in the answer lets the client log in as that player.</summary>
+    /// <summary>
+    /// Opens somebody's account by name or support id. The device id in the answer lets the client log in as that player.
+    /// </summary>
     [Call("user"), Developer]
     public object LogindevAction(Turn turn, DeveloperLogin login, ClientLoginData client)
     {
@@ -72,7 +76,8 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
         new(result, supportId, texts.In(client.Language).Where(text => IsEarly(text.Key)).ToDictionary(), turn.Now);
 
     private static bool IsEarly(string key) =>
-        key.StartsWith("login_") || key.StartsWith("load_") || key.StartsWith("maintain_mode_") || key.StartsWith("popup_user_found_on_login_")
+        key.StartsWith("login_") || key.StartsWith("load_") || key.StartsWith("maintain_mode_")
+            || key.StartsWith("popup_user_found_on_login_")
         || key is "general_error" or "btn_continue_game" or "btn_start_new_game" or "btn_open_support" or "window_settings_support_id"
             or "game_module_load_park";
 

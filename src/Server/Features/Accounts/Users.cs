@@ -23,7 +23,9 @@ internal sealed class Users(FeatureIndex features) : IFeature
     {
         var account = player.Get<Account>();
         var name = login.Trim();
-        if (name is "" || name.Length > LongestName || name.Any(char.IsControl)) return new { Success = false, State = "invalid" };
+        // The client shows plain letters only.
+        if (name is "" || name.Length > LongestName || name.Any(sign => char.IsControl(sign) || !char.IsAscii(sign)))
+            return new { Success = false, State = "invalid" };
         if (name == account.Name) return new { Success = false, State = "same_name" };
         var key = AccountBook.NameKey(name);
         var owner = AccountBook.Find(player.Documents, key);

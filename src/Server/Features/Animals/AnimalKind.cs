@@ -33,6 +33,15 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
             new { VariantId = variant, variants[variant].RandomChance, variants[variant].BreedingChance }),
     });
 
+    public IReadOnlyList<AnimalNeed> NeedsOf(SpeciesRow species) =>
+    [
+        new("food", species.FoodMinutes * 60, species.FoodPrice, species.FoodXp),
+        new("care", species.CareMinutes * 60, 0, species.CareXp),
+        new("play", species.PlayMinutes * 60, 0, species.PlayXp, $"product_object_toy_{species.EnclosureType}"),
+        .. patientNeeds.Select(need => new AnimalNeed(
+            need.NeedType, need.Minutes * 60, need.BasePrice, need.Xp, need.NeedType == "play_rehab" ? "product_object_toy_rehab" : "")),
+    ];
+
     [Command, Command("createAnimalInEnclosureRehab")]
     public void CreateAnimalInEnclosure(Player player, [AsParameters] Placement placement, string enclosureInstanceId, Gender gender)
     {
@@ -95,7 +104,8 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
     /// <summary>Newcomers eat, wash and play with the others. Where species share a home, nobody's wait gets shorter.</summary>
     private void RestartNeeds(Player player, Enclosure enclosure)
     {
-        var species = player.Park.Animals.Where(animal => animal.EnclosureInstanceId == enclosure.Id).Select(animal => this[animal.TemplateId]).ToList();
+        var species = player.Park.Animals.Where(animal => animal.EnclosureInstanceId == enclosure.Id)
+            .Select(animal => this[animal.TemplateId]).ToList();
         var shared = species.Distinct().Skip(1).Any();
         enclosure.FoodTime = Later(enclosure.FoodTime, species.Max(kind => kind.FoodMinutes));
         enclosure.CareTime = Later(enclosure.CareTime, species.Max(kind => kind.CareMinutes));
@@ -106,22 +116,6 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
             var time = player.Now + TimeSpan.FromMinutes(minutes);
             return shared && running > time ? running.Value : time;
         }
-    }
-
-    private IEnumerable<object> NeedsOf(SpeciesRow species)
-    {
-        var toy = $"product_object_toy_{species.EnclosureType}";
-        return
-        [
-            new { NeedType = "food", Duration = species.FoodMinutes * 60, BasePrice = species.FoodPrice, Xp = species.FoodXp, ToyId = "" },
-            new { NeedType = "care", Duration = species.CareMinutes * 60, BasePrice = 0, Xp = species.CareXp, ToyId = "" },
-            new { NeedType = "play", Duration = species.PlayMinutes * 60, BasePrice = 0, Xp = species.PlayXp, ToyId = toy },
-            .. patientNeeds.Select(need => new
-            {
-                need.NeedType, Duration = need.Minutes * 60, need.BasePrice, need.Xp,
-                ToyId = need.NeedType == "play_rehab" ? "product_object_toy_rehab" : "",
-            }),
-        ];
     }
 
     private static long SecondsLeft(Player player, DateTimeOffset? time) => Math.Max(0, (long)((time - player.Now)?.TotalSeconds ?? 0));

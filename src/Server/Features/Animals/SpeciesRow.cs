@@ -5,7 +5,7 @@ namespace Halvorn.Fennic.Server.Features.Animals;
 
 /// <summary>A species in the table "species".</summary>
 internal sealed record SpeciesRow(
-    string Id, string EnclosureType, string Food, int NeededSpace, int MaxMates, int Popularity, int GrowMinutes,
+    string Id, int Level, string EnclosureType, string Food, int NeededSpace, int MaxMates, int Popularity, int GrowMinutes,
     int FoodMinutes, int CareMinutes, int PlayMinutes, int FoodXp, int CareXp, int PlayXp, int FoodPrice, int PlacementXp,
     int BreedingChance, int BreedingMinutes, int BreedingCooldownMinutes, Price BreedingPrice, long FodderPrice, long PremiumFodderPrice,
     int LairStage, IReadOnlyList<string> Variants) : IObjectTemplate

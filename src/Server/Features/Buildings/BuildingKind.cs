@@ -7,7 +7,8 @@ namespace Halvorn.Fennic.Server.Features.Buildings;
 /// <summary>Places buildings, moves them and stores them with what they have earned.</summary>
 internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, BuildingRow>(tables.Read<BuildingRow>("buildings")), IFeature
 {
-    private const string TicketOffice = "ticket_office", Store = "store", Nursery = "breeding", StaffHouse = "employee", Chest = "treasure_chest";
+    private const string TicketOffice = "ticket_office", Store = "store", Nursery = "breeding";
+    private const string StaffHouse = "employee", Chest = "treasure_chest";
 
     private static readonly string[] Storable = [Store, "waste_bin", Chest, "npc"];
 
@@ -53,7 +54,8 @@ internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, Buildin
     public void RemoveBuilding(Player player, Dictionary<string, string> productList)
     {
         foreach (var id in productList.Keys)
-            if (!Storable.Contains(this[Require(player, id).TemplateId].BuildingType)) throw new Refusal("This building stays where it is.");
+            if (!Storable.Contains(this[Require(player, id).TemplateId].BuildingType))
+                throw new Refusal("This building stays where it is.");
         Remove(player, productList);
     }
 
@@ -74,7 +76,8 @@ internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, Buildin
                 break;
         }
         var before = info as BuildingUserProductInfo;
-        if (before?.Completed != true && template.ConstructionTime > TimeSpan.Zero) building.CompletionTime = player.Now + template.ConstructionTime;
+        if (before?.Completed != true && template.ConstructionTime > TimeSpan.Zero)
+            building.CompletionTime = player.Now + template.ConstructionTime;
         if (before is null) return;
         (building.UpgradeStage, building.Upgrades) = (before.UpgradeStage, before.Upgrades ?? []);
         (building.StoreInfo, building.TreasureChestsOpened) = (before.StoreInfo ?? building.StoreInfo, before.TreasureChestsOpened);

@@ -22,5 +22,6 @@ internal sealed class DebrisKind(Tables tables) : ObjectKind<DebrisPile, DebrisR
         Rewards = debris.Reward.Select(reward => new { Chance = reward.Number("chance", 100), Action = reward }),
     });
 
-    protected override void Begin(Player player, DebrisPile pile, DebrisRow template, ProductInfo? info, bool isNew) => pile.Layer = template.Layers;
+    protected override void Begin(Player player, DebrisPile pile, DebrisRow template, ProductInfo? info, bool isNew) =>
+        pile.Layer = template.Layers;
 }

@@ -5,7 +5,8 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Decorations;
 
 /// <summary>Places decorations, moves and stores them.</summary>
-internal sealed class DecorationKind(Tables tables) : ObjectKind<Decoration, DecorationRow>(tables.Read<DecorationRow>("decorations")), IFeature
+internal sealed class DecorationKind(Tables tables)
+    : ObjectKind<Decoration, DecorationRow>(tables.Read<DecorationRow>("decorations")), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "Decorations")]
     public IEnumerable<object> GetTemplates() => Templates.Select(decoration => new

@@ -22,7 +22,7 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
         {
             case BalancePrice(var amount, var currency):
                 var wallet = player.Get<Wallet>();
-                if (wallet[currency] < amount * count) throw new Refusal($"There is not enough {currency}.", LackOf(currency));
+                if (wallet[currency] < amount * count) throw new Refusal($"There is not enough {currency}.", Balances.LackOf(currency));
                 wallet[currency] -= amount * count;
                 if (currency == Currency.Premium) player.Get<Statistics>().Raise("cashback_premium_count", amount * count);
                 break;
@@ -46,20 +46,13 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
         select new { _id = row.Name, price.Amount, price.Currency, price.MinLevel };
 
     [Action]
-    public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, long perLevel = 0) =>
-        Give(player, amount + perLevel * player.Get<Experience>().Level, currency);
+    public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, int perLevel = 0) =>
+        Give(player, RewardAmounts.AtLevel(player.Get<Experience>().Level, amount, perLevel), currency);
 
     /// <summary>Stamps travel with the premium account.</summary>
     [UserRecord]
     public Dictionary<Currency, long> Balance(Player player) =>
         player.Get<Wallet>().Balance.Where(entry => entry.Key != Currency.Stamp).ToDictionary();
-
-    private static PaymentFailure LackOf(Currency currency) => currency switch
-    {
-        Currency.Default => PaymentFailure.Balance,
-        Currency.Event => PaymentFailure.BalanceEvent,
-        _ => PaymentFailure.BalancePremium,
-    };
 
     private sealed record Option(string Name, string Value, string Kind);
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Employees;
 
@@ -6,6 +7,16 @@ namespace Halvorn.Fennic.Server.Features.Employees;
 internal sealed class EmployeeTeams(Tables tables) : IFeature
 {
     private readonly IReadOnlyList<EmployeeRow> rows = tables.Read<EmployeeRow>("employees");
+
+    /// <summary>Who does this kind of work in a park at present.</summary>
+    public List<Employee> WorkersOf(Park park, string kind, DateTimeOffset now) =>
+    [
+        .. from team in park.State.EmployeeTeams
+           where team.ContractTime > now
+           from employee in team.Employees
+           where rows.Any(row => row.Id == employee.EmployeeId && row.EmployeeType == kind)
+           select employee,
+    ];
 
     [Templates("park", "getGamePrototypes", Member = "Employees")]
     public IEnumerable<object> GetTemplates() =>

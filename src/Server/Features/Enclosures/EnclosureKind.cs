@@ -74,11 +74,13 @@ internal sealed class EnclosureKind(Tables tables) : ObjectKind<Enclosure, Enclo
         enclosure.ObjectSpace = template.ObjectSpace;
         enclosure.Cells = before?.Cells;
         enclosure.Ground = before?.Ground;
-        if (before?.Completed != true && template.ConstructionTime > TimeSpan.Zero) enclosure.CompletionTime = player.Now + template.ConstructionTime;
+        if (before?.Completed != true && template.ConstructionTime > TimeSpan.Zero)
+            enclosure.CompletionTime = player.Now + template.ConstructionTime;
     }
 
     protected override ProductInfo Remember(Player player, Enclosure enclosure) =>
-        new EnclosureUserProductInfo(enclosure.CompletionTime is null, enclosure.Cells, enclosure.Extensions, enclosure.Space, enclosure.Ground);
+        new EnclosureUserProductInfo(enclosure.CompletionTime is null, enclosure.Cells, enclosure.Extensions, enclosure.Space,
+            enclosure.Ground);
 
     private static void MoveTo(Position[] positions, IEnumerable<ParkObject> contents)
     {

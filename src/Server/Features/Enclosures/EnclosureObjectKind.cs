@@ -10,6 +10,8 @@ namespace Halvorn.Fennic.Server.Features.Enclosures;
 internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants) : ObjectKind<EnclosureObject, EnclosureObjectRow>(
     [.. tables.Read<EnclosureObjectRow>("objects").Where(row => !row.IsDecoration)]), IFeature
 {
+    private static readonly string[] Foods = ["free", "normal", "premium"];
+
     [Templates("park", "getGamePrototypes", Member = "enclosure_objects")]
     public IEnumerable<object> GetTemplates() => Templates.Select(thing => new
     {
@@ -22,14 +24,27 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
         Upgrades = thing.Upgrades.Count > 0 ? UpgradeTemplates.Of(thing.Id, thing.Upgrades, bonus: null) : null,
     });
 
+    /// <summary>What staff does with an empty one: troughs get plain food.</summary>
+    public void Refill(EnclosureObject thing)
+    {
+        var template = this[thing.TemplateId];
+        var rehab = template.EnclosureType == "rehab" ? "_rehab" : "";
+        (thing.Charges, thing.XpFactor) = template.Type == "feeding"
+            ? ((int)constants[$"feeding_trough{rehab}_charge_gain_free"], (int)constants["feeding_trough_xp_factor_free"])
+            : ((int)constants[$"enclosure_object{rehab}_charge_gain"], 1);
+    }
+
+    /// <summary>The food in a trough is told by what it brings: "free", "normal" or "premium".</summary>
+    public string FoodIn(EnclosureObject trough) =>
+        Foods.FirstOrDefault(food => (int)constants[$"feeding_trough_xp_factor_{food}"] == trough.XpFactor) ?? Foods[0];
+
     [Command, Command("createEnclosureObjectRehab")]
     public void CreateEnclosureObject(Player player, [AsParameters] Placement placement, string enclosureInstanceId)
     {
         var (thing, template, isNew) = Create(player, placement);
         thing.EnclosureInstanceId = player.Park.EnclosureWith(enclosureInstanceId).Id;
         if (!isNew) return;
-        if (template.Type != "feeding")
-            thing.Charges = (int)constants[template.EnclosureType == "rehab" ? "enclosure_object_rehab_charge_gain" : "enclosure_object_charge_gain"];
+        if (template.Type != "feeding") Refill(thing);
         var statistics = player.Get<Statistics>();
         var park = player.Park.State.TemplateId;
         statistics.Raise($"enclosure_object_{template.Type}_built");

@@ -1,16 +1,17 @@
-using System.Security.Cryptography;
-using System.Text;
 using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
-internal sealed class Neighbourhood(Tables tables, AccountBook accounts) : IFeature
+internal sealed class Neighbourhood(Tables tables, AccountBook accounts, NeighbourParks parks) : IFeature
 {
     private readonly IReadOnlyList<Neighbour> all = tables.Read<Neighbour>("neighbours");
 
-    public static string IdOf(string name) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"neighbour {name}")))[..ObjectId.Length];
+    /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
+    private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
+
+    public static string IdOf(string name) => ObjectId.Of($"neighbour {name}");
 
     [ServerStart]
     public void MoveIn(Turn turn)
@@ -19,10 +20,20 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts) : IFeat
         {
             var id = IdOf(neighbour.Name);
             if (turn.Documents.Find<Account>(id) is not null) continue;
+            parks.LayOut(new Player(turn.Documents, id, turn.Now), neighbour.Level, neighbour.Theme);
             var player = accounts.Open(turn.Documents, turn.Now, id, neighbour.Name);
             player.Get<Experience>().Level = neighbour.Level;
+            foreach (var (statistic, amount) in deeds)
+                player.Get<Statistics>()[statistic] =
+                    Math.Round(amount * Math.Pow(neighbour.Level / 10.0, 2) * Zeal(neighbour.Name, statistic));
         }
     }
 
-    private sealed record Neighbour(string Name, int Level);
+    /// <summary>Nobody likes everything equally: from half to one and a half.</summary>
+    private static double Zeal(string name, string statistic) =>
+        0.5 + Convert.ToInt32(ObjectId.Of($"{name} {statistic}")[..4], 16) / 65536.0;
+
+    private sealed record Deed(string Statistic, double Amount);
+
+    private sealed record Neighbour(string Name, int Level, string Theme);
 }

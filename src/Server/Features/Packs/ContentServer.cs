@@ -4,8 +4,8 @@ using Microsoft.Extensions.FileProviders;
 namespace Halvorn.Fennic.Server.Features.Packs;
 
 /// <summary>
-/// Serves what clients download while they run. Below content/server/packs each folder that holds files is a pack; packs.xml lists them with
-/// their digests, and a client asks for {platform}/{pack}.{digest}. Plain files lie in content/server/assets.
+/// Serves what clients download while they run. Below content/server/packs each folder that holds files is a pack; packs.xml lists them
+/// with their digests, and a client asks for {platform}/{pack}.{digest}. Plain files lie in content/server/assets.
 /// </summary>
 internal sealed class ContentServer(ServerOptions options) : IWebFeature
 {

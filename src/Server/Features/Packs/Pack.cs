@@ -1,13 +1,13 @@
 using System.IO.Compression;
-using System.Security.Cryptography;
-using System.Text;
+using Halvorn.Engine.Assets;
 
 namespace Halvorn.Fennic.Server.Features.Packs;
 
 /// <summary>A folder of resources as the client downloads it: one archive, named by what is in it.</summary>
 internal sealed class Pack(string name, string folder)
 {
-    private readonly Lazy<string> digest = new(() => DigestOf(folder));
+    private readonly Lazy<string> digest = new(() => Bundle.DigestOf(
+        FilesOf(folder).Select(file => (file.Name, File.ReadAllBytes(file.File)))));
     private readonly Lazy<byte[]> archive = new(() => Zip(folder));
 
     /// <summary>Its path below the folder of packs, with "/".</summary>
@@ -18,17 +18,6 @@ internal sealed class Pack(string name, string folder)
 
     private static IEnumerable<(string Name, string File)> FilesOf(string folder) => Directory
         .EnumerateFiles(folder).Order(StringComparer.Ordinal).Select(file => (Path.GetFileName(file), file));
-
-    private static string DigestOf(string folder)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        foreach (var (name, file) in FilesOf(folder))
-        {
-            hash.AppendData(Encoding.UTF8.GetBytes($"{name}\n"));
-            hash.AppendData(File.ReadAllBytes(file));
-        }
-        return Convert.ToHexStringLower(hash.GetHashAndReset());
-    }
 
     private static byte[] Zip(string folder)
     {

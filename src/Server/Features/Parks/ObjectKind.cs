@@ -50,7 +50,8 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
 
         var stock = player.Get<Stock>();
         var stack = stock.Stacks.Find(stack => stack.Id == placement.UserProductId);
-        if (stack?.ProductId != Product(placement.PrototypeId, placement.VariantId)) throw new Refusal($"The warehouse has no {placement.PrototypeId} there.");
+        if (stack?.ProductId != Product(placement.PrototypeId, placement.VariantId))
+            throw new Refusal($"The warehouse has no {placement.PrototypeId} there.");
         var isNew = stack.XpCount > 0;
         stock.Take(stack.Id);
         if (isNew)
@@ -89,7 +90,8 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     protected static T Require(Player player, string id) =>
         player.Park.All<T>().Find(found => found.Id == id) ?? throw new Refusal($"There is no {typeof(T).Name} \"{id}\" in the park.");
 
-    private static string Product(string template, string? variant) => variant is null ? $"product_{template}" : $"product_{template}_{variant}";
+    private static string Product(string template, string? variant) =>
+        variant is null ? $"product_{template}" : $"product_{template}_{variant}";
 
     private static void Put(T moved, int cellX, int cellY, double rotation)
     {

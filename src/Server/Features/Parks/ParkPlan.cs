@@ -4,8 +4,9 @@ namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>
 /// A park drawn with letters, one for each cell, north at the top. Above the drawing stands what each letter means, "T deco_tree_oak" or
-/// "B deco_bench_wood 90" for something turned by 90 degrees, "= ground_harbour 0 terrain_sand" for something with a terrain under it; a blank
-/// means nothing. A thing fills all cells that it covers with its letter. The drawing's lower left cell is the one named by "at".
+/// "B deco_bench_wood 90" for something turned by 90 degrees, "= ground_harbour 0 terrain_sand" for something with a terrain under it; a
+/// blank means nothing. A thing fills all cells that it covers with its letter. The drawing's lower left cell is the one named by "at". "T
+/// {tree}" is whatever the reader of the plan puts there.
 /// </summary>
 internal sealed class ParkPlan
 {
@@ -14,14 +15,18 @@ internal sealed class ParkPlan
     private readonly (int X, int Y) corner;
     private readonly string name;
 
-    public ParkPlan(string file)
+    public ParkPlan(string file, IReadOnlyDictionary<string, string>? choice = null)
     {
         name = Path.GetFileName(file);
         var lines = File.ReadAllLines(file).Where(line => !line.StartsWith('#')).ToList();
         var drawing = lines.IndexOf("");
         foreach (var words in lines.Take(drawing).Select(line => line.Split(' ')))
             if (words[0] == "at") corner = (Number(words[1]), Number(words[2]));
-            else meaning.Add(words[0].Single(), (words[1], words is [_, _, var turn, ..] ? Number(turn) : 0, words.ElementAtOrDefault(3)));
+            else
+            {
+                var thing = words[1].StartsWith('{') ? choice![words[1].Trim('{', '}')] : words[1];
+                meaning.Add(words[0].Single(), (thing, words is [_, _, var turn, ..] ? Number(turn) : 0, words.ElementAtOrDefault(3)));
+            }
         rows = lines.Skip(drawing + 1).Reverse().ToList();
     }
 

@@ -11,7 +11,8 @@ internal sealed class ParkPurchases(ParkTemplates templates, Payments payments) 
     {
         var park = templates[templateId];
         var own = player.Get<OwnParks>();
-        if (park.Price is null || !own.Available.Contains(park.Id) || own.Unlocked.Contains(park.Id)) throw new Refusal($"{park.Id} is not for sale.");
+        if (park.Price is null || !own.Available.Contains(park.Id) || own.Unlocked.Contains(park.Id))
+            throw new Refusal($"{park.Id} is not for sale.");
         payments.Take(player, park.Price with { MinLevel = park.Level });
         Open(player, park);
     }

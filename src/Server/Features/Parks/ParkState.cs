@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Employees;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
@@ -19,6 +20,8 @@ internal sealed class ParkState
 
     /// <summary>What visitors want to buy, a hundred for one purchase.</summary>
     public Dictionary<StoreType, double> Wishes { get; set; } = Enum.GetValues<StoreType>().ToDictionary(type => type, _ => 0.0);
+
+    public List<EmployeeTeam> EmployeeTeams { get; set; } = [];
 
     public List<string> UnlockedExtensions { get; set; } = [];
     public List<string> AvailableExtensions { get; set; } = [];

@@ -2,7 +2,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
-/// <summary>The kinds of park, the pieces of land in them, and how popular a park has to be for its visitors.</summary>
+/// <summary>The kinds of park and the pieces of land in them.</summary>
 internal sealed class ParkTemplates(Tables tables) : IFeature
 {
     public const string Main = "park_main";
@@ -45,9 +45,6 @@ internal sealed class ParkTemplates(Tables tables) : IFeature
         }),
     };
 
-    [Templates("park")]
-    public IEnumerable<object> GetPopularityTemplates() => tables.Read<PopularityRow>("popularity");
-
     /// <summary>What the shop is divided into while the player is in this park. The client knows these keys without underscores.</summary>
     private static IEnumerable<object> CategoriesOf(ParkRow park) =>
     [
@@ -61,6 +58,4 @@ internal sealed class ParkTemplates(Tables tables) : IFeature
                 "toilet", "locomotive", "special", "emblem"],
         },
     ];
-
-    private sealed record PopularityRow(int Visitors, int NeededPopularity);
 }

@@ -5,12 +5,12 @@ namespace Halvorn.Fennic.Server.Features.Parks;
 /// <summary>Shows players their parks and the parks of others, and lets them travel.</summary>
 internal sealed class ParkVisits(StartParks start, ParkTemplates templates) : IFeature
 {
+    /// <summary>Neighbours bring their park with them.</summary>
     [NewPlayer]
     public void Begin(Player player)
     {
-        start.Create(player, ParkTemplates.Main);
+        if (player.ParkOf(ParkTemplates.Main) is null) start.Create(player, ParkTemplates.Main);
         var own = player.Get<OwnParks>();
-        own.Current = ParkTemplates.Main;
         own.Available.Add(ParkTemplates.Main);
         own.Unlocked.Add(ParkTemplates.Main);
     }
@@ -71,7 +71,7 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates) : IF
         park.EnclosureDecos,
         park.Grounds,
         park.Debris,
-        EmployeeTeams = Array.Empty<object>(),
+        park.State.EmployeeTeams,
         park.State.UnlockedExtensions,
         park.State.AvailableExtensions,
         park.State.Terrain,

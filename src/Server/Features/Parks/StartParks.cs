@@ -4,21 +4,27 @@ namespace Halvorn.Fennic.Server.Features.Parks;
 internal sealed class StartParks(ParkTemplates templates, IServiceProvider services, ServerOptions options) : IFeature
 {
     private readonly Lazy<IReadOnlyList<IObjectKind>> kinds = new(() =>
-        [.. FeatureIndex.Features.Where(type => type.IsAssignableTo(typeof(IObjectKind))).Select(services.GetRequiredService).Cast<IObjectKind>()]);
+    [
+        .. FeatureIndex.Features.Where(type => type.IsAssignableTo(typeof(IObjectKind)))
+            .Select(services.GetRequiredService).Cast<IObjectKind>(),
+    ]);
 
     /// <param name="plan">Another plan than the park's own.</param>
-    public Park Create(Player player, string template, string? plan = null)
+    public Park Create(Player player, string template, ParkPlan? plan = null)
     {
         var row = templates[template];
         var land = templates.ExtensionsOf(template).ToLookup(extension => extension.InitiallyUnlocked, extension => extension.Id);
         var state = player.Get<ParkState>(template);
         (state.Id, state.Type, state.TemplateId, state.LastSimUpdate) = (ObjectId.New(), row.Type, template, player.Now);
         (state.UnlockedExtensions, state.AvailableExtensions) = ([.. land[true]], [.. land[false]]);
-        player.Get<OwnParks>().Entered[template] = state.Id;
+        var own = player.Get<OwnParks>();
+        own.Entered[template] = state.Id;
+        own.Current = template;
 
         var park = new Park(player, state);
         var painted = new List<(string Terrain, int X, int Y)>();
-        foreach (var (thing, x, y, rotation) in new ParkPlan(Path.Combine(options.ContentFolder, "parks", $"{plan ?? template}.txt")).Read(SizeOf))
+        plan ??= new ParkPlan(Path.Combine(options.ContentFolder, "parks", $"{template}.txt"));
+        foreach (var (thing, x, y, rotation) in plan.Read(SizeOf))
             if (KindOf(thing) is { } kind) kind.Place(player, park, thing, x, y, rotation);
             else painted.Add((thing, x, y));
         if (painted.Count > 0)

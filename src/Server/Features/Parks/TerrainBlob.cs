@@ -2,7 +2,9 @@ using Halvorn.Core.Cells;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
-/// <summary>Packs the cells of one terrain as the client stores them: a zero, the number of rectangles, and each with place and size.</summary>
+/// <summary>
+/// Packs the cells of one terrain as the client stores them: a zero, the number of rectangles, and each with place and size.
+/// </summary>
 internal static class TerrainBlob
 {
     /// <summary>The client's map of terrains begins this far outside the park.</summary>

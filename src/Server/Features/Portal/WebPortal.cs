@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Server.Features.Portal;
 /// The web portal of this server. A client logs in or registers here with name and password, gets a token and a secret, and lets the game
 /// server tie the portal account to the player or open the player that it is tied to.
 /// </summary>
-internal sealed class WebPortal(Switchboard switchboard, Login login, Texts texts) : IWebFeature
+internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, Texts texts) : IWebFeature
 {
     private const int Linked = 1, LinkedToAnother = -5, Refused = 0;
     private const int NameTaken = 12, BadEmail = 13, BadPassword = 14, WrongCredentials = 102, UnknownAction = 206;
@@ -50,11 +50,14 @@ internal sealed class WebPortal(Switchboard switchboard, Login login, Texts text
     public object ValidatePortalLogin(Turn turn, string token, string secret) =>
         Redeem(turn, token, secret)?.Player is { } player ? AnswerFor(turn, Linked, player) : new LinkAnswer(Refused, "", 0);
 
+    /// <summary>Whoever has deleted his game begins a new one.</summary>
     [Call("user")]
-    public object PortalLogin(Turn turn, string token, string secret, ClientLoginData client) =>
-        Redeem(turn, token, secret)?.Player is { } player && turn.Documents.Find<Account>(player) is not null
-            ? login.Enter(turn, new Player(turn.Documents, player, turn.Now), client, Login.Success)
-            : login.Answer(turn, client, Login.UnknownAccount, "");
+    public object PortalLogin(Turn turn, string token, string secret, ClientLoginData client)
+    {
+        if (Redeem(turn, token, secret) is not { } account) return login.Answer(turn, client, Login.UnknownAccount, "");
+        if (account.Player is null || turn.Documents.Find<Account>(account.Player) is null) account.Player = accounts.Open(turn.Documents, turn.Now).Id;
+        return login.Enter(turn, new Player(turn.Documents, account.Player, turn.Now), client, Login.Success);
+    }
 
     private static object Answer(
         Turn turn, string action, string name, string password, string email, IReadOnlyDictionary<string, string> texts)
@@ -64,7 +67,8 @@ internal sealed class WebPortal(Switchboard switchboard, Login login, Texts text
         switch (action)
         {
             case "register" when name == "" || account is not null: return Error(NameTaken, new { name = texts["portal_name_taken"] });
-            case "register" when password.Length < ShortestPassword: return Error(BadPassword, new { pass = texts["portal_password_short"] });
+            case "register" when password.Length < ShortestPassword:
+                return Error(BadPassword, new { pass = texts["portal_password_short"] });
             case "register" when !MailAddress.TryCreate(email, out _): return Error(BadEmail, new { email = texts["portal_email_wrong"] });
             case "register":
                 account = turn.Documents.Add(key, new PortalAccount { Email = email });

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Server.Features.Progress;
 
@@ -29,11 +30,14 @@ internal sealed class Levels(Tables tables, Rewards rewards) : IFeature
         foreach (var (row, ids) in reached.Zip(actionParams.Concat(Enumerable.Repeat<JsonElement>(default, reached.Count))))
         {
             experience.Level = row.Level;
+            player.Get<Journal>().Add(player.Now, "level_up", new { row.Level });
             rewards.Grant(player, row.Rewards, ids);
         }
     }
 
-    [Action] public void GrantXp(Player player, long amount) => player.Get<Experience>().Xp += amount;
+    [Action]
+    public void GrantXp(Player player, long amount, int perLevel = 0) =>
+        player.Get<Experience>().Xp += RewardAmounts.AtLevel(player.Get<Experience>().Level, amount, perLevel);
 
     [Command("grantXp"), Developer] public void GrantFreeXp(Player player, long amount) => GrantXp(player, amount);
 

@@ -5,7 +5,8 @@ namespace Halvorn.Fennic.Server.Features.Progress;
 /// <summary>Gives players what the content promises them.</summary>
 internal sealed class Rewards(FeatureIndex features) : IFeature
 {
-    /// <param name="reported">The client's "action_params": one object an action, with the ids that it has given to what was created.</param>
+    /// <param name="reported">The client's "action_params": one object an action, with the ids that it has given to what was
+    /// created.</param>
     public void Grant(Player player, IEnumerable<Entry> actions, JsonElement reported = default)
     {
         foreach (var (index, action) in actions.Index())

@@ -9,6 +9,10 @@ internal sealed class ClientReports(ILogger<ClientReports> log) : IFeature
     public void ThrowException(string type, string text, string? stream = null) =>
         log.LogWarning("A client reports {Type} {Stream}: {Text}", type, stream, text.Length > LongestText ? text[..LongestText] : text);
 
+    /// <summary>Which advertisement has brought a player. Nobody here wants to know.</summary>
+    [Call("user")]
+    public void AdjustData() { }
+
     /// <summary>How far a player has come in his first minutes.</summary>
     [Call("HealthStats")]
     public void SendStatus(int status) => log.LogInformation("A client has reached {Status}.", status);

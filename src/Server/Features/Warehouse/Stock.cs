@@ -17,11 +17,16 @@ internal sealed class Stock
 
     /// <param name="earnsExperience">Whether placing the pieces brings experience; not for what comes back from a park.</param>
     /// <param name="id">The client's name for the stack, if it may be a new one.</param>
-    public Stack Add(string product, int count, DateTimeOffset now, bool earnsExperience = true, ProductInfo? info = null, string? id = null)
+    public Stack Add(
+        string product, int count, DateTimeOffset now, bool earnsExperience = true, ProductInfo? info = null, string? id = null)
     {
         var stack = id is null ? Find(product, info) : Stacks.Find(stack => stack.Id == id);
-        if (stack is null) Stacks.Add(stack = new Stack { Id = id ?? ObjectId.New(), ProductId = product, Info = info });
-        if (stack.ProductId != product) throw new Refusal($"The stack holds {stack.ProductId}, not {product}.");
+        if (stack is null)
+        {
+            if (id is not null && !ObjectId.IsValid(id)) throw new Refusal($"\"{id}\" can't be the name of a stack.");
+            Stacks.Add(stack = new Stack { Id = id ?? ObjectId.New(), ProductId = product, Info = info });
+        }
+        if (stack.ProductId != product || stack.Info is null != info is null) throw new Refusal($"That is not the stack for {product}.");
         stack.Count += count;
         if (earnsExperience) stack.XpCount += count;
         stack.LastUpdated = now;

@@ -16,7 +16,11 @@ public static class Json
     public static string? DecodeString(string? text) => Quern.Json.Deserialize(text) as string;
 
     /// <summary>Fails for anything but a number.</summary>
-    public static double DecodeDouble(string? text) => Quern.Json.Deserialize(text) is var value && value is long whole ? whole : (double)value!;
+    public static double DecodeDouble(string? text) => Quern.Json.Deserialize(text) switch
+    {
+        long whole => whole,
+        var value => (double)value!,
+    };
 
     /// <summary>Fails for anything but a truth.</summary>
     public static bool DecodeBool(string? text) => (bool)Quern.Json.Deserialize(text)!;

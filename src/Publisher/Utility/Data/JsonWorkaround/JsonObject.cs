@@ -12,10 +12,11 @@ public sealed class JsonObject : Dictionary<string, object?>, IJsonResult
     public JsonObject(IDictionary<string, object?> source) : base(source) { }
 
     /// <summary>Cuts the fraction of a number, and keeps it within the range.</summary>
-    public int GetInt(string key) => int.TryParse(GetString(key), CultureInfo.InvariantCulture, out var number) ? number : (int)GetDouble(key);
+    public int GetInt(string key) =>
+        int.TryParse(GetString(key), CultureInfo.InvariantCulture, out var number) ? number : (int)GetDouble(key);
 
     public double GetDouble(string key) => double.TryParse(GetString(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
-    public bool GetBool(string key) => GetString(key) is var text && (text.Equals("true", StringComparison.OrdinalIgnoreCase) || text == "1");
+    public bool GetBool(string key) => GetString(key) is "1" or "true" or "True" or "TRUE";
     public string GetString(string key) => Quern.Json.TextOf(this.GetValueOrDefault(key)) ?? "";
 
     /// <summary>Null where something else stands.</summary>

@@ -63,7 +63,9 @@ public static class Json
                 writer.WriteEndObject();
                 break;
             // The library writes a whole double as "2.0".
-            case float or double or sbyte or byte or short or ushort or int or uint or long or ulong: writer.WriteRawValue(TextOf(value)); break;
+            case float or double or sbyte or byte or short or ushort or int or uint or long or ulong:
+                writer.WriteRawValue(TextOf(value));
+                break;
             case decimal number: writer.WriteRawValue(TextOf((double)number)); break;
             default: writer.WriteValue(TextOf(value)); break;
         }

@@ -18,7 +18,8 @@ public static class ListExtensions
     public static ListSegment<T> GetSegment<T>(this IList<T> list, Range range) => new(list, range);
 
     /// <summary>The place of a key in a list sorted by it, or the complement of where it would stand.</summary>
-    public static int BinarySearchBy<T, TKey>(this IReadOnlyList<T> list, TKey value, Func<T, TKey> keySelector, IComparer<TKey>? comparer = null)
+    public static int BinarySearchBy<T, TKey>(
+        this IReadOnlyList<T> list, TKey value, Func<T, TKey> keySelector, IComparer<TKey>? comparer = null)
     {
         comparer ??= Comparer<TKey>.Default;
         var (low, high) = (0, list.Count - 1);

@@ -1,0 +1,48 @@
+namespace Halvorn.Fennic.Desktop;
+
+/// <summary>What stands behind the command that starts the game.</summary>
+internal sealed record Options
+{
+    private const string Help = """
+        Fennic, a zoo of one's own.
+
+          --server ADDRESS   plays on a server that runs already, such as http://127.0.0.1:5080
+          --data FOLDER      keeps everything in this folder
+          --developer        lets the game's own server answer cheats
+          --help             shows this
+
+        A link such as fennic://recruit_friend/ID opens in the game, also if it runs already.
+        """;
+
+    /// <summary>None to start one.</summary>
+    public Uri? Server { get; private init; }
+
+    /// <summary>None for the usual one.</summary>
+    public string? DataFolder { get; private init; }
+
+    public bool Developer { get; private init; }
+
+    /// <summary>What the player has followed into the game, if anything.</summary>
+    public string? Link { get; private init; }
+
+    /// <returns>None if there is nothing to start; the player has been told why.</returns>
+    public static Options? Read(string[] arguments)
+    {
+        try { return Parse(arguments); }
+        catch (FormatException)
+        {
+            Console.WriteLine(Help);
+            return null;
+        }
+    }
+
+    private static Options Parse(ReadOnlySpan<string> arguments) => arguments switch
+    {
+        [] => new(),
+        ["--server", var address, .. var rest] when Uri.TryCreate(address, UriKind.Absolute, out var server) => Parse(rest) with { Server = server },
+        ["--data", var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },
+        ["--developer", .. var rest] => Parse(rest) with { Developer = true },
+        [var link, .. var rest] when link.Contains("://", StringComparison.Ordinal) => Parse(rest) with { Link = link },
+        _ => throw new FormatException(),
+    };
+}

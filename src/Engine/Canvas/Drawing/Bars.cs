@@ -1,0 +1,30 @@
+using Halvorn.Engine.Text;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Drawing;
+
+/// <summary>Bars that fill from the left.</summary>
+public static class Bars
+{
+    public static float FilledWidth(SKRect area, float value) => value <= 0 ? 0 : 2 + MathF.Max(area.Height - 4, (area.Width - 4) * value);
+
+    extension(SKCanvas canvas)
+    {
+        public void Bar(SKRect area, float value, Tone tone, string label = "")
+        {
+            var radius = area.Height / 2;
+            canvas.Fill(area, radius, Theme.Colours.RimLight);
+            var track = area.Inset(2);
+            canvas.Fill(track, radius - 2, Theme.Colours.SandDeep, Theme.Colours.Sand);
+            if (value > 0)
+            {
+                var filled = track with { Right = area.Left + FilledWidth(area, value) };
+                canvas.Fill(filled, radius - 2, tone.Top, tone.Bottom);
+                var shine = new SKRect(filled.Left + radius * 0.7f, filled.Top + 2, filled.Right - radius * 0.7f, filled.Top + 4);
+                if (area.Height >= Theme.Sizes.Bar) canvas.Fill(shine, 1, SKColors.White.Fade(0.55f));
+            }
+            var letters = Theme.Texts.Label with { Font = Fonts.Bold, Colour = SKColors.White, Rim = tone.Rim };
+            canvas.Write(label, letters, area.Inset(Theme.Space.Small, 0), Spot.Centre);
+        }
+    }
+}

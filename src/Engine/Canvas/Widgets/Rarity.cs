@@ -1,0 +1,9 @@
+namespace Halvorn.Engine.Canvas.Widgets;
+
+public enum Rarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Widgets;
+
+/// <summary>Shows a part of something larger, which is dragged, thrown or moved by the wheel.</summary>
+public class ScrollView : Group, IDragTarget, IWheelTarget, IPressTarget
+{
+    private const float WheelStep = 64, Slowing = 4, Pull = 14;
+
+    private Vector2 offset, speed, content;
+    private bool held;
+
+    public ScrollView() => (Clips, CatchesPointer) = (true, true);
+
+    /// <summary>Another part is to be seen now.</summary>
+    public event Action? Scrolled;
+
+    public bool Horizontal { get; set => Change(ref field, value); }
+    public bool Vertical { get; set => Change(ref field, value); } = true;
+
+    /// <summary>How far the content's upper left corner lies outside, to the left and above.</summary>
+    public Vector2 Offset
+    {
+        get => offset;
+        set => MoveTo(Vector2.Clamp(value, Vector2.Zero, Room));
+    }
+
+    /// <summary>From 0, at the left and at the bottom, to 1.</summary>
+    public Vector2 Share
+    {
+        get => new(Room.X > 0 ? offset.X / Room.X : 0, Room.Y > 0 ? 1 - offset.Y / Room.Y : 1);
+        set => Offset = new(value.X * Room.X, (1 - value.Y) * Room.Y);
+    }
+
+    /// <summary>How much of the content is to be seen, from 0 to 1.</summary>
+    public Vector2 Visible => new(MathF.Min(1, Width / MathF.Max(content.X, 1)), MathF.Min(1, Height / MathF.Max(content.Y, 1)));
+
+    /// <summary>How far it can be moved.</summary>
+    private Vector2 Room => Vector2.Max(Vector2.Zero, content - new Vector2(Width, Height));
+
+    public void OnPress(Gesture gesture) => speed = Vector2.Zero;
+
+    public void OnRelease(Gesture gesture) { }
+
+    public void OnBeginDrag(Gesture gesture) => held = true;
+
+    public void OnDrag(Gesture gesture)
+    {
+        var step = new Vector2(-gesture.Step.X, gesture.Step.Y) / (Canvas?.Scale ?? 1) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+        // Beyond its end it follows unwillingly.
+        var excess = offset - Vector2.Clamp(offset, Vector2.Zero, Room);
+        if (excess != Vector2.Zero) step /= 2;
+        var seconds = MathF.Max(World.Clock.Delta, 0.001f);
+        speed = Vector2.Lerp(speed, step / seconds, 0.4f);
+        MoveTo(offset + step);
+    }
+
+    public void OnEndDrag(Gesture gesture) => held = false;
+
+    public bool OnWheel(Vector2 steps)
+    {
+        var before = offset;
+        var way = Vertical ? new Vector2(steps.X, -steps.Y) : new Vector2(steps.X - steps.Y, 0);
+        speed = Vector2.Zero;
+        Offset += way * WheelStep;
+        return offset != before || Room != Vector2.Zero;
+    }
+
+    /// <summary>Moves as little as needed to show a rectangle of the content.</summary>
+    public void Reveal(SKRect part)
+    {
+        var low = new Vector2(part.Right, part.Bottom) - new Vector2(Width, Height);
+        Offset = Vector2.Min(Vector2.Max(offset, low), new(part.Left, part.Top));
+    }
+
+    protected internal override void OnUpdate(float seconds)
+    {
+        if (held) return;
+        var home = Vector2.Clamp(offset, Vector2.Zero, Room);
+        if (speed == Vector2.Zero && home == offset) return;
+        speed *= MathF.Exp(-Slowing * seconds);
+        if (speed.LengthSquared() < 100) speed = Vector2.Zero;
+        var next = offset + speed * seconds;
+        home = Vector2.Clamp(next, Vector2.Zero, Room);
+        if (next != home)
+        {
+            speed *= MathF.Exp(-Pull * seconds);
+            next = Vector2.Lerp(next, home, 1 - MathF.Exp(-Pull * seconds));
+            if (Vector2.Distance(next, home) < 0.5f) next = home;
+        }
+        MoveTo(next);
+    }
+
+    protected override Extent MeasureWidth()
+    {
+        var widest = Extent.None;
+        foreach (var member in Placed) widest = widest.Or(member.AskWidth());
+        return Horizontal ? new(0, widest.Wanted + Padding.Across) : widest.Plus(Padding.Across);
+    }
+
+    protected override Extent MeasureHeight(float width) => new(0, MeasureContent(width).Y);
+
+    /// <summary>How large the whole of it is.</summary>
+    protected virtual Vector2 MeasureContent(float width)
+    {
+        var size = new Vector2(width, 0);
+        foreach (var member in Placed)
+        {
+            if (Horizontal) size.X = MathF.Max(size.X, member.AskWidth().Wanted + Padding.Across);
+            size.Y = MathF.Max(size.Y, member.AskHeight(size.X - Padding.Across).Wanted + Padding.Down);
+        }
+        return size;
+    }
+
+    protected override void ArrangeMembers()
+    {
+        content = MeasureContent(Width);
+        if (!Vertical) content.Y = Height;
+        if (!held && speed == Vector2.Zero) offset = Vector2.Clamp(offset, Vector2.Zero, Room);
+        ArrangeContent(new(-MathF.Round(offset.X), -MathF.Round(offset.Y)), Vector2.Max(content, new(Width, Height)));
+    }
+
+    /// <param name="corner">Where the content begins.</param>
+    protected virtual void ArrangeContent(SKPoint corner, Vector2 size)
+    {
+        foreach (var member in Placed)
+            Place(member, SKRect.Create(corner.X + Padding.Left, corner.Y + Padding.Top, size.X - Padding.Across, size.Y - Padding.Down));
+    }
+
+    private void MoveTo(Vector2 place)
+    {
+        if (place == offset) return;
+        offset = place;
+        Rearrange();
+        Scrolled?.Invoke();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Halvorn.Engine.Canvas.Widgets;
+
+/// <summary>Something that is on or off. In a group, switching one on switches the others off.</summary>
+public abstract class Switch : Control, IChoice
+{
+    private bool on;
+
+    /// <summary>It was switched, by the player or by code.</summary>
+    public event Action? Changed;
+
+    public bool On
+    {
+        get => on;
+        set
+        {
+            if (on == value) return;
+            Set(value);
+            Changed?.Invoke();
+        }
+    }
+
+    /// <summary>Those of which only one is on.</summary>
+    public SwitchGroup? Group { get; set; }
+
+    object IChoice.Value => on;
+
+    /// <summary>It belongs to the nearest group above without being told.</summary>
+    protected virtual bool Excludes => false;
+
+    /// <summary>Switches it without telling anyone but the others of its group.</summary>
+    public void Set(bool value)
+    {
+        if (on == value) return;
+        on = value;
+        if (on) Group?.Choose(this);
+        StateChanged();
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        if (Excludes) Group ??= Object.FindAbove<SwitchGroup>();
+        Group?.Add(this);
+    }
+
+    protected internal override void OnDisable()
+    {
+        Group?.Remove(this);
+        base.OnDisable();
+    }
+
+    protected override void OnClicked()
+    {
+        if (!on || Group is null || Group.AllowsNone) On = !on;
+    }
+}

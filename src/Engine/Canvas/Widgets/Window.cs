@@ -1,0 +1,91 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Tweening;
+using SkiaSharp;
+
+namespace Halvorn.Engine.Canvas.Widgets;
+
+/// <summary>The frame of every window and popup: cream panel, brown rim, title on its upper edge, red close button on its corner.</summary>
+public class Window : Stack, ICancelTarget
+{
+    private IconButton? close;
+    private Tween? motion;
+
+    public Window()
+    {
+        Padding = new(Theme.Space.Huge, Theme.Space.Huge + Theme.Space.Medium, Theme.Space.Huge, Theme.Space.Huge);
+        (CatchesPointer, Moves, Modal) = (true, true, true);
+    }
+
+    /// <summary>The button on its corner was clicked, or the key Escape pressed.</summary>
+    public event Action? Closed;
+
+    [Words]
+    public string Title { get; set => Show(ref field, value); } = "";
+
+    /// <summary>The tone of the title.</summary>
+    public Tone Style { get; set => Show(ref field, value); } = Theme.Tones.Green;
+
+    /// <summary>Off for popups that have to be answered.</summary>
+    public bool Closable
+    {
+        get;
+        set
+        {
+            field = value;
+            close?.Object.ActiveSelf = value;
+        }
+    } = true;
+
+    protected override float Bleed => 64;
+
+    /// <summary>Grows into sight.</summary>
+    public void Appear()
+    {
+        Stage.Play("window_open");
+        motion?.Cancel();
+        motion = Theme.Motions.Open.Start(this, share =>
+        {
+            Zoom = 0.7f + 0.3f * share;
+            Alpha = Math.Clamp(share * 1.6f, 0, 1);
+        });
+    }
+
+    /// <param name="done">Called once it is out of sight.</param>
+    public void Vanish(Action? done = null)
+    {
+        Stage.Play("window_close");
+        motion?.Cancel();
+        motion = Theme.Motions.Close.Start(this, share =>
+        {
+            Zoom = 1 - 0.15f * share;
+            Alpha = 1 - share;
+        });
+        if (done is not null) motion.OnDone(done);
+    }
+
+    public void OnCancel()
+    {
+        if (Closable) Closed?.Invoke();
+    }
+
+    /// <summary>In front of all that was put into the window, and the last one that the keys come to.</summary>
+    protected internal override void OnStart()
+    {
+        close = Object.Create("Close").Add(new IconButton { Icon = "close", Style = Theme.Tones.Red, Free = true, Anchor = Spot.TopRight });
+        (close.Pivot, close.Position) = (new(0.5f), new(-16, -16));
+        close.Clicked += OnCancel;
+        close.Object.ActiveSelf = Closable;
+    }
+
+    protected override void Paint(SKCanvas canvas, SKRect area)
+    {
+        canvas.Plate(area, Theme.Radii.Window, Theme.Tones.Panel, Theme.Lines.Window, Theme.Shadows.Window);
+        if (Title == "") return;
+        var spare = area.Width - 2 * (Theme.Sizes.Button + Theme.Space.Medium);
+        var width = Math.Clamp(Theme.Texts.Title.WidthOf(Title) + 80, MathF.Min(240, spare), spare);
+        var plate = Areas.Around(new(area.MidX, area.Top + 4), MathF.Round(width / 8) * 8, Theme.Sizes.Title);
+        canvas.Key(plate, Theme.Radii.Field + 4, Style, State.Normal);
+        canvas.Write(Title, Theme.Texts.Title.On(Style), plate.Moved(0, -2).Inset(Theme.Space.Medium, 0), Spot.Centre);
+    }
+}

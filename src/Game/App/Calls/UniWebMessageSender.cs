@@ -1,0 +1,116 @@
+using System.Collections;
+using System.Net;
+using System.Text;
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Core.WebServices;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Errors;
+
+namespace Halvorn.Fennic.App.Calls;
+
+/// <summary>Posts messages to the game server, and says so when it takes long to answer.</summary>
+public sealed class UniWebMessageSender : Component, IWebMessageSender
+{
+    /// <summary>Set by the sender of a message that belongs to another session than the present one.</summary>
+    internal const string CookieHeader = "Cookie";
+
+    /// <summary>In seconds. The connection counts as lost from the first limit on, with a reminder at each step up to the last.</summary>
+    private const double LongWait = 5, FirstLimit = 30, LimitStep = 10, LastLimit = 90;
+
+    private readonly Queue<WebMessage> incoming = [];
+    private Cookies cookies = null!;
+    private IMessageBus bus = null!;
+
+    public int Timeout { get; set; }
+    public int MaxTimeout { get; set; }
+    public bool DebugSession { get; set; }
+    public string? SessionId { get; set; }
+    public bool HasNewMessages => incoming.Count > 0;
+
+    public void Init()
+    {
+        cookies = World.System<Cookies>();
+        bus = ServiceLocator.GetService<IMessageBus>();
+        bus.Subscribe<DeInitializeApplicationMessage>(_ => OnDeInitialize());
+    }
+
+    public void Send(WebMessage message)
+    {
+        if (!string.IsNullOrEmpty(message.PostData)) StartRoutine(Carry(message, message.PostData));
+    }
+
+    public WebMessage Receive() => incoming.Dequeue();
+
+    public void Reset()
+    {
+        foreach (var message in incoming) message.Tries = 1;
+    }
+
+    private IEnumerator Carry(WebMessage message, string text)
+    {
+        var ownSession = !message.Headers.ContainsKey(CookieHeader);
+        var call = World.System<Http>().Send(new HttpCall(AddressOf(message, ownSession), body: Encoding.UTF8.GetBytes(text))
+        {
+            Headers = { ["Content-Type"] = "application/json", [CookieHeader] = ownSession ? OwnCookies() : message.Headers[CookieHeader] },
+        });
+        // Whoever stops the routine doesn't want the answer.
+        try { yield return Await(call); }
+        finally { call.Abort(); }
+
+        bus.Publish(new WaitingForServerCommunicationMessage(this, false));
+        if (call.Error is null)
+        {
+            bus.Publish(new ServerTimeOutMessage(this, true));
+            if (ownSession && call.AnswerHeaders.TryGetValue("Set-Cookie", out var set)) cookies.Store(set);
+            (message.Result, message.Status) = (call.Text, WebExceptionStatus.Success);
+        }
+        else (message.Error, message.Status) = (call.Error, WebExceptionStatus.RequestCanceled);
+        incoming.Enqueue(message);
+    }
+
+    private IEnumerator Await(HttpCall call)
+    {
+        var start = World.Clock.RealTime;
+        var (waiting, limit) = (false, FirstLimit);
+        while (!call.Done)
+        {
+            var passed = World.Clock.RealTime - start;
+            if (passed > LongWait && !waiting)
+            {
+                waiting = true;
+                bus.Publish(new WaitingForServerCommunicationMessage(this, true));
+            }
+            if (passed > limit)
+            {
+                bus.Publish(new ServerTimeOutMessage(this, false));
+                limit += LimitStep;
+            }
+            if (limit > LastLimit)
+            {
+                bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
+                yield break;
+            }
+            yield return null;
+        }
+    }
+
+    private string AddressOf(WebMessage message, bool ownSession) => ownSession && cookies.Session is not "" and var session
+        ? $"{message.Url}{(message.Url!.Contains('?') ? '&' : '?')}{Cookies.SessionName}={session}"
+        : message.Url!;
+
+    private string OwnCookies()
+    {
+        if (DebugSession) cookies["XDEBUG_SESSION"] = SessionId;
+        return cookies.Header;
+    }
+
+    private void OnDeInitialize()
+    {
+        StopAllRoutines();
+        incoming.Clear();
+        cookies.EndSession();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Timing;
+
+namespace Halvorn.Fennic.App.Commands;
+
+/// <summary>
+/// Something that the player does or that happens in the park. It changes the game at once, and the server is told with the next batch.
+/// <code>
+/// public sealed class WaterPlantCommand(Plant plant) : AbstractCommand
+/// {
+///     public override string CommandName => "waterPlant";
+///     protected override void ExecuteCommand() => plant.Water();
+///     protected override void AddTransferData(Dictionary&lt;string, object?&gt; data) => data.Add("plant_id", plant.Id);
+/// }
+/// new WaterPlantCommand(plant).Execute();
+/// </code>
+/// </summary>
+public abstract class AbstractCommand : ICommand
+{
+    private Dictionary<string, object?>? previousCommandData;
+    private bool validated;
+
+    public abstract string CommandName { get; }
+    public virtual Dictionary<string, object?> TransferData { get; } = [];
+    public BatchType BatchCategory { get; protected init; } = BatchType.Lazy;
+
+    /// <summary>Called once the command has been carried out here.</summary>
+    public Action<AbstractCommand>? CommandCallback { get; set; }
+
+    protected static IBatchManager BatchManager => ServiceLocator.GetService<IBatchManager>();
+    protected static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+    protected static ICoroutineStarter CoroutineStarter => ServiceLocator.GetService<ICoroutineStarter>();
+
+    public virtual void Execute()
+    {
+        if (!validated)
+        {
+            ValidateExecution();
+            return;
+        }
+        var batch = BatchManager.LazyBatch;
+        var complete = false;
+        batch.Begin(this);
+        try
+        {
+            AddCommandToBatch();
+            ExecuteCommand();
+            CoroutineStarter.StartCoroutine(PlayExecutionEffects());
+            TransferData.Add("command_name", CommandName);
+            TransferData.Add("client_time", EpochTime.NOW().DateTime);
+            if (previousCommandData is null) AddTransferData(TransferData);
+            else Merge(previousCommandData);
+            complete = true;
+            CommandCallback?.Invoke(this);
+        }
+        finally { batch.End(this, failed: !complete); }
+    }
+
+    public virtual void ActionDone(ExecutionBatchResult result) { }
+
+    /// <summary>Ends the run, unless the command expects to be refused.</summary>
+    public virtual void ActionFailed(ExecutionBatchResult result) =>
+        throw new InvalidOperationException($"[Commands]Command '{CommandName}' failed");
+
+    public virtual bool CanBeMerged(ICommand? command) => false;
+
+    public virtual void Merge(Dictionary<string, object?> previousData) { }
+
+    /// <summary>What happens in the game.</summary>
+    protected abstract void ExecuteCommand();
+
+    /// <summary>What the server needs to know to do the same.</summary>
+    protected abstract void AddTransferData(Dictionary<string, object?> data);
+
+    /// <summary>Ends in <see cref="ExecutionValidated"/>, now or when the player has agreed. Otherwise nothing happens.</summary>
+    protected virtual void ValidateExecution() => ExecutionValidated();
+
+    protected void ExecutionValidated()
+    {
+        validated = true;
+        Execute();
+    }
+
+    protected virtual void AddCommandToBatch()
+    {
+        var last = BatchManager.LazyBatch.QueuedBatch.LastOrDefault();
+        if (CanBeMerged(last)) previousCommandData = last!.TransferData;
+        else BatchManager.LazyBatch.AddBatchAction(this);
+    }
+
+    /// <summary>A routine for what is to be seen of it.</summary>
+    protected virtual IEnumerator PlayExecutionEffects()
+    {
+        yield break;
+    }
+}

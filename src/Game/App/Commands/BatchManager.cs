@@ -1,0 +1,144 @@
+using System.Collections;
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.WebServices;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.Park.Instances;
+
+namespace Halvorn.Fennic.App.Commands;
+
+/// <summary>
+/// Sends the commands in batches, one at a time: urgent ones as soon as the server may be asked again, others after a while, and all of
+/// them when the player turns away. The server answers with one result for each.
+/// </summary>
+public sealed class BatchManager : InitializableService, IBatchManager, IUpdatable
+{
+    private readonly IBatchService service;
+    private readonly IRemoteServices remote;
+    private readonly ICoroutineStarter routines;
+    private readonly Lifecycle lifecycle = World.Current.System<Lifecycle>();
+    private float batchTimer;
+    private int keptVersion;
+    private Routine? keeping;
+
+    public BatchManager(IMessageBus messageBus, IBatchService service, IRemoteServices remote, ICoroutineStarter routines) : base(messageBus)
+    {
+        (this.service, this.remote, this.routines) = (service, remote, routines);
+        LazyBatch.ExecutionDelegate += ExecuteBatch;
+    }
+
+    /// <summary>How long commands wait at the most, in seconds.</summary>
+    public int LAZY_BATCH_TIMER_DELAY { get; private set; } = 15;
+
+    /// <summary>How long the server is left alone after a batch, in seconds.</summary>
+    public float INSTANT_BATCH_TIMER_DELAY { get; private set; }
+
+    public ExecutionBatch LazyBatch { get; } = new();
+    public bool GameTerminated { get; set; }
+    public override int PriorityNum => 4;
+
+    public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) => service.ExecuteBatch(data, batch.Id);
+
+    public void SetUpdater(IUpdater updater) => updater.AddUpdatable(this);
+
+    public bool TimedUpdate(float dtime)
+    {
+        batchTimer += dtime;
+        if (batchTimer >= INSTANT_BATCH_TIMER_DELAY && (batchTimer >= LAZY_BATCH_TIMER_DELAY || LazyBatch.ShouldExecute())) ExecuteBatch();
+        return true;
+    }
+
+    public bool OnFixedStep(float dtime) => true;
+
+    protected override void InitializeSelf()
+    {
+        GameTerminated = false;
+        LAZY_BATCH_TIMER_DELAY = (int)Const.Get("batch_timer_delay");
+        INSTANT_BATCH_TIMER_DELAY = Const.Get("client_request_cooldown");
+        service.executeBatch.OnComplete += OnResults;
+        service.executeBatch.OnError += OnError;
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkSwitchStartedMessage>(_ => ExecuteBatch()));
+        AddSubscribtionForCleanup(Bus.Subscribe<OnBeforeUnloadMessage>(_ => ExecuteLazyBatchImmediate()));
+        lifecycle.FocusChanged += OnFocus;
+        // The player's record is only read after this, so it holds what the last run has left.
+        service.Redeliver(() =>
+        {
+            keeping = routines.StartCoroutine(KeepUnsent());
+            IsInitializedSelf = true;
+        });
+    }
+
+    protected override void DeInitializeSelf()
+    {
+        if (keeping is not null) Keep();
+        routines.StopCoroutine(keeping);
+        keeping = null;
+        lifecycle.FocusChanged -= OnFocus;
+        service.executeBatch.OnComplete -= OnResults;
+        service.executeBatch.OnError -= OnError;
+        LazyBatch.DeInitialize();
+    }
+
+    private void ExecuteBatch()
+    {
+        if (GameTerminated || keeping is null) return;
+        LazyBatch.Execute();
+        batchTimer = 0;
+    }
+
+    /// <summary>The message leaves in this very frame: there may be no other.</summary>
+    private void ExecuteLazyBatchImmediate()
+    {
+        ExecuteBatch();
+        (remote as IUpdatable)?.TimedUpdate(0);
+    }
+
+    private void OnFocus(bool focused)
+    {
+        if (!focused) ExecuteLazyBatchImmediate();
+    }
+
+    /// <summary>What the player sees done is on the disk: each frame is shown after this.</summary>
+    private IEnumerator KeepUnsent()
+    {
+        while (true)
+        {
+            yield return Wait.EndOfFrame;
+            Keep();
+        }
+    }
+
+    private void Keep()
+    {
+        if (keptVersion == LazyBatch.Version) return;
+        keptVersion = LazyBatch.Version;
+        if (LazyBatch.TransferData is { Count: > 0 } data) service.Keep(data, LazyBatch.Id);
+    }
+
+    private void OnResults(ExecuteBatchResponse response)
+    {
+        if (response.Exception is { } exception)
+            Terminate(new() { Message = exception.Message, Code = exception.Code });
+        if (response.BatchId != LazyBatch.Id) return;
+        service.Confirm();
+        if (response.Batch is not { } results || results.Count > LazyBatch.ExecutingBatch.Count)
+            throw new InvalidDataException("The server's results don't fit the commands.");
+        for (var i = 0; i < results.Count; i++)
+        {
+            var command = LazyBatch.ExecutingBatch[i];
+            if (results[i].Success) command.ActionDone(results[i]);
+            else command.ActionFailed(results[i]);
+        }
+        LazyBatch.Reset(out var shouldExecute);
+        if (shouldExecute) ExecuteBatch();
+    }
+
+    private void OnError(WebError error) => Terminate(error);
+
+    private void Terminate(WebError error) => Bus.Publish(new TerminateGameMessage(this, TerminateError.UncaughtException, error, true));
+}

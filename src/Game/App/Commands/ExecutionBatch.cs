@@ -1,0 +1,74 @@
+namespace Halvorn.Fennic.App.Commands;
+
+/// <summary>The commands on their way to the server: some wait, and others have been sent and wait for their results.</summary>
+public sealed class ExecutionBatch
+{
+    private readonly List<ICommand> queued = [], executing = [];
+    private readonly List<AbstractCommand> underway = [];
+    private bool executeRequested;
+
+    public event VoidDelegate? ExecutionDelegate;
+
+    public string Id => "batch_lazy";
+
+    public IReadOnlyList<ICommand> QueuedBatch => queued;
+
+    /// <summary>What the server has been told and has not answered yet.</summary>
+    public IReadOnlyList<ICommand> ExecutingBatch => executing;
+
+    /// <summary>Those that are being carried out at this moment. Their data is not complete yet.</summary>
+    public IReadOnlyList<AbstractCommand> ExecutingCommands => underway;
+
+    /// <summary>Counts the commands that were carried out.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>The data of all that waits and is complete.</summary>
+    public List<Dictionary<string, object?>> TransferData => [.. Complete.Select(static command => command.TransferData)];
+
+    private IEnumerable<ICommand> Complete => queued.TakeWhile(command => !underway.Contains(command));
+
+    public void AddBatchAction(ICommand command) => queued.Add(command);
+
+    /// <summary>Something that waits is urgent.</summary>
+    public bool ShouldExecute() =>
+        underway.Count == 0 && queued.Exists(static command => command is AbstractCommand { BatchCategory: BatchType.Instant });
+
+    /// <summary>Sends what waits, or does so as soon as the batch under way has been answered.</summary>
+    public void Execute()
+    {
+        if (executing.Count > 0)
+        {
+            executeRequested = true;
+            return;
+        }
+        var data = TransferData;
+        if (data.Count == 0) return;
+        executing.AddRange(Complete);
+        queued.RemoveRange(0, executing.Count);
+        ExecutionDelegate?.Invoke(this, data);
+    }
+
+    /// <summary>The batch under way has been answered.</summary>
+    public void Reset(out bool shouldExecute)
+    {
+        (shouldExecute, executeRequested) = (executeRequested, false);
+        executing.Clear();
+    }
+
+    public void DeInitialize()
+    {
+        executing.Clear();
+        queued.Clear();
+        executeRequested = false;
+    }
+
+    internal void Begin(AbstractCommand command) => underway.Add(command);
+
+    /// <param name="failed">The server must not be told half of it.</param>
+    internal void End(AbstractCommand command, bool failed)
+    {
+        underway.Remove(command);
+        if (failed) queued.Remove(command);
+        Version++;
+    }
+}

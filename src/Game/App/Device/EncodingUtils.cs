@@ -1,0 +1,45 @@
+using System.Security.Cryptography;
+using System.Text;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.App.Device;
+
+/// <summary>Names this device to the server, and makes digests.</summary>
+public static class EncodingUtils
+{
+    public const string UDID_KEY = "player_prefs_udid";
+
+    /// <summary>All installations that share preferences need the same.</summary>
+    private const string Salt = "every-burrow-has-two-doors-and-the-fennec-knows-which-one-is-yours.";
+
+    /// <summary>Stands in for the identifier until the game ends.</summary>
+    public static string? OverrideIdentifier
+    {
+        get => World.Current.System<Override>().Identifier;
+        set => World.Current.System<Override>().Identifier = value;
+    }
+
+    /// <summary>The key to the player's account. It is made once and kept, even if the machine's own identifier changes.</summary>
+    public static string GetUniqueDeviceIdentifier()
+    {
+        if (!string.IsNullOrEmpty(OverrideIdentifier)) return OverrideIdentifier;
+        var preferences = World.Current.System<Preferences>();
+        if (preferences.Has(UDID_KEY)) return preferences.Text(UDID_KEY);
+        var identifier = Convert.ToHexString(SHA512.HashData(Encoding.ASCII.GetBytes(World.Current.System<Machine>().Id + Salt)));
+        preferences.Set(UDID_KEY, identifier);
+        preferences.Save();
+        return identifier;
+    }
+
+    /// <summary>Tells devices apart in reports, and opens no account.</summary>
+    public static string GetReportIdentifier() =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(GetUniqueDeviceIdentifier())))[..12];
+
+    public static string GetMd5Sum(string str) => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(str)));
+
+    private sealed class Override
+    {
+        public string? Identifier { get; set; }
+    }
+}

@@ -1,0 +1,27 @@
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.App.Errors;
+
+/// <summary>What an error popup says. It comes before everything else, and only its buttons close it.</summary>
+public class ErrorNotificationData : BaseNotificationData
+{
+    public NotificationDelegate? OnClose { get; set; }
+    public string? Icon { get; set; }
+    public int FixedImageHeight { get; set; }
+    public float FixedImageAspect { get; set; }
+    public override PopupPriority Priority => PopupPriority.PRIORITY_ERROR;
+    public override WindowMode WindowMode => WindowMode.ShowOverlay;
+
+    public override PopupFlag DefaultPopupsFlags =>
+        PopupFlag.AlwaysShow | PopupFlag.ForeignPark | PopupFlag.LoadingScreen | PopupFlag.NotDefaultInputMode;
+
+    public override bool MayUseCloseButton
+    {
+        get => false;
+        set { }
+    }
+
+    /// <summary>One at a time is enough, whatever it says.</summary>
+    public override bool Equals(INotificationData other) => other.GetType() == GetType();
+}

@@ -1,0 +1,17 @@
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Start;
+
+namespace Halvorn.Fennic.App;
+
+/// <summary>Puts the game into a world.</summary>
+public static class FennicGame
+{
+    /// <param name="world">Whoever has made it runs its frames.</param>
+    /// <param name="server">The address of the game's server.</param>
+    public static void Open(World world, Uri server)
+    {
+        Classes.Add(typeof(FennicGame).Assembly);
+        Template.Load("scenes/start").Create(world.Create("Game"), start => start.Find<Bootstrap>()!.ServerAddress = server.AbsoluteUri);
+    }
+}

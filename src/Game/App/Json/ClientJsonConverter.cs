@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Text;
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Prices;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.App.Json;
+
+/// <summary>The one form of JSON that client and server speak. For each value, the first converter that takes its type counts.</summary>
+public sealed class ClientJsonConverter : IJsonConverter
+{
+    private static readonly JsonSerializerSettings Settings = new()
+    {
+        // What looks like a date may be somebody's name.
+        DateParseHandling = DateParseHandling.None,
+        Converters =
+        [
+            new BoolConverter(),
+            new CompletionTimeConverter(),
+            new DateTimeFromUnixConverter(),
+            new MongoIdConverter(),
+            new ShopPriceConverter(),
+            new HVStringEnumConverter(),
+            new WebMessagePostDataConverter(),
+        ],
+    };
+
+    private readonly JsonSerializer filling = JsonSerializer.Create(Settings);
+    private readonly JsonSerializer replacing = JsonSerializer.Create(new(Settings) { ObjectCreationHandling = ObjectCreationHandling.Replace });
+
+    public string SerializeObject(object? value)
+    {
+        var text = new StringBuilder();
+        using var writer = new StringWriter(text, CultureInfo.InvariantCulture);
+        filling.Serialize(writer, value);
+        return text.ToString();
+    }
+
+    public T? DeserializeObject<T>(string text)
+    {
+        using var reader = Read(text);
+        return filling.Deserialize<T>(reader);
+    }
+
+    public void PopulateObject(object data, string value, bool replaceValues)
+    {
+        using var reader = Read(value);
+        (replaceValues ? replacing : filling).Populate(reader, data);
+    }
+
+    private static JsonTextReader Read(string text) => new(new StringReader(text));
+}

@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Halvorn.Fennic.App.Json;
+
+/// <summary>Reads objects whose class depends on what they hold.</summary>
+public abstract class JsonCreationConverter<T> : JsonConverter where T : class
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type objectType) => objectType.IsAssignableTo(typeof(T));
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType != JsonToken.StartObject) return null;
+        var tree = JObject.Load(reader);
+        var target = Create(objectType, tree);
+        using var content = tree.CreateReader();
+        serializer.Populate(content, target);
+        return target;
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotImplementedException();
+
+    /// <summary>A new, empty object of the class that fits. Its members are filled afterwards.</summary>
+    protected abstract T Create(Type objectType, JObject jObject);
+}

@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.App.Login;
+
+/// <summary>The server's answer to a login.</summary>
+public class ValidateLoginResponse
+{
+    /// <summary>A <see cref="LoginResult"/>. A reason may follow after a slash.</summary>
+    public string Auth { get; set; } = "";
+
+    [JsonProperty("support_id")]
+    public string? SupportId { get; set; }
+
+    /// <summary>The texts that are needed before the others are loaded.</summary>
+    [JsonProperty("loca")]
+    public Dictionary<string, string>? PreLoginLoca { get; set; }
+
+    [JsonProperty("server_time")]
+    public DateTime? ServerTime { get; set; }
+}

@@ -1,0 +1,59 @@
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.App.Start;
+
+/// <content>What happens while the player turns away and comes back.</content>
+public sealed partial class Bootstrap
+{
+    private EpochTime absentTime = null!;
+    private bool paused, wbPopupOpen;
+
+    private void OnPause(bool pause)
+    {
+        eventBus.Publish(new GamePausedMessage(this));
+        if (!DisablePause) PauseGame(pause);
+    }
+
+    private void OnFocus(bool focused)
+    {
+        if (!DisablePause) PauseGame(!focused);
+    }
+
+    private void OnLowMemory() => eventBus.Publish(new MemoryWarningReceivedMessage(this));
+
+    private void OnBeforeUnload() => eventBus.Publish(new OnBeforeUnloadMessage(this));
+
+    private void PauseGame(bool pause)
+    {
+        if (pause == paused || !allInitialized) return;
+        paused = pause;
+        EpochTime.UpdateNow();
+        World.Clock.Scale = pause ? 0 : 1;
+        if (pause)
+        {
+            absentTime = EpochTime.NOW();
+            eventBus.Publish(new GamePausedMessage(this));
+        }
+        else if (!error && !attemptingRestart && !wbPopupOpen && EpochTime.NOW() - absentTime > Const.Get("absent_message_time")) WelcomeBack();
+    }
+
+    /// <summary>After a long time the game starts afresh, as soon as the player has read that he is welcome.</summary>
+    private void WelcomeBack()
+    {
+        wbPopupOpen = true;
+        eventBus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            this, Loca.Get("welcome_back_popup_content"), Loca.Get("welcome_back_popup_title"), "icon_bestaetigen",
+            [new(Loca.Get("alert_button_ok"), null)], OnWelcomeBackClosed));
+        eventBus.Publish(new GameResumedMessage(this));
+    }
+
+    private void OnWelcomeBackClosed(INotification popup)
+    {
+        wbPopupOpen = false;
+        eventBus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+using Halvorn.Core.Application;
+using Halvorn.Core.WebServices;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.App.Start;
+
+/// <content>How a run ends, and how the next one begins with the same services.</content>
+public sealed partial class Bootstrap
+{
+    private const int LongestReason = 200;
+
+    /// <summary>The run is over, and its services have still to be told.</summary>
+    private bool error;
+
+    /// <summary>The run is over, and the next one has not begun.</summary>
+    private bool ended;
+
+    /// <summary>Nobody has logged in since the last run.</summary>
+    private bool attemptingRestart;
+
+    private void OnTerminateGame(TerminateGameMessage message)
+    {
+        if (message.ErrorType == TerminateError.CriticalCommunicationTimeout) AskToRetry();
+        // What follows from an error is no news.
+        else if (!ended) End(message);
+    }
+
+    private void AskToRetry() => ShowError(
+        Loca.Get("communication_error"), Loca.Get("error_communication_timeout"), Loca.Get("communication_error_retry"),
+        _ => serviceLocator.GetService<IRemoteServices>().ResetQueueTries());
+
+    private void End(TerminateGameMessage message)
+    {
+        error = ended = attemptingRestart = true;
+        eventBus.Publish(new CloseCurrentPopupMessage(this, clearQueue: true));
+        eventBus.Publish(new ShowLoadingScreenMessage("", this));
+        if (!message.ShowPopup) StartRoutine(Restart());
+        else if (message.Error?.Code == ServerErrors.Maintenance)
+        {
+            eventBus.Publish(new ShowPopupMessage(this, typeof(MaintenanceNotification), null, new MaintenanceNotificationData
+            {
+                Title = EarlyText("maintain_mode_active_title"), Content = EarlyText("maintain_mode_active_text"),
+            }));
+        }
+        else
+        {
+            var (title, content) = Explain(message);
+            ShowError(title, content, Loca.Get("button_reload_game"), _ => StartRoutine(Restart()));
+        }
+
+        string EarlyText(string key) => serviceLocator.GetService<ILoginManager>().GetPreloadedLoca(key) ?? Loca.Get(key);
+    }
+
+    private (string Title, string Content) Explain(TerminateGameMessage message)
+    {
+        var (title, content) = message.ErrorType switch
+        {
+            TerminateError.AccountBanned => (Loca.Get("popup_account_banned_title"),
+                $"{Loca.Get("popup_account_banned_content")}\n{Loca.Get("window_settings_support_id", "supportId", serviceLocator.GetService<IUserManager>().User.SupportId)}"),
+            TerminateError.ForceRestart => (Loca.Get("popup_app_restart_requested_title"), Loca.Get("popup_app_restart_requested_content")),
+            _ => (Loca.Get("general_error"), Loca.Get("error_main_global_error_text")),
+        };
+        return (title, message.Error switch
+        {
+            { Code: ServerErrors.NoLongerLoggedIn } => Loca.Get("error_no_longer_logged_in"),
+            { Code: ServerErrors.LoggedInElsewhere } => Loca.Get("error_duplicate_login"),
+            { Message: { Length: > 0 } reason } => $"{content}\n\n{FirstLine(reason)}",
+            _ => content,
+        });
+    }
+
+    /// <summary>The rest is for the log: stacks, or whatever a server has sent in place of an answer.</summary>
+    private static string FirstLine(string text)
+    {
+        var line = text.AsSpan().Trim().EnumerateLines().GetEnumerator();
+        return line.MoveNext() ? line.Current[..Math.Min(line.Current.Length, LongestReason)].ToString() : "";
+    }
+
+    private void ShowError(string title, string content, string button, NotificationDelegate onClick) => eventBus.Publish(new ShowPopupMessage(
+        this, typeof(ErrorNotification), [new(button, onClick)],
+        new ErrorNotificationData { Title = title, Content = content, Icon = "icon_attention" }));
+
+    private void DeInitialize()
+    {
+        eventBus.Publish(new DeInitializeApplicationMessage(this));
+        (error, allInitialized) = (false, false);
+    }
+
+    private IEnumerator Restart()
+    {
+        yield return Wait.Until(() => !error);
+        GC.Collect();
+        serviceLocator.GetService<ErrorLogger>().ResetErrorCount();
+        ended = false;
+        Begin();
+    }
+}

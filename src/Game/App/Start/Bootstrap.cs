@@ -1,0 +1,223 @@
+using System.Collections;
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Resources;
+using Halvorn.Core.Service;
+using Halvorn.Core.WebServices;
+using Halvorn.Engine.Assets;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Cache;
+using Halvorn.Fennic.App.Calls;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Popups;
+using Marvet.Services.Loading;
+using Marvet.Services.Savegame;
+using Container = Halvorn.Core.Service.ServiceManager;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
+
+namespace Halvorn.Fennic.App.Start;
+
+/// <summary>
+/// Starts the game: settings, services, version check, static data, the publisher's services, login. Afterwards it keeps the services
+/// going frame by frame, and starts afresh after an error.
+/// </summary>
+public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvider
+{
+    private const int SmallMemory = 1024;
+
+    private readonly ErrorLogDispatcher errorLogDispatcher = new();
+    private readonly ServiceConfig config = new();
+    private readonly Container serviceLocator = new();
+    private IMessageBus eventBus = null!;
+    private IUpdater updater = null!;
+    private UtilService utilService = null!;
+    private Lifecycle lifecycle = null!;
+    private bool userLoggedIn, allInitialized, autoSaveEnabled;
+    private float deltaTimeTimer;
+
+    public static string GameVersion => Product.Version;
+
+    /// <summary>The versions of the packs, by platform.</summary>
+    public static IReadOnlyDictionary<string, string> crcFileVersion { get; private set; } = new Dictionary<string, string>();
+
+    /// <summary>Where packs and pictures are downloaded from.</summary>
+    public static string ServerIp { get; private set; } = "";
+
+    /// <summary>Goes without the story that new players see first.</summary>
+    public static bool PreventIntro { get; set; }
+
+    /// <summary>The game goes on while the player looks at something else.</summary>
+    public static bool DisablePause { get; set; }
+
+    /// <summary>Takes the place of "{server}" in the settings.</summary>
+    public string ServerAddress { get; set; } = "";
+
+    /// <summary>Shown while the server can't be reached.</summary>
+    public SceneObject? LoadingScreenOverlay { get; set; }
+
+    public ServiceConfig Config => config;
+    public ConfigData ConfigData => config.Config;
+
+    public Routine StartCoroutine(IEnumerator routine) => StartRoutine(routine);
+
+    public void StopCoroutine(Routine? routine) => StopRoutine(routine);
+
+    protected override void OnCreate()
+    {
+        Log.Received += HandleLog;
+        lifecycle = World.System<Lifecycle>();
+        try { Create(); }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            Console.Error.WriteLine($"The game can't start. {error.Message}");
+            lifecycle.Quit(1);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        lifecycle.FocusChanged += OnFocus;
+        lifecycle.PauseChanged += OnPause;
+        lifecycle.Quitting += OnBeforeUnload;
+        if (World.System<Machine>().Memory <= SmallMemory) lifecycle.LowMemory += OnLowMemory;
+
+        eventBus.Subscribe<UserLoggedInMessage>(_ => userLoggedIn = true);
+        eventBus.Subscribe<TerminateGameMessage>(OnTerminateGame);
+        eventBus.Subscribe<AllInitializedMessage>(_ => OnAllInitialized());
+        eventBus.Subscribe<ServerTimeOutMessage>(OnServerTimeOut);
+        eventBus.Subscribe<GameVersionValidatedMessage>(OnGameVersionValidated);
+        utilService = serviceLocator.GetService<UtilService>();
+        utilService.getResourceConfig.OnComplete += OnResourceConfig;
+        utilService.getResourceConfig.OnError += static _ => Log.Warning("Error loading config");
+        Begin();
+        eventBus.Publish(new ShowLoadingScreenMessage("", this));
+    }
+
+    protected override void OnUpdate(float seconds)
+    {
+        deltaTimeTimer += seconds;
+        if (deltaTimeTimer >= 1)
+        {
+            EpochTime.UpdateNow();
+            deltaTimeTimer = 0;
+        }
+        updater.Update(seconds);
+        if (error) DeInitialize();
+    }
+
+    protected override void OnFixedStep(float seconds) => updater.FixedStep(seconds);
+
+    protected override void OnDestroy()
+    {
+        Log.Received -= HandleLog;
+        ServiceLocator.Close();
+    }
+
+    /// <summary>Makes all services. None of them does anything yet.</summary>
+    private void Create()
+    {
+        config.LoadConfig((BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.")).Replace("{server}", ServerAddress));
+        ServiceLocator.Instance = serviceLocator;
+        config.ConfigureServiceLocator(serviceLocator);
+        ServerIp = ConfigData.Cdn.BaseURL ?? "";
+        RegisterPublisherServices();
+        serviceLocator.Activated += OnActivated;
+        serviceLocator.RegisterInstance<IWebMessageSender>("WebMessageQueue", Object.Find<UniWebMessageSender>());
+        serviceLocator.RegisterInstance<ICoroutineStarter>(null, this);
+        serviceLocator.RegisterInstance<IConfigDataProvider>(null, this);
+        config.RegisterManifestLoaders(serviceLocator);
+        foreach (var listener in PublisherServices.GetServices<IServiceLocatorListener>()) listener.OnAllFennicServicesRegistered();
+        serviceLocator.LoadServices();
+        (eventBus, updater) = (serviceLocator.GetService<IMessageBus>(), serviceLocator.GetService<IUpdater>());
+        errorLogDispatcher.Logger = serviceLocator.GetService<ErrorLogger>();
+        RegisterResourceLoaders();
+    }
+
+    private void RegisterResourceLoaders()
+    {
+        var resources = serviceLocator.GetService<IResourceManager>();
+        resources.AddResourceLoader("recipes", new SoundLoader(this));
+        resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
+    }
+
+    private static void RegisterPublisherServices()
+    {
+        PublisherServices.Register<LoadingService>();
+        PublisherServices.Register<SerializationService>();
+        PublisherServices.Register<MarvetCoreUserDataBridge>();
+        PublisherServices.Register<VevAravivaZazozed>();
+        PublisherServices.OnRegisteredAll();
+    }
+
+    /// <summary>Gives each service what it asks for by what it is.</summary>
+    private void OnActivated(object service)
+    {
+        (service as IConfigurable)?.Configure(config);
+        (service as IUpdatable)?.SetUpdater(serviceLocator.GetService<IUpdater>());
+        if (service is IInitializable initializable) serviceLocator.GetService<IInitializer>().RegisterInitializable(initializable, 0);
+        if (service is ITemplateRequester requester) serviceLocator.GetService<ITemplateManager>().RegisterTemplateProvider(requester);
+    }
+
+    /// <summary>Where each run begins, the first as well as those after a restart.</summary>
+    private void Begin() => utilService.GetResourceConfig();
+
+    private void OnResourceConfig(GetResourceConfigData data)
+    {
+        crcFileVersion = data.CrcVersions;
+        DBCache.Instance?.CacheVersionKey = data.LastRecacheDate;
+        serviceLocator.GetService<ILoginManager>().ValidateVersion(GameVersion);
+    }
+
+    private void OnGameVersionValidated(GameVersionValidatedMessage message)
+    {
+        if (message.Response is { Valid: false } refusal)
+        {
+            eventBus.Publish(new ShowPopupMessage(
+                this, typeof(InvalidGameVersionNotification), [new(Loca.Get("alert_button_ok"), _ => lifecycle.Quit())],
+                new ErrorNotificationData { Title = refusal.Title, Content = refusal.Content }));
+            return;
+        }
+        if (BuiltIn.Text("manifest_all") is { } manifest) serviceLocator.GetService<IManifestLoader>().LoadManifest(manifest);
+        eventBus.Publish(new ManifestAllLoadedMessage(this));
+        serviceLocator.GetService<IInitializer>().InitializeAll();
+    }
+
+    /// <summary>The game's services are ready; now come the publisher's. Nothing is saved before all of them have read what they had.</summary>
+    private void OnAllInitialized()
+    {
+        var loading = PublisherServices.GetService<LoadingService>();
+        loading.EventEverythingInitialized += MarvetCoreInitialized;
+        var savegame = PublisherServices.GetService<SerializationService>();
+        (autoSaveEnabled, savegame.AutoSaving) = (savegame.AutoSaving, false);
+        loading.InitializeLocation(false);
+    }
+
+    private void MarvetCoreInitialized()
+    {
+        allInitialized = true;
+        PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled;
+        var login = serviceLocator.GetService<ILoginManager>();
+        if (!attemptingRestart) login.Login(null, false);
+        else if (serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
+        else login.Login(null, true);
+        attemptingRestart = false;
+    }
+
+    private void OnServerTimeOut(ServerTimeOutMessage message) => LoadingScreenOverlay?.ActiveSelf = !message.ConnectionEstablished;
+
+    private void HandleLog(LogEntry entry) =>
+        errorLogDispatcher.OnApplicationErrorReceived(entry.Text, entry.Trace, entry.Type, userLoggedIn, out _);
+}

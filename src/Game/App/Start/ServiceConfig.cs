@@ -1,0 +1,89 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Resources;
+using Halvorn.Core.Service;
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Calls;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Progress.Levels;
+
+namespace Halvorn.Fennic.App.Start;
+
+/// <summary>Knows which services the game consists of, and the settings that come with it.</summary>
+public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
+{
+    private IGraphSerializer? graph;
+
+    public ConfigData Config { get; private set; } = null!;
+
+    /// <summary>In the order in which they are created, unless another one needs them earlier.</summary>
+    public void ConfigureServiceLocator(ServiceManager container)
+    {
+        container.RegisterSingleton<IInitializer, ApplicationInitializer>();
+        container.RegisterSingleton<IUpdater, ApplicationUpdater>();
+        container.RegisterSingleton<IJsonConverter, ClientJsonConverter>();
+        container.RegisterSingleton<IBatchService, BatchService>();
+        container.RegisterSingleton<IBatchManager, BatchManager>();
+        container.RegisterSingleton<TemplateService, TemplateService>();
+        container.RegisterSingleton<ITemplateManager, TemplateManager>();
+        container.RegisterSingleton<IRemoteServices, RemoteServices>();
+        container.RegisterPerRequest<UtilService, UtilService>();
+        container.RegisterSingleton<IMessageBus, MessageBus>();
+        container.RegisterSingleton<IGameConstants, GameConstants>();
+        container.RegisterSingleton<IResourceManager, ResourceManager>();
+        container.RegisterSingleton<IManifestLoader, ManifestLoader>();
+        container.RegisterSingleton<IGraphSerializerFactory, XmlGraphSerializerFactory>();
+        container.RegisterSingleton<SoundRepository, SoundRepository>();
+        container.RegisterSingleton<ILoginManager, LoginManager>();
+        container.RegisterSingleton<IUserManager, UserManager>();
+        container.RegisterSingleton<IUserLevelProvider, UserLevelProvider>();
+        container.RegisterSingleton<UserService, UserService>();
+        container.RegisterSingleton<HealthStatsService, HealthStatsService>();
+        container.RegisterSingleton<IPaymentManager, PaymentManager>();
+        container.RegisterAlias<IBalanceProvider, IPaymentManager>();
+        container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
+        container.RegisterSingleton<ISoundManager, SoundManager>();
+        container.RegisterSingleton<IMusicManager, MusicManager>();
+        container.RegisterSingleton<ISettingsManager, SettingsManager>();
+        container.RegisterSingleton<ErrorLogger, ErrorLogger>();
+        container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
+        container.RegisterSingleton<ILocalization, Localization>();
+    }
+
+    /// <summary>Says who reads which section of the manifests.</summary>
+    public void RegisterManifestLoaders(ServiceManager container)
+    {
+        var manifests = container.GetService<IManifestLoader>();
+        manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
+        manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
+    }
+
+    /// <summary>Reads the settings. What the text lacks has a usual value.</summary>
+    public void LoadConfig(string text)
+    {
+        graph = new XmlGraphSerializerFactory().CreateSerializer("config", text);
+        // The first one of a name counts.
+        graph.CreateChildNode("maxRetries").Text = "3";
+        graph.CreateChildNode("timeout").Text = "20";
+        graph.CreateChildNode("maxTimeout").Text = "30";
+        Config = new(graph);
+    }
+
+    public bool HasValue(string path) => GetNode(path) is not null;
+
+    public string? GetValue(string path) => GetNode(path)?.Text;
+
+    public IGraphSerializer? GetNode(string path) => graph?.GetChildNode(path);
+}

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Halvorn.Fennic.App.Templates;
+
+/// <summary>One set of static data, named by the server's service and method.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public interface ITemplateRequest
+{
+    [JsonProperty("service")]
+    string Service { get; }
+
+    [JsonProperty("method")]
+    string Method { get; }
+
+    /// <summary>The set lay on the disk, and the server isn't asked for it.</summary>
+    bool LoadedFromCache { get; }
+
+    void TryLoadFromCache();
+
+    /// <summary>Hands the set to its requester.</summary>
+    /// <param name="result">What the server has sent; nothing if the set comes from the disk.</param>
+    void ProcessResult(JToken? result);
+}

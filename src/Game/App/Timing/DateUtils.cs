@@ -1,0 +1,68 @@
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+
+namespace Halvorn.Fennic.App.Timing;
+
+/// <summary>Reckons with dates as the server counts them, and tells players about them.</summary>
+public static class DateUtils
+{
+    /// <summary>This machine's time minus the server's, measured at the login.</summary>
+    public static TimeSpan ClientServerTimeDiff
+    {
+        get => World.Current.System<ServerClock>().Difference;
+        internal set => World.Current.System<ServerClock>().Difference = value;
+    }
+
+    /// <summary>The server's time at this moment, in milliseconds since 1970.</summary>
+    public static long GetTime() => (long)(World.Current.Clock.UtcNow - DateTime.UnixEpoch - ClientServerTimeDiff).TotalMilliseconds;
+
+    public static DateTime FromUnixTime(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+
+    public static long ToUnixTime(DateTime date) => (long)Math.Round(SinceEpoch(date).TotalSeconds);
+
+    public static DateTime FromMongoDate(double milliseconds) =>
+        DateTime.UnixEpoch.AddMilliseconds(Math.Round(milliseconds, MidpointRounding.AwayFromZero));
+
+    public static long ToMongoDate(DateTime date) => (long)Math.Round(SinceEpoch(date).TotalMilliseconds);
+
+    /// <param name="date">Compared as it stands, unless the days of <paramref name="useUtc"/> count.</param>
+    /// <param name="useUtc">Days begin for everybody at once.</param>
+    public static bool DateEqualsToday(DateTime date, bool useUtc)
+    {
+        var source = World.Current.Clock.Source;
+        return useUtc ? date.ToUniversalTime().Date == source.GetUtcNow().Date : date.Date == source.GetLocalNow().Date;
+    }
+
+    public static string DateString(DateTime date) => Format(date, "date_format_string_full_date_velqen");
+
+    public static string DateOnlyString(DateTime date) => Format(date, "date_format_string_day_only");
+
+    public static string MessageDateString(DateTime date) => Format(date, "date_format_string_message_date_velqen");
+
+    /// <summary>How long something takes. The longer it is, the less of it is told.</summary>
+    /// <param name="seconds">What has begun counts as a whole one.</param>
+    /// <param name="forceSec">Tells all of it.</param>
+    public static string timeSpanString(float seconds, bool forceSec = false)
+    {
+        if (seconds == 0) return "0 s";
+        var total = (long)Math.Ceiling((double)seconds);
+        var (day, hour, minute, second) = (total / 86400, total / 3600 % 24, total / 60 % 60, total % 60);
+        return total switch
+        {
+            < 60 => Loca.Get("time_span_seconds", "seconds", $"{second}"),
+            < 3600 => Loca.Get("time_span_minutes_seconds", "minutes", $"{minute}", "seconds", $"{second:00}"),
+            < 86400 when forceSec =>
+                Loca.Get("time_span_hours_minutes_seconds", "hours", $"{hour}", "minutes", $"{minute:00}", "seconds", $"{second:00}"),
+            < 86400 when minute == 0 => Loca.Get("time_span_hours", "hours", $"{hour}"),
+            < 86400 => Loca.Get("time_span_hours_minutes", "hours", $"{hour}", "minutes", $"{minute:00}"),
+            _ when forceSec => Loca.Get(
+                "time_span_days_hours_minutes_seconds", "days", $"{day}", "hours", $"{hour}", "minutes", $"{minute}", "seconds", $"{second}"),
+            _ => Loca.Get("time_span_days_hours", "days", $"{day}", "hours", $"{hour}"),
+        };
+    }
+
+    private static string Format(DateTime date, string key) => date.ToString(Loca.Get(key), World.Current.System<Machine>().Language);
+
+    private static TimeSpan SinceEpoch(DateTime date) => date.ToUniversalTime() - DateTime.UnixEpoch;
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.App.Timing;
+
+/// <summary>Times as the server writes most of them.</summary>
+internal static class UnixSeconds
+{
+    /// <summary>Null for anything but a whole number or its digits.</summary>
+    public static long? Read(JsonReader reader) => reader.TokenType switch
+    {
+        JsonToken.Integer => Convert.ToInt64(reader.Value, CultureInfo.InvariantCulture),
+        JsonToken.String when long.TryParse((string)reader.Value!, CultureInfo.InvariantCulture, out var seconds) => seconds,
+        _ => null,
+    };
+}

@@ -1,0 +1,73 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Settings;
+using Halvorn.Fennic.Economy.Packages;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.App.Users;
+
+/// <summary>The player's record. Each feature reads its part of it after the login.</summary>
+public sealed class GetUserResponse : IUser
+{
+    [JsonProperty("_id")]
+    public MongoId Id { get; set; } = "0";
+
+    public UserRole Role { get; set; }
+
+    [JsonProperty("login")]
+    public string Username { get; set; } = "";
+
+    [JsonProperty("ref")]
+    public string? Referrer { get; set; }
+
+    /// <summary>Amounts by the names of their currencies.</summary>
+    public Dictionary<string, long> Balance { get; set; } = [];
+
+    public Settings.Settings Settings { get; set; } = new();
+
+    ISettings IUser.Settings => Settings;
+
+    [JsonProperty("current_xp")]
+    public long CurrentXp { get; set; }
+
+    [JsonProperty("current_level")]
+    public int CurrentLevel { get; set; }
+
+    [JsonProperty("tutorial_finished")]
+    public bool TutorialFinished { get; set; }
+
+    [JsonProperty("dialogues_finished")]
+    public List<string> FinishedDialogues { get; set; } = [];
+
+    [JsonProperty("support_id")]
+    public string SupportId { get; set; } = "";
+
+    [JsonProperty("payment_id")]
+    public long PaymentId { get; set; }
+
+    [JsonProperty("executed_triggers")]
+    public List<string> ExecutedTriggers { get; set; } = [];
+
+    IReadOnlyList<string> IUser.ExecutedTriggers => ExecutedTriggers;
+
+    [JsonProperty("unlocked_payment_packages")]
+    public List<VOPaymentPackage> UnlockedPaymentPackages { get; set; } = [];
+
+    /// <summary>By the store's names of the packages.</summary>
+    [JsonProperty("payment_store_items")]
+    public Dictionary<string, VOBoughtPaymentPackageAmount> BoughtPaymentPackages { get; set; } = [];
+
+    [JsonProperty("event_calendar_days")]
+    public List<int> RedeemedEventCalendarDays { get; set; } = [];
+
+    [JsonProperty("has_payed_premium")]
+    public bool HasPayedPremium { get; set; }
+
+    [JsonProperty("payment_url")]
+    public string? PaymentURL { get; set; }
+
+    [JsonProperty("payment_url_vip")]
+    public string? PaymentURLSeasonPassVip { get; set; }
+
+    [JsonProperty("payment_url_premium")]
+    public string? PaymentURLSeasonPassPremium { get; set; }
+}

@@ -1,0 +1,42 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Settings;
+
+namespace Halvorn.Fennic.App.Users;
+
+/// <summary>The player, as the server knows them. What can be set here changes as the player's commands succeed.</summary>
+public interface IUser
+{
+    MongoId Id { get; }
+    UserRole Role { get; }
+    string Username { get; set; }
+
+    /// <summary>How the player came to the game.</summary>
+    string? Referrer { get; set; }
+
+    ISettings Settings { get; }
+
+    /// <summary>At the login. <see cref="Levels.IUserLevelProvider"/> knows how far the player is now.</summary>
+    long CurrentXp { get; }
+
+    /// <inheritdoc cref="CurrentXp"/>
+    int CurrentLevel { get; }
+
+    bool TutorialFinished { get; set; }
+
+    /// <summary>The player at the publisher's payment server; 0 as long as that is not known.</summary>
+    long PaymentId { get; }
+
+    /// <summary>What the player tells the support.</summary>
+    string SupportId { get; }
+
+    IReadOnlyList<string> ExecutedTriggers { get; }
+    List<int> RedeemedEventCalendarDays { get; set; }
+
+    /// <summary>The player has paid with real money.</summary>
+    bool HasPayedPremium { get; set; }
+
+    List<string> FinishedDialogues { get; set; }
+    string? PaymentURL { get; set; }
+    string? PaymentURLSeasonPassVip { get; set; }
+    string? PaymentURLSeasonPassPremium { get; set; }
+}

@@ -1,0 +1,17 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Rules.Economy;
+
+namespace Halvorn.Fennic.Economy;
+
+/// <summary>How players know the currencies.</summary>
+public static class Currencies
+{
+    extension(Currency currency)
+    {
+        public string Key => $"{currency}".ToLowerInvariant();
+
+        public string IconName => $"icon_currency_{currency.Key}";
+
+        public string DisplayName => Loca.Get($"currency_{currency.Key}");
+    }
+}

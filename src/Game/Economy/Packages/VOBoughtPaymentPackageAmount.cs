@@ -1,0 +1,4 @@
+namespace Halvorn.Fennic.Economy.Packages;
+
+/// <summary>How often the player has bought a package.</summary>
+public sealed record VOBoughtPaymentPackageAmount(int Amount);

@@ -1,0 +1,38 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Economy.Payments;
+
+/// <summary>Pays from the balances.</summary>
+internal sealed class BalancePaymentValidator(IBalanceProvider balances) : IPriceValidator
+{
+    public PaymentFailure HasSufficientBalance(IBasePrice price, long amount)
+    {
+        var currency = CurrencyOf(price);
+        return balances.GetBalance(currency) >= price.Amount * amount ? PaymentFailure.None : Balances.LackOf(currency);
+    }
+
+    public long GetMaxPossibleBuyAmount(IBasePrice price) => price.Amount == 0 ? 0 : balances.GetBalance(CurrencyOf(price)) / price.Amount;
+
+    public void Pay(IBasePrice price, long amount) => balances.UpdateBalance(new(CurrencyOf(price), -price.Amount * amount));
+
+    public void Refund(IBasePrice price, long amount) => Pay(price, -amount);
+
+    public ShowPopupMessage ShowInsufficientAlert(IBasePrice price, long amount, PaymentFailure failure)
+    {
+        var currency = CurrencyOf(price);
+        return new(
+            this, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), null)],
+            new StandardNotificationData(true)
+            {
+                Title = Loca.Get($"purchase_error_balance_{currency.Key}_title"),
+                Content = Loca.Get($"purchase_error_balance_{currency.Key}_text"),
+                Icon = currency.IconName,
+                Prices = [price.Times(amount)],
+            });
+    }
+
+    private static Currency CurrencyOf(IBasePrice price) => ((IPrice)price).Currency;
+}

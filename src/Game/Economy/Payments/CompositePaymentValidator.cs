@@ -1,0 +1,40 @@
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Economy.Payments;
+
+/// <summary>Pays all parts of a price, or none.</summary>
+internal sealed class CompositePaymentValidator(IBalanceProvider balances) : IPriceValidator
+{
+    public PaymentFailure HasSufficientBalance(IBasePrice price, long amount) => FindFailure(price, amount).Failure;
+
+    public long GetMaxPossibleBuyAmount(IBasePrice price) => PartsOf(price).Select(balances.GetMaxPossibleBuyAmount).DefaultIfEmpty().Min();
+
+    public void Pay(IBasePrice price, long amount)
+    {
+        foreach (var part in PartsOf(price)) balances.PayPrice(part, amount);
+    }
+
+    public void Refund(IBasePrice price, long amount)
+    {
+        foreach (var part in PartsOf(price)) balances.RefundPrice(part, amount);
+    }
+
+    public ShowPopupMessage ShowInsufficientAlert(IBasePrice price, long amount, PaymentFailure failure) =>
+        balances.ShowInsufficientAlert(FindFailure(price, amount).Part ?? PartsOf(price).First(), amount, failure);
+
+    private (IBasePrice? Part, PaymentFailure Failure) FindFailure(IBasePrice price, long amount) => PartsOf(price)
+        .Select(part => ((IBasePrice?)part, Failure: balances.HasSufficientBalance(part, amount)))
+        .FirstOrDefault(static part => part.Failure != PaymentFailure.None);
+
+    /// <summary>What is paid with the same thing counts together.</summary>
+    private static IEnumerable<IBasePrice> PartsOf(IBasePrice price) => ((VOCompositePrice)price).Prices
+        .GroupBy(static part => part switch { IPrice { Currency: var currency } => currency, VOProductPrice { ProductId: var id } => id, _ => (object)part })
+        .Select(static parts =>
+        {
+            var whole = parts.First().Times(1);
+            whole.Amount = parts.Sum(static part => part.Amount);
+            return whole;
+        });
+}

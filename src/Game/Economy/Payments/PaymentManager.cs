@@ -1,0 +1,111 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Economy.Payments;
+
+/// <summary>Keeps the player's balances, and says what can be paid.</summary>
+public sealed class PaymentManager : InitializableService, IPaymentManager, IBalanceProvider, ITemplateRequester
+{
+    private readonly IGameConstants constants;
+    private readonly Dictionary<PriceType, IPriceValidator> validators = [];
+    private readonly List<PendingCredit> credits = [];
+    private Dictionary<Currency, long> balance = [];
+    private Dictionary<string, IPrice> options = [];
+
+    public PaymentManager(IMessageBus messageBus, IGameConstants constants) : base(messageBus)
+    {
+        this.constants = constants;
+        RegisterPriceValidator(PriceType.Balance, new BalancePaymentValidator(this));
+        RegisterPriceValidator(PriceType.Composite, new CompositePaymentValidator(this));
+        // Others add to the balances when they read the same record, so this comes first.
+        Bus.Subscribe<UserDataReceivedMessage>(message => Read(message.UserData.Balance));
+        Bus.Subscribe<GamePausedMessage>(_ => ApplyCredits());
+        Bus.Subscribe<ParkSwitchStartedMessage>(_ => ApplyCredits());
+        Bus.Subscribe<DeInitializeApplicationMessage>(_ => ApplyCredits());
+    }
+
+    public override int PriorityNum => 7;
+
+    public ITemplateRequest GetRequest() => new TemplateRequest<List<VOBuyOption>>(
+        (set, _) => options = set.ToDictionary(static option => option.Id, static option => option.Price), "Payment", "getBuyOptions");
+
+    public long GetBalance(Currency currency) => balance.GetValueOrDefault(currency);
+
+    public void UpdateBalance(BalanceChange change)
+    {
+        foreach (var (currency, amount) in change)
+        {
+            var (from, cap) = (GetBalance(currency), currency == Currency.Friend_point ? (long)constants.GetNumber("friend_points_cap") : 0);
+            var to = balance[currency] = Balances.Change(from, amount, cap);
+            if (to != from) Bus.Publish(new CurrencyChangedMessage(this, currency, from, to));
+        }
+        Bus.Publish(new BalanceChanged(this));
+    }
+
+    public PendingCredit Credit(BalanceChange change)
+    {
+        var credit = new PendingCredit(Book, change);
+        credits.Add(credit);
+        return credit;
+    }
+
+    public PaymentFailure HasSufficientBalance(IBasePrice price, long amount = 1) => ValidatorOf(price).HasSufficientBalance(price, amount);
+
+    public long GetMaxPossibleBuyAmount(IBasePrice price) => ValidatorOf(price).GetMaxPossibleBuyAmount(price);
+
+    public void PayPrice(IBasePrice price, long amount = 1) => ValidatorOf(price).Pay(price, amount);
+
+    public void RefundPrice(IBasePrice price, long amount = 1) => ValidatorOf(price).Refund(price, amount);
+
+    public ShowPopupMessage ShowInsufficientAlert(IBasePrice price, long amount, PaymentFailure failure) =>
+        ValidatorOf(price).ShowInsufficientAlert(price, amount, failure);
+
+    public bool ExecuteRequest(BasePaymentRequest request)
+    {
+        request.Execute();
+        return request.Paid;
+    }
+
+    public IPrice GetBuyOption(string id) => options.GetValueOrDefault(id) ?? throw new MissingTemplateException($"Unknown BuyOption {id}");
+
+    public void RegisterPriceValidator(PriceType type, IPriceValidator validator)
+    {
+        if (!validators.TryAdd(type, validator))
+            throw new InvalidOperationException($"Tried to register second price validator for price type: {type}");
+    }
+
+    protected override void InitializeSelf() => IsInitializedSelf = true;
+
+    protected override void DeInitializeSelf() { }
+
+    /// <summary>The player's record counts, and nothing has been gained by it.</summary>
+    private void Read(Dictionary<string, long> amounts)
+    {
+        balance = [];
+        foreach (var (name, amount) in amounts)
+            if (Enum.TryParse<Currency>(name, ignoreCase: true, out var currency)) balance[currency] = amount;
+        Bus.Publish(new BalanceChanged(this));
+    }
+
+    private void ApplyCredits()
+    {
+        foreach (var credit in credits.ToArray()) credit.Apply();
+    }
+
+    private void Book(PendingCredit credit)
+    {
+        credits.Remove(credit);
+        UpdateBalance(credit.Change);
+    }
+
+    private IPriceValidator ValidatorOf(IBasePrice price) => validators.GetValueOrDefault(price.Type)
+        ?? throw new InvalidOperationException($"no price validator for price type: {price.Type}");
+}

@@ -1,0 +1,31 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Economy.Prices;
+
+/// <summary>Several prices, all of which are to be paid.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class VOCompositePrice(IReadOnlyList<IBasePrice> prices, int minLevel = 0) : IBasePrice
+{
+    public VOCompositePrice() : this([]) { }
+
+    [JsonProperty("type")]
+    public PriceType Type => PriceType.Composite;
+
+    [JsonProperty("prices")]
+    public IReadOnlyList<IBasePrice> Prices { get; private set; } = prices;
+
+    [JsonProperty("min_level")]
+    public int MinLevel { get; private set; } = minLevel;
+
+    public long Amount { get; set; } = 1;
+    public bool UserConfirmationRequired => Prices.Any(static part => part.UserConfirmationRequired);
+    public bool InsufficientPriceColoring => Prices.Any(static part => part.InsufficientPriceColoring);
+    public bool Discounted => Prices.Any(static part => part.Discounted);
+
+    public Sprite? GetIcon() => Prices.FirstOrDefault()?.GetIcon();
+
+    public IBasePrice Clone(int percent) => new VOCompositePrice([.. Prices.Select(part => part.Clone(percent))], MinLevel);
+
+    public IBasePrice Times(long count) => new VOCompositePrice([.. Prices.Select(part => part.Times(count))], MinLevel);
+}

@@ -1,0 +1,35 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Icons;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Economy.Prices;
+
+/// <summary>An amount of a currency.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class VOPrice(long amount, Currency currency, bool discounted = false, int minLevel = 0) : IPrice
+{
+    public VOPrice() : this(0, Currency.Default) { }
+
+    [JsonProperty("type")]
+    public PriceType Type => PriceType.Balance;
+
+    [JsonProperty("price")]
+    public long Amount { get; set; } = amount;
+
+    [JsonProperty("currency")]
+    public Currency Currency { get; private set; } = currency;
+
+    [JsonProperty("min_level")]
+    public int MinLevel { get; private set; } = minLevel;
+
+    public bool UserConfirmationRequired => Currency != Currency.Default;
+    public bool InsufficientPriceColoring => true;
+    public bool Discounted => discounted;
+
+    public Sprite? GetIcon() => IconUtils.GetIcon(Currency.IconName);
+
+    public IBasePrice Clone(int percent) => new VOPrice(Discounts.Apply(Amount, percent), Currency, percent < 100, MinLevel);
+
+    public IBasePrice Times(long count) => new VOPrice(Amount * count, Currency, Discounted, MinLevel);
+}

@@ -1,0 +1,35 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Icons;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Economy.Prices;
+
+/// <summary>Some pieces of a product from the warehouse.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class VOProductPrice(string productId, long amount, bool discounted = false, int minLevel = 0) : IBasePrice
+{
+    public VOProductPrice() : this("", 0) { }
+
+    [JsonProperty("type")]
+    public PriceType Type => PriceType.Product;
+
+    [JsonProperty("product_id")]
+    public string ProductId { get; private set; } = productId;
+
+    [JsonProperty("amount")]
+    public long Amount { get; set; } = amount;
+
+    [JsonProperty("min_level")]
+    public int MinLevel { get; private set; } = minLevel;
+
+    public bool UserConfirmationRequired => true;
+    public bool InsufficientPriceColoring => false;
+    public bool Discounted => discounted;
+
+    public Sprite? GetIcon() => IconUtils.GetIcon(ProductId);
+
+    public IBasePrice Clone(int percent) => new VOProductPrice(ProductId, Discounts.ApplyToThings(Amount, percent), percent < 100, MinLevel);
+
+    public IBasePrice Times(long count) => new VOProductPrice(ProductId, Amount * count, Discounted, MinLevel);
+}

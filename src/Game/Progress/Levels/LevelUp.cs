@@ -1,0 +1,10 @@
+using Halvorn.Core.Messages;
+
+namespace Halvorn.Fennic.Progress.Levels;
+
+/// <summary>The player has reached a new level, or several at once.</summary>
+public sealed class LevelUp(object sender, ILevel newLevel, int oldLevel) : MessageBase(sender)
+{
+    public ILevel NewLevel => newLevel;
+    public int OldLevel => oldLevel;
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Progress.Levels;
+
+/// <summary>Takes the player to a new level, with the rewards of all levels on the way.</summary>
+public sealed class LevelUpCommand : AbstractCommand
+{
+    private readonly IUserLevelProvider levels;
+    private readonly UserLevel level;
+    private readonly VOLevelTemplate reached;
+    private readonly List<List<Dictionary<string, object?>>> actionParams = [];
+
+    public LevelUpCommand(IUserLevelProvider levels, UserLevel level, VOLevelTemplate reached) =>
+        (this.levels, this.level, this.reached, BatchCategory) = (levels, level, reached, BatchType.Instant);
+
+    public override string CommandName => "levelUp";
+
+    protected override void ExecuteCommand()
+    {
+        var before = level.Level;
+        for (var number = before + 1; number <= reached.Level; number++)
+            if (levels.GetLevelTemplateByLevel(number) is { } template) Enter(template);
+        level.SetCurrentLevel(reached);
+        Bus.Publish(new LevelUp(this, level, before));
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        data.Add("level", level.Level);
+        data.Add("client_xp", level.Xp);
+        data.Add("gift_selection_ids", Array.Empty<MongoId>());
+        data.Add("action_params", actionParams);
+    }
+
+    private void Enter(VOLevelTemplate template)
+    {
+        actionParams.Add(template.Actions.ConvertAll(static action =>
+        {
+            action.Execute();
+            return action.GetParams();
+        }));
+        Bus.Publish(new ShowPopupMessage(
+            this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)],
+            new LevelUpNotificationData
+            {
+                NewLevel = template, Title = template.Level.ToString(CultureInfo.InvariantCulture),
+                Username = ServiceLocator.GetService<IUserManager>().User.Username,
+            }));
+    }
+}

@@ -1,0 +1,13 @@
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Progress.Levels;
+
+/// <summary>What the popup for a new level shows.</summary>
+public sealed class LevelUpNotificationData : BaseNotificationData
+{
+    public required VOLevelTemplate NewLevel { get; init; }
+    public string Username { get; init; } = "";
+    public override PopupFlag DefaultPopupsFlags => PopupFlag.Default;
+    public override WindowMode WindowMode => WindowMode.ShowOverlay;
+}

@@ -1,0 +1,53 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Users;
+
+namespace Halvorn.Fennic.Progress.Levels;
+
+/// <inheritdoc cref="IUserLevelProvider"/>
+public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableService(messageBus), IUserLevelProvider, ITemplateRequester
+{
+    private List<VOLevelTemplate> templates = [];
+    private UserLevel? level;
+
+    public override int PriorityNum => 2;
+
+    public ILevel? Level => level;
+
+    public ITemplateRequest GetRequest() => new TemplateRequest<List<VOLevelTemplate>>((set, _) => templates = set, "user", "getLevels");
+
+    public void GrantXp(long xp)
+    {
+        level!.Xp += xp;
+        Tell(level);
+    }
+
+    public VOLevelTemplate? GetLevelTemplateByXp(long xp) =>
+        templates.Where(template => template.NeededXp <= xp).MaxBy(static template => template.Level);
+
+    public VOLevelTemplate? GetLevelTemplateByLevel(int level) => templates.Find(template => template.Level == level);
+
+    protected override void InitializeSelf()
+    {
+        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(OnUser));
+        IsInitializedSelf = true;
+    }
+
+    protected override void DeInitializeSelf() { }
+
+    private void OnUser(UserDataReceivedMessage message)
+    {
+        var user = message.UserData;
+        var template = GetLevelTemplateByLevel(user.CurrentLevel) ?? GetLevelTemplateByXp(user.CurrentXp) ?? templates[0];
+        level = new(this, template, user.CurrentXp);
+        Tell(level);
+    }
+
+    /// <summary>A new level comes first, so that whoever hears of the experience knows it.</summary>
+    private void Tell(UserLevel level)
+    {
+        if (GetLevelTemplateByXp(level.Xp) is { } reached && reached.Level > level.Level) new LevelUpCommand(this, level, reached).Execute();
+        Bus.Publish(new XpChanged(this, level));
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using Halvorn.Engine.Animation;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Rendering.Models.Creatures;
+using Halvorn.Fennic.Rendering.Models.Motions;
+using Halvorn.Fennic.Rendering.Models.People;
+
+namespace Halvorn.Fennic.Rendering.Models;
+
+/// <summary>All animals and people by their ids. Each is pressed once, when it is first asked for, on another thread.</summary>
+public sealed class Figures(MeshStore store)
+{
+    private const int Triangles = 2800;
+
+    private readonly ConcurrentDictionary<(string Id, Form Form, Paint? Patches), Task<Mesh>> meshes = [];
+
+    public IReadOnlyDictionary<string, Creature> Animals { get; } = new ModelBook<Creature>("models/animals").Models;
+    public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
+    public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
+
+    /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed; an unknown one never does.</summary>
+    public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)
+    {
+        var (model, animator) = (at.Add<ModelRenderer>(), at.Add(new Animator { Gait = RepertoireOf(id).OnLand }));
+        if (!Animals.ContainsKey(id) && !People.ContainsKey(id))
+        {
+            Log.Warning($"There is no figure \"{id}\".");
+            return animator;
+        }
+        if (variant is not null && Variants[variant].Coat is { } coat)
+        {
+            model.Material = Material.Plain.Copy();
+            model.Material.Set(Creature.CoatDye, coat);
+        }
+        var mesh = Load(id, form, variant);
+        if (mesh.IsCompleted) model.Mesh = mesh.Result;
+        else
+        {
+            var mainThread = at.World.System<MainThread>();
+            mesh.GetAwaiter().OnCompleted(() => mainThread.Post(() => model.Mesh = mesh.Result));
+        }
+        return animator;
+    }
+
+    public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;
+
+    /// <summary>Presses a figure, so that it is there when it is to be shown.</summary>
+    public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null)
+    {
+        var patches = variant is null ? null : Variants[variant].Patches;
+        return meshes.GetOrAdd((id, form, patches), _ => Task.Run(() => store.Load(RecipeOf(id, form, patches), Triangles)));
+    }
+
+    private ClayModel RecipeOf(string id, Form form, Paint? patches)
+    {
+        if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
+        animal = animal.In(form);
+        if (patches is { } paint)
+            animal = animal with { Pattern = Pattern.Spots, PatternPaint = paint, PatternScale = animal.PatternScale * 0.55f };
+        return animal.Recipe(id);
+    }
+}

@@ -1,9 +1,0 @@
-namespace Halvorn.Fennic.Rendering.Models;
-
-public enum Hat
-{
-    None,
-    Cap,
-    SunHat,
-    Ranger,
-}

@@ -1,0 +1,14 @@
+namespace Halvorn.Fennic.Rendering.Models.People;
+
+public enum Hair
+{
+    Short,
+    Bald,
+    Bob,
+    Long,
+    Bun,
+    Curly,
+    Ponytail,
+    Pigtails,
+    Tower,
+}

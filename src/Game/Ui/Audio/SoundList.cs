@@ -1,0 +1,18 @@
+using Halvorn.Core.Util;
+
+namespace Halvorn.Fennic.Ui.Audio;
+
+/// <summary>The names of music and surroundings.</summary>
+public static class SoundList
+{
+    public const string BG_LOADINGSCREEN = "music_ladescreen";
+    public const string ATMO_NO_VISITORS = "atmo_zaz_no_visitors";
+    public const string BG_GRANDPAS_LETTER = "wondrous_tale";
+    public const string BG_PANDA_BOX_OPENED = "music_Hintergrund_02";
+    public const string BG_BOOSTER_GAME = "booster_game";
+
+    public static readonly IReadOnlyList<string> bg_variants = ["magical_ride", "wondrous_tale", "magical_tales"];
+
+    /// <summary>One of the park's pieces, as chance has it.</summary>
+    public static string BG_GAME => bg_variants.Randomized().First();
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+using Halvorn.Core.Logging;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Resources;
+using Halvorn.Engine.Audio;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Resources;
+
+namespace Halvorn.Fennic.Ui.Audio;
+
+/// <summary>The clips that can be played at once, and the names of those that are wanted.</summary>
+public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string, Sound>
+{
+    /// <summary>A piece of music takes 12 MB. The one that plays is kept, the one before, and as many surroundings.</summary>
+    private const int MostLong = 4;
+
+    private readonly Dictionary<string, HashSet<string>> requested = [];
+
+    /// <summary>What was heard last stands at the end.</summary>
+    private readonly List<string> longSounds = [];
+
+    /// <summary>Notes that a clip is wanted from a pack.</summary>
+    public void RequestSound(string p, string resourcePack)
+    {
+        if (!requested.TryGetValue(resourcePack, out var names)) requested[resourcePack] = names = [];
+        names.Add(p);
+    }
+
+    /// <param name="sound">None if the pack has no such clip.</param>
+    public void Add(string p, Sound? sound, string resourcePack)
+    {
+        if (requested.TryGetValue(resourcePack, out var names)) names.Remove(p);
+        if (sound is null) return;
+        AddDefinition(p, sound);
+        messageBus.Publish(new ResourceMessage(this, p));
+    }
+
+    /// <summary>Makes the wanted clips, one after the other, beside the frames.</summary>
+    public IEnumerator OnAssetBundleLoaded(SoundBook bundle, string resourcePack)
+    {
+        if (!requested.TryGetValue(resourcePack, out var names)) yield break;
+        while (names.Count > 0)
+        {
+            var name = names.First();
+            var making = Task.Run(() => bundle.Make(name));
+            yield return Wait.Until(() => making.IsCompleted);
+            if (making.IsFaulted) Logger.Log($"The sound \"{name}\" can't be made: {making.Exception!.InnerException}", LogLevel.Warning);
+            var sound = making.IsFaulted ? null : making.Result;
+            if (sound is not null) MakeRoom(name);
+            Add(name, sound, resourcePack);
+        }
+    }
+
+    /// <summary>The clip, which is kept for longer now that it is heard.</summary>
+    public Sound Use(string p)
+    {
+        if (longSounds.Remove(p)) longSounds.Add(p);
+        return GetEntry(p);
+    }
+
+    private void MakeRoom(string name)
+    {
+        longSounds.Add(name);
+        if (longSounds.Count <= MostLong) return;
+        RemoveDefinition(longSounds[0]);
+        longSounds.RemoveAt(0);
+    }
+}

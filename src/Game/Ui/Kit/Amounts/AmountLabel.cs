@@ -1,0 +1,45 @@
+using System.Globalization;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+
+namespace Halvorn.Fennic.Ui.Kit.Amounts;
+
+/// <summary>A number, or one out of another.</summary>
+public class AmountLabel : Text
+{
+    private int? maxAmount;
+
+    public int CurrentAmount
+    {
+        get;
+        set
+        {
+            field = value;
+            Write();
+        }
+    }
+
+    public int MaxAmount
+    {
+        get => maxAmount ?? 0;
+        set
+        {
+            maxAmount = value;
+            Write();
+        }
+    }
+
+    /// <summary>What flies to it lands here.</summary>
+    public Element DropLocation { get => field ?? this; set; }
+
+    /// <summary>Shows the amount alone, until there is a new maximum.</summary>
+    public void SetSingleAmount(int amount)
+    {
+        maxAmount = null;
+        CurrentAmount = amount;
+    }
+
+    private void Write() => Content = maxAmount is { } most
+        ? string.Create(CultureInfo.InvariantCulture, $"{CurrentAmount}/{most}")
+        : CurrentAmount.ToString(CultureInfo.InvariantCulture);
+}

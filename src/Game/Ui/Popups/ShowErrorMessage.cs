@@ -1,0 +1,8 @@
+using Halvorn.Fennic.App.Texts;
+
+namespace Halvorn.Fennic.Ui.Popups;
+
+/// <summary>Tells the player that something went wrong.</summary>
+public sealed class ShowErrorMessage(object sender, string text, string? title = null) : ShowPopupMessage(
+    sender, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), null)],
+    new StandardNotificationData(true) { Title = title ?? Loca.Get("general_error"), Content = text, Icon = "icon_attention" });

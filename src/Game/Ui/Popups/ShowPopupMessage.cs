@@ -1,0 +1,17 @@
+using Halvorn.Core.Messages;
+
+namespace Halvorn.Fennic.Ui.Popups;
+
+/// <summary>
+/// A popup is to be shown as soon as it is its turn. Messages with preset contents are published as this type, or nobody hears them.
+/// </summary>
+/// <param name="sender">Who wants it.</param>
+/// <param name="popupType">The class that shows it.</param>
+/// <param name="buttons">From left to right.</param>
+/// <param name="data">What it says.</param>
+public class ShowPopupMessage(object sender, Type popupType, IReadOnlyList<NotificationButton>? buttons, INotificationData data) : MessageBase(sender)
+{
+    public Type PopupType => popupType;
+    public IReadOnlyList<NotificationButton> Buttons { get; } = buttons ?? [];
+    public INotificationData Data => data;
+}

@@ -1,0 +1,11 @@
+namespace Marvet.Services.Core;
+
+/// <summary>A service of the publisher, found by its class or by anything that it is.</summary>
+public interface IService
+{
+    /// <summary>It has just joined the registry.</summary>
+    void OnRegister() { }
+
+    /// <summary>All that were registered together with it are there.</summary>
+    void OnAllRegistered() { }
+}

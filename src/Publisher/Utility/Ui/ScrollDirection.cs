@@ -1,0 +1,8 @@
+namespace Marvet.Core.Ui;
+
+/// <summary>Forward, a row runs to the right and a column downward.</summary>
+public enum ScrollDirection
+{
+    Forward = 0,
+    Backwards = 1,
+}

@@ -1,0 +1,44 @@
+namespace Halvorn.Fennic.Rules.Simulation;
+
+/// <summary>What visitors drop, in hundredths of a piece.</summary>
+public static class Litter
+{
+    public const int Piece = 100;
+
+    /// <summary>What was dropped while the player was away.</summary>
+    public static int Dropped(float perMinuteAndVisitor, int absentSeconds, int visitors) =>
+        Absence.WasAway(absentSeconds) ? (int)MathF.Floor(perMinuteAndVisitor * (absentSeconds / 60) * visitors) : 0;
+
+    /// <summary>Spreads litter over the bins and empties those that are looked after.</summary>
+    /// <param name="contents">The pieces in each bin; changed.</param>
+    /// <param name="caps">The pieces that each bin can hold.</param>
+    /// <param name="served">How many bins, from the first on, somebody empties.</param>
+    /// <param name="litter">What is still to be thrown away.</param>
+    public static BinRound FillBins(Span<int> contents, ReadOnlySpan<int> caps, int served, int litter)
+    {
+        var pieces = litter / Piece;
+        var (each, rest) = pieces > contents.Length ? Math.DivRem(pieces, contents.Length) : (1, 0);
+        int collected = 0, emptied = 0, handled = 0;
+        for (var i = 0; i < contents.Length; i++)
+        {
+            var thrown = 0;
+            var left = (litter - handled) / Piece;
+            if (i < served)
+            {
+                if (contents[i] == 0 && left == 0) continue;
+                thrown = Math.Min(Math.Min(each + rest, caps[i]), left);
+                collected += thrown + contents[i];
+                contents[i] = 0;
+                emptied++;
+            }
+            else if (left > 0)
+            {
+                thrown = Math.Min(Math.Min(each, Math.Max(0, caps[i] - contents[i])), left);
+                contents[i] += thrown;
+            }
+            handled += thrown * Piece;
+            rest = Math.Max(0, rest + each - thrown);
+        }
+        return new BinRound(collected, emptied, handled);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Halvorn.Fennic.Server.Features.Dialogues;
+
+/// <summary>What the characters say.</summary>
+internal sealed class DialogueTemplates(Tables tables) : IFeature
+{
+    private readonly IReadOnlyList<IGrouping<string, Sentence>> dialogues =
+        [.. tables.Read<Sentence>("dialogues").GroupBy(sentence => sentence.Id)];
+
+    /// <summary>The client knows dialogues only by 24 digits.</summary>
+    public static string IdOf(string dialogue) => ObjectId.Of($"dialogue {dialogue}");
+
+    /// <summary>The dialogue with this name, if it has been written.</summary>
+    public string? Find(string name) => dialogues.Any(dialogue => dialogue.Key == name) ? IdOf(name) : null;
+
+    [Templates("dialogues")]
+    public object GetDialogues() => new
+    {
+        Dialogues = dialogues.Select(dialogue => new
+        {
+            _id = IdOf(dialogue.Key),
+            Texts = dialogue.Select(sentence => new { sentence.Speaker, sentence.Position, HideSpeakerWhenFinished = false }),
+        }),
+    };
+
+    [Texts]
+    public IEnumerable<Text> GetTexts() =>
+        from dialogue in dialogues
+        from sentence in dialogue
+        select new Text($"{IdOf(dialogue.Key)}_{sentence.Line}_text", sentence.TextEn, sentence.TextDe);
+
+    private sealed record Sentence(string Id, int Line, string Speaker, string Position, string TextEn, string TextDe);
+}

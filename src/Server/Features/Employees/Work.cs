@@ -1,0 +1,9 @@
+namespace Halvorn.Fennic.Server.Features.Employees;
+
+/// <summary>One kind of work that somebody has done.</summary>
+internal sealed class Work
+{
+    public WorkType WorkType { get; set; }
+    public int Amount { get; set; }
+    public int XpCollected { get; set; }
+}

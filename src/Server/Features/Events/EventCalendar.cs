@@ -1,0 +1,31 @@
+namespace Halvorn.Fennic.Server.Features.Events;
+
+/// <summary>When the things come that return: each year on a day, each week, with each quarter. Days begin at midnight.</summary>
+internal sealed class EventCalendar(ServerOptions options) : IFeature
+{
+    private DateTime Today => options.Time.GetLocalNow().Date;
+
+    /// <param name="day">As the tables write it: "12-24".</param>
+    /// <param name="lasting">The days that it lasts. What is still running is the present one, else the next counts.</param>
+    public DateTimeOffset Yearly(string day, int lasting)
+    {
+        var start = DateTime.ParseExact($"{Today.Year - 1}-{day}", "yyyy-MM-dd", null);
+        while (start.AddDays(lasting) <= Today) start = start.AddYears(1);
+        return At(start);
+    }
+
+    public DateTimeOffset Weekly(DayOfWeek day, int lasting)
+    {
+        var start = Today.AddDays(-7 - (Today.DayOfWeek - day + 7) % 7);
+        while (start.AddDays(lasting) <= Today) start = start.AddDays(7);
+        return At(start);
+    }
+
+    /// <summary>The beginning of the quarter of the year that lies so many quarters ahead.</summary>
+    public DateTimeOffset Quarter(int ahead = 0) => At(new DateTime(Today.Year, (Today.Month - 1) / 3 * 3 + 1, 1).AddMonths(3 * ahead));
+
+    /// <summary>The beginning of the month that lies so many months ahead.</summary>
+    public DateTimeOffset Month(int ahead = 0) => At(new DateTime(Today.Year, Today.Month, 1).AddMonths(ahead));
+
+    public DateTimeOffset At(DateTime day) => new(day, options.Time.LocalTimeZone.GetUtcOffset(day));
+}

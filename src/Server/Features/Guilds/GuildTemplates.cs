@@ -1,0 +1,51 @@
+using Halvorn.Fennic.Server.Features.Economy;
+
+namespace Halvorn.Fennic.Server.Features.Guilds;
+
+/// <summary>What guilds collect for, compete in and decorate themselves with.</summary>
+internal sealed class GuildTemplates(Tables tables) : IFeature
+{
+    private static readonly string[] PartTypes = ["base", "icon", "overlay"];
+
+    [Templates("guild", "getGuildTemplates")]
+    public object GetTemplates()
+    {
+        var rows = tables.Read<Row>("guild").ToLookup(row => row.Kind);
+        return new
+        {
+            DonationTemplates = rows["donation"].Select(donation =>
+            {
+                var price = (BalancePrice)donation.Price!;
+                return new
+                {
+                    _id = donation.Id,
+                    MinLevel = donation.Level,
+                    Reusable = donation.Values[0].Whole("reusable") == 1,
+                    Price = price.Amount,
+                    price.Currency,
+                    Action = donation.Actions[0],
+                };
+            }),
+            ContestTemplates = rows["contest"].Select(contest => new
+            {
+                _id = contest.Id, Rewards = rows["band"].Single(band => band.Id == contest.Id).Values, Variants = contest.Values,
+            }),
+            StickerTemplates = rows["sticker"].Select(pack => new { _id = pack.Id, Stickers = pack.Data.Split(' ') }),
+            LevelTemplates = rows["level"].Select(Level),
+            MemberLevelTemplates = rows["member_level"].Select(Level),
+            EmblemTemplates = rows["emblem"].Select(pack => new
+            {
+                _id = pack.Id,
+                Parts = pack.Data.Split(' ').Select(part => part.Split(':'))
+                    .Select(part => new { Name = part[1], PartType = PartTypes.IndexOf(part[0]) }),
+            }),
+        };
+    }
+
+    private static object Level(Row level) => new { _id = level.Id, level.Level, NeededXp = level.Values[0].Whole("needed_xp") };
+
+    private sealed record Row(string Kind, string Id, int Level, Price? Price, string Data, IReadOnlyList<Entry> Actions)
+    {
+        public IReadOnlyList<Entry> Values => Entry.ParseAll(Data);
+    }
+}

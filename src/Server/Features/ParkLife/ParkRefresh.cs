@@ -1,0 +1,70 @@
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Startup;
+
+namespace Halvorn.Fennic.Server.Features.ParkLife;
+
+/// <summary>
+/// Reckons each minute what happened in the player's park since it was last looked at, as the client does on its side, and tells the news
+/// of all features. What the client sends about it is not needed.
+/// </summary>
+internal sealed class ParkRefresh(
+    FeatureIndex features, GameConstants constants, VisitorCapacity capacity, StaffWork staff, BuildingKind buildings) : IFeature
+{
+    [Command]
+    public object UpdateParkSimulation(Player player)
+    {
+        var park = player.ParkOf(player.Get<OwnParks>().Current) ?? throw new Refusal("The player has no park.");
+        var seconds = Absence.Seconds((player.Now - park.State.LastSimUpdate).TotalSeconds);
+        if (seconds > 0) Advance(player, park, seconds);
+        (park.State.LastSimUpdate, park.State.LastSimTick) = (player.Now, 0);
+        return features.Refresh
+            .Select(news => (news.Key, Value: news.Value.Invoke(null, player: player)))
+            .Where(news => news.Value is not null)
+            .ToDictionary(news => news.Key, news => news.Value);
+    }
+
+    private void Advance(Player player, Park park, int seconds)
+    {
+        var visitors = capacity.Of(park);
+        var away = Absence.WasAway(seconds);
+        var litter = Litter.Dropped((float)constants["waste_per_minute_per_visitor"], seconds, visitors);
+        if (away) litter -= staff.Work(player, park, seconds, visitors, litter);
+        else litter = (int)(constants["waste_per_minute_per_visitor"] * visitors);
+        if (park.State.Type != ParkType.Rehab)
+            park.State.PendingWaste = Math.Min(
+                park.State.PendingWaste + Math.Max(0, litter), constants["spawned_waste_limit"] * Litter.Piece);
+
+        foreach (var office in park.Buildings.Select(building => building.TicketOfficeInfo).OfType<Till>())
+            office.Money = Math.Min(
+                office.Money + constants["office_money_per_second_per_visitor"] * seconds * visitors,
+                Math.Max(office.Money, office.MaxMoney));
+        foreach (var type in Enum.GetValues<StoreType>()) Shop(park, type, seconds, visitors, away);
+    }
+
+    private void Shop(Park park, StoreType type, int seconds, int visitors, bool away)
+    {
+        var rate = (float)constants[$"purchase_type_{type.ToString().ToLowerInvariant()}_per_hour_per_visitor{(away ? "" : "_online")}"];
+        var wishes = Shopping.Grow((float)park.State.Wishes[type], rate, seconds, visitors);
+        if (away)
+        {
+            var stores = park.Buildings.Where(store => IsOpen(store, type)).Reverse().ToList();
+            wishes = Shopping.Sell(wishes, stores.Count, number => Sell(stores[number]));
+        }
+        park.State.Wishes[type] = Math.Min(wishes, Shopping.Limit(visitors));
+    }
+
+    private bool IsOpen(Building store, StoreType type) =>
+        store is { StoreInfo: not null, CompletionTime: null, ConnectedToEntrance: true }
+        && buildings[store.TemplateId].Sells.Contains(type) && store.Upgrades.TrueForAll(upgrade => upgrade.Finished);
+
+    private bool Sell(Building store)
+    {
+        var till = store.StoreInfo!;
+        if (till.Money >= till.MoneyCap) return false;
+        till.Money = Math.Min(till.MoneyCap, till.Money + buildings[store.TemplateId].MoneyIncrease);
+        return true;
+    }
+}

@@ -1,0 +1,64 @@
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+
+namespace Halvorn.Fennic.Server.Features.ParkLife;
+
+/// <summary>What visitors leave at stores and at the ticket office, until the player collects it.</summary>
+internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeature
+{
+    /// <summary>What client and server may be apart by rounding.</summary>
+    private const int Tolerance = 2;
+
+    [Command]
+    public void CollectMoneyFromStore(Player player, string buildingInstanceId, int money)
+    {
+        var till = player.Park.BuildingWith(buildingInstanceId).StoreInfo ?? throw new Refusal("This is no store.");
+        Collect(player, till.Money, money);
+        till.Money = 0;
+    }
+
+    [Command]
+    public void CollectTicketOffice(Player player, int collectedMoney)
+    {
+        var till = player.Park.Buildings.Select(building => building.TicketOfficeInfo).FirstOrDefault(till => till is not null)
+            ?? throw new Refusal("There is no ticket office.");
+        Collect(player, till.Money, collectedMoney);
+        till.Money = Math.Max(0, till.Money - collectedMoney);
+    }
+
+    [Command]
+    public void PerformPurchase(Player player, StoreType purchaseType, string buildingInstanceId)
+    {
+        var store = player.Park.BuildingWith(buildingInstanceId);
+        var template = buildings[store.TemplateId];
+        if (store.StoreInfo is not { } till || !template.Sells.Contains(purchaseType))
+            throw new Refusal($"There is no {purchaseType} here.");
+        EndWishes(player, purchaseType, 1);
+        till.Money = Math.Min(till.MoneyCap, till.Money + template.MoneyIncrease);
+    }
+
+    /// <summary>Visitors have given up on buying something.</summary>
+    [Command]
+    public void PurchaseExpired(Player player, Dictionary<StoreType, int> expiredCounts)
+    {
+        foreach (var (type, count) in expiredCounts) EndWishes(player, type, count);
+    }
+
+    private void Collect(Player player, double inTill, int asked)
+    {
+        if (asked < 0 || asked > inTill + Tolerance) throw new Refusal($"There are {inTill:0} coins in the till, not {asked}.");
+        payments.Give(player, asked);
+        player.Get<Statistics>().Raise("money_collected_from_store");
+    }
+
+    private static void EndWishes(Player player, StoreType type, int count)
+    {
+        var wishes = player.Park.State.Wishes;
+        if (count < 0 || wishes[type] < (count - 1) * Shopping.Purchase) throw new Refusal($"Nobody wants that much {type}.");
+        wishes[type] = Math.Max(0, wishes[type] - count * Shopping.Purchase);
+    }
+}

@@ -1,0 +1,36 @@
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Popularity;
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Decorations;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Startup;
+
+namespace Halvorn.Fennic.Server.Features.ParkLife;
+
+/// <summary>How many visitors a park draws.</summary>
+internal sealed class VisitorCapacity(
+    Tables tables, GameConstants constants, AnimalKind animals, DecorationKind decorations, EnclosureDecoKind enclosureDecos) : IFeature
+{
+    private readonly IReadOnlyList<PopularityRow> levels = tables.Read<PopularityRow>("popularity");
+
+    [Templates("park")]
+    public IEnumerable<object> GetPopularityTemplates() => levels;
+
+    public int Of(Park park)
+    {
+        if (park.State.Type == ParkType.Rehab) return 0;
+        var popularity = PopularityOf(park);
+        return levels.Where(level => level.NeededPopularity <= popularity).MaxBy(level => level.NeededPopularity)?.Visitors ?? 0;
+    }
+
+    public long PopularityOf(Park park) =>
+        park.Decorations.Sum(decoration => (long)decorations[decoration.TemplateId].Popularity) +
+        park.EnclosureDecos.Sum(deco => (long)enclosureDecos[deco.TemplateId].Popularity) +
+        park.Animals.Sum(animal => (long)Attraction.OfAnimal(
+            animals[animal.TemplateId].Popularity, animal.Level, animal.AdultTime is not null, animal.IsHealed,
+            (float)constants["animal_level_popularity_factor"], (float)constants["animal_baby_popularity_factor"],
+            (float)constants["rehab_popularity_factor"]));
+
+    private sealed record PopularityRow(int Visitors, int NeededPopularity);
+}

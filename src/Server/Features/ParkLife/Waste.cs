@@ -1,0 +1,50 @@
+using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+
+namespace Halvorn.Fennic.Server.Features.ParkLife;
+
+/// <summary>Litter on the paths and in the bins.</summary>
+internal sealed class Waste(BuildingKind buildings, GameConstants constants) : IFeature
+{
+    [Command]
+    public void CollectWaste(Player player, int collectedWaste)
+    {
+        TakeFromPaths(player, collectedWaste);
+        Reward(player, collectedWaste);
+    }
+
+    /// <summary>A visitor has used a bin.</summary>
+    [Command]
+    public void AddWasteToBin(Player player, string instanceId)
+    {
+        var bin = player.Park.BuildingWith(instanceId);
+        if (bin.CurrentWaste >= buildings[bin.TemplateId].WasteCap) throw new Refusal("The bin is full.");
+        TakeFromPaths(player, 1);
+        bin.CurrentWaste++;
+    }
+
+    [Command]
+    public void CollectWasteBin(Player player, string instanceId)
+    {
+        var bin = player.Park.BuildingWith(instanceId);
+        Reward(player, bin.CurrentWaste);
+        bin.CurrentWaste = 0;
+    }
+
+    /// <summary>The client may be a piece ahead, as it drops litter between two refreshes.</summary>
+    private static void TakeFromPaths(Player player, int pieces)
+    {
+        var state = player.Park.State;
+        if (pieces < 0 || state.PendingWaste < (pieces - 1) * Litter.Piece) throw new Refusal("There is not that much litter.");
+        state.PendingWaste = Math.Max(0, state.PendingWaste - pieces * Litter.Piece);
+    }
+
+    private void Reward(Player player, int pieces)
+    {
+        player.Get<Experience>().Xp += pieces * (int)constants["xp_per_collected_waste"];
+        player.Get<Statistics>().Raise("waste_collected", pieces);
+    }
+}

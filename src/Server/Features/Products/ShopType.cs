@@ -1,0 +1,3 @@
+namespace Halvorn.Fennic.Server.Features.Products;
+
+internal enum ShopType { Event, Product, Guild }

@@ -1,0 +1,21 @@
+namespace Halvorn.Fennic.Server.Features.Progress;
+
+/// <summary>Notices when a player sees a new day.</summary>
+internal sealed class Days(ServerOptions options) : IFeature
+{
+    [Refresh]
+    public bool? DayChanged(Player player)
+    {
+        var today = TimeZoneInfo.ConvertTime(player.Now, options.Time.LocalTimeZone).Date;
+        var last = player.Get<LastDay>();
+        if (last.Date >= today) return null;
+        last.Date = today;
+        player.Get<Statistics>().Raise("days_played");
+        return true;
+    }
+
+    private sealed class LastDay
+    {
+        public DateTime Date { get; set; }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Halvorn.Fennic.Server.Features.Progress;
+
+/// <summary>Shows a player what he has done, and how that compares to all others.</summary>
+internal sealed class Records : IFeature
+{
+    private const int LongestPage = 100;
+
+    [Call("user")]
+    public IEnumerable<Journal.Entry> GetSystemlog(Player player, long timestamp, int count) =>
+        player.Get<Journal>().Before(DateTimeOffset.FromUnixTimeSeconds(timestamp), Math.Clamp(count, 1, LongestPage));
+
+    /// <summary>For each counter the share of the other players who have done less.</summary>
+    [Call("user")]
+    public IEnumerable<object> GetRankingStatistics(Player player)
+    {
+        var own = player.Get<Statistics>();
+        var others = player.Documents.All<Statistics>().Select(entry => entry.Document).Where(statistics => statistics != own).ToList();
+        return own.Counters.Select(counter => new
+        {
+            StatisticKey = counter.Key,
+            UserValue = (int)counter.Value,
+            Percent = 100 * others.Count(other => other[counter.Key] < counter.Value) / Math.Max(1, others.Count),
+        });
+    }
+}

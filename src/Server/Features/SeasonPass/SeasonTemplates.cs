@@ -1,0 +1,67 @@
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Server.Json;
+
+namespace Halvorn.Fennic.Server.Features.SeasonPass;
+
+/// <summary>A season for each quarter of the year: its levels, its shop, its quiz and the tasks of the week.</summary>
+internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, TaskTemplates tasks) : IFeature
+{
+    private readonly IReadOnlyList<Question> questions = tables.Read<Question>("quiz");
+    private readonly ILookup<string, Offer> offers = tables.Read<Offer>("season_shop").ToLookup(offer => offer.Section);
+
+    [Templates("SeasonPass")]
+    public object GetSeasonPassConfig() => new Config(
+        [.. Enumerable.Range(0, 2).Select(Season)],
+        [.. questions.Select(question => new { _id = question.Id, AnimalId = question.Animal, question.AnimalVisible })],
+        [.. tasks.Rows.Where(task => task.Type == TaskType.SeasonPass).Select(Task)]);
+
+    [Texts]
+    public IEnumerable<Text> GetTexts()
+    {
+        foreach (var question in questions)
+        {
+            yield return new Text($"{question.Id}_question", question.QuestionEn, question.QuestionDe);
+            yield return new Text($"{question.Id}_answer_correct", question.CorrectEn, question.CorrectDe);
+            var (english, german) = (question.AnswersEn.Split(" ; "), question.AnswersDe.Split(" ; "));
+            for (var i = 0; i < english.Length; i++) yield return new Text($"{question.Id}_answer_{i + 1}", english[i], german[i]);
+        }
+    }
+
+    private object Season(int ahead) => new
+    {
+        _id = $"season_{calendar.Quarter(ahead):yyyy_MM}",
+        StartDate = calendar.Quarter(ahead),
+        EndDate = calendar.Quarter(ahead + 1),
+        Levels = tables.Read<Stage>("season"),
+        ShopPackages = offers["package"].Select(offer => new { offer.Id, Rewards = offer.Actions, offer.Price, BonusPercent = 0 }),
+        ShopProducts = offers.Where(section => section.Key != "package").ToDictionary(section => section.Key,
+            section => section.Select(offer => new { offer.Id, Price = ((BalancePrice)offer.Price).Amount, offer.Actions })),
+    };
+
+    private JsonNode Task(TaskRow task)
+    {
+        var week = calendar.Weekly(DayOfWeek.Monday, 7);
+        var template = JsonNode.Parse(Wire.Write(tasks.Template(task)))!;
+        template["start_date"] = week.ToUnixTimeSeconds();
+        template["end_date"] = week.AddDays(7).ToUnixTimeSeconds();
+        template["loca_key_part"] = task.Id;
+        return template;
+    }
+
+    private sealed record Config(
+        [property: JsonPropertyName("seasonPass")] IReadOnlyList<object> Seasons,
+        [property: JsonPropertyName("seasonPassQuestions")] IReadOnlyList<object> Questions,
+        [property: JsonPropertyName("seasonPassTasks")] IReadOnlyList<JsonNode> Tasks);
+
+    private sealed record Stage(int Level, int SeasonXp, Entry RewardStandard, Entry RewardPremium, Entry RewardVip);
+
+    private sealed record Offer(string Id, string Section, Price Price, IReadOnlyList<Entry> Actions);
+
+    private sealed record Question(
+        string Id, string Animal, bool AnimalVisible, string QuestionEn, string QuestionDe, string AnswersEn, string AnswersDe,
+        string CorrectEn, string CorrectDe);
+}

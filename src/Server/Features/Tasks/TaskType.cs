@@ -1,0 +1,3 @@
+namespace Halvorn.Fennic.Server.Features.Tasks;
+
+internal enum TaskType { Task, Challenge, ZazLevel, Event, PremiumAccount, SeasonPass, Daily }

@@ -1,0 +1,211 @@
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Tests.Engine.Canvas;
+
+public sealed class WidgetTests : IDisposable
+{
+    private readonly Screen screen = new();
+    private readonly List<string> calls = [];
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void A_button_is_clicked_by_pointer_and_keys_unless_it_is_off()
+    {
+        var window = Add(new Window { Title = "Pets", Size = new(600, 400) });
+        var row = Add(new Row { Size = new(500, 48), Gap = 8 }, window.Object);
+        Button[] buttons = [.. "abc".Select(name => Add(new Button { Label = $"{name}" }, row.Object))];
+        foreach (var button in buttons)
+        {
+            button.Clicked += () => calls.Add(button.Label);
+            button.ClickedInVain += () => calls.Add($"not {button.Label}");
+        }
+        window.Closed += () => calls.Add("closed");
+        buttons[1].Interactable = false;
+        screen.Frame();
+
+        Click(buttons[0]);
+        Click(buttons[1]);
+        foreach (var key in new[] { Key.Tab, Key.Tab, Key.Enter, Key.Left, Key.Space, Key.Escape }) Press(key);
+        Assert.Equal("a, not b, c, a, closed", Taken());
+    }
+
+    [Fact]
+    public void One_of_a_group_is_on()
+    {
+        var row = Add(new Row());
+        var group = row.Object.Add<SwitchGroup>();
+        group.Changed += () => calls.Add(((Tab)group.Chosen!).Label);
+        Tab[] tabs = [.. "abc".Select(name => Add(new Tab { Label = $"{name}", On = name == 'a' }, row.Object))];
+        screen.Frame();
+        Click(tabs[1]);
+        Click(tabs[1]);
+        tabs[2].Set(true);
+        Assert.Equal(("b, c", tabs[2]), (Taken(), group.Chosen));
+        Assert.Equal(1, tabs.Count(tab => tab.On));
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger_in_steps()
+    {
+        var slider = Add(new Slider { Size = new(232, 40), Most = 10, Step = 1 });
+        slider.Changed += () => calls.Add($"{slider.Value}");
+        screen.Frame();
+        var left = slider.ToPixels(new(16, 20));
+        screen.Point(PointerPhase.Down, left.X + 40, left.Y);
+        screen.Point(PointerPhase.Move, left.X + 63, left.Y + 90);
+        screen.Point(PointerPhase.Move, left.X + 900, left.Y);
+        screen.Point(PointerPhase.Up, left.X + 900, left.Y);
+        Press(Key.Left);
+        slider.Set(4);
+        Assert.Equal("2, 3, 10, 9", Taken());
+    }
+
+    [Fact]
+    public void A_dropdown_unfolds_where_there_is_room_and_gives_the_focus_back()
+    {
+        var dropdown = Add(new Dropdown { Options = [new("one"), new("two"), new("three")], Chosen = 1, Anchor = Spot.Bottom });
+        dropdown.Changed += () => calls.Add($"{dropdown.Chosen}");
+        screen.Frame();
+
+        Click(dropdown);
+        screen.Frame();
+        Press(Key.Up);
+        Press(Key.Enter);
+        Assert.Equal(("0", false, dropdown.Object), (Taken(), dropdown.IsOpen, screen.Stage.Focus.On));
+
+        Click(dropdown);
+        screen.Frame(1);
+        screen.Click(640, 48 + 4 + 8 + 20);
+        Assert.Equal("2", Taken());
+        Click(dropdown);
+        screen.Frame();
+        Press(Key.Escape);
+        Click(dropdown);
+        screen.Frame();
+        screen.Click(30, 30);
+        Assert.Equal(("", false), (Taken(), dropdown.IsOpen));
+    }
+
+    [Fact]
+    public void A_field_is_written_in_as_everywhere()
+    {
+        var field = Add(new TextField { Size = new(200, 48), Limit = 12 });
+        field.Changed += () => calls.Add(field.Value);
+        field.Ended += () => calls.Add("ended");
+        screen.Frame();
+        Click(field);
+
+        Write("Leo the cat");
+        Press(Key.Backspace, Modifiers.Control);
+        Write("lions");
+        Press(Key.Home);
+        Press(Key.Right, Modifiers.Control | Modifiers.Shift);
+        Write("N");
+        Assert.Equal("Leo the cat, Leo the , Leo the lion, N the lion", Taken());
+
+        screen.Stage.Handle(new TextEvent("に", Composing: true, Caret: 1));
+        Press(Key.Backspace);
+        Assert.Equal("N the lion", field.Value);
+        screen.Stage.Handle(new TextEvent("日"));
+        Write("👩‍🚀x");
+        Assert.Equal("N日 the lion", field.Value);
+        Press(Key.End);
+        for (var i = 0; i < 5; i++) Press(Key.Backspace);
+        Write("👩‍🚀");
+        Press(Key.Backspace);
+        Taken();
+        Press(Key.Enter);
+        Assert.Equal(("ended", "N日 the", null), (Taken(), field.Value, screen.Stage.Focus.On));
+    }
+
+    [Fact]
+    public void A_long_list_has_only_the_rows_that_are_seen_and_scrolls_without_garbage()
+    {
+        var file = Template.Load("tests/row");
+        var list = Add(new RowList { Size = new(300, 400), RowHeight = 40, Gap = 10, Row = file });
+        var names = Enumerable.Range(0, 2000).Select(i => $"{i}").ToArray();
+        list.Show(2000, (row, i) => row.Find<Badge>()!.Label = names[i]);
+        screen.Frame();
+        Assert.Equal("0 1 2 3 4 5 6 7", Seen());
+
+        list.OnWheel(new(0, -10));
+        screen.Frame();
+        Assert.Equal("13 14 15 16 17 18 19 20", Seen());
+        list.ShowRow(1999);
+        screen.Frame();
+        Assert.Equal("1992 1993 1994 1995 1996 1997 1998 1999", Seen());
+        Assert.InRange(list.Children.Count, 8, 10);
+
+        // Letters of all ten digits are known by now; what is left is the list's own.
+        for (var i = 0; i < 100; i++) Scroll();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Scroll();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Scroll()
+        {
+            list.Offset -= new System.Numerics.Vector2(0, 7);
+            screen.Stage.Layout(1280, 720);
+        }
+
+        string Seen()
+        {
+            var rows = list.Children.Where(row => list.Holds(row.ToPixels(new(5, 20))));
+            return string.Join(' ', rows.Select(row => int.Parse(((Badge)row).Label)).Order());
+        }
+    }
+
+    [Fact]
+    public void A_thrown_list_runs_on_and_comes_back_from_beyond_its_end()
+    {
+        var view = Add(new ScrollView { Size = new(300, 400) });
+        Add(new Box(300, 1000), view.Object);
+        screen.Frame();
+        screen.Point(PointerPhase.Down, 640, 360);
+        for (var i = 1; i <= 5; i++)
+        {
+            screen.Point(PointerPhase.Move, 640, 360 + 20 * i);
+            screen.Frame();
+        }
+        screen.Point(PointerPhase.Up, 640, 460);
+        Assert.Equal(100, view.Offset.Y);
+        for (var i = 0; i < 60; i++) screen.Frame();
+        Assert.InRange(view.Offset.Y, 130, 600);
+
+        screen.Point(PointerPhase.Down, 640, 360);
+        screen.Point(PointerPhase.Move, 640, -1000);
+        Assert.True(view.Offset.Y < 0);
+        screen.Point(PointerPhase.Up, 640, -1000);
+        for (var i = 0; i < 60; i++) screen.Frame();
+        Assert.Equal((0, 1), (view.Offset.Y, view.Share.Y));
+    }
+
+    private T Add<T>(T element, SceneObject? above = null) where T : Element =>
+        (above ?? screen.Root.Object).Create(typeof(T).Name).Add(element);
+
+    private void Click(Element element)
+    {
+        var middle = element.ToPixels(new(element.Width / 2, element.Height / 2));
+        screen.Click(middle.X, middle.Y);
+    }
+
+    private void Press(Key key, Modifiers modifiers = Modifiers.None)
+    {
+        screen.Stage.Handle(new KeyEvent(key, true, Modifiers: modifiers));
+        screen.Stage.Handle(new KeyEvent(key, false, Modifiers: modifiers));
+    }
+
+    private void Write(string text) => screen.Stage.Handle(new TextEvent(text));
+
+    private string Taken()
+    {
+        var text = string.Join(", ", calls);
+        calls.Clear();
+        return text;
+    }
+}

@@ -1,0 +1,27 @@
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Text;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Gallery.Shop;
+
+namespace Halvorn.Gallery.Kit;
+
+/// <summary>Shows parts of the game's windows as they are used: by a content file and its view model.</summary>
+public abstract class KitPage(string file) : IPage
+{
+    public virtual void Open(Host host, SceneObject root)
+    {
+        Classes.Add(typeof(KitPage).Assembly);
+        Classes.Add(typeof(ViewModelBehavior).Assembly);
+        host.World.System<Wording>().Source = new Words(Language.Current);
+
+        var services = new ServiceManager();
+        services.RegisterSingleton<IMessageBus, MessageBus>();
+        ServiceLocator.Close();
+        ServiceLocator.Instance = services;
+        Template.Load($"gallery/{file}").Create(root);
+    }
+}

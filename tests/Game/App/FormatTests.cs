@@ -1,0 +1,43 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
+
+namespace Halvorn.Tests.Game.App;
+
+public sealed class FormatTests
+{
+    private const int English = 1, German = 2;
+
+    [Theory]
+    [InlineData(0, false, "0 s")]
+    [InlineData(0.2f, false, "1 s")]
+    [InlineData(59.2f, false, "1:00")]
+    [InlineData(3599.5f, false, "1 h")]
+    [InlineData(3659, false, "1 h")]
+    [InlineData(3659, true, "1:00:59")]
+    [InlineData(3720, false, "1:02 h")]
+    [InlineData(86399, false, "23:59 h")]
+    [InlineData(86400, false, "1 d 0 h")]
+    [InlineData(90061, true, "1 d 1 h 1 min 1 s")]
+    [InlineData(-90, false, "-30 s")]
+    public void Durations_are_told_by_their_largest_parts(float seconds, bool all, string text)
+    {
+        using var texts = TestTexts.Common(English);
+        Assert.Equal(text, DateUtils.timeSpanString(seconds, all));
+    }
+
+    [Fact]
+    public void Numbers_are_written_as_in_the_language_of_the_game()
+    {
+        using (TestTexts.Common(German))
+        {
+            Assert.Equal(["999", "-1.234", "3.000.000.000"], new[] { 999L, -1234L, 3_000_000_000L }.Select(StringUtils.FormatNumber));
+            Assert.Equal(["1.234,5", "12", "-0,5"], new[] { 1234.5f, 12f, -0.5f }.Select(StringUtils.FormatNumber));
+            Assert.Equal("1,50 MiB", StringUtils.HumanReadableBytesIEC(1_572_864));
+        }
+        using (TestTexts.Common(English)) Assert.Equal("1,234.5", StringUtils.FormatNumber(1234.5f));
+    }
+
+    [Fact]
+    public void Markup_goes_with_the_blanks_between_tags() =>
+        Assert.Equal("a word and more", StringUtils.RemoveTags("<b>\n<i>a word</i></b> and <u>more</u>"));
+}

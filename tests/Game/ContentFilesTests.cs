@@ -1,0 +1,31 @@
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App;
+
+namespace Halvorn.Tests.Game;
+
+public sealed class ContentFilesTests
+{
+    /// <summary>Folders whose files have readers of their own.</summary>
+    private static readonly string[] Others = ["icons", "models", "sounds"];
+
+    private static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
+
+    [Fact]
+    public void Every_file_names_only_what_there_is()
+    {
+        Classes.Add(typeof(FennicGame).Assembly);
+        var folders = Directory.GetDirectories(Path.Combine(Content, "client")).Select(folder => Path.GetFileName(folder)).Except(Others);
+        Assert.Empty(folders.SelectMany(folder => Template.Check(folder, new Words())));
+    }
+
+    private sealed class Words : IWording
+    {
+        private readonly Dictionary<string, string> texts = Directory.GetFiles(Path.Combine(Content, "server", "texts"))
+            .SelectMany(file => File.ReadLines(file).Skip(1))
+            .Where(line => line != "")
+            .Select(line => line.Split('\t'))
+            .ToDictionary(cells => cells[0], cells => cells[1]);
+
+        public string? Find(string key) => texts.GetValueOrDefault(key);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+using Halvorn.Tests.Engine.Canvas;
+
+namespace Halvorn.Tests.Game.Ui;
+
+/// <summary>A canvas, and the services that view models find.</summary>
+internal sealed class GameScreen : IDisposable
+{
+    private readonly Screen screen = new();
+
+    public GameScreen()
+    {
+        Services.RegisterInstance<IMessageBus>(null, Bus);
+        ServiceLocator.Instance = Services;
+    }
+
+    public ServiceManager Services { get; } = new();
+    public MessageBus Bus { get; } = new();
+    public World World => screen.World;
+    public CanvasStage Stage => screen.Stage;
+
+    /// <summary>Adds something to the canvas, on an object of its own.</summary>
+    public T Add<T>(T component) where T : Component => screen.Root.Object.Create(typeof(T).Name).Add(component);
+
+    /// <summary>Does something with the mouse in the middle of an element.</summary>
+    public void Point(PointerPhase phase, Element element)
+    {
+        var at = element.ToPixels(new Vector2(element.Width, element.Height) / 2);
+        screen.Point(phase, at.X, at.Y);
+    }
+
+    public void Click(Element element)
+    {
+        Point(PointerPhase.Move, element);
+        Point(PointerPhase.Down, element);
+        Point(PointerPhase.Up, element);
+    }
+
+    /// <summary>Lets time pass, frame by frame.</summary>
+    public void Wait(double seconds = 0)
+    {
+        for (var frames = Math.Max(1, Math.Round(seconds * 50)); frames > 0; frames--) screen.Frame(0.02);
+    }
+
+    public void Dispose()
+    {
+        ServiceLocator.Close();
+        screen.Dispose();
+    }
+}

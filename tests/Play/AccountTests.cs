@@ -1,0 +1,165 @@
+using System.Text;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Portal;
+using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+
+namespace Halvorn.Tests.Play;
+
+public sealed class AccountTests : PlayTest
+{
+    private IUser User => game.Service<IUserManager>().User;
+
+    [Fact]
+    public void A_new_name_is_kept_and_nobody_else_gets_it()
+    {
+        game.Start();
+        var old = User.Username;
+        Assert.True(Rename("Ada").Success);
+        game.Restart();
+        Assert.Equal(("Ada", true), (User.Username, User.Settings.UsernameValidated));
+
+        game.Quit();
+        game.Device = "another";
+        game.Start();
+        Assert.Equal((false, ChangeUserNameResponse.CHANGE_NAME_STATE_USER_EXISTS), (Rename("ada").Success, Rename("ada").State));
+        Assert.True(Rename(old).Success);
+    }
+
+    [Fact]
+    public void Another_language_counts_from_the_next_start_on_and_its_texts_are_kept()
+    {
+        game.Start();
+        Assert.Equal("Yes", Loca.Get("alert_button_yes"));
+        game.Service<ILocalization>().SetUserLanguage("DE");
+        game.Service<IMessageBus>().Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
+        game.Until(() => Loca.Get("alert_button_yes") == "Ja", "the texts are German");
+        game.Run(10);
+
+        // What the next start shows comes from the disk.
+        var parts = Directory.GetFiles(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache", "LocaPart"));
+        game.Quit();
+        foreach (var part in parts) File.WriteAllText(part, File.ReadAllText(part).Replace("\"Ja\"", "\"Jawohl\""));
+        game.Start();
+        Assert.Equal("Jawohl", Loca.Get("alert_button_yes"));
+    }
+
+    [Fact]
+    public void A_portal_account_opens_the_same_zoo_on_another_device()
+    {
+        game.Start();
+        game.Service<ILoginManager>().RegisterPortalAccount("Ada", "secret", "ada@example.org");
+        game.Until(() => game.Shows("Connected"), "the account is connected");
+        var first = User.SupportId;
+        game.Quit();
+
+        game.Device = "another";
+        game.Start();
+        var second = User.SupportId;
+        Assert.NotEqual(first, second);
+        game.Service<ILoginManager>().ConnectPortalAccount("Ada", "wrong");
+        game.Until(() => game.Shows("That did not work"), "the password is refused");
+        game.Picture("portal-refused");
+        game.Click("OK");
+        game.Service<ILoginManager>().ConnectPortalAccount("Ada", "secret");
+        game.Until(() => game.Shows("Another zoo"), "the player may change to the other zoo");
+        game.Picture("portal-other-zoo");
+        game.Click("No");
+        game.Restart();
+        Assert.Equal(second, User.SupportId);
+
+        game.Service<ILoginManager>().ConnectPortalAccount("Ada", "secret");
+        game.Click("Yes");
+        game.Until(() => User.SupportId == first, "the first zoo is open");
+        game.Restart();
+        Assert.Equal(first, User.SupportId);
+    }
+
+    [Fact]
+    public void The_login_window_says_what_is_wrong_until_all_is_right()
+    {
+        game.Start();
+        var canvas = game.Host.World.Create("Popup").Add(new CanvasRoot());
+        var window = Template.Load("popups/PortalLoginNotification").Create(canvas.Object).Find<PortalLoginNotification>()!;
+        window.ProcessData(new() { RegisterNewAccount = true });
+        Type(window.LoginInput, "Ada");
+        Type(window.PassInput, "short");
+        Assert.False(window.LoginButton.Interactable);
+        Type(window.MailInput, "ada@example.org");
+        game.Click("Go on");
+        game.Until(() => window.PassInput.Wrong, "the password is too short");
+        game.Picture("portal-login");
+        Type(window.PassInput, " but long");
+        game.Click("Go on");
+        game.Until(() => game.Shows("Connected") && !window.Exists(), "the account is connected");
+    }
+
+    [Fact]
+    public void A_deleted_game_makes_room_for_a_new_one()
+    {
+        game.Start();
+        var old = User.SupportId;
+        game.Service<IUserManager>().DeleteUser();
+        game.Click("Restart");
+        game.Until(() => User.SupportId is not "" and var id && id != old, "a new game has begun");
+    }
+
+    [Theory]
+    [InlineData("My old zoo", true)]
+    [InlineData("A new zoo", false)]
+    public void After_installing_anew_the_player_chooses_the_zoo(string choice, bool old)
+    {
+        game.Start();
+        var before = User.SupportId;
+        var preferences = Path.Combine(game.Host.World.System<Folders>().Data, "preferences.json");
+        game.Quit();
+        File.Delete(preferences);
+        game.Open();
+        game.Until(() => game.Shows("Welcome back!"), "the player is asked", 60);
+        game.Picture("which-zoo");
+        game.Click(choice);
+        game.Until(() => User.SupportId != "", "somebody is logged in");
+        Assert.Equal(old, User.SupportId == before);
+    }
+
+    [Fact]
+    public void A_portal_account_that_an_earlier_version_has_stored_is_put_where_it_is_safe()
+    {
+        game.Start();
+        var config = game.Service<IConfigDataProvider>().ConfigData;
+        var (name, password) = (Mask("Ada Lovelace the First", config.PortalNameMask), Mask("secret", config.PortalPasswordMask));
+        var preferences = game.Host.World.System<Preferences>();
+        preferences.Set("PortalLoginDataNew", $$"""{"Name": "", "Password": "", "NameArray": [{{name}}], "PwArray": [{{password}}]}""");
+        Assert.True(PortalLoginData.Exists());
+        Assert.Equal(new PortalLoginData("Ada Lovelace the First", "secret"), PortalLoginData.LoadFromPlayerPrefs());
+        Assert.False(preferences.Has("PortalLoginDataNew"));
+        PortalLoginData.Remove();
+        Assert.False(PortalLoginData.Exists());
+
+        static string Mask(string text, byte[] mask) =>
+            string.Join(',', Encoding.Unicode.GetBytes(text).Select((value, i) => i < mask.Length ? value ^ mask[i] : value));
+    }
+
+    private void Type(TextField field, string text)
+    {
+        game.Click(field.Object.Name);
+        game.Player.Type(text);
+    }
+
+    private ChangeUserNameResponse Rename(string name)
+    {
+        ChangeUserNameResponse? response = null;
+        using var token = game.Service<IMessageBus>().Subscribe<UserNameChangedMessage>(message => response = message.Response);
+        game.Service<IUserManager>().ChangeUserName(name);
+        game.Until(() => response is not null, "the server has answered");
+        return response!;
+    }
+}

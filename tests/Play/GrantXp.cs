@@ -1,0 +1,22 @@
+using Halvorn.Fennic.App.Commands;
+
+namespace Halvorn.Tests.Play;
+
+/// <summary>A cheat that leaves a trace which is easy to count.</summary>
+public sealed class GrantXp : AbstractCommand
+{
+    private readonly int amount;
+
+    public GrantXp(int amount, BatchType type = BatchType.Lazy) => (this.amount, BatchCategory) = (amount, type);
+
+    public override string CommandName => "grantXp";
+
+    /// <summary>The server's answer, once it has come.</summary>
+    public bool? Done { get; private set; }
+
+    public override void ActionDone(ExecutionBatchResult result) => Done = true;
+
+    protected override void ExecuteCommand() { }
+
+    protected override void AddTransferData(Dictionary<string, object?> data) => data.Add("amount", amount);
+}

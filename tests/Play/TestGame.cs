@@ -1,0 +1,187 @@
+using System.Numerics;
+using System.Text.Json.Nodes;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Server;
+using Microsoft.Data.Sqlite;
+using SkiaSharp;
+
+namespace Halvorn.Tests.Play;
+
+/// <summary>
+/// The whole game with its server, in a folder of its own and on a clock that only the test moves. Nothing is shown.
+/// <code>
+/// game.Start();
+/// game.Click("Shop");
+/// game.Run(seconds: 20);
+/// game.Picture("shop");
+/// game.Restart();
+/// </code>
+/// </summary>
+public sealed class TestGame : IDisposable
+{
+    private readonly bool own;
+    private readonly string folder;
+    private readonly DrivenTime time = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
+    private readonly List<string> log = [];
+    private LocalServer? server;
+    private Host? host;
+    private DrivenPlayer? player;
+    private Uri? address;
+    private string playerId = "";
+
+    public TestGame() : this(Directory.CreateTempSubdirectory("fennic").FullName, null) => own = true;
+
+    /// <summary>Goes on with what lies in a folder, on a server that runs elsewhere.</summary>
+    public TestGame(string folder, Uri? server)
+    {
+        (this.folder, address) = (folder, server);
+        Log.Received += Note;
+    }
+
+    /// <summary>Points, drags and types.</summary>
+    public DrivenPlayer Player => player ?? throw new InvalidOperationException("The game is not running.");
+
+    public Host Host => host ?? throw new InvalidOperationException("The game is not running.");
+
+    /// <summary>On which of the player's devices the game starts next.</summary>
+    public string Device { get; set; } = "client";
+
+    /// <summary>Errors of the game so far. A test that expects some clears them; any other fails with them.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Starts the server if it isn't there, and the game until the player's record has arrived.</summary>
+    public void Start()
+    {
+        if (own) StartServer();
+        Open();
+        Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
+        playerId = Service<IUserManager>().User.Id.Value!;
+    }
+
+    /// <summary>Opens the window and runs no frame.</summary>
+    public void Open()
+    {
+        host = new Host("Fennic", time: time, offscreen: true);
+        host.World.System<Folders>().Data = Path.Combine(folder, Device);
+        player = new DrivenPlayer(host, time);
+        FennicGame.Open(host.World, address!);
+    }
+
+    public void Run(double seconds = 0) => Player.Wait(seconds);
+
+    public void Until(Func<bool> condition, string what, double seconds = 30)
+    {
+        if (!Player.WaitUntil(condition, seconds)) Assert.Fail($"After {seconds} s it is not true that {what}.\n{string.Join('\n', log.TakeLast(40))}");
+    }
+
+    /// <summary>Clicks on what shows these words, or else on what has this name, as soon as it can be seen and stands still.</summary>
+    public void Click(string words)
+    {
+        Vector2? place = null;
+        Until(() => place == (place = Find(words)?.ToPixels(Vector2.Zero)) && place is not null, $"\"{words}\" can be seen", 5);
+        var found = Find(words)!;
+        Player.Click(found.ToPixels(new(found.Width / 2, found.Height / 2)));
+    }
+
+    public bool Shows(string words) => Find(words) is not null;
+
+    /// <summary>Leaves what the player sees, once windows have stopped moving, in the folder "artifacts".</summary>
+    public void Picture(string name)
+    {
+        Run(0.5);
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (root.GetFiles("Fennic.slnx").Length == 0) root = root.Parent!;
+        using var picture = Host.Picture();
+        using var file = File.Create(Path.Combine(root.CreateSubdirectory("artifacts").FullName, $"{name}.png"));
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    public T Service<T>() where T : class => ServiceLocator.GetService<T>();
+
+    /// <summary>Leaves the game as players do, and starts it again.</summary>
+    public void Restart()
+    {
+        Quit();
+        Start();
+    }
+
+    public void Quit()
+    {
+        Host.World.System<Lifecycle>().Quit();
+        Run();
+        Kill();
+    }
+
+    /// <summary>The game is gone from one moment to the next.</summary>
+    public void Kill()
+    {
+        foreach (var root in Host.World.Roots.ToArray()) root.Destroy();
+        Host.World.ClearAway();
+        Host.Dispose();
+        (host, player) = (null, null);
+    }
+
+    public void StartServer()
+    {
+        server ??= LocalServer.Start(new()
+        {
+            DataFolder = Path.Combine(folder, "server"), Port = address?.Port ?? 0, Time = time, Developer = true,
+        });
+        address = server.Address;
+    }
+
+    public void StopServer()
+    {
+        server?.DisposeAsync().AsTask().Wait();
+        server = null;
+    }
+
+    /// <summary>What the server has on its disk about the player, by the name of the document's class. None if there is no such document.</summary>
+    public JsonNode? Stored(string document)
+    {
+        using var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Mode=ReadOnly;Pooling=False");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = "SELECT body FROM documents WHERE kind = $kind AND owner = $owner";
+        command.Parameters.AddWithValue("$kind", document);
+        command.Parameters.AddWithValue("$owner", playerId);
+        return command.ExecuteScalar() is byte[] body ? JsonNode.Parse(body) : null;
+    }
+
+    public void Dispose()
+    {
+        if (host is not null) Kill();
+        StopServer();
+        Log.Received -= Note;
+        if (own) Directory.Delete(folder, recursive: true);
+        Assert.Empty(Errors);
+    }
+
+    private Element? Find(string words)
+    {
+        var elements = Host.World.FindAll<Element>().ToList();
+        return elements.Find(element => WordsOf(element) == words) ?? elements.Find(element => element.Object.Name == words);
+    }
+
+    private static string? WordsOf(Element element) => element switch
+    {
+        Button button => button.Label,
+        Text text => text.Content,
+        Window window => window.Title,
+        _ => null,
+    };
+
+    private void Note(LogEntry entry)
+    {
+        log.Add($"{entry.Type}: {entry.Text}");
+        if (entry.Type is LogType.Error or LogType.Exception) Errors.Add($"{entry.Text}\n{entry.Trace}");
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.Json.Nodes;
+
+namespace Halvorn.Tests.Server;
+
+public sealed class ParkLifeTests : TestServer
+{
+    [Fact]
+    public async Task A_park_earns_while_its_player_is_away_and_pays_out_once()
+    {
+        var client = await Play();
+        var stand = await Building(client, "building_store_drink_small");
+        await client.Do("pathConnectionChanged", new { instance_id = (string)stand["_id"]!["$oid"]!, connected = true });
+        var news = await client.Do("updateParkSimulation", new { absent_seconds = 0 });
+        Assert.True((bool)news!["day_changed"]!);
+
+        Time.Advance(3 * 3600 + 30);
+        Assert.Null((await client.Do("updateParkSimulation", new { absent_seconds = 999999, visitors = 999 }))!["day_changed"]);
+        var office = (await Building(client, "building_ticket_office"))["ticket_office_info"]!;
+        var visitors = (double)office["money"]! / (3 * 3600 * 0.006);
+        Assert.Equal(Math.Round(visitors), visitors, 3);
+        Assert.InRange(visitors, 5, 20);
+        Assert.True((double)(await Building(client, "building_store_drink_small"))["store_info"]!["money"]! >= 5);
+
+        var greedy = await client.Execute(client.Command("collectTicketOffice", new { collected_money = 9000, video_watched = false }));
+        Assert.False((bool)greedy[0]["success"]!);
+        var coins = await Coins(client);
+        var money = (int)(double)office["money"]!;
+        await client.Do("collectTicketOffice", new { collected_money = money, video_watched = false });
+        Assert.Equal(coins + money, await Coins(client));
+    }
+
+    private static async Task<JsonNode> Building(TestClient client, string template) =>
+        (await client.Call("park", "getAllParksOfUser", "me"))!["parks"]![0]!["buildings"]!.AsArray()
+            .Single(building => (string)building!["building_id"]! == template)!;
+
+    private static async Task<long> Coins(TestClient client) => (long)(await client.User())["balance"]!["default"]!;
+}

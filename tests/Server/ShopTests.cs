@@ -1,0 +1,80 @@
+using System.Text.Json.Nodes;
+
+namespace Halvorn.Tests.Server;
+
+public sealed class ShopTests : TestServer
+{
+    private const string Stack = "0123456789abcdef01234567";
+
+    protected override bool Developer => true;
+
+    [Fact]
+    public async Task Everything_that_can_be_placed_is_a_product_with_a_name()
+    {
+        var client = Connect();
+        var products = (await client.Templates("products", "getProducts"))["templates"]!.AsArray()
+            .ToDictionary(product => (string)product!["_id"]!);
+        var prototypes = await client.Templates("park", "getGamePrototypes");
+        var texts = await client.Texts("de");
+
+        string[] placeable = ["Animals", "Buildings", "Enclosures", "Decorations", "enclosure_objects", "enclosure_decos", "Grounds"];
+        foreach (var member in placeable)
+        foreach (var template in prototypes[member]!.AsArray())
+            Assert.Equal((string)template!["_id"]!, (string)products[$"product_{template["_id"]}"]!["construction_info"]!["object_id"]!);
+        Assert.All(products.Values.Where(product => product!["convertible_info"] is null), product =>
+        {
+            Assert.Contains($"product_{product!["_id"]}_name", texts);
+            Assert.Contains(DescriptionKeys(product), texts.ContainsKey);
+        });
+        Assert.Equal("Fennek, schneeweiß", texts["product_product_animal_fennec_snow_name"]);
+        Assert.Equal("product_animal_fennec", (string)products["product_animal_fennec_part"]!["convertible_info"]!["result"]!);
+    }
+
+    [Fact]
+    public async Task A_purchase_costs_its_price_and_counts_against_the_limit()
+    {
+        var client = await Play();
+        var coins = await Coins(client);
+
+        await Buy(client, 8);
+        Assert.Equal(coins - 8 * 4, await Coins(client));
+        var user = await client.User();
+        var daisies = user["warehouse"]!.AsArray().Single(stack => (string)stack!["_id"]!["$oid"]! == Stack)!;
+        Assert.Equal((8, 8, 8), ((int)daisies["count"]!, (int)daisies["xp_count"]!, (int)daisies["buy_count"]!));
+
+        var more = await client.Execute(client.Command("buyItem", Order(1)));
+        Assert.NotEqual(0, (int)more[0]["data"]!["result"]!);
+        await client.Do("sellItem", new { shop_type = "product", id = "product_deco_flower_daisy", amount = 3, user_product_id = Stack });
+        Assert.Equal(coins - 8 * 4 + 3, await Coins(client));
+        await Buy(client, 3);
+    }
+
+    [Fact]
+    public async Task Nobody_buys_what_is_above_the_level_or_the_purse()
+    {
+        var client = await Play();
+        (string, int)[] orders = [("animal_lion", 1), ("animal_fennec", 5), ("enclosure_steppe_small", 20), ("deco_flower_daisy", -5)];
+        foreach (var (id, amount) in orders)
+        {
+            var order = new { id = $"product_{id}", amount, shop_type = "product", user_product_id = Stack, price_payed = new { } };
+            Assert.NotEqual(0, (int)(await client.Execute(client.Command("buyItem", order)))[0]["data"]!["result"]!);
+        }
+        Assert.Equal(300, await Coins(client));
+    }
+
+    /// <summary>Its own text, or the one that it shares with others of its kind.</summary>
+    private static IEnumerable<string> DescriptionKeys(JsonNode product) =>
+    [
+        $"product_{product["_id"]}_info_text",
+        .. product["shop_info"]?["shop_categories"]!.AsArray().Select(category => $"product_category_{category}_info_text") ?? [],
+        .. (string?)product["construction_info"]?["construction_type"] == "EnclosureDeco"
+            ? (string[])["product_category_enc_deco_info_text"] : [],
+    ];
+
+    private static object Order(int amount) =>
+        new { id = "product_deco_flower_daisy", amount, shop_type = "product", user_product_id = Stack, price_payed = new { } };
+
+    private static async Task Buy(TestClient client, int amount) => await client.Do("buyItem", Order(amount));
+
+    private static async Task<long> Coins(TestClient client) => (long)(await client.User())["balance"]!["default"]!;
+}
