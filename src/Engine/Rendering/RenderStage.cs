@@ -72,9 +72,12 @@ public sealed class RenderStage
     private ModelBatch BatchOf(ModelRenderer model, Mesh mesh)
     {
         var look = model.Material.Look;
-        var posed = model.Bones is not null;
+        var traits = look.Traits;
+        if (model.Bones is not null) traits |= Traits.Posed;
+        if (model.Dye(mesh)) traits |= Traits.Dyed;
+        if (mesh.Sway > 0) traits |= Traits.Swaying;
         var kind = new ModelBatch.Kind(
-            mesh, look.Traits | (posed ? Traits.Posed : Traits.None), look.Picture, look.Outline.W > 0,
+            mesh, traits, look.Picture, look.Outline.W > 0,
             model.ThrowsShadow && !mesh.Airy && model.Material.Blending is Blending.Solid);
         if (model.Batch?.Shared == kind) return model.Batch;
         if (batches.TryGetValue(kind, out var batch)) return batch;
