@@ -1,6 +1,6 @@
-using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Rendering;

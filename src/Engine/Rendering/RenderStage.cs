@@ -1,6 +1,6 @@
-using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Engine.Rendering.Terrain;
 
 namespace Halvorn.Engine.Rendering;
@@ -61,7 +61,12 @@ public sealed class RenderStage
             if ((batch ?? model.Batch)?.Shared is { ThrowsShadow: true } kind && (kind.Traits & Traits.Posed) == 0) StillChanges++;
             if (model.Batch != batch)
             {
-                model.Batch?.Remove(model);
+                if (model.Batch is { } before)
+                {
+                    before.Remove(model);
+                    // Meshes come and go; nobody is to hold on to them here.
+                    if (before.Count == 0 && batches.Remove(before.Shared)) Batches.Remove(before);
+                }
                 batch?.Add(model);
             }
             batch?.Refresh(model);
