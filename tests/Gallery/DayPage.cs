@@ -23,7 +23,7 @@ public sealed class DayPage : IPage
     {
         using var font = new SKFont(SKTypeface.Default, height / 30f);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        canvas.DrawText(TimeSpan.FromHours(course.Hour % 24).ToString(@"hh\:mm", CultureInfo.InvariantCulture), 16, height - 16, font, paint);
+        canvas.DrawText(TimeSpan.FromHours(course.Hour % 24).ToString(@"hh\:mm", CultureInfo.InvariantCulture), 16, height - 16, SKTextAlign.Left, font, paint);
     }
 
     private sealed class DayCourse : Component
