@@ -188,6 +188,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         PublisherServices.Register<GooglePlayGamesSDKConsentService>();
         PublisherServices.Register<VideoAdService>();
         PublisherServices.Register<VevAravivaZazozed>();
+        PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
     }
 
