@@ -31,7 +31,8 @@ public sealed class Localization : InitializableService, ILocalization, IWording
     public Localization(IMessageBus messageBus, UtilService service) : base(messageBus)
     {
         this.service = service;
-        service.getSupportedLanguages.OnComplete += codes => SupportedLanguageCodes = codes.ConvertAll(static code => code.ToUpperInvariant());
+        service.getSupportedLanguages.OnComplete += codes =>
+            SupportedLanguageCodes = codes.ConvertAll(static code => code.ToUpperInvariant());
         service.getLocalizationPart.OnComplete += part =>
         {
             DBCache.Instance?.Insert(GenericCacheTables.LOCA, part, PartName);
