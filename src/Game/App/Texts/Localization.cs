@@ -51,6 +51,11 @@ public sealed class Localization : InitializableService, ILocalization, IWording
     /// <summary>Texts of another language don't count, whenever they were kept.</summary>
     private string PartName => $"{GetUserLanguage()}_{LOCA_CHUNK_SIZE}_{entries}";
 
+    /// <summary>Most players begin without a name of their own.</summary>
+    private string PlayerName => ServiceLocator.GetService<IUserManager>().User is { Settings.UsernameValidated: true } user
+        ? user.Username
+        : texts.GetValueOrDefault("generic_player_name", "");
+
     public string GetString(string key, IReadOnlyDictionary<string, string>? tokens = null)
     {
         var text = Find(key);
@@ -109,11 +114,6 @@ public sealed class Localization : InitializableService, ILocalization, IWording
         service.GetLocalization(key);
         return key;
     }
-
-    /// <summary>Most players begin without a name of their own.</summary>
-    private string PlayerName => ServiceLocator.GetService<IUserManager>().User is { Settings.UsernameValidated: true } user
-        ? user.Username
-        : texts.GetValueOrDefault("generic_player_name", "");
 
     private void LoadNextPart()
     {
