@@ -23,6 +23,7 @@ using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Interruption;

@@ -13,12 +13,12 @@ using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
 
