@@ -24,7 +24,7 @@ internal static class SceneMeasurement
 
         using (var idle = new SceneRenderer(IdleDriver.Open(), world))
         {
-            for (var i = 0; i < Frames; i++) Frame(idle);
+            for (var i = 0; i < Frames * 10; i++) Frame(idle);
             var allocated = GC.GetAllocatedBytesForCurrentThread();
             var (update, draw) = Time(idle, Frames * 5);
             allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / (Frames * 5);

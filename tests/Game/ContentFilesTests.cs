@@ -1,5 +1,6 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App;
+using Marvet.Services.AccountDeletion;
 
 namespace Halvorn.Tests.Game;
 
@@ -13,6 +14,7 @@ public sealed class ContentFilesTests
     [Fact]
     public void Every_file_names_only_what_there_is()
     {
+        Classes.Add(typeof(UserAccountDeletionService).Assembly);
         Classes.Add(typeof(FennicGame).Assembly);
         var folders = Directory.GetDirectories(Path.Combine(Content, "client")).Select(folder => Path.GetFileName(folder)).Except(Others);
         Assert.Empty(folders.SelectMany(folder => Template.Check(folder, new Words())));

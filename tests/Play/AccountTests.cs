@@ -11,6 +11,7 @@ using Halvorn.Fennic.App.Portal;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Marvet.Services.AccountDeletion;
 
 namespace Halvorn.Tests.Play;
 
@@ -56,8 +57,7 @@ public sealed class AccountTests : PlayTest
     public void A_portal_account_opens_the_same_zoo_on_another_device()
     {
         game.Start();
-        game.Service<ILoginManager>().RegisterPortalAccount("Ada", "secret", "ada@example.org");
-        game.Until(() => game.Shows("Connected"), "the account is connected");
+        ConnectPortal();
         var first = User.SupportId;
         game.Quit();
 
@@ -102,14 +102,37 @@ public sealed class AccountTests : PlayTest
         game.Until(() => game.Shows("Connected") && !window.Exists(), "the account is connected");
     }
 
-    [Fact]
-    public void A_deleted_game_makes_room_for_a_new_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deleted_game_makes_room_for_a_new_one(bool portal)
     {
         game.Start();
+        if (portal) ConnectPortal();
         var old = User.SupportId;
         game.Service<IUserManager>().DeleteUser();
         game.Click("Restart");
         game.Until(() => User.SupportId is not "" and var id && id != old, "a new game has begun");
+        Assert.Equal(portal, PortalLoginData.Exists());
+    }
+
+    [Fact]
+    public void A_deleted_account_takes_its_portal_account_along()
+    {
+        game.Start();
+        ConnectPortal();
+        var old = User.SupportId;
+        Marvet.Services.Core.ServiceManager.GetService<UserAccountDeletionService>().OpenDefaultPopup();
+        game.Click("Delete zoo and portal account");
+        game.Click("Confirmation");
+        game.Picture("delete-account");
+        game.Click("Delete zoo and portal account");
+        game.Until(() => game.Shows("Your account is gone. Thank you for taking care of the zoo!"), "the player is told");
+        game.Quit();
+        game.Open();
+        game.Click("Restart");
+        game.Until(() => User.SupportId is not "" and var id && id != old, "a new game has begun");
+        Assert.False(PortalLoginData.Exists());
     }
 
     [Theory]
@@ -146,6 +169,13 @@ public sealed class AccountTests : PlayTest
 
         static string Mask(string text, byte[] mask) =>
             string.Join(',', Encoding.Unicode.GetBytes(text).Select((value, i) => i < mask.Length ? value ^ mask[i] : value));
+    }
+
+    private void ConnectPortal()
+    {
+        game.Service<ILoginManager>().RegisterPortalAccount("Ada", "secret", "ada@example.org");
+        game.Until(() => game.Shows("Connected"), "the account is connected");
+        game.Click("OK");
     }
 
     private void Type(TextField field, string text)

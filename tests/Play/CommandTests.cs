@@ -6,27 +6,25 @@ namespace Halvorn.Tests.Play;
 
 public sealed class CommandTests : PlayTest
 {
-    private long Xp => (long?)game.Stored("Experience")?["xp"] ?? 0;
-
     [Fact]
     public void Commands_wait_for_the_next_batch_unless_they_are_urgent()
     {
         game.Start();
         new GrantXp(1).Execute();
         game.Run(12);
-        Assert.Equal(0, Xp);
+        Assert.Equal(0, game.Xp);
         game.Run(4);
-        Assert.Equal(1, Xp);
+        Assert.Equal(1, game.Xp);
 
         game.Run(2);
         new GrantXp(2, BatchType.Instant).Execute();
         game.Run(0.2);
-        Assert.Equal(3, Xp);
+        Assert.Equal(3, game.Xp);
         new GrantXp(4, BatchType.Instant).Execute();
         game.Run(1);
-        Assert.Equal(3, Xp);
+        Assert.Equal(3, game.Xp);
         game.Run(1);
-        Assert.Equal(7, Xp);
+        Assert.Equal(7, game.Xp);
     }
 
     [Fact]
@@ -35,10 +33,10 @@ public sealed class CommandTests : PlayTest
         game.Start();
         new GrantXp(1).Execute();
         game.Quit();
-        Assert.Equal(1, Xp);
+        Assert.Equal(1, game.Xp);
         game.Start();
         game.Run(20);
-        Assert.Equal(1, Xp);
+        Assert.Equal(1, game.Xp);
     }
 
     [Fact]
@@ -48,13 +46,13 @@ public sealed class CommandTests : PlayTest
         new GrantXp(1).Execute();
         game.Run();
         game.Kill();
-        Assert.Equal(0, Xp);
+        Assert.Equal(0, game.Xp);
 
         game.Start();
-        Assert.Equal(1, Xp);
+        Assert.Equal(1, game.Xp);
         Assert.Equal(1, game.Service<Fennic.App.Users.IUserManager>().User.CurrentXp);
         game.Restart();
-        Assert.Equal(1, Xp);
+        Assert.Equal(1, game.Xp);
     }
 
     [Fact]
@@ -74,6 +72,6 @@ public sealed class CommandTests : PlayTest
         game.Click("Try again");
         game.Until(() => command.Done == true, "the command is done");
         game.Run(16);
-        Assert.Equal(3, Xp);
+        Assert.Equal(3, game.Xp);
     }
 }

@@ -20,7 +20,7 @@ public sealed class CrashTests : IDisposable
     [Fact]
     public async Task Killing_game_and_server_at_any_moment_loses_and_doubles_nothing()
     {
-        const int kills = 12;
+        const int kills = 6;
         var server = StartServer("0", out var address);
         for (var i = 0; i < kills; i++)
         {

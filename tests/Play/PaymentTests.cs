@@ -30,6 +30,16 @@ public sealed class PaymentTests : PlayTest
     }
 
     [Fact]
+    public void Balances_are_the_same_after_a_restart()
+    {
+        game.Start();
+        new GrantFreePremiumCommand(7).Execute();
+        var before = Enum.GetValues<Currency>().Select(game.Service<IBalanceProvider>().GetBalance).ToList();
+        game.Restart();
+        Assert.Equal(before, Enum.GetValues<Currency>().Select(game.Service<IBalanceProvider>().GetBalance));
+    }
+
+    [Fact]
     public void What_the_player_cannot_pay_does_not_happen()
     {
         game.Start();

@@ -9,8 +9,11 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
+using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
+using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
 using SkiaSharp;
 
@@ -55,16 +58,29 @@ public sealed class TestGame : IDisposable
     /// <summary>On which of the player's devices the game starts next.</summary>
     public string Device { get; set; } = "client";
 
+    /// <summary>The way to the server, if it is not the straight one.</summary>
+    public Uri? Detour { get; set; }
+
+    /// <summary>The server of the game, which is there from its first start on.</summary>
+    public LocalServer Server => server ?? throw new InvalidOperationException("The server is not running.");
+
     /// <summary>Errors of the game so far. A test that expects some clears them; any other fails with them.</summary>
     public List<string> Errors { get; } = [];
 
-    /// <summary>Starts the server if it isn't there, and the game until the player's record has arrived.</summary>
+    /// <summary>Starts the server if it isn't there, and the game until the player is in his park.</summary>
     public void Start()
     {
         if (own) StartServer();
         Open();
+        WaitForPlayer();
+    }
+
+    /// <summary>Goes on until the player's record has arrived.</summary>
+    public void WaitForPlayer()
+    {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
+        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
@@ -73,7 +89,7 @@ public sealed class TestGame : IDisposable
         host = new Host("Fennic", time: time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
-        FennicGame.Open(host.World, address!);
+        FennicGame.Open(host.World, Detour ?? address!);
     }
 
     public void Run(double seconds = 0) => Player.Wait(seconds);
@@ -130,6 +146,14 @@ public sealed class TestGame : IDisposable
         (host, player) = (null, null);
     }
 
+    /// <summary>The same player starts another game elsewhere. It doesn't stay.</summary>
+    public void LogInElsewhere()
+    {
+        var other = new TestClient(() => Server.Endpoint, time) { Device = EncodingUtils.GetUniqueDeviceIdentifier() };
+        // The game's own thread has to wait for it.
+        Task.Run(() => other.Login()).Wait();
+    }
+
     public void StartServer()
     {
         server ??= LocalServer.Start(new()
@@ -144,6 +168,9 @@ public sealed class TestGame : IDisposable
         server?.DisposeAsync().AsTask().Wait();
         server = null;
     }
+
+    /// <summary>The experience that the server has on its disk.</summary>
+    public long Xp => (long?)Stored("Experience")?["xp"] ?? 0;
 
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
     /// <param name="document">The name of its class.</param>

@@ -8,6 +8,9 @@ public class Ring : Group
     /// <summary>From the middle to that of each member; not a number: as large as fits.</summary>
     public float Radius { get; set => Change(ref field, value); } = float.NaN;
 
+    /// <summary>Where a member stands, in degrees counter-clockwise from the right.</summary>
+    protected virtual float AngleOf(int member, int count) => 90 - 360f * member / count;
+
     protected override Extent MeasureWidth()
     {
         var largest = 0f;
@@ -26,8 +29,8 @@ public class Ring : Group
             var width = members[i].AskWidth().Wanted;
             var height = members[i].AskHeight(width).Wanted;
             var radius = float.IsNaN(Radius) ? (MathF.Min(inside.Width, inside.Height) - MathF.Max(width, height)) / 2 : Radius;
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / members.Count);
-            var (x, y) = (inside.MidX + sin * radius - width / 2, inside.MidY - cos * radius - height / 2);
+            var (sin, cos) = MathF.SinCos(AngleOf(i, members.Count) * MathF.PI / 180);
+            var (x, y) = (inside.MidX + cos * radius - width / 2, inside.MidY - sin * radius - height / 2);
             Place(members[i], SKRect.Create(MathF.Round(x), MathF.Round(y), width, height));
         }
     }

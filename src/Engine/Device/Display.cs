@@ -22,6 +22,16 @@ public sealed class Display
     /// <summary>What no camera hole or round corner covers, from the lower left corner of the window.</summary>
     public Rectangle SafeArea => Window?.SafeArea ?? new Rectangle(default, Usual);
 
+    /// <summary>The same as shares of the window's size.</summary>
+    public RectangleF SafeShare
+    {
+        get
+        {
+            var area = SafeArea;
+            return new((float)area.X / Width, (float)area.Y / Height, (float)area.Width / Width, (float)area.Height / Height);
+        }
+    }
+
     /// <summary>How often a second the screen shows a new picture.</summary>
     public float RefreshRate => Window?.RefreshRate ?? 60;
 

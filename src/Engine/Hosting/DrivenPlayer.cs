@@ -17,6 +17,9 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     private readonly Lifecycle lifecycle = host.World.System<Lifecycle>();
     private readonly Http http = host.World.System<Http>();
 
+    /// <summary>How many real seconds the clock stands still for an answer of a server.</summary>
+    public double Patience { get; set; } = 5;
+
     /// <summary>Lets time pass, one frame at least.</summary>
     public void Wait(double seconds = 0)
     {
@@ -24,7 +27,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         {
             time.Advance(FrameLength);
             // The clock must not run ahead of servers.
-            http.WaitForAnswers(seconds: 5);
+            http.WaitForAnswers(Patience);
             host.Frame();
         }
     }

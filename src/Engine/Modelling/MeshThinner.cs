@@ -43,6 +43,7 @@ internal sealed class MeshThinner
                 bends[point] += bend;
             }
         }
+        HoldEdges();
         for (var triangle = 0; triangle < gone.Length; triangle++)
             for (var i = 0; i < 3; i++) Offer(Point(triangle, i), Point(triangle, (i + 1) % 3));
     }
@@ -71,6 +72,25 @@ internal sealed class MeshThinner
 
     private int Point(int triangle, int corner) => pointOf[corners[triangle * 3 + corner]];
     private Vector3 At(int triangle, int corner) => points[Point(triangle, corner)];
+
+    /// <summary>An open pipe must not become shorter: an edge that only one triangle has gets a wall across it.</summary>
+    private void HoldEdges()
+    {
+        var edges = new HashSet<(int, int)>(corners.Length);
+        for (var i = 0; i < corners.Length; i++) edges.Add((pointOf[corners[i]], pointOf[corners[i % 3 == 2 ? i - 2 : i + 1]]));
+        foreach (var (from, to) in edges)
+        {
+            if (edges.Contains((to, from))) continue;
+            foreach (var triangle in around[from])
+            {
+                if (Point(triangle, 0) != to && Point(triangle, 1) != to && Point(triangle, 2) != to) continue;
+                var normal = Vector3.Normalize(Vector3.Cross(At(triangle, 1) - At(triangle, 0), At(triangle, 2) - At(triangle, 0)));
+                var wall = Quadric.Of(points[from], points[to], points[from] + normal * Vector3.Distance(points[from], points[to]));
+                bends[from] += wall;
+                bends[to] += wall;
+            }
+        }
+    }
 
     /// <summary>Proposes to move one of two neighbours onto the other, whichever harms the shape less.</summary>
     private void Offer(int one, int other)

@@ -4,12 +4,13 @@ namespace Halvorn.Engine.Rendering;
 /// <param name="Samples">Smoothing of edges.</param>
 /// <param name="ShadowSize">Width of the shadow map in pixels; 0 leaves only the contact shadows.</param>
 /// <param name="ShadowTaps">Looks into the shadow map per side of a square; more make softer edges.</param>
+/// <param name="LiveShadows">Whether what moves throws shadows of its own shape.</param>
 /// <param name="Scale">Share of the window's resolution at which the world is drawn.</param>
 /// <param name="TrianglePixels">How many pixels a triangle may cover before a finer mesh is taken.</param>
 /// <param name="Details">Leaf dapples, paving joints, ripples, tufts and glow.</param>
-public sealed record Quality(int Samples, int ShadowSize, int ShadowTaps, float Scale, float TrianglePixels, bool Details)
+public sealed record Quality(int Samples, int ShadowSize, int ShadowTaps, bool LiveShadows, float Scale, float TrianglePixels, bool Details)
 {
-    public static readonly Quality High = new(4, 2048, 4, 1, 3, true);
-    public static readonly Quality Medium = new(1, 2048, 2, 1, 6, true);
-    public static readonly Quality Low = new(1, 1024, 1, 0.75f, 24, false);
+    public static readonly Quality High = new(4, 2048, 4, true, 1, 3, true);
+    public static readonly Quality Medium = new(1, 2048, 2, true, 1, 6, true);
+    public static readonly Quality Low = new(1, 1024, 1, false, 0.75f, 50, false);
 }

@@ -27,6 +27,9 @@ public sealed class RenderStage
     /// <summary>The first camera that shows the world in the window.</summary>
     public CameraView? MainCamera => cameras.Find(static camera => camera.Target is null);
 
+    /// <summary>Grows with each change of something that throws a shadow and does not move on bones.</summary>
+    internal int StillChanges { get; private set; }
+
     internal List<ModelBatch> Batches { get; } = [];
     internal List<Lamp> Lamps { get; } = [];
 
@@ -55,6 +58,7 @@ public sealed class RenderStage
         {
             model.Touched = false;
             var batch = model is { Running: true, Mesh: { } mesh } ? BatchOf(model, mesh) : null;
+            if ((batch ?? model.Batch)?.Shared is { ThrowsShadow: true } kind && (kind.Traits & Traits.Posed) == 0) StillChanges++;
             if (model.Batch != batch)
             {
                 model.Batch?.Remove(model);

@@ -16,7 +16,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly uint frameValues = gl.GenBuffer(), nothing = gl.GenVertexArray();
     private readonly ShaderSet?[] shadersOf = [null, null];
     private ShaderSet? shaders;
-    private RenderTarget? shadows;
+    private SunShadows? shadows;
     private GroundDrawing? ground;
     private LampMap? lamps;
 
@@ -48,9 +48,10 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         {
             if (stage.Cameras[i].Pixels is not { Width: > 0, Height: > 0 }) continue;
             if (count == shots.Count) shots.Add(new CameraShot());
-            shots[count++].Take(stage.Cameras[i], stage, models.Places, Quality);
+            shots[count++].Take(stage.Cameras[i], stage, models.Places, shadows!, Quality);
         }
         models.Places.Upload();
+        Bind(TextureUnits.Shadows, shadows!.Texture);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.ClearColor(0, 0, 0, 1);
@@ -82,7 +83,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         // By day nobody reckons with lamps.
         var night = stage.Light.Lamps > 0;
         if (shaders?.Lamps != night) shaders = shadersOf[night ? 1 : 0] ??= new ShaderSet(gl, Quality, night);
-        shadows ??= RenderTarget.Shadow(gl, Math.Max(Quality.ShadowSize, 1));
+        shadows ??= new SunShadows(gl, Quality);
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.Disable(EnableCap.Blend);
@@ -129,7 +130,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
             Upload(shots[i].Values with { Time = (float)(world.Clock.Time % 3600), GroundArea = ground?.Area ?? default });
             gl.Enable(EnableCap.DepthTest);
             gl.Enable(EnableCap.CullFace);
-            DrawShadows(shots[i]);
+            if (shots[i].HasShadows) shadows!.Draw(models, shaders!);
             if (i == first) picture.Begin(shot.Background);
             else picture.Continue();
             DrawWorld(shots[i]);
@@ -140,20 +141,6 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         }
         picture.Finish(shaders!, area, target, glow, shot.Camera.Target is null ? 0.42f : 0);
         DrawOutlines(first, end, picture, target, area);
-    }
-
-    private void DrawShadows(CameraShot shot)
-    {
-        if (shot.Shadows.Draws.Count > 0)
-        {
-            shadows!.Draw();
-            gl.Clear(ClearBufferMask.DepthBufferBit);
-            // The far sides of things throw the shadow: it starts right at the foot and needs no slack.
-            gl.CullFace(TriangleFace.Front);
-            models.Draw(shot.Shadows, shaders!, ModelStep.Shadows);
-            gl.CullFace(TriangleFace.Back);
-        }
-        Bind(TextureUnits.Shadows, shadows!.Texture);
     }
 
     private void DrawWorld(CameraShot shot)

@@ -1,6 +1,7 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Start;
+using Marvet.Services.AccountDeletion;
 
 namespace Halvorn.Fennic.App;
 
@@ -11,6 +12,7 @@ public static class FennicGame
     /// <param name="server">The address of the game's server.</param>
     public static void Open(World world, Uri server)
     {
+        Classes.Add(typeof(UserAccountDeletionService).Assembly);
         Classes.Add(typeof(FennicGame).Assembly);
         Template.Load("scenes/start").Create(world.Create("Game"), start => start.Find<Bootstrap>()!.ServerAddress = server.AbsoluteUri);
     }

@@ -29,6 +29,8 @@ internal sealed class Switchboard(FeatureIndex features, Database database, Serv
             if (sessionId is null || documents.Find<Session>(sessionId) is null)
                 sessionId = RandomNumberGenerator.GetHexString(32, lowercase: true);
             else if (database.ReadAnswer(sessionId, message.Id) is { } given) return (given, sessionId);
+            // This answer is not kept: the same message may come again when all is well.
+            if (Maintenance) return (Refuse(message, new Refusal("The server is in maintenance.") { Code = Refusal.Maintenance }), sessionId);
 
             var answer = Answer(message, new Turn(Open(sessionId, documents), documents, options.Time.GetUtcNow()));
             database.Commit(() =>
@@ -56,7 +58,6 @@ internal sealed class Switchboard(FeatureIndex features, Database database, Serv
     {
         try
         {
-            if (Maintenance) throw new Refusal("The server is in maintenance.") { Code = Refusal.Maintenance };
             var handler = features.FindCall(message.Source, message.Method)
                 ?? throw new Refusal($"There is no call \"{message.Source}\"/\"{message.Method}\".");
             return Wire.Write(new { Result = handler.Invoke(turn, message.Parameters), Id = $"{message.Id}", Jsonrpc = "2.0" });
@@ -66,13 +67,14 @@ internal sealed class Switchboard(FeatureIndex features, Database database, Serv
             turn.Documents.Forget();
             Open(turn.Session.Id, turn.Documents);
             if (error is not Refusal) log.LogError(error, "{Service}/{Method} failed.", message.Source, message.Method);
-            var refusal = error as Refusal ?? new Refusal("The server has made a mistake.");
-            return Wire.Write(new
-            {
-                Error = new { refusal.Code, refusal.Message, Data = Array.Empty<object>() }, Id = $"{message.Id}", Jsonrpc = "2.0",
-            });
+            return Refuse(message, error as Refusal ?? new Refusal("The server has made a mistake."));
         }
     }
+
+    private static byte[] Refuse(Envelope message, Refusal refusal) => Wire.Write(new
+    {
+        Error = new { refusal.Code, refusal.Message, Data = Array.Empty<object>() }, Id = $"{message.Id}", Jsonrpc = "2.0",
+    });
 
     private static Session Open(string id, Documents documents) =>
         documents.Find<Session>(id) ?? documents.Add(id, new Session { Id = id });

@@ -4,9 +4,9 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Text;
+using Halvorn.Fennic.Ui.Kit.Places;
 
 namespace Halvorn.Gallery.Hud;
 
@@ -22,7 +22,7 @@ public sealed class HudPage : IPage
 
         var label = root.Create("Label").Add(new SceneCanvas { Size = new(240, 56), Unit = 0.012f });
         label.Transform.Position = new(24, 3.4f, 24);
-        label.Transform.Rotation = host.World.System<RenderStage>().MainCamera!.Transform.Rotation;
+        label.Object.Add<WorldUILookAtCamera>();
         var words = new Text { Content = "Fountain", Style = Theme.Texts.Floating, At = Spot.Centre, Edges = default };
         label.Object.Create("Words").Add(words);
 

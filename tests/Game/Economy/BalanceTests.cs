@@ -22,7 +22,7 @@ public sealed class BalanceTests
     [Fact]
     public void A_gain_that_is_on_its_way_is_booked_once()
     {
-        var credit = payments.Credit(new(Currency.Default, 5));
+        var credit = payments.Credit(new(5));
         Assert.Equal(100, payments.GetBalance(Currency.Default));
         bus.Publish(new ParkSwitchStartedMessage(this));
         credit.Apply();

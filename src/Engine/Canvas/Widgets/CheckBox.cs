@@ -8,10 +8,12 @@ public class CheckBox : Mark
 {
     protected override float Radius => Theme.Radii.Small;
 
-    protected override void PaintMark(SKCanvas canvas, SKRect box)
+    protected override void PaintMark(SKCanvas canvas, SKRect box) => PaintBox(canvas, box, On, State);
+
+    internal static void PaintBox(SKCanvas canvas, SKRect box, bool on, State state)
     {
-        var tone = (On ? Theme.Tones.Green : Theme.Tones.Cream).In(State);
+        var tone = (on ? Theme.Tones.Green : Theme.Tones.Cream).In(state);
         canvas.Plate(box, Theme.Radii.Small, tone);
-        if (On) canvas.Icon("confirm", box.Middle(24, 24), tone, Opacity);
+        if (on) canvas.Icon("confirm", box.Middle(24, 24), tone, state == State.Disabled ? 0.5f : 1);
     }
 }

@@ -17,10 +17,14 @@ public class RingMenu : Ring
         }
     }
 
+    /// <summary>The part of the ring that is drawn, in degrees counter-clockwise from the right.</summary>
+    protected virtual (float From, float Sweep) Band => (0, 359.9f);
+
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
         var radius = float.IsNaN(Radius) ? (area.Width - Theme.Sizes.ButtonLarge) / 2 : Radius;
-        canvas.Arc(area.Centre, radius, 28, 0, 359.9f, Theme.Colours.Ink.Fade(0.3f));
-        canvas.Arc(area.Centre, radius, 22, 0, 359.9f, Theme.Colours.Cream.Fade(0.85f));
+        var (from, sweep) = Band;
+        canvas.Arc(area.Centre, radius, 28, -from, -sweep, Theme.Colours.Ink.Fade(0.3f));
+        canvas.Arc(area.Centre, radius, 22, -from, -sweep, Theme.Colours.Cream.Fade(0.85f));
     }
 }

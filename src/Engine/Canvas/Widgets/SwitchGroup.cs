@@ -19,6 +19,9 @@ public class SwitchGroup : Component, IChoice
 
     object IChoice.Value => Chosen is { } chosen ? members.IndexOf(chosen) : -1;
 
+    /// <summary>Tells once more which one is on.</summary>
+    public void Refresh() => Changed?.Invoke();
+
     internal void Add(Switch member)
     {
         if (members.Contains(member)) return;
@@ -31,7 +34,7 @@ public class SwitchGroup : Component, IChoice
     internal void Choose(Switch chosen)
     {
         SwitchOffOthers(chosen);
-        Changed?.Invoke();
+        Refresh();
     }
 
     private void SwitchOffOthers(Switch chosen)

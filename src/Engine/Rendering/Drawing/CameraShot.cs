@@ -8,42 +8,45 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>What one camera sees in this frame, in which light, and the picture that it becomes.</summary>
 internal sealed class CameraShot : IDisposable
 {
-    private const float LongestShadow = 3;
+    /// <summary>Puts everything beyond the edge of the map, where there is no shadow.</summary>
+    private static readonly Matrix4x4 Nowhere = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(3, 3, 0);
+
     private CameraPicture? picture;
 
     public CameraView Camera { get; private set; } = null!;
     public FrameValues Values { get; private set; }
     public ModelPass Seen { get; } = new();
-    public ModelPass Shadows { get; } = new();
+
+    /// <summary>Whether the sun throws shadows on what it sees. Small pictures do without.</summary>
+    public bool HasShadows => Camera is { Target: null, Over: false };
 
     /// <summary>What is seen where nothing is.</summary>
     public Vector4 Background { get; private set; }
 
     /// <summary>Chooses what is to be drawn, and adds its places to those of the frame.</summary>
-    public void Take(CameraView camera, RenderStage stage, FramePlaces places, Quality quality)
+    public void Take(CameraView camera, RenderStage stage, FramePlaces places, SunShadows shadows, Quality quality)
     {
         Camera = camera;
-        var (view, light) = (camera.View, camera.Light ?? stage.Light);
+        var light = camera.Light ?? stage.Light;
         var toSun = Vector3.Normalize(Vector3.Transform(
             light.ToSun, Quaternion.CreateFromAxisAngle(Vector3.UnitY, camera.Transform.Yaw * MathF.PI / 180)));
-
-        // The sun looks at what the camera looks at.
         var middle = camera.ViewportRay(new(0.5f)).Ground() ?? camera.Eye + camera.Transform.Forward * 20;
         var far = Vector3.Distance(camera.Eye, middle);
-        var reach = Math.Clamp(far * 0.9f, 9, 60);
-        var sunView = Matrix4x4.CreateLookAtLeftHanded(middle + toSun * 40, middle, Vector3.UnitY)
-            * Matrix4x4.CreateOrthographicLeftHanded(2 * reach, 2 * reach, 5, 75);
-
-        Values = new FrameValues(
-            view, sunView, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky, Math.Max(far * 3.26f, 92),
-            light.Bounce, 0, light.Mist, 0, Vector4.Zero);
-        Background = camera.Background is { } background ? new Vector4(background.Linear, 1)
-            : camera.Target is null ? new Vector4(light.Mist, 1) : Vector4.Zero;
-
         var pixels = camera.Pixels.Height * quality.Scale / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         var sight = new Sight(camera.Frustum, camera.Eye, camera.Layers, pixels, quality.TrianglePixels, quality.Details);
+        if (HasShadows)
+        {
+            // The sun looks at what the camera looks at.
+            shadows.Aim(stage, places, sight, middle, Math.Clamp(far * 0.9f, 9, 90), toSun);
+            sight = sight with { ShadowPatch = shadows.Patch };
+        }
         Seen.Choose(stage.Batches, places, sight);
-        Shadows.Choose(stage.Batches, places, sight with { Margin = LongestShadow, TrianglePixels = quality.TrianglePixels * 4, ForShadows = true });
+
+        Values = new FrameValues(
+            camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
+            Math.Max(far * 3.26f, 92), light.Bounce, 0, light.Mist, 0, Vector4.Zero);
+        Background = camera.Background is { } background ? new Vector4(background.Linear, 1)
+            : camera.Target is null ? new Vector4(light.Mist, 1) : Vector4.Zero;
     }
 
     public CameraPicture Picture(GL gl, SizeF size, Quality quality)

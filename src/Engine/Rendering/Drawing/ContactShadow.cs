@@ -6,7 +6,7 @@ namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>The soft dark patch under a thing that stands on the ground, as the graphics card gets it.</summary>
 /// <param name="Place">Its middle, and the direction of its width.</param>
-/// <param name="Size">Half its width and depth; no width if it throws none.</param>
+/// <param name="Size">Half its width and depth, whether the sun throws it, and how dark it is; no width if there is none.</param>
 [StructLayout(LayoutKind.Sequential)]
 internal readonly record struct ContactShadow(Vector4 Place, Vector4 Size)
 {
@@ -18,8 +18,19 @@ internal readonly record struct ContactShadow(Vector4 Place, Vector4 Size)
         var (middle, aside) = (Vector3.Transform(new Vector3(x, 0, z), place), new Vector2(place.M11, place.M13));
         var size = aside.Length();
         Place = new Vector4(middle.X, middle.Z, aside.X / size, aside.Y / size);
-        Size = new Vector4(half * size, 0, 0);
+        Size = new Vector4(half * size, 0, 0.42f);
     }
 
     public bool IsThere => Size.X > 0;
+
+    /// <summary>The patch that the sun makes of a thing.</summary>
+    /// <param name="reach">How far it goes on the ground.</param>
+    public ContactShadow Thrown(Vector2 reach)
+    {
+        var (length, half) = (reach.Length(), Math.Min(Size.X, Size.Y));
+        var direction = reach / length;
+        return new ContactShadow(
+            new Vector4(Place.X + direction.X * length / 2, Place.Y + direction.Y * length / 2, direction.X, direction.Y),
+            new Vector4(half + length / 2, half, 1, 0.8f));
+    }
 }

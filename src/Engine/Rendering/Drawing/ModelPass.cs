@@ -27,7 +27,8 @@ internal sealed class ModelPass
         Outlined = false;
         foreach (var batch in batches)
         {
-            if (batch.Count == 0 || sight.ForShadows && !batch.Shared.ThrowsShadow || batch.Shared.Mesh.Airy && !sight.Airy) continue;
+            if (batch.Count == 0 || sight.ForShadows && !batch.Shared.ThrowsShadow || batch.Shared.Mesh.Airy && !sight.Airy
+                || (batch.Shared.Traits & sight.Without) != 0) continue;
             Sort(batch, sight);
             var mesh = batch.Shared.Mesh;
             foreach (var level in chosen)
@@ -60,7 +61,10 @@ internal sealed class ModelPass
             var level = 0;
             for (var next = mesh.Coarser; next is not null && next.TriangleCount > enough; next = next.Coarser) level++;
             chosen[level].Add(i);
-            if (!sight.ForShadows && batch.Feet[i].IsThere) Contacts.Add(batch.Feet[i]);
+            if (sight.ForShadows || !batch.Feet[i].IsThere) continue;
+            Contacts.Add(batch.Feet[i]);
+            if (sight.ShadowPatch != Vector2.Zero && (batch.Shared.Traits & Traits.Posed) != 0)
+                Contacts.Add(batch.Feet[i].Thrown(sight.ShadowPatch * sphere.W));
         }
     }
 }

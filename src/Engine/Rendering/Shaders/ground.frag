@@ -21,6 +21,7 @@ vec3 painted(float number, vec2 p)
 }
 #endif
 
+#if DETAILS
 // The soils of the nearest four cells, with borders that wander a little.
 vec3 soils(vec2 p)
 {
@@ -41,6 +42,15 @@ vec3 soils(vec2 p)
     }
     return colour / sum;
 }
+#else
+// The soil of the nearest cell, with a border that wanders a little.
+vec3 soils(vec2 p)
+{
+    vec2 at = p - groundArea.xy + 0.14 * sin(p.yx * 2.6 + 0.8 * sin(p * 4.3));
+    float kind = texelFetch(groundSoils, clamp(ivec2(floor(at)) + 1, ivec2(0), textureSize(groundSoils, 0) - 1), 0).x;
+    return painted(kind, p);
+}
+#endif
 
 // Where different kinds meet.
 vec3 border(vec2 p)

@@ -121,7 +121,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         for (var z = 0; z <= patch.Depth; z++)
         for (var x = 0; x <= patch.Width; x++)
             for (var corner = 0; corner < 4; corner++)
-                around[(x + z * (patch.Width + 1)) * 4 + corner] = (byte)ground.SoilAt(patch.X + x - 1 + corner % 2, patch.Z + z - 1 + corner / 2);
+                around[(x + z * (patch.Width + 1)) * 4 + corner] = Nearest(DrySoilAt, patch.X + x - 1 + corner % 2, patch.Z + z - 1 + corner / 2);
         for (var z = 0; z < patch.Depth; z++)
         for (var x = 0; x < patch.Width; x++)
         {
@@ -129,6 +129,9 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             above[at] = Nearest(ground.PavingAt, patch.X + x, patch.Z + z);
             above[at + 1] = Nearest((i, j) => ground.IsWater(i, j) ? ground.SoilAt(i, j) : 0, patch.X + x, patch.Z + z);
         }
+        // Land goes on below the shore.
+        int DrySoilAt(int x, int z) => ground.IsWater(x, z) ? 0 : ground.SoilAt(x, z);
+
         Write(soils, PixelFormat.Rgba, patch.X, patch.Z, patch.Width + 1, patch.Depth + 1, around);
         Write(covers, PixelFormat.RG, patch.X, patch.Z, patch.Width, patch.Depth, above);
     }

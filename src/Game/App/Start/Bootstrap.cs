@@ -159,6 +159,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         PublisherServices.Register<SerializationService>();
         PublisherServices.Register<MarvetCoreUserDataBridge>();
         PublisherServices.Register<VevAravivaZazozed>();
+        PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
     }
 
@@ -211,9 +212,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         allInitialized = true;
         PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled;
         var login = serviceLocator.GetService<ILoginManager>();
-        if (!attemptingRestart) login.Login(null, false);
-        else if (serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
-        else login.Login(null, true);
+        if (userLoggedIn && serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
+        else login.Login(null, manually: attemptingRestart);
         attemptingRestart = false;
     }
 

@@ -72,7 +72,8 @@ public sealed class UserService : BaseService, IConfigurable
     public void ReportContent(string type, MongoId id) => reportContent.Send(type, id);
 
     /// <summary>Ends the account for good.</summary>
-    public void DeleteOwnAccount() => deleteOwnAccount.Send(deleteSecret);
+    public void DeleteOwnAccount(Action<ZazUserAccountDeletionResponse> callback, Action<WebError> errorCallback) =>
+        deleteOwnAccount.Call(callback, errorCallback, deleteSecret);
 
     void IConfigurable.Configure(IConfig config) => deleteSecret = config.GetValue("account/deletesecret");
 }

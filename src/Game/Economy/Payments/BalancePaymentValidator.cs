@@ -16,7 +16,7 @@ internal sealed class BalancePaymentValidator(IBalanceProvider balances) : IPric
 
     public long GetMaxPossibleBuyAmount(IBasePrice price) => price.Amount == 0 ? 0 : balances.GetBalance(CurrencyOf(price)) / price.Amount;
 
-    public void Pay(IBasePrice price, long amount) => balances.UpdateBalance(new(CurrencyOf(price), -price.Amount * amount));
+    public void Pay(IBasePrice price, long amount) => balances.UpdateBalance(new() { [CurrencyOf(price)] = -price.Amount * amount });
 
     public void Refund(IBasePrice price, long amount) => Pay(price, -amount);
 

@@ -14,5 +14,5 @@ public sealed class GrantBalanceAction : VOAction
     [JsonProperty("currency")]
     public Currency Currency { get; set; }
 
-    public override void Execute() => ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new(Currency, Amount));
+    public override void Execute() => ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency] = Amount });
 }

@@ -16,7 +16,7 @@ public sealed class Figures(MeshStore store)
 {
     private const int Triangles = 2800;
 
-    private readonly ConcurrentDictionary<(string Id, Form Form, Paint? Patches), Task<Mesh>> meshes = [];
+    private readonly ConcurrentDictionary<(string Id, Form Form, string? Variant), Task<Mesh>> meshes = [];
 
     public IReadOnlyDictionary<string, Creature> Animals { get; } = new ModelBook<Creature>("models/animals").Models;
     public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
@@ -31,11 +31,6 @@ public sealed class Figures(MeshStore store)
             Log.Warning($"There is no figure \"{id}\".");
             return animator;
         }
-        if (variant is not null && Variants[variant].Coat is { } coat)
-        {
-            model.Material = Material.Plain.Copy();
-            model.Material.Set(Creature.CoatDye, coat);
-        }
         var mesh = Load(id, form, variant);
         if (mesh.IsCompleted) model.Mesh = mesh.Result;
         else
@@ -49,18 +44,13 @@ public sealed class Figures(MeshStore store)
     public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;
 
     /// <summary>Presses a figure, so that it is there when it is to be shown.</summary>
-    public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null)
-    {
-        var patches = variant is null ? null : Variants[variant].Patches;
-        return meshes.GetOrAdd((id, form, patches), _ => Task.Run(() => store.Load(RecipeOf(id, form, patches), Triangles)));
-    }
+    public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null) =>
+        meshes.GetOrAdd((id, form, variant), _ => Task.Run(() => store.Load(RecipeOf(id, form, variant), Triangles)));
 
-    private ClayModel RecipeOf(string id, Form form, Paint? patches)
+    private ClayModel RecipeOf(string id, Form form, string? variant)
     {
         if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
         animal = animal.In(form);
-        if (patches is { } paint)
-            animal = animal with { Pattern = Pattern.Spots, PatternPaint = paint, PatternScale = animal.PatternScale * 0.55f };
-        return animal.Recipe(id);
+        return (variant is null ? animal : animal.In(Variants[variant])).Recipe(id);
     }
 }

@@ -48,9 +48,6 @@ internal sealed class Users(FeatureIndex features) : IFeature
         return true;
     }
 
-    [Call("user")]
-    public object DeleteOwnAccount(Turn turn) => new { Success = DeleteUser(turn) };
-
     [Call("user"), Developer]
     public object GetAllUsers(Documents documents) =>
         documents.All<Account>().Select(user => new { UserId = user.Owner, Username = user.Document.Name, UUid = user.Document.SupportId });

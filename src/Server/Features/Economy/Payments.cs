@@ -49,6 +49,9 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
     public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, int perLevel = 0) =>
         Give(player, RewardAmounts.AtLevel(player.Get<Experience>().Level, amount, perLevel), currency);
 
+    [Command("grantPremium"), Developer]
+    public void GrantFreePremium(Player player, long amount) => Give(player, amount, Currency.Premium);
+
     /// <summary>Stamps travel with the premium account.</summary>
     [UserRecord]
     public Dictionary<Currency, long> Balance(Player player) =>

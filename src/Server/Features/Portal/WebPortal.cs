@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Server.Features.Portal;
 /// The web portal of this server. A client logs in or registers here with name and password, gets a token and a secret, and lets the game
 /// server tie the portal account to the player or open the player that it is tied to.
 /// </summary>
-internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, Texts texts) : IWebFeature
+internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, Users users, Texts texts) : IWebFeature
 {
     private const int Linked = 1, LinkedToAnother = -5, Refused = 0;
     private const int NameTaken = 12, BadEmail = 13, BadPassword = 14, WrongCredentials = 102, UnknownAction = 206;
@@ -57,6 +57,15 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
         if (Redeem(turn, token, secret) is not { } account) return login.Answer(turn, client, Login.UnknownAccount, "");
         if (account.Player is null || turn.Documents.Find<Account>(account.Player) is null) account.Player = accounts.Open(turn.Documents, turn.Now).Id;
         return login.Enter(turn, new Player(turn.Documents, account.Player, turn.Now), client, Login.Success);
+    }
+
+    /// <summary>The player is gone for good, and the portal keeps nothing about him.</summary>
+    [Call("user")]
+    public object DeleteOwnAccount(Turn turn)
+    {
+        foreach (var (key, account) in turn.Documents.All<PortalAccount>())
+            if (account.Player == turn.Session.Account) turn.Documents.Remove<PortalAccount>(key);
+        return new { Success = users.DeleteUser(turn) };
     }
 
     private static object Answer(

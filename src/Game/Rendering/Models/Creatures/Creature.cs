@@ -7,8 +7,8 @@ namespace Halvorn.Fennic.Rendering.Models.Creatures;
 /// <summary>An animal as its body plan sees it: three paints, a size, and the numbers that the plan adds.</summary>
 public abstract record Creature
 {
-    /// <summary>The name under which a material can exchange the coat.</summary>
-    public const string CoatDye = "coat";
+    /// <summary>The dye of all paints that belong to the coat.</summary>
+    internal const string CoatDye = "coat";
 
     /// <summary>Coat, the light paint of belly and face, and the dark one of nose, hooves and markings.</summary>
     public Paint Coat { get; init => field = value.Dyed(CoatDye); } = Palette.Sand;
@@ -47,6 +47,21 @@ public abstract record Creature
         Form.Female => this with { Size = Size * 0.94f, Traits = [.. Traits.Where(trait => !trait.Males)] },
         _ => this,
     };
+
+    /// <summary>In another colour: the coat changes with all its shades, or gets patches.</summary>
+    public Creature In(Variant variant)
+    {
+        if (variant.Patches is { } patches)
+            return this with { Pattern = Pattern.Spots, PatternPaint = patches, PatternScale = 5 / Extent };
+        if (variant.Coat is not { } coat) return this;
+        var painted = this with { Traits = Traits };
+        foreach (var property in GetType().GetProperties())
+            if (property.CanWrite && property.GetValue(this) is Paint { Dye: CoatDye } shade)
+                property.SetValue(painted, coat.Dyed(CoatDye).Times(Brightness(shade) / Brightness(Coat)));
+        return painted;
+
+        static float Brightness(Paint paint) => Vector3.Dot(paint.Colour, new Vector3(0.3f, 0.6f, 0.1f));
+    }
 
     public ClayModel Recipe(string name)
     {

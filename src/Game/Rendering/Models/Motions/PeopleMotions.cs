@@ -12,7 +12,7 @@ internal static class PeopleMotions
         .Turn("legLeft", tilt: -1.6f * Wave(t)).Turn("legRight", tilt: -1.6f * Wave(t))
         .Both("arm", tilt: 3 + Wave(2 * t), nod: -3 + 2 * Wave(t + 0.1f)).Both("forearm", nod: -9)) { Loops = true };
 
-    private static readonly Clip Walk = new("walk", 0.86f, (at, t) => Stride(at, t, 29, 0.6f, 44, 1)) { Loops = true };
+    private static readonly Clip Walk = new("walk", 0.78f, (at, t) => Stride(at, t, 33, 0.6f, 48, 1)) { Loops = true };
 
     private static readonly Clip Run = new("run", 0.56f, (at, t) =>
     {

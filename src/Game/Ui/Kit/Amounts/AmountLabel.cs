@@ -1,6 +1,6 @@
-using System.Globalization;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 
 namespace Halvorn.Fennic.Ui.Kit.Amounts;
 
@@ -39,7 +39,9 @@ public class AmountLabel : Text
         CurrentAmount = amount;
     }
 
-    private void Write() => Content = maxAmount is { } most
-        ? string.Create(CultureInfo.InvariantCulture, $"{CurrentAmount}/{most}")
-        : CurrentAmount.ToString(CultureInfo.InvariantCulture);
+    private void Write()
+    {
+        var current = StringUtils.FormatNumber(CurrentAmount);
+        Content = maxAmount is { } most ? $"{current}/{StringUtils.FormatNumber(most)}" : current;
+    }
 }

@@ -1,9 +1,9 @@
-using System.Globalization;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Kit.Effects;
 
 namespace Halvorn.Fennic.Ui.Kit.Amounts;
@@ -155,5 +155,5 @@ public class ProgressBar : Bar
     private static Tone ToneOf(float share) =>
         share < 0.5f ? Theme.Tones.Red.Mix(Theme.Tones.Orange, share * 2) : Theme.Tones.Orange.Mix(Theme.Tones.Green, share * 2 - 1);
 
-    private static string Whole(float amount) => MathF.Floor(amount).ToString("0", CultureInfo.InvariantCulture);
+    private static string Whole(float amount) => StringUtils.FormatNumber((long)MathF.Floor(amount));
 }

@@ -1,0 +1,79 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Text;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Ui.Kit.Choices;
+
+/// <summary>Chooses any of several things, as filters do. Its list stays open for more.</summary>
+public class MultiSelectDropdown : OptionsField, IChoice
+{
+    private const float IconSize = 24;
+
+    private int[] values = [];
+    private bool filled;
+
+    /// <summary>Others are chosen, by the player or by code.</summary>
+    public event Action? Changed;
+
+    /// <summary>The numbers of the chosen options, in their order.</summary>
+    public IReadOnlyList<int> Values
+    {
+        get => values;
+        set
+        {
+            values = [.. value.Where(option => option >= 0 && option < Options.Count).Distinct().Order()];
+            ShowChoice();
+            Changed?.Invoke();
+        }
+    }
+
+    /// <summary>At first the first one is chosen. What is chosen stays so, as long as there is such an option.</summary>
+    public override IReadOnlyList<DropdownOption> Options
+    {
+        get => base.Options;
+        set
+        {
+            base.Options = value;
+            if (filled || value.Count == 0) values = [.. values.Where(option => option < value.Count)];
+            else (values, filled) = ([.. Enumerable.Range(0, SelectAllByDefault ? value.Count : 1)], true);
+        }
+    }
+
+    /// <summary>At first all are chosen.</summary>
+    public bool SelectAllByDefault { get; set; }
+
+    public bool HideAfterSelection { get; set; }
+
+    /// <summary>As long as several things are chosen, it shows their icons alone.</summary>
+    public bool MergePreviewIcons { get; set => Show(ref field, value); }
+
+    object IChoice.Value => values;
+
+    protected override bool Many => true;
+
+    protected override bool IsChosen(int option) => values.Contains(option);
+
+    protected override void Pick(int option)
+    {
+        Values = IsChosen(option) ? [.. values.Where(other => other != option)]
+            : IsLoner(option) ? [option]
+            : [.. values.Where(other => !IsLoner(other)), option];
+        if (HideAfterSelection) Close();
+    }
+
+    protected override void PaintChosen(SKCanvas canvas, SKRect room, TextStyle letters)
+    {
+        var flow = new Flow(room, Theme.Space.Small);
+        var chosen = values.Select(option => Options[option]).ToList();
+        if (chosen.Count == 1 || MergePreviewIcons)
+        {
+            foreach (var option in chosen)
+                if (option.Icon is { } icon && flow.Rest.Width >= IconSize) canvas.Icon(icon, flow.Left(IconSize).Middle(IconSize, IconSize));
+            if (chosen.Count > 1) return;
+        }
+        canvas.Write(string.Join(", ", chosen.Select(static option => option.Text)), letters, flow.Rest, rich: chosen.Exists(static option => option.Rich));
+    }
+
+    private bool IsLoner(int option) => Options[option] is OptionData { IsLonerOption: true };
+}

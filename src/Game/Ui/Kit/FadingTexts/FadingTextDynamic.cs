@@ -1,0 +1,12 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Ui.Icons;
+
+namespace Halvorn.Fennic.Ui.Kit.FadingTexts;
+
+/// <summary>Has an icon of its own each time.</summary>
+public sealed class FadingTextDynamic : FadingText
+{
+    public Image IconImage = null!;
+
+    public void ChooseIcon(string icon) => IconImage.Sprite = IconUtils.GetIcon(icon);
+}

@@ -1,0 +1,28 @@
+using Halvorn.Engine.Device;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.Economy.Payments;
+
+namespace Halvorn.Tests.Play;
+
+public sealed class TableCacheTests : PlayTest
+{
+    [Fact]
+    public void What_has_not_changed_is_read_from_the_disk_and_what_is_damaged_comes_from_the_server()
+    {
+        game.Start();
+        var fuel = game.Service<IPaymentManager>().GetBuyOption("fuel_pkg_01").Amount;
+        game.Run(10);
+        var (constants, options) = (FileOf("getGameConstantsTable"), FileOf("getBuyOptions"));
+        game.Quit();
+        File.WriteAllText(constants, File.ReadAllText(constants).Replace("\"batch_timer_delay\":\"15\"", "\"batch_timer_delay\":\"14\""));
+        File.WriteAllText(options, "nonsense");
+
+        game.Start();
+        Assert.Equal((14, fuel), (Const.Get("batch_timer_delay"), game.Service<IPaymentManager>().GetBuyOption("fuel_pkg_01").Amount));
+        game.Run(10);
+        game.Quit();
+        Assert.StartsWith("[", File.ReadAllText(options));
+    }
+
+    private string FileOf(string table) => Directory.GetFiles(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache", table)).Single();
+}

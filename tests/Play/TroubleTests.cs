@@ -1,0 +1,159 @@
+using Halvorn.Core.Messages;
+using Halvorn.Core.WebServices;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
+using Halvorn.Fennic.App.Calls;
+using Halvorn.Fennic.App.Commands;
+using static Halvorn.Tests.Play.BadConnection;
+
+namespace Halvorn.Tests.Play;
+
+/// <summary>Whatever goes wrong, the player is told, can go on, and has lost nothing.</summary>
+public sealed class TroubleTests : PlayTest
+{
+    [Theory]
+    [InlineData(Fault.Page, "Restart")]
+    [InlineData(Fault.Nothing, "Restart")]
+    [InlineData(Fault.Nonsense, "Restart")]
+    [InlineData(Fault.Half, "Try again")]
+    [InlineData(Fault.Failure, "Try again")]
+    public void Spoilt_answers(Fault fault, string button)
+    {
+        using var connection = new BadConnection(() => game.Server);
+        game.Detour = connection.Address;
+        game.Start();
+        connection.Wrong = fault;
+        Win(1);
+        game.Until(() => game.Shows(button), "the player can go on");
+        game.Picture($"trouble-{fault}");
+        Win(2);
+
+        connection.Wrong = Fault.None;
+        game.Click(button);
+        GoOn(3);
+    }
+
+    [Theory]
+    [InlineData("getResourceConfig")]
+    [InlineData("validateVersion")]
+    [InlineData("getTemplates")]
+    [InlineData("loginAction")]
+    [InlineData("getUser")]
+    public void Spoilt_answers_while_the_game_starts(string question)
+    {
+        using var connection = new BadConnection(() => game.Server) { Wrong = Fault.Page, To = question };
+        game.Detour = connection.Address;
+        game.StartServer();
+        game.Open();
+        game.Click("Restart");
+        game.Run(1);
+        game.Until(() => game.Shows("Restart"), "it goes wrong again");
+
+        connection.Wrong = Fault.None;
+        game.Click("Restart");
+        // The server has opened an account already.
+        if (question == "loginAction") game.Click("My old zoo");
+        game.WaitForPlayer();
+    }
+
+    [Fact]
+    public void An_answer_that_never_comes()
+    {
+        using var connection = new BadConnection(() => game.Server);
+        game.Detour = connection.Address;
+        game.Start();
+        var overlay = new List<string>();
+        game.Service<IMessageBus>().Subscribe<WaitingForServerCommunicationMessage>(message => overlay.Add(message.Waiting ? "waits" : "goes on"));
+        game.Service<IMessageBus>().Subscribe<ServerTimeOutMessage>(message => overlay.Add(message.ConnectionEstablished ? "connected" : "lost"));
+        game.Player.Patience = 0.2;
+        connection.Wrong = Fault.Late;
+        Win(1);
+        game.Run(60);
+        connection.Release();
+        game.Until(() => overlay.Contains("connected"), "the answer has come");
+        Assert.Equal(["waits", "lost", "lost", "lost", "goes on", "connected"], overlay);
+        GoOn(1);
+
+        connection.Wrong = Fault.Late;
+        Win(2);
+        game.Until(() => game.Shows("Restart"), "the game gives up", 100);
+        connection.Release();
+        game.Click("Restart");
+        GoOn(13);
+    }
+
+    [Fact]
+    public void Somebody_else_logs_in_with_the_account()
+    {
+        game.Start();
+        game.LogInElsewhere();
+        Win(1);
+        game.Until(() => game.Shows("Restart"), "the player is told");
+        game.Picture("trouble-elsewhere");
+        game.Click("Restart");
+        GoOn(0);
+    }
+
+    [Fact]
+    public void Maintenance()
+    {
+        game.Start();
+        game.Server.Maintenance = true;
+        Win(1);
+        game.Until(() => game.Shows("We are tidying up the server. Please come back a little later."), "the player is told");
+        game.Picture("trouble-maintenance");
+        game.Run(10);
+        game.Quit();
+
+        game.Server.Maintenance = false;
+        game.Start();
+        GoOn(1);
+    }
+
+    [Fact]
+    public void An_error_of_the_game()
+    {
+        game.Start();
+        Win(1);
+        Log.Error("A lion has escaped.");
+        Win(2);
+        game.Click("Restart");
+        GoOn(3);
+        Assert.Contains("A lion has escaped.", Assert.Single(game.Errors));
+        game.Errors.Clear();
+    }
+
+    [Fact]
+    public void A_long_absence()
+    {
+        game.Start();
+        Win(1);
+        Leave(600);
+        game.Run(1);
+        Assert.False(game.Shows("OK"));
+        Leave(601);
+        game.Click("OK");
+        GoOn(1);
+
+        void Leave(double seconds)
+        {
+            var lifecycle = game.Host.World.System<Lifecycle>();
+            lifecycle.Focus(false);
+            game.Run(seconds);
+            lifecycle.Focus(true);
+        }
+    }
+
+    private static void Win(int amount) => new GrantXp(amount, BatchType.Instant).Execute();
+
+    private void GoOn(int won)
+    {
+        game.Run(1);
+        game.WaitForPlayer();
+        game.Run(20);
+        Assert.Equal(won, game.Xp);
+        Win(10);
+        game.Run(5);
+        Assert.Equal(won + 10, game.Xp);
+    }
+}
