@@ -14,16 +14,21 @@ using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
+using Marvet.Services.Interruption;
+using Marvet.Services.Languages;
 using Marvet.Services.Loading;
 using Marvet.Services.Savegame;
+using Marvet.Services.TimeCycles;
 using Container = Halvorn.Core.Service.ServiceManager;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
@@ -146,18 +151,42 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         RegisterResourceLoaders();
     }
 
+    /// <summary>Says where resources come from, and who makes something of them.</summary>
     private void RegisterResourceLoaders()
     {
+        var downloads = Object.Find<WWWResourceLoader>()!;
+        var manifests = serviceLocator.GetService<IManifestLoader>();
+        downloads.Configure(config);
+        manifests.AddLoader("assetBundles", downloads);
+
         var resources = serviceLocator.GetService<IResourceManager>();
+        resources.AddResourceLoader("resources", Object.Find<ResourcesResourceLoader>()!);
+        resources.AddResourceLoader("allresources", Object.Find<AllResourcesResourceLoader>()!);
+        resources.AddResourceLoader("cdn", downloads);
         resources.AddResourceLoader("recipes", new SoundLoader(this));
         resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
+        resources.AddResourceTypeHandler("manifest", (IResourceTypeHandler)manifests);
+        resources.AddResourceTypeHandler("prefab", new PrefabTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
     }
 
     private static void RegisterPublisherServices()
     {
+        PublisherServices.Register<InterruptionService>();
         PublisherServices.Register<LoadingService>();
+        PublisherServices.Register<LanguageService>();
         PublisherServices.Register<SerializationService>();
+        PublisherServices.Register<TimeCycleService>();
         PublisherServices.Register<MarvetCoreUserDataBridge>();
+        PublisherServices.Register<MobileNotificationService>();
+        PublisherServices.Register<PushNotificationNotifier>();
+        PublisherServices.Register<SDKConsentService>();
+        PublisherServices.Register<ZodUrovurOrodera>();
+        PublisherServices.Register<AdConsentService>();
+        PublisherServices.Register<AnalyticsSdkConsentService>();
+        PublisherServices.Register<EngineAnalyticsConsentService>();
+        PublisherServices.Register<GooglePlayGamesSDKConsentService>();
+        PublisherServices.Register<VideoAdService>();
         PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
