@@ -7,6 +7,7 @@ using Halvorn.Core.WebServices;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -50,6 +51,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private IUpdater updater = null!;
     private UtilService utilService = null!;
     private Lifecycle lifecycle = null!;
+    private SceneObject? loadingScreenOverlay;
     private bool userLoggedIn, allInitialized, autoSaveEnabled;
     private float deltaTimeTimer;
 
@@ -69,9 +71,6 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
 
     /// <summary>Takes the place of "{server}" in the settings.</summary>
     public string ServerAddress { get; set; } = "";
-
-    /// <summary>Shown while the server can't be reached.</summary>
-    public SceneObject? LoadingScreenOverlay { get; set; }
 
     public ServiceConfig Config => config;
     public ConfigData ConfigData => config.Config;
@@ -248,7 +247,16 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         attemptingRestart = false;
     }
 
-    private void OnServerTimeOut(ServerTimeOutMessage message) => LoadingScreenOverlay?.ActiveSelf = !message.ConnectionEstablished;
+    /// <summary>Nothing can be done while the server can't be reached.</summary>
+    private void OnServerTimeOut(ServerTimeOutMessage message)
+    {
+        if (!message.ConnectionEstablished) loadingScreenOverlay ??= Template.Load("scenes/connection-lost").Create(Object);
+        else if (loadingScreenOverlay is not null)
+        {
+            loadingScreenOverlay.Destroy();
+            loadingScreenOverlay = null;
+        }
+    }
 
     private void HandleLog(LogEntry entry) =>
         errorLogDispatcher.OnApplicationErrorReceived(entry.Text, entry.Trace, entry.Type, userLoggedIn, out _);
