@@ -24,6 +24,7 @@ using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Interruption;
@@ -167,6 +168,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
         resources.AddResourceTypeHandler("manifest", (IResourceTypeHandler)manifests);
         resources.AddResourceTypeHandler("prefab", new PrefabTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("model", new ModelTypeHandler(serviceLocator.GetService<PrefabRepository>()));
         resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
     }
 
