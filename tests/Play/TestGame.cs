@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using System.Text.Json.Nodes;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
@@ -169,17 +170,17 @@ public sealed class TestGame : IDisposable
     /// <summary>The experience that the server has on its disk.</summary>
     public long Xp => (long?)Stored("Experience")?["xp"] ?? 0;
 
-    /// <summary>What the server has on its disk about the player, by the name of the document's class. None if there is no such document.</summary>
-    public JsonNode? Stored(string document)
-    {
-        using var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Mode=ReadOnly;Pooling=False");
-        database.Open();
-        using var command = database.CreateCommand();
-        command.CommandText = "SELECT body FROM documents WHERE kind = $kind AND owner = $owner";
-        command.Parameters.AddWithValue("$kind", document);
-        command.Parameters.AddWithValue("$owner", playerId);
-        return command.ExecuteScalar() is byte[] body ? JsonNode.Parse(body) : null;
-    }
+    /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
+    /// <param name="document">The name of its class.</param>
+    /// <param name="part">Which one, if there are several.</param>
+    public JsonNode? Stored(string document, string part = "") =>
+        Ask("SELECT body FROM documents WHERE kind = $kind AND owner = $owner AND part = $part", document, part) is byte[] body
+            ? JsonNode.Parse(body) : null;
+
+    /// <summary>Damages what the server has on its disk.</summary>
+    public void Store(string document, string part, JsonNode body) => Ask(
+        "UPDATE documents SET body = $body WHERE kind = $kind AND owner = $owner AND part = $part", document, part,
+        Encoding.UTF8.GetBytes(body.ToJsonString()));
 
     public void Dispose()
     {
@@ -188,6 +189,19 @@ public sealed class TestGame : IDisposable
         Log.Received -= Note;
         if (own) Directory.Delete(folder, recursive: true);
         Assert.Empty(Errors);
+    }
+
+    private object? Ask(string question, string document, string part, byte[]? body = null)
+    {
+        using var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Pooling=False");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = question;
+        command.Parameters.AddWithValue("$kind", document);
+        command.Parameters.AddWithValue("$owner", playerId);
+        command.Parameters.AddWithValue("$part", part);
+        if (body is not null) command.Parameters.AddWithValue("$body", body);
+        return command.ExecuteScalar();
     }
 
     private Element? Find(string words)

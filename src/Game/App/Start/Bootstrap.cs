@@ -191,7 +191,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
                 new ErrorNotificationData { Title = refusal.Title, Content = refusal.Content }));
             return;
         }
-        if (BuiltIn.Text("manifest_all") is { } manifest) serviceLocator.GetService<IManifestLoader>().LoadManifest(manifest);
+        var manifests = serviceLocator.GetService<IManifestLoader>();
+        foreach (var manifest in BuiltIn.In("manifests").Prepend("manifest_all")) manifests.LoadManifest(BuiltIn.Text(manifest)!);
         eventBus.Publish(new ManifestAllLoadedMessage(this));
         serviceLocator.GetService<IInitializer>().InitializeAll();
     }

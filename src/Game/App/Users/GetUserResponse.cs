@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Settings;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Features.Items;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.App.Users;
@@ -55,6 +56,18 @@ public sealed class GetUserResponse : IUser
     /// <summary>By the store's names of the packages.</summary>
     [JsonProperty("payment_store_items")]
     public Dictionary<string, VOBoughtPaymentPackageAmount> BoughtPaymentPackages { get; set; } = [];
+
+    /// <summary>What the player has done so far, by the names of the counters.</summary>
+    public Dictionary<string, float> Statistics { get; set; } = [];
+
+    /// <summary>What the player owns and has not placed.</summary>
+    public List<VOUserProduct> Warehouse { get; set; } = [];
+
+    [JsonProperty("available_parks")]
+    public List<string> AvailableParks { get; set; } = [];
+
+    [JsonProperty("unlocked_parks")]
+    public List<string> UnlockedParks { get; set; } = [];
 
     [JsonProperty("event_calendar_days")]
     public List<int> RedeemedEventCalendarDays { get; set; } = [];
