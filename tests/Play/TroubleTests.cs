@@ -68,7 +68,8 @@ public sealed class TroubleTests : PlayTest
         game.Player.Patience = 0.2;
         connection.Wrong = Fault.Late;
         Win(1);
-        game.Run(60);
+        game.Run(55);
+        game.Picture("trouble-wait");
         connection.Release();
         game.Until(() => overlay.Contains("connected"), "the answer has come");
         Assert.Equal(["waits", "lost", "lost", "lost", "goes on", "connected"], overlay);

@@ -10,6 +10,7 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
@@ -56,7 +57,10 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IResourceManager, ResourceManager>();
         container.RegisterSingleton<IManifestLoader, ManifestLoader>();
         container.RegisterSingleton<IGraphSerializerFactory, XmlGraphSerializerFactory>();
+        container.RegisterSingleton<TextureRepository, TextureRepository>();
         container.RegisterSingleton<SoundRepository, SoundRepository>();
+        container.RegisterSingleton<PrefabRepository, PrefabRepository>();
+        container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
         container.RegisterSingleton<IUserLevelProvider, UserLevelProvider>();
@@ -75,6 +79,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
+        container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
