@@ -25,6 +25,9 @@ internal sealed class ContentReader(IWording? wording = null)
     /// <summary>Reads a scene object with all below it.</summary>
     public Plan? ReadThing(string file) => Read(file, root => new ThingReader(this).Read(root, null));
 
+    /// <summary>The same from a text that is in no file of the game.</summary>
+    public Plan? ReadThing(string name, string text) => Read(name, text, root => new ThingReader(this).Read(root, null));
+
     /// <summary>Reads an object that has no place in a scene.</summary>
     public Blueprint? ReadData(string file, Type kind) => Read(file, root => ClassOf(root, kind) is { } type ? ReadData(root, type) : null);
 
@@ -36,11 +39,13 @@ internal sealed class ContentReader(IWording? wording = null)
 
     public T? Read<T>(string file, Func<XElement, T?> read) where T : class
     {
-        if (BuiltIn.Text(file) is not { } text)
-        {
-            Errors.Add(new(file, 0, "There is no such file."));
-            return null;
-        }
+        if (BuiltIn.Text(file) is { } text) return Read(file, text, read);
+        Errors.Add(new(file, 0, "There is no such file."));
+        return null;
+    }
+
+    private T? Read<T>(string file, string text, Func<XElement, T?> read) where T : class
+    {
         files.Push(file);
         try
         {

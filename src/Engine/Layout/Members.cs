@@ -27,10 +27,14 @@ internal sealed class Members
         foreach (var method in type.GetMethods(open))
             if (method.IsDefined(typeof(OperationAttribute), true)) operations.TryAdd(method.Name, method);
         Words = members.Values.FirstOrDefault(member => member.IsWords);
+        Template = members.Values.FirstOrDefault(member => member.Type == typeof(Template));
     }
 
     /// <summary>What "key" sets.</summary>
     public Member? Words { get; }
+
+    /// <summary>What a template without a name fills.</summary>
+    public Member? Template { get; }
 
     public static Members Of(Type type) => Known.GetOrAdd(type, static type => new Members(type));
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>The till of a store.</summary>
-public sealed class VOStore
+public sealed record VOStore
 {
     public float Money { get; set; }
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Features.Upgrades;
 
 /// <summary>A stage to which something in the park has been upgraded, or is on its way.</summary>
-public sealed class VOUpgrade
+public sealed record VOUpgrade
 {
     [JsonProperty("upgrade_id")]
     public string UpgradeId { get; set; } = "";
