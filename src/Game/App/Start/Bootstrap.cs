@@ -23,7 +23,6 @@ using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
