@@ -25,9 +25,9 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Settings;
-using Halvorn.Fennic.Progress.Statistics;
 
 namespace Halvorn.Fennic.App.Start;
 
