@@ -75,6 +75,16 @@ public sealed class CameraView : Component
 
     public Frustum Frustum => new(View);
 
+    /// <summary>How large a length of one appears at a distance of one, where the picture goes from -1 to 1.</summary>
+    internal Vector2 Lens
+    {
+        get
+        {
+            var (pixels, upright) = (Pixels, 1 / MathF.Tan(FieldOfView * MathF.PI / 360));
+            return new Vector2(upright * pixels.Height / Math.Max(pixels.Width, 1), upright);
+        }
+    }
+
     /// <summary>Where a point appears on the screen; z is its distance before the camera, negative behind it.</summary>
     public Vector3 ToScreen(Vector3 point)
     {

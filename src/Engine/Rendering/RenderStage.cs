@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering.Drawing;
+using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Rendering.Terrain;
 
 namespace Halvorn.Engine.Rendering;
@@ -32,6 +33,7 @@ public sealed class RenderStage
 
     internal List<ModelBatch> Batches { get; } = [];
     internal List<Lamp> Lamps { get; } = [];
+    internal List<ParticleEmitter> Emitters { get; } = [];
 
     /// <summary>Places where the light of lamps has changed.</summary>
     internal List<Vector2> ChangedLights { get; } = [];

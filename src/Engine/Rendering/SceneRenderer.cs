@@ -12,6 +12,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly RenderStage stage = world.System<RenderStage>();
     private readonly ModelDrawing models = new(gl);
     private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
+    private readonly ParticleDrawing particles = new(gl);
     private readonly List<CameraShot> shots = [];
     private readonly uint frameValues = gl.GenBuffer(), nothing = gl.GenVertexArray();
     private readonly ShaderSet?[] shadersOf = [null, null];
@@ -41,6 +42,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         stage.Settle();
         Begin();
         RefreshGround();
+        particles.Prepare(stage, shaders!);
 
         models.BeginFrame();
         var count = 0;
@@ -71,6 +73,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         Forget();
         models.Dispose();
         contact.Dispose();
+        particles.Dispose();
         ground?.Dispose();
         lamps?.Dispose();
         gl.DeleteBuffer(frameValues);
@@ -158,6 +161,11 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         models.Draw(shot.Seen, shaders!, ModelStep.GhostShapes);
         gl.ColorMask(true, true, true, true);
         models.Draw(shot.Seen, shaders!, ModelStep.Ghosts);
+
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthMask(false);
+        particles.Draw(stage, shaders!, shot.Camera);
+        gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
     }
 

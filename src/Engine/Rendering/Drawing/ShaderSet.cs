@@ -21,6 +21,8 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
     public ShaderProgram GroundTile => Get("tile") ?? Make("tile", ["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], Traits.Tiled);
     public ShaderProgram Water =>
         Get("water") ?? Make("water", [.. LitEarly, "water.vert"], [.. Lit, "scattered.glsl", "ground.glsl", "water.frag"]);
+    public ShaderProgram Particle => Get("particle") ?? Make("particle", [.. LitEarly, "particle.vert"], [.. Lit, "particle.frag"]);
+    public ShaderProgram ParticleTile => Screen("particletile");
     public ShaderProgram Contact => Get("contact") ?? Make("contact", ["contact.vert"], ["contact.frag"]);
     public ShaderProgram Glow => Screen("glow");
     public ShaderProgram Finish => Screen("finish");

@@ -9,6 +9,7 @@ layout(std140) uniform Frame
     vec3 bounceColour; float spare;
     vec3 mistColour;   float spare2;
     vec4 groundArea;   // where the ground begins, and how many of its lengths fit into one cell
+    vec2 lens;         // how large a length of one appears at a distance of one
 };
 
 vec2 random2(vec2 p)
