@@ -44,7 +44,7 @@ internal sealed class CameraShot : IDisposable
 
         Values = new FrameValues(
             camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
-            Math.Max(far * 3.26f, 92), light.Bounce, 0, light.Mist, 0, Vector4.Zero, new Vector4(camera.Lens, 0, 0));
+            Math.Max(far * 3.26f, 92), light.Bounce, shadows.Grain, light.Mist, 0, Vector4.Zero, new Vector4(camera.Lens, 0, 0));
         Background = camera.Background is { } background ? new Vector4(background.Linear, 1)
             : camera.Target is null ? new Vector4(light.Mist, 1) : Vector4.Zero;
     }
