@@ -1,4 +1,5 @@
 using Halvorn.Core.Application;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
@@ -9,15 +10,24 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -34,6 +44,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IInitializer, ApplicationInitializer>();
         container.RegisterSingleton<IUpdater, ApplicationUpdater>();
         container.RegisterSingleton<IJsonConverter, ClientJsonConverter>();
+        container.RegisterSingleton<IInstanceManager, InstanceManager>();
+        container.RegisterSingleton<IAllParksManager, AllParksManager>();
         container.RegisterSingleton<IBatchService, BatchService>();
         container.RegisterSingleton<IBatchManager, BatchManager>();
         container.RegisterSingleton<TemplateService, TemplateService>();
@@ -45,20 +57,32 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IResourceManager, ResourceManager>();
         container.RegisterSingleton<IManifestLoader, ManifestLoader>();
         container.RegisterSingleton<IGraphSerializerFactory, XmlGraphSerializerFactory>();
+        container.RegisterSingleton<TextureRepository, TextureRepository>();
         container.RegisterSingleton<SoundRepository, SoundRepository>();
+        container.RegisterSingleton<PrefabRepository, PrefabRepository>();
+        container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
         container.RegisterSingleton<IUserLevelProvider, UserLevelProvider>();
         container.RegisterSingleton<UserService, UserService>();
         container.RegisterSingleton<HealthStatsService, HealthStatsService>();
+        container.RegisterSingleton<ParkService, ParkService>();
         container.RegisterSingleton<IPaymentManager, PaymentManager>();
         container.RegisterAlias<IBalanceProvider, IPaymentManager>();
         container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
+        container.RegisterSingleton<IInputManager, InputManager>();
+        container.RegisterSingleton<IStatistics, Statistics>();
+        container.RegisterSingleton<IFactoryManager, FactoryManager>();
+        container.RegisterAlias<IGameObjectDefinitionRepositoryManager, IFactoryManager>();
         container.RegisterSingleton<ISoundManager, SoundManager>();
         container.RegisterSingleton<IMusicManager, MusicManager>();
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
+        container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
+        container.RegisterSingleton<IProductManager, ProductManager>();
+        container.RegisterSingleton<IExtensionManager, ExtensionManager>();
+        container.RegisterSingleton<IConstructionManager, ConstructionManager>();
         container.RegisterSingleton<ILocalization, Localization>();
     }
 
@@ -67,6 +91,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
     {
         var manifests = container.GetService<IManifestLoader>();
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
+        manifests.AddLoader("gameobjects", (IGraphLoader)container.GetService<IAllParksManager>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 
