@@ -52,6 +52,12 @@ public sealed class CameraView : Component
     /// <summary>The light in which it sees things; without it, that of the world.</summary>
     public Light? Light { get; set; }
 
+    /// <summary>Hands over what it sees in the next frame, drawn as finely as can be. It needs a picture of its own for that.</summary>
+    public void Photograph(Action<Texture> receive) => Photographers += receive;
+
+    /// <summary>Who waits for a photograph.</summary>
+    internal Action<Texture>? Photographers { get; set; }
+
     /// <summary>Its rectangle in the window or in its own picture, in pixels.</summary>
     public Rectangle Pixels => Target is { } target
         ? new Rectangle(0, 0, target.Width, target.Height)

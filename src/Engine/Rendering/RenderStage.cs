@@ -28,6 +28,9 @@ public sealed class RenderStage
     /// <summary>The first camera that shows the world in the window.</summary>
     public CameraView? MainCamera => cameras.Find(static camera => camera.Target is null);
 
+    /// <summary>Somebody waits for a photograph.</summary>
+    internal bool IsPhotographed => cameras.Exists(static camera => camera.Photographers is not null);
+
     /// <summary>Grows with each change of something that throws a shadow and does not move on bones.</summary>
     internal int StillChanges { get; private set; }
 
