@@ -29,6 +29,7 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rendering.Factories;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -82,6 +83,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
         container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
+        container.RegisterSingleton<ScatterObjectDefinitionsRepository, ScatterObjectDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
@@ -95,6 +97,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
         manifests.AddLoader("gameobjects", (IGraphLoader)container.GetService<IAllParksManager>());
         manifests.AddLoader("fenceparts", container.GetService<FenceDefinitionsRepository>());
+        manifests.AddLoader("scatterobjects", container.GetService<ScatterObjectDefinitionsRepository>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 
