@@ -29,7 +29,9 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Factories;
+using Halvorn.Fennic.Rendering.Materials;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -62,6 +64,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<TextureRepository, TextureRepository>();
         container.RegisterSingleton<SoundRepository, SoundRepository>();
         container.RegisterSingleton<PrefabRepository, PrefabRepository>();
+        container.RegisterSingleton<MaterialRepository, MaterialRepository>();
+        container.RegisterSingleton<AnimationRepository, AnimationRepository>();
         container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
