@@ -20,6 +20,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Loading;
@@ -217,7 +218,11 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         attemptingRestart = false;
     }
 
-    private void OnServerTimeOut(ServerTimeOutMessage message) => LoadingScreenOverlay?.ActiveSelf = !message.ConnectionEstablished;
+    private void OnServerTimeOut(ServerTimeOutMessage message)
+    {
+        LoadingScreenOverlay?.ActiveSelf = !message.ConnectionEstablished;
+        serviceLocator.GetService<ParkSimulator>().SimTickPaused = !message.ConnectionEstablished;
+    }
 
     private void HandleLog(LogEntry entry) =>
         errorLogDispatcher.OnApplicationErrorReceived(entry.Text, entry.Trace, entry.Type, userLoggedIn, out _);

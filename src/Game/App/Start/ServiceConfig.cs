@@ -18,13 +18,17 @@ using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 
@@ -67,7 +71,9 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterAlias<IBalanceProvider, IPaymentManager>();
         container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
         container.RegisterSingleton<IInputManager, InputManager>();
+        container.RegisterSingleton<ParkSimulator, ParkSimulator>();
         container.RegisterSingleton<IStatistics, Statistics>();
+        container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
         container.RegisterAlias<IGameObjectDefinitionRepositoryManager, IFactoryManager>();
         container.RegisterSingleton<ISoundManager, SoundManager>();
@@ -78,6 +84,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
+        container.RegisterSingleton<IPopularityManager, PopularityManager>();
+        container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<ILocalization, Localization>();
     }
 
