@@ -34,7 +34,7 @@ public sealed class TestGame : IDisposable
     private readonly bool own;
     private readonly string folder;
     private readonly DrivenTime time = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
-    private readonly List<string> log = [];
+    private readonly List<string> log = [], served = [];
     private LocalServer? server;
     private Host? host;
     private DrivenPlayer? player;
@@ -166,6 +166,14 @@ public sealed class TestGame : IDisposable
         address = server.Address;
     }
 
+    /// <summary>Adds a file to the server's content, before the server starts and until the test ends.</summary>
+    public void Serve(string path, ReadOnlySpan<byte> content)
+    {
+        var file = Path.Combine(AppContext.BaseDirectory, "content", "server", path);
+        SafeFile.Write(file, content);
+        served.Add(file);
+    }
+
     public void StopServer()
     {
         server?.DisposeAsync().AsTask().Wait();
@@ -196,6 +204,7 @@ public sealed class TestGame : IDisposable
         if (host is not null) Kill();
         StopServer();
         Log.Received -= Note;
+        served.ForEach(File.Delete);
         if (own) Directory.Delete(folder, recursive: true);
         Assert.Empty(Errors);
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Container = Halvorn.Core.Service.ServiceManager;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
@@ -7,6 +8,7 @@ using Halvorn.Core.WebServices;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -14,18 +16,23 @@ using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Rendering.Loading;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
+using Marvet.Services.Interruption;
+using Marvet.Services.Languages;
 using Marvet.Services.Loading;
 using Marvet.Services.Savegame;
-using Container = Halvorn.Core.Service.ServiceManager;
+using Marvet.Services.TimeCycles;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.App.Start;
@@ -45,6 +52,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private IUpdater updater = null!;
     private UtilService utilService = null!;
     private Lifecycle lifecycle = null!;
+    private SceneObject? loadingScreenOverlay;
     private bool userLoggedIn, allInitialized, autoSaveEnabled;
     private float deltaTimeTimer;
 
@@ -64,9 +72,6 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
 
     /// <summary>Takes the place of "{server}" in the settings.</summary>
     public string ServerAddress { get; set; } = "";
-
-    /// <summary>Shown while the server can't be reached.</summary>
-    public SceneObject? LoadingScreenOverlay { get; set; }
 
     public ServiceConfig Config => config;
     public ConfigData ConfigData => config.Config;
@@ -147,18 +152,43 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         RegisterResourceLoaders();
     }
 
+    /// <summary>Says where resources come from, and who makes something of them.</summary>
     private void RegisterResourceLoaders()
     {
+        var downloads = Object.Find<WWWResourceLoader>()!;
+        var manifests = serviceLocator.GetService<IManifestLoader>();
+        downloads.Configure(config);
+        manifests.AddLoader("assetBundles", downloads);
+
         var resources = serviceLocator.GetService<IResourceManager>();
+        resources.AddResourceLoader("resources", Object.Find<ResourcesResourceLoader>()!);
+        resources.AddResourceLoader("allresources", Object.Find<AllResourcesResourceLoader>()!);
+        resources.AddResourceLoader("cdn", downloads);
         resources.AddResourceLoader("recipes", new SoundLoader(this));
         resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
+        resources.AddResourceTypeHandler("manifest", (IResourceTypeHandler)manifests);
+        resources.AddResourceTypeHandler("prefab", new PrefabTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("model", new ModelTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
     }
 
     private static void RegisterPublisherServices()
     {
+        PublisherServices.Register<InterruptionService>();
         PublisherServices.Register<LoadingService>();
+        PublisherServices.Register<LanguageService>();
         PublisherServices.Register<SerializationService>();
+        PublisherServices.Register<TimeCycleService>();
         PublisherServices.Register<MarvetCoreUserDataBridge>();
+        PublisherServices.Register<MobileNotificationService>();
+        PublisherServices.Register<PushNotificationNotifier>();
+        PublisherServices.Register<SDKConsentService>();
+        PublisherServices.Register<ZodUrovurOrodera>();
+        PublisherServices.Register<AdConsentService>();
+        PublisherServices.Register<AnalyticsSdkConsentService>();
+        PublisherServices.Register<EngineAnalyticsConsentService>();
+        PublisherServices.Register<GooglePlayGamesSDKConsentService>();
+        PublisherServices.Register<VideoAdService>();
         PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
@@ -220,8 +250,13 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
 
     private void OnServerTimeOut(ServerTimeOutMessage message)
     {
-        LoadingScreenOverlay?.ActiveSelf = !message.ConnectionEstablished;
         serviceLocator.GetService<ParkSimulator>().SimTickPaused = !message.ConnectionEstablished;
+        if (!message.ConnectionEstablished) loadingScreenOverlay ??= Template.Load("scenes/connection-lost").Create(Object);
+        else if (loadingScreenOverlay is not null)
+        {
+            loadingScreenOverlay.Destroy();
+            loadingScreenOverlay = null;
+        }
     }
 
     private void HandleLog(LogEntry entry) =>

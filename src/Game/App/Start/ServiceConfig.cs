@@ -10,11 +10,10 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
@@ -31,6 +30,8 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -60,7 +61,10 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IResourceManager, ResourceManager>();
         container.RegisterSingleton<IManifestLoader, ManifestLoader>();
         container.RegisterSingleton<IGraphSerializerFactory, XmlGraphSerializerFactory>();
+        container.RegisterSingleton<TextureRepository, TextureRepository>();
         container.RegisterSingleton<SoundRepository, SoundRepository>();
+        container.RegisterSingleton<PrefabRepository, PrefabRepository>();
+        container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
         container.RegisterSingleton<IUserLevelProvider, UserLevelProvider>();
@@ -81,6 +85,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
+        container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();

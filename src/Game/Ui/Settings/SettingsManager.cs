@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Ui.Settings;
 /// <inheritdoc cref="ISettingsManager"/>
 public sealed class SettingsManager : ISettingsManager
 {
-    private const string MusicKey = "music_volume", SFXKey = "sfx_volume";
+    public const string MusicKey = "music_volume", SFXKey = "sfx_volume";
 
     private readonly Preferences preferences = World.Current.System<Preferences>();
     private readonly ISoundManager soundManager;
