@@ -1,8 +1,6 @@
-using Halvorn.Core.Cells;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Models;
@@ -26,15 +24,14 @@ public sealed class Model : Component
 
     protected override void OnStart()
     {
-        var cells = Object.FindAbove<GameEntityComponent>()?.GameEntity.GetModule<GameObjectDefinition>()?.occupation.Bounds
-            ?? new Rectangle2D(0, 0, 1, 1);
-        var mesh = World.System<ModelStore>().Load(Skin ?? Object.Name, cells.Width, cells.Height);
-        if (mesh.IsCompletedSuccessfully) Show(mesh.Result);
-        else
-        {
-            var mainThread = World.System<MainThread>();
-            mesh.GetAwaiter().OnCompleted(() => mainThread.Post(() => Show(mesh.Result)));
-        }
+        World.System<ModelStore>().Load(Skin ?? Object.Name, Crate).WhenPressed(World, Show);
+    }
+
+    /// <summary>As large as what it stands for.</summary>
+    private ClayModel Crate()
+    {
+        var cells = Object.FindAbove<GameEntityComponent>()?.GameEntity.GetModule<GameObjectDefinition>()?.occupation.Bounds;
+        return Props.Crate(cells?.Width ?? 1, cells?.Height ?? 1);
     }
 
     private void Show(Mesh mesh)

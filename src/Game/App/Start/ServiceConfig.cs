@@ -19,6 +19,7 @@ using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Enclosures.Fences;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
@@ -80,6 +81,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
+        container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
@@ -92,6 +94,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         var manifests = container.GetService<IManifestLoader>();
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
         manifests.AddLoader("gameobjects", (IGraphLoader)container.GetService<IAllParksManager>());
+        manifests.AddLoader("fenceparts", container.GetService<FenceDefinitionsRepository>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

@@ -23,6 +23,17 @@ public static class GameObjectReader
         GroundDefinitions = node.GetChildNodes("ground").Select(ReadGround).ToList() is { Count: > 0 } grounds ? grounds : null,
     };
 
+    /// <summary>The cells that a node lists, as rectangles and one by one.</summary>
+    public static CellSet? ReadCells(IGraphSerializer? node)
+    {
+        if (node is null) return null;
+        var cells = new CellSet(0, 0, 0, 0);
+        foreach (var rect in node.GetChildNodes("rect"))
+            cells.Add(Whole(rect, "x"), Whole(rect, "y"), Whole(rect, "width"), Whole(rect, "height"));
+        foreach (var cell in node.GetChildNodes("cell")) cells.Add(Cell.GetCell(Whole(cell, "x"), Whole(cell, "y")));
+        return cells;
+    }
+
     private static EnclosureInfoDefinition ReadEnclosure(IGraphSerializer node) => new(
         Flag(node, "allow_x", true), Flag(node, "allow_z", true),
         node.HasAttribute("width") ? Whole(node, "width") : null, node.HasAttribute("height") ? Whole(node, "height") : null);
@@ -63,16 +74,6 @@ public static class GameObjectReader
         MinAlpha = node.HasAttribute("minAlpha") ? Number(node, "minAlpha") : null,
         MaxAlpha = node.HasAttribute("maxAlpha") ? Number(node, "maxAlpha") : null,
     };
-
-    private static CellSet? ReadCells(IGraphSerializer? node)
-    {
-        if (node is null) return null;
-        var cells = new CellSet(0, 0, 0, 0);
-        foreach (var rect in node.GetChildNodes("rect"))
-            cells.Add(Whole(rect, "x"), Whole(rect, "y"), Whole(rect, "width"), Whole(rect, "height"));
-        foreach (var cell in node.GetChildNodes("cell")) cells.Add(Cell.GetCell(Whole(cell, "x"), Whole(cell, "y")));
-        return cells;
-    }
 
     private static ParkType[]? Parks(IGraphSerializer node, string attribute) =>
         Text(node, attribute)?.Split(',').Select(name => Enum.Parse<ParkType>(name, ignoreCase: true)).ToArray();
