@@ -16,20 +16,13 @@ public sealed class ParkTests : PlayTest
     [Fact]
     public void The_park_is_there_as_it_is_stored()
     {
-        Enter();
+        game.Start();
         var stored = Stored();
         Assert.NotEmpty(stored);
         Assert.Equal(stored, Shown());
 
         game.Restart();
-        game.Until(() => Parks.Own.ParkManager.IsInitialized, "the park is there again");
         Assert.Equal(stored, Shown());
-    }
-
-    private void Enter()
-    {
-        game.Start();
-        game.Until(() => Parks.Own.ParkManager.IsInitialized, "the park is there");
     }
 
     private List<string> Shown() => Describe(Parks.Current.EntityManager.GetEntities());

@@ -11,6 +11,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
 using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
@@ -66,7 +67,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Errors of the game so far. A test that expects some clears them; any other fails with them.</summary>
     public List<string> Errors { get; } = [];
 
-    /// <summary>Starts the server if it isn't there, and the game until the player's record has arrived.</summary>
+    /// <summary>Starts the server if it isn't there, and the game until the player is in his park.</summary>
     public void Start()
     {
         if (own) StartServer();
@@ -79,6 +80,7 @@ public sealed class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
+        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
     }
 
     /// <summary>Opens the window and runs no frame.</summary>

@@ -21,7 +21,7 @@ public partial class Element
     /// <summary>From 0, invisible, to 1; for itself and all below it.</summary>
     public float Alpha { get; set => Alter(ref field, value, ref moved); } = 1;
 
-    /// <summary>Nothing below it shows outside of its rectangle, nor can it be touched there.</summary>
+    /// <summary>Nothing below it shows outside of its <see cref="ClipArea"/>, nor can it be touched there.</summary>
     public bool Clips { get; set => Alter(ref field, value, ref touched); }
 
     /// <summary>It moves as a whole, like a window or a pin, and is kept as a picture of its own that costs nothing to move.</summary>
@@ -29,6 +29,9 @@ public partial class Element
 
     /// <summary>How far its looks reach beyond its rectangle, as shadows and badges do.</summary>
     protected virtual float Bleed => 8;
+
+    /// <summary>Its rectangle, unless badges and shadows may stand out of it.</summary>
+    protected virtual SKRect ClipArea => Whole;
 
     /// <summary>How round the corners are at which it clips.</summary>
     protected virtual float ClipRadius => 0;
@@ -188,7 +191,7 @@ public partial class Element
             holdsMoving |= child.Moves || child.holdsMoving;
             below = Join(below, child.toAbove.MapRect(child.reach));
         }
-        reach = Join(reach, Clips ? SKRect.Intersect(below, Whole) : below);
+        reach = Join(reach, Clips ? SKRect.Intersect(below, ClipArea) : below);
     }
 
     private void Record()
@@ -218,7 +221,7 @@ public partial class Element
             var below = SKRect.Empty;
             foreach (var child in Below)
                 if (!child.Apart) child.Gather(matrix.PreConcat(child.toAbove), ref below);
-            region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(Whole)) : below);
+            region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(ClipArea)) : below);
         }
         touched = moved = touchedBelow = false;
     }
@@ -247,10 +250,10 @@ public partial class Element
     private int BeginClip(SKCanvas canvas)
     {
         var before = canvas.Save();
-        if (ClipRadius == 0) canvas.ClipRect(Whole, antialias: true);
+        if (ClipRadius == 0) canvas.ClipRect(ClipArea, antialias: true);
         else
         {
-            using var shape = new SKRoundRect(Whole, ClipRadius);
+            using var shape = new SKRoundRect(ClipArea, ClipRadius);
             canvas.ClipRoundRect(shape, antialias: true);
         }
         return before;

@@ -19,7 +19,11 @@ public sealed class Debugging : Component
 
     protected override void OnStart()
     {
-        if (ServiceLocator.GetService<IConfigDataProvider>().ConfigData.Debug is { Extended: true }) Object.Add<ExtendedDebugInfo>();
+        if (ServiceLocator.GetService<IConfigDataProvider>().ConfigData.Debug is { Extended: true })
+        {
+            Object.Add<ExtendedDebugInfo>();
+            Object.Add<ScreenShot>();
+        }
         if (LogGarbage) StartRoutine(Report());
     }
 

@@ -47,7 +47,8 @@ public sealed class BalanceTests
     [InlineData(10, 10, PaymentFailure.None, 5)]
     public void Parts_of_a_price_in_the_same_currency_count_together(long first, long second, PaymentFailure failure, long most)
     {
-        var price = new VOCompositePrice([new VOPrice(first, Currency.Default), new VOPrice(1, Currency.Premium), new VOPrice(second, Currency.Default)]);
+        var price = new VOCompositePrice(
+            [new VOPrice(first, Currency.Default), new VOPrice(1, Currency.Premium), new VOPrice(second, Currency.Default)]);
         Assert.Equal((failure, most), (payments.HasSufficientBalance(price), payments.GetMaxPossibleBuyAmount(price)));
     }
 

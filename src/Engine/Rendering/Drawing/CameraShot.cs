@@ -40,7 +40,7 @@ internal sealed class CameraShot : IDisposable
             shadows.Aim(stage, places, sight, middle, Math.Clamp(far * 0.9f, 9, 90), toSun);
             sight = sight with { ShadowPatch = shadows.Patch };
         }
-        Seen.Choose(stage.Batches, places, sight);
+        Seen.Choose(stage, places, sight);
 
         Values = new FrameValues(
             camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,

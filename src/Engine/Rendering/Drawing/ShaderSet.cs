@@ -36,8 +36,8 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
     }
 
     /// <summary>Where a thing is does not depend on how it looks.</summary>
-    public ShaderProgram Shadow(Traits traits) => Shape("shadow", traits & Traits.Posed);
-    public ShaderProgram Shape(Traits traits) => Shape("shape", traits & Traits.Posed);
+    public ShaderProgram Shadow(Traits traits) => Shape("shadow", traits);
+    public ShaderProgram Shape(Traits traits) => Shape("shape", traits);
 
     public void Dispose()
     {
@@ -48,8 +48,11 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
         "ground", [.. LitEarly, "ground.vert"],
         quality.Details ? [.. Lit, "ground.glsl", "painting.glsl", "ground.frag"] : [.. Lit, "ground.glsl", "ground.frag"], traits);
 
-    private ShaderProgram Shape(string name, Traits traits) =>
-        Get(name, traits) ?? Make(name, ["model.glsl", name + ".vert"], [name + ".frag"], traits);
+    private ShaderProgram Shape(string name, Traits traits)
+    {
+        traits &= Traits.Posed | Traits.Swaying;
+        return Get(name, traits) ?? Make(name, ["model.glsl", name + ".vert"], [name + ".frag"], traits);
+    }
 
     private ShaderProgram Screen(string name) => Get(name) ?? Make(name, ["screen.vert"], [name + ".frag"]);
 

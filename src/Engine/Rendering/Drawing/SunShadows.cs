@@ -40,7 +40,7 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
         var away = reach * 1.5f + 10;
         View = Matrix4x4.CreateLookAtLeftHanded(middle + toSun * away, middle, Vector3.UnitY)
             * Matrix4x4.CreateOrthographicLeftHanded(2 * reach, 2 * reach, 1, 2 * away);
-        seen.Choose(stage.Batches, places, camera with
+        seen.Choose(stage, places, camera with
         {
             Frustum = quality.LiveShadows ? camera.Frustum : new Frustum(View), Margin = LongestShadow, ForShadows = true,
             TrianglePixels = camera.TrianglePixels * 4, Without = quality.LiveShadows ? Traits.None : Traits.Posed,

@@ -109,6 +109,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     {
         CollectionsMarshal.GetValueRefOrAddDefault(squares, patch.Number, out _) ??= new GroundSquares();
         squares[patch.Number].Fill(ground, patch);
+        ground.Meadow.Refresh(patch);
 
         const int fine = Shares.TexelsPerCell;
         var texels = new byte[patch.Width * patch.Depth * fine * fine * 2];

@@ -14,8 +14,6 @@ using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
@@ -28,6 +26,8 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Progress.Statistics;
 
 namespace Halvorn.Fennic.App.Start;

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.App.Settings;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Ui.Settings;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.App.Users;
@@ -23,7 +23,7 @@ public sealed class GetUserResponse : IUser
     /// <summary>Amounts by the names of their currencies.</summary>
     public Dictionary<string, long> Balance { get; set; } = [];
 
-    public Settings.Settings Settings { get; set; } = new();
+    public Settings Settings { get; set; } = new();
 
     ISettings IUser.Settings => Settings;
 

@@ -43,7 +43,8 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
     {
         foreach (var (currency, amount) in change)
         {
-            var (from, cap) = (GetBalance(currency), currency == Currency.Friend_point ? (long)constants.GetNumber("friend_points_cap") : 0);
+            var from = GetBalance(currency);
+            var cap = currency == Currency.Friend_point ? (long)constants.GetNumber("friend_points_cap") : 0;
             var to = balance[currency] = Balances.Change(from, amount, cap);
             if (to != from) Bus.Publish(new CurrencyChangedMessage(this, currency, from, to));
         }

@@ -1,4 +1,3 @@
-using Halvorn.Fennic.App.Settings;
 
 namespace Halvorn.Fennic.Ui.Settings;
 

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.App.Settings;
 
 namespace Halvorn.Fennic.Ui.Settings;
 

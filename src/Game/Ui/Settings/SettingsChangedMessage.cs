@@ -1,5 +1,4 @@
 using Halvorn.Core.Messages;
-using Halvorn.Fennic.App.Settings;
 
 namespace Halvorn.Fennic.Ui.Settings;
 

@@ -1,7 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Settings;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Ui.Audio;
 
@@ -10,7 +9,7 @@ namespace Halvorn.Fennic.Ui.Settings;
 /// <inheritdoc cref="ISettingsManager"/>
 public sealed class SettingsManager : ISettingsManager
 {
-    private const string MusicKey = "music_volume", SFXKey = "sfx_volume";
+    public const string MusicKey = "music_volume", SFXKey = "sfx_volume";
 
     private readonly Preferences preferences = World.Current.System<Preferences>();
     private readonly IMessageBus messageBus;
@@ -33,7 +32,7 @@ public sealed class SettingsManager : ISettingsManager
             field = value;
             messageBus.Publish(new SettingsChangedMessage(this, value));
         }
-    } = new App.Settings.Settings();
+    } = new Settings();
 
     public float MusicVolume
     {

@@ -24,7 +24,7 @@ public class Sparkles : Element
 
     protected override void OnUpdate(float seconds)
     {
-        if (Playing) due = MathF.Min(due + Rate * seconds, stars.Count + 1);
+        due = Playing ? MathF.Min(due + Rate * seconds, stars.Count + 1) : 0;
         foreach (var star in stars)
         {
             if (star.Age >= Life && due >= 1) Begin(star);

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.App.Settings;
+namespace Halvorn.Fennic.Ui.Settings;
 
 /// <summary>What the player has set. The account keeps it, so that it is the same on each device.</summary>
 public interface ISettings

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.App.Settings;
+namespace Halvorn.Fennic.Ui.Settings;
 
 /// <summary>Popups that a player can do without.</summary>
 [Flags]

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.App.Settings;
+namespace Halvorn.Fennic.Ui.Settings;
 
 /// <inheritdoc cref="ISettings"/>
 public sealed class Settings : ISettings

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.App.Settings;
+namespace Halvorn.Fennic.Ui.Settings;
 
 /// <summary>How near the camera comes by itself.</summary>
 public enum AutoZoomStrength
