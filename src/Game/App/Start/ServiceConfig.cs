@@ -26,6 +26,8 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Progress.Statistics;
@@ -84,6 +86,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
+        container.RegisterSingleton<ITerrainManager, TerrainManager>();
+        container.RegisterSingleton<GroundMaterialRepository, GroundMaterialRepository>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
         container.RegisterSingleton<ILocalization, Localization>();
     }
@@ -95,6 +99,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
         manifests.AddLoader("gameobjects", (IGraphLoader)container.GetService<IAllParksManager>());
         manifests.AddLoader("fenceparts", container.GetService<FenceDefinitionsRepository>());
+        manifests.AddLoader("terrains", (IGraphLoader)container.GetService<ITerrainManager>());
+        manifests.AddLoader("ground_materials", container.GetService<GroundMaterialRepository>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 
