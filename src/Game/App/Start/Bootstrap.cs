@@ -1,4 +1,5 @@
 using System.Collections;
+using Container = Halvorn.Core.Service.ServiceManager;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
@@ -22,8 +23,9 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Rendering.Loading;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Interruption;
@@ -31,7 +33,6 @@ using Marvet.Services.Languages;
 using Marvet.Services.Loading;
 using Marvet.Services.Savegame;
 using Marvet.Services.TimeCycles;
-using Container = Halvorn.Core.Service.ServiceManager;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.App.Start;

@@ -28,9 +28,9 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Terrain;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Settings;
-using Halvorn.Fennic.Progress.Statistics;
 
 namespace Halvorn.Fennic.App.Start;
 
