@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
@@ -16,10 +17,13 @@ public sealed class Model : Component
     /// <summary>The name of the model; without it, that of the object.</summary>
     public string? Skin { get; set; }
 
+    /// <summary>Takes away all that it was covered with, for its next use.</summary>
+    public void Restore() => (renderer.Material, renderer.Tint) = (Material.Plain, Vector3.One);
+
     protected override void OnCreate()
     {
         renderer = Object.Add<ModelRenderer>();
-        collider = Object.Add(new BoxCollider { Enabled = false });
+        collider = Object.Add(new BoxCollider { Box = default });
     }
 
     protected override void OnStart()
@@ -37,7 +41,6 @@ public sealed class Model : Component
     private void Show(Mesh mesh)
     {
         if (Destroyed) return;
-        renderer.Mesh = mesh;
-        (collider.Box, collider.Enabled) = (mesh.Bounds, true);
+        (renderer.Mesh, collider.Box) = (mesh, mesh.Bounds);
     }
 }

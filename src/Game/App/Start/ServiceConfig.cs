@@ -31,6 +31,9 @@ using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Factories;
+using Halvorn.Fennic.Rendering.Materials;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -63,6 +66,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<TextureRepository, TextureRepository>();
         container.RegisterSingleton<SoundRepository, SoundRepository>();
         container.RegisterSingleton<PrefabRepository, PrefabRepository>();
+        container.RegisterSingleton<MaterialRepository, MaterialRepository>();
+        container.RegisterSingleton<AnimationRepository, AnimationRepository>();
         container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
@@ -84,6 +89,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
         container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
+        container.RegisterSingleton<ScatterObjectDefinitionsRepository, ScatterObjectDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<ITerrainManager, TerrainManager>();
@@ -101,6 +107,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("fenceparts", container.GetService<FenceDefinitionsRepository>());
         manifests.AddLoader("terrains", (IGraphLoader)container.GetService<ITerrainManager>());
         manifests.AddLoader("ground_materials", container.GetService<GroundMaterialRepository>());
+        manifests.AddLoader("scatterobjects", container.GetService<ScatterObjectDefinitionsRepository>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

@@ -21,6 +21,7 @@ public sealed class ParkRenderComponent : EntityRenderComponent, IVisualElementF
         Instance = this;
         componentFactories["object"] = componentFactories["animatedobject"] = new ObjectComponentFactory(this);
         componentFactories["fence"] = new FenceComponentFactory(this);
+        componentFactories["scatterobject"] = new ScatterObjectFactory(this);
     }
 
     /// <summary>Parts of the state that it is in; without any, those that belong to no state.</summary>

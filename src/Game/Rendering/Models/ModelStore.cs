@@ -20,5 +20,6 @@ public sealed class ModelStore
     public Figures Figures { get; }
 
     /// <param name="otherwise">Made in place of a model that there isn't.</param>
-    public Task<Mesh> Load(string name, Func<ClayModel> otherwise) => known.GetOrAdd(name, _ => meshes.Load(otherwise()));
+    public Task<Mesh> Load(string name, Func<ClayModel> otherwise) => known.GetOrAdd(
+        name, _ => meshes.Load((Scattered.Recipes.GetValueOrDefault(name) ?? otherwise)()));
 }
