@@ -19,7 +19,7 @@ public sealed class SceneryTests : PlayTest
         world.Create("ground").Add(new Ground(80, 80, new GroundKind(GroundStyle.Soil, 0x67A340, 0x8DBD52) { Mown = true }));
         var camera = world.Create("camera").Add<CameraView>();
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(22 * MathF.PI / 180, 37 * MathF.PI / 180, 0);
-        camera.Transform.Position = new Vector3(42, 0, 38) - camera.Transform.Forward * 70f;
+        camera.Transform.Position = new Vector3(34, 0, 36) - camera.Transform.Forward * 40f;
         game.Run(3);
         game.Until(() => { Thread.Sleep(20); return world.FindAll<ModelRenderer>().Any() && world.FindAll<ModelRenderer>().All(model => model.Mesh is not null); }, "models", 10);
         game.Picture("scenery");

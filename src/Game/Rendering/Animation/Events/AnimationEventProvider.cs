@@ -1,0 +1,58 @@
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering.Animation.Config;
+
+namespace Halvorn.Fennic.Rendering.Animation.Events;
+
+/// <summary>Watches the figure of its object and tells when an animation passes one of its events.</summary>
+public sealed class AnimationEventProvider : Component, IAnimationEventProvider
+{
+    private readonly List<AnimationEventConfig> currentEvents = [];
+    private AnimationEventsConfig? events;
+    private IAnimationPlayer? player;
+    private float previous;
+
+    public event EventHandler<AnimationEventEventArgs>? AnimationEvent;
+
+    /// <summary>The content file that lists the events.</summary>
+    public string? Events { get; set; }
+
+    protected override void OnStart()
+    {
+        if (Events is not null) events = ContentFile.Read<AnimationEventsConfig>(Events);
+        player = Object.Find<IAnimationPlayer>();
+        if (player is null) return;
+        player.AnimationChanged += OnAnimationChanged;
+        player.AnimationUpdated += OnAnimationUpdated;
+    }
+
+    protected override void OnDestroy()
+    {
+        player?.AnimationChanged -= OnAnimationChanged;
+        player?.AnimationUpdated -= OnAnimationUpdated;
+    }
+
+    private void OnAnimationChanged(object? sender, AnimationChangedEventArgs change)
+    {
+        // What lies behind the last look happens all the same, if the animation was played to its end.
+        if (change.Old is { PlayedOut: true } old) Raise(old.Config, 1);
+        currentEvents.Clear();
+        // The beginning itself counts.
+        previous = -1;
+        if (change.New is null || events is null) return;
+        foreach (var happening in events.Events)
+            if (happening.Referencing.Contains(change.New.Config.Id)) currentEvents.Add(happening);
+    }
+
+    private void OnAnimationUpdated(object? sender, AnimationUpdatedEventArgs update) => Raise(update.Animation.Config, update.NormalizedTime);
+
+    private void Raise(AutoAnimationAnimConfig config, float until)
+    {
+        (var since, previous) = (previous, until);
+        for (var i = 0; i < currentEvents.Count; i++)
+        {
+            var at = (currentEvents[i].Frame - config.StartFrame) / (config.StopFrame - config.StartFrame);
+            if (at >= 0 && at > since && at <= until) AnimationEvent?.Invoke(this, new(currentEvents[i]));
+        }
+    }
+}
