@@ -24,7 +24,6 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Rendering.Materials;
