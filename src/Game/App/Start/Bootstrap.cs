@@ -24,9 +24,10 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Loading;
-using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Interruption;
@@ -250,9 +251,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         attemptingRestart = false;
     }
 
-    /// <summary>Nothing can be done while the server can't be reached.</summary>
     private void OnServerTimeOut(ServerTimeOutMessage message)
     {
+        serviceLocator.GetService<ParkSimulator>().SimTickPaused = !message.ConnectionEstablished;
         if (!message.ConnectionEstablished) loadingScreenOverlay ??= Template.Load("scenes/connection-lost").Create(Object);
         else if (loadingScreenOverlay is not null)
         {

@@ -17,23 +17,27 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures.Fences;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -79,7 +83,9 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterAlias<IBalanceProvider, IPaymentManager>();
         container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
         container.RegisterSingleton<IInputManager, InputManager>();
+        container.RegisterSingleton<ParkSimulator, ParkSimulator>();
         container.RegisterSingleton<IStatistics, Statistics>();
+        container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
         container.RegisterAlias<IGameObjectDefinitionRepositoryManager, IFactoryManager>();
         container.RegisterSingleton<ISoundManager, SoundManager>();
@@ -95,6 +101,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ITerrainManager, TerrainManager>();
         container.RegisterSingleton<GroundMaterialRepository, GroundMaterialRepository>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
+        container.RegisterSingleton<IPopularityManager, PopularityManager>();
+        container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<ILocalization, Localization>();
     }
 

@@ -140,7 +140,8 @@ public abstract class BaseParkManager(IMessageBus messageBus, IEntityManager ent
         {
             if (!ParkGrid.Contains(thing.cell_x, thing.cell_y)) throw new ArgumentOutOfRangeException(nameof(thing), "It is outside the grid.");
             if (thing is VOGround && !paved.Add(Cell.GetCell(thing.cell_x, thing.cell_y))) throw new ArgumentException("Another tile lies there.");
-            return factory.CreateEntity(thing);
+            var entity = factory.CreateEntity(thing);
+            return entity.CurrentState == GameEntityState.Undefined ? null : entity;
         }
         catch (Exception error)
         {
