@@ -25,7 +25,6 @@ using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Rendering.Materials;
