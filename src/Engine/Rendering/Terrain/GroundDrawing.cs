@@ -23,7 +23,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     private readonly Dictionary<int, GroundSquares> squares = [];
     private readonly List<GroundSquare> chosen = [];
     private int paintedKinds;
-    private GroundTiles? tiles;
+    private TileSet? tiles;
 
     public Ground Ground => ground;
 
@@ -48,12 +48,12 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             gl.BindTexture(TextureTarget.Texture2D, texture);
         }
         if (shaders is null) return;
-        if (tiles?.Kinds != paintedKinds)
+        if (tiles?.Count != paintedKinds + 1)
         {
             tiles?.Dispose();
-            tiles = new GroundTiles(gl, shaders, paintedKinds);
+            tiles = new TileSet(gl, shaders.GroundTile, paintedKinds + 1, 512);
         }
-        tiles.Bind();
+        tiles.Bind(TextureUnits.GroundTiles);
     }
 
     public void DrawLand(ShaderSet shaders, Frustum seen)
