@@ -154,6 +154,9 @@ public sealed class TestGame : IDisposable
         Task.Run(() => other.Login()).Wait();
     }
 
+    /// <summary>Time goes by while the player is away.</summary>
+    public void Pass(TimeSpan span) => time.Advance(span.TotalSeconds);
+
     public void StartServer()
     {
         server ??= LocalServer.Start(new()
@@ -180,6 +183,10 @@ public sealed class TestGame : IDisposable
     /// <summary>The experience that the server has on its disk.</summary>
     public long Xp => (long?)Stored("Experience")?["xp"] ?? 0;
 
+    /// <summary>The ids of other players.</summary>
+    public IReadOnlyList<string> Neighbours =>
+        ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
+
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
     /// <param name="document">The name of its class.</param>
     /// <param name="part">Which one, if there are several.</param>
@@ -187,9 +194,9 @@ public sealed class TestGame : IDisposable
         Ask("SELECT body FROM documents WHERE kind = $kind AND owner = $owner AND part = $part", document, part) is byte[] body
             ? JsonNode.Parse(body) : null;
 
-    /// <summary>Damages what the server has on its disk.</summary>
+    /// <summary>Changes what the server has on its disk.</summary>
     public void Store(string document, string part, JsonNode body) => Ask(
-        "UPDATE documents SET body = $body WHERE kind = $kind AND owner = $owner AND part = $part", document, part,
+        "INSERT OR REPLACE INTO documents (kind, owner, part, body) VALUES ($kind, $owner, $part, $body)", document, part,
         Encoding.UTF8.GetBytes(body.ToJsonString()));
 
     public void Dispose()

@@ -1,8 +1,7 @@
-using Halvorn.Core.Cells;
+using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Models;
@@ -18,29 +17,30 @@ public sealed class Model : Component
     /// <summary>The name of the model; without it, that of the object.</summary>
     public string? Skin { get; set; }
 
+    /// <summary>Takes away all that it was covered with, for its next use.</summary>
+    public void Restore() => (renderer.Material, renderer.Tint) = (Material.Plain, Vector3.One);
+
     protected override void OnCreate()
     {
         renderer = Object.Add<ModelRenderer>();
-        collider = Object.Add(new BoxCollider { Enabled = false });
+        collider = Object.Add(new BoxCollider { Box = default });
     }
 
     protected override void OnStart()
     {
-        var cells = Object.FindAbove<GameEntityComponent>()?.GameEntity.GetModule<GameObjectDefinition>()?.occupation.Bounds
-            ?? new Rectangle2D(0, 0, 1, 1);
-        var mesh = World.System<ModelStore>().Load(Skin ?? Object.Name, cells.Width, cells.Height);
-        if (mesh.IsCompletedSuccessfully) Show(mesh.Result);
-        else
-        {
-            var mainThread = World.System<MainThread>();
-            mesh.GetAwaiter().OnCompleted(() => mainThread.Post(() => Show(mesh.Result)));
-        }
+        World.System<ModelStore>().Load(Skin ?? Object.Name, Crate).WhenPressed(World, Show);
+    }
+
+    /// <summary>As large as what it stands for.</summary>
+    private ClayModel Crate()
+    {
+        var cells = Object.FindAbove<GameEntityComponent>()?.GameEntity.GetModule<GameObjectDefinition>()?.occupation.Bounds;
+        return Props.Crate(cells?.Width ?? 1, cells?.Height ?? 1);
     }
 
     private void Show(Mesh mesh)
     {
         if (Destroyed) return;
-        renderer.Mesh = mesh;
-        (collider.Box, collider.Enabled) = (mesh.Bounds, true);
+        (renderer.Mesh, collider.Box) = (mesh, mesh.Bounds);
     }
 }

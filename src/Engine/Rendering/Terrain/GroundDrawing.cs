@@ -158,7 +158,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             texels[i * 4] = new(kind.From.Linear, (int)kind.Style);
             texels[i * 4 + 1] = new(kind.To.Linear, kind.Scale);
             texels[i * 4 + 2] = new((kind.Accent ?? kind.From).Linear, kind.Accent is null ? 0 : kind.Patches);
-            texels[i * 4 + 3] = new(kind.Mown ? 1 : 0, kind.Accent is null ? 0 : kind.Specks, kind.Grain, kind.Kerb ? 1 : 0);
+            texels[i * 4 + 3] = new(kind.Mown ? 1 : 0, kind.Accent is null ? 0 : kind.Specks, kind.Grain, kind.Kerb ? 1 : kind.Style is GroundStyle.Planks ? 0.5f : 0);
         }
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
         gl.BindTexture(TextureTarget.Texture2D, paints);

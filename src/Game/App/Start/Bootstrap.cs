@@ -10,6 +10,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Cache;
@@ -20,10 +21,12 @@ using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Loading;
+using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
@@ -42,7 +45,7 @@ namespace Halvorn.Fennic.App.Start;
 /// </summary>
 public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvider
 {
-    private const int SmallMemory = 1024;
+    private const int SmallMemory = 1024, LoadingFrameRate = 240;
 
     private readonly ErrorLogDispatcher errorLogDispatcher = new();
     private readonly ServiceConfig config = new();
@@ -166,7 +169,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         resources.AddResourceLoader("recipes", new SoundLoader(this));
         resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
         resources.AddResourceTypeHandler("manifest", (IResourceTypeHandler)manifests);
-        resources.AddResourceTypeHandler("prefab", new PrefabTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("prefab", new PackTypeHandler<Template>(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("material", new PackTypeHandler<Material>(serviceLocator.GetService<MaterialRepository>()));
         resources.AddResourceTypeHandler("model", new ModelTypeHandler(serviceLocator.GetService<PrefabRepository>()));
         resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
     }
@@ -203,7 +207,12 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     }
 
     /// <summary>Where each run begins, the first as well as those after a restart.</summary>
-    private void Begin() => utilService.GetResourceConfig();
+    private void Begin()
+    {
+        // Loading takes many frames, but nothing in them. The service that loads last brings back the usual pace.
+        World.System<Pace>().FrameRate = LoadingFrameRate;
+        utilService.GetResourceConfig();
+    }
 
     private void OnResourceConfig(GetResourceConfigData data)
     {
@@ -247,9 +256,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         attemptingRestart = false;
     }
 
-    /// <summary>Nothing can be done while the server can't be reached.</summary>
     private void OnServerTimeOut(ServerTimeOutMessage message)
     {
+        serviceLocator.GetService<ParkSimulator>().SimTickPaused = !message.ConnectionEstablished;
         if (!message.ConnectionEstablished) loadingScreenOverlay ??= Template.Load("scenes/connection-lost").Create(Object);
         else if (loadingScreenOverlay is not null)
         {

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
 using Newtonsoft.Json;
 
@@ -28,6 +29,21 @@ public sealed class VOEnclosure : VOParkObject
     /// <summary>Its floor; empty for the one that its type usually has.</summary>
     [JsonProperty("ground")]
     public string? groundMat { get; set; }
+
+    /// <summary>When a need of all animals in it is due; none if nobody has begun to wait.</summary>
+    public EpochTime? TimeOf(NeedType need) => need switch
+    {
+        NeedType.Food => FoodTime,
+        NeedType.Care => CareTime,
+        _ => PlayTime,
+    };
+
+    public void SetTime(NeedType need, EpochTime time)
+    {
+        if (need == NeedType.Food) FoodTime = time;
+        else if (need == NeedType.Care) CareTime = time;
+        else PlayTime = time;
+    }
 
     public override string TemplateId { get => enclosure_id; set => enclosure_id = value; }
 }

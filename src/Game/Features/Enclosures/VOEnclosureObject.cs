@@ -1,10 +1,11 @@
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Needs;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
 /// <summary>A trough, a toy, a bath or a shelter in an enclosure.</summary>
-public sealed class VOEnclosureObject : VOParkObject
+public sealed class VOEnclosureObject : VOParkObject, ICharged
 {
     public string enclosure_object_id { get; set; } = "";
 

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Debris;
 using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Definitions;
@@ -30,6 +31,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
     private readonly EnclosureObjectFactory enclosureObjects;
     private readonly EnclosureDecoFactory enclosureDecos;
     private readonly GroundFactory grounds;
+    private readonly EmployeeFactory employees;
     private readonly DebrisFactory debris;
 
     public FactoryManager(IMessageBus messageBus, IInstanceManager instanceManager) : base(messageBus)
@@ -42,6 +44,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         enclosureObjects = Create<EnclosureObjectFactory, VOEnclosureObject>(GameEntityTypeZaz.ENCLOSURE_OBJECTS, "enclosureobject");
         enclosureDecos = Create<EnclosureDecoFactory, VOEnclosureDeco>(GameEntityTypeZaz.ENCLOSURE_DECO, "enclosuredeco");
         grounds = Create<GroundFactory, VOGround>(GameEntityTypeZaz.GROUNDS, "ground");
+        byDefinitionType.Add("employee", employees = ServiceLocator.BuildInstance<EmployeeFactory>());
         debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, "debris");
     }
 
@@ -81,6 +84,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         enclosureObjects.Templates.ClearTemplates();
         enclosureDecos.Templates.ClearTemplates();
         grounds.Templates.ClearTemplates();
+        employees.Templates.ClearTemplates();
         debris.Templates.ClearTemplates();
     }
 
@@ -93,6 +97,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         enclosureObjects.Templates.SetTemplates(response.EnclosureObjects);
         enclosureDecos.Templates.SetTemplates(response.EnclosureDecos);
         grounds.Templates.SetTemplates(response.Grounds);
+        employees.Templates.SetTemplates(response.Employees);
         debris.Templates.SetTemplates(response.Debris);
     }
 

@@ -5,6 +5,7 @@ using Halvorn.Core.Spatial;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering;
@@ -62,6 +63,7 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     {
         entity.AddModule(new SpatialStatePublisherModule(messageBus));
         entity.AddModule(new SoundModule(soundManager));
+        entity.AddModule(new EntityInteractionModule());
         foreach (var component in definition.Components) ((MeshRenderModule)entity.Renderer).AddStateInfo(component);
         entity.AddModule(CreateDataProvider(entity, template, data));
     }

@@ -13,6 +13,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Loading;
@@ -85,6 +86,7 @@ public abstract class BaseParkManager(IMessageBus messageBus, IEntityManager ent
     {
         ParkData = park;
         ServiceLocator.GetService<IExtensionManager>().SetPark(park, parkTemplate);
+        ServiceLocator.GetService<ITerrainManager>().SetPark(park, parkTemplate);
     }
 
     private IEnumerator Fill(VOPark park)
@@ -138,7 +140,8 @@ public abstract class BaseParkManager(IMessageBus messageBus, IEntityManager ent
         {
             if (!ParkGrid.Contains(thing.cell_x, thing.cell_y)) throw new ArgumentOutOfRangeException(nameof(thing), "It is outside the grid.");
             if (thing is VOGround && !paved.Add(Cell.GetCell(thing.cell_x, thing.cell_y))) throw new ArgumentException("Another tile lies there.");
-            return factory.CreateEntity(thing);
+            var entity = factory.CreateEntity(thing);
+            return entity.CurrentState == GameEntityState.Undefined ? null : entity;
         }
         catch (Exception error)
         {

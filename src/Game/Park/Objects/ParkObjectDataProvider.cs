@@ -30,6 +30,9 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
     protected virtual string UpdateAction => "";
     protected abstract string RemovalAction { get; }
 
+    /// <summary>It stands in the player's own park.</summary>
+    private bool IsMine => Owner?.EntityManager == ServiceLocator.GetService<IInstanceManager>().Own.EntityManager;
+
     /// <summary>Heard when it is placed.</summary>
     protected virtual string DefaultSound => "ball_kick";
 
@@ -39,8 +42,10 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
         new CreateEntityCommand(this).Execute();
     }
 
+    /// <summary>Whatever becomes of it in somebody else's park, nobody has to know.</summary>
     public virtual void CommitUpdate()
     {
+        if (!IsMine) return;
         UpdatePosition();
         new UpdateEntityCommand(UpdateAction, this).Execute();
     }
@@ -48,7 +53,7 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
     /// <summary>Nothing can be taken away from somebody else's park.</summary>
     public virtual void CommitEntityRemoval(bool duplicateRemoval)
     {
-        if (!ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
+        if (!IsMine) return;
         new RemoveEntityCommand(RemovalAction, this, duplicateRemoval).Execute();
         if (duplicateRemoval)
             ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessage(

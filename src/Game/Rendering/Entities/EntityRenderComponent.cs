@@ -6,12 +6,20 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Animation.Events;
+using Halvorn.Fennic.Rendering.Attachments;
 using Halvorn.Fennic.Rendering.Loading;
+using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Rendering.VisualStates;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Entities;
@@ -30,8 +38,10 @@ public abstract class EntityRenderComponent : Component
     private readonly List<MessageSubscriptionToken> tokens = [];
     private IInstanceManager instances = null!;
     private IGameObjectPool pool = null!;
+    private AnimationRepository animations = null!;
     private ResourcePacks packs = null!;
     private Supply<Template> templates = null!;
+    private Supply<Material> materials = null!;
 
     /// <summary>The layer whose entities it shows.</summary>
     protected virtual string LayerName => SilentEntityManager.LAYER_GAME_OBJECT;
@@ -47,9 +57,12 @@ public abstract class EntityRenderComponent : Component
     {
         instances = ServiceLocator.GetService<IInstanceManager>();
         pool = ServiceLocator.GetService<IGameObjectPool>();
+        animations = ServiceLocator.GetService<AnimationRepository>();
         packs = new ResourcePacks(ServiceLocator.GetService<IResourceManager>());
         var prefabs = ServiceLocator.GetService<PrefabRepository>();
         templates = new Supply<Template>(prefabs, prefabs.RequestPrefab, packs);
+        var looks = ServiceLocator.GetService<MaterialRepository>();
+        materials = new Supply<Material>(looks, looks.RequestMaterial, packs);
 
         ListenTo<EntitiesAddedMessage>(message => Add(message.Entities));
         ListenTo<EntityMovedMessage>(OnEntityMoved);
@@ -60,6 +73,7 @@ public abstract class EntityRenderComponent : Component
         ListenTo<ResourceMessage>(message =>
         {
             if (message.Sender == prefabs) templates.Deliver(message.ResourceName);
+            if (message.Sender == looks) materials.Deliver(message.ResourceName);
         });
         ListenTo<ParkSwitchingMessage>(_ => Clear());
         ListenTo<ParkSwitchedMessage>(message => Add(message.New.EntityManager.GetEntitiesOfRendererLayer(LayerName)));
@@ -70,6 +84,7 @@ public abstract class EntityRenderComponent : Component
     {
         Clear();
         templates.Clear();
+        materials.Clear();
         packs.Clear();
     }
 
@@ -96,7 +111,17 @@ public abstract class EntityRenderComponent : Component
     protected abstract void RecreateVisuals(SceneObject root, GameEntity entity);
 
     /// <summary>Makes a new instance what this entity needs.</summary>
-    protected virtual void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part) { }
+    protected virtual void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
+    {
+        if (entity.GetModule<ISkinVariantNameProvider>() is { } skin) Dress(instance, entity, part, skin);
+        if (instance.Find<AutoAnimationController>() is not { } controller) return;
+        entity.GetModule<AnimationModule>()?.Controller = controller;
+        controller.Initialize(
+            instance.FindBelow<IAnimationPlayer>()!, animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]),
+            new AnimationFilter());
+        instance.Find<AnimationEventHandler>()?.Entity = entity;
+        entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
+    }
 
     /// <summary>Puts an instance of a template below an object, now or when its pack has been loaded.</summary>
     protected void TryToApplyTemplate(SceneObject place, string templateName, GameObjectComponentRef part, GameEntity entity)
@@ -113,6 +138,30 @@ public abstract class EntityRenderComponent : Component
     /// <summary>Whether a part is seen in this kind of park.</summary>
     protected bool ValidateParkType(GameObjectComponentRef part) =>
         part.excludeFrom?.Contains(ParkType) != true && (part.includeIn is null or [] || part.includeIn.Contains(ParkType));
+
+    /// <summary>
+    /// Figures know their rare colours themselves. On other models, the parts that are tagged for it get the material of the variant.
+    /// </summary>
+    private void Dress(SceneObject instance, GameEntity entity, GameObjectComponentRef part, ISkinVariantNameProvider skin)
+    {
+        if (instance.Find<Figure>() is { } figure) figure.Variant = skin.VariantId;
+        else if (!string.IsNullOrEmpty(part.dynamicVariant))
+            foreach (var model in Tagged("dynamicMaterialVariantTarget")) Order($"{model.Material.Name}_{part.dynamicVariant}", model);
+        else if (skin.VariantId is { } variant)
+            foreach (var model in Tagged("materialVariantTarget"))
+                Order(variant + (entity.Renderer as MeshRenderModule)?.CurrentState?.variantSuffix, model);
+
+        IEnumerable<ModelRenderer> Tagged(string tag) => instance.FindAllBelow<ModelRenderer>().Where(model => model.Object.Tag == tag);
+
+        void Order(string material, ModelRenderer model)
+        {
+            var (visual, build) = (visuals.GetValueOrDefault(entity), visuals.GetValueOrDefault(entity)?.Build);
+            materials.Get(material, skin.ResourcePackName, found =>
+            {
+                if (model.Exists() && visual?.Build == build) model.Material = found;
+            });
+        }
+    }
 
     private void Add(IEnumerable<GameEntity> entities)
     {
@@ -150,6 +199,7 @@ public abstract class EntityRenderComponent : Component
         visual?.Instances.Add(instance);
         CustomizeTemplate(instance, entity, part);
         if (!part.ignorePrefabInstance && entity.Renderer is MeshRenderModule look) look.TemplateInstance = instance;
+        instance.Find<VisualGameEntityBinding>()?.Bind(entity);
         foreach (var offset in instance.FindAllBelow<GameObjectOffset>()) offset.AdjustOffset(entity.Spatial, 0);
         foreach (var listener in entity.GetModules<IRenderListenerModule>()) listener.OnRendererInit();
     }
@@ -194,10 +244,24 @@ public abstract class EntityRenderComponent : Component
     {
         foreach (var listener in entity.GetModules<IRenderListenerModule>()) listener.OnRendererDeInit();
         visual.Build++;
-        foreach (var instance in visual.Instances) pool.ReturnPrefabInstanceToPool(instance);
+        foreach (var instance in visual.Instances) Release(instance);
         visual.Instances.Clear();
         foreach (var part in visual.Root.Children.ToArray()) part.Destroy();
         if (entity.Renderer is MeshRenderModule look) look.TemplateInstance = null;
+    }
+
+    /// <summary>Puts it back as it was made. Figures have moods and habits, and nobody takes them over.</summary>
+    private void Release(SceneObject instance)
+    {
+        instance.Find<VisualGameEntityBinding>()?.ClearEntity();
+        if (instance.Find<AutoAnimationController>() is not null)
+        {
+            instance.Destroy();
+            return;
+        }
+        instance.CancelTweens();
+        foreach (var model in instance.FindAllBelow<Model>(hidden: true)) model.Restore();
+        pool.ReturnPrefabInstanceToPool(instance);
     }
 
     private void Clear()

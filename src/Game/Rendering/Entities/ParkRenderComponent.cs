@@ -20,6 +20,8 @@ public sealed class ParkRenderComponent : EntityRenderComponent, IVisualElementF
         base.Init();
         Instance = this;
         componentFactories["object"] = componentFactories["animatedobject"] = new ObjectComponentFactory(this);
+        componentFactories["fence"] = new FenceComponentFactory(this);
+        componentFactories["scatterobject"] = new ScatterObjectFactory(this);
     }
 
     /// <summary>Parts of the state that it is in; without any, those that belong to no state.</summary>

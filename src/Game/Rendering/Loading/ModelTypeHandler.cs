@@ -15,7 +15,7 @@ public sealed class ModelTypeHandler(PrefabRepository repository) : IResourceTyp
     public IEnumerator Handle(ResourceDefinition definition, object data)
     {
         var plain = Encoding.UTF8.GetString((byte[])data);
-        yield return repository.TakeRequested(name => BuiltIn.Text($"objects/{name}") ?? plain, definition.Name);
+        yield return repository.AddRequested(name => BuiltIn.Text($"objects/{name}") ?? plain, definition.Name);
         definition.State = ResourceState.LoadedUnloaded;
     }
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering.Models.People;
 
 namespace Halvorn.Fennic.Rendering.Models;
 
@@ -19,8 +20,7 @@ public sealed class ModelStore
     /// <summary>Animals and people.</summary>
     public Figures Figures { get; }
 
-    /// <summary>What nobody has made a model of yet stands there as a crate.</summary>
-    /// <param name="width">In cells, for the crate.</param>
-    /// <param name="depth">In cells, for the crate.</param>
-    public Task<Mesh> Load(string name, int width, int depth) => known.GetOrAdd(name, _ => meshes.Load(Props.Crate(width, depth)));
+    /// <param name="otherwise">Made in place of a model that there isn't.</param>
+    public Task<Mesh> Load(string name, Func<ClayModel> otherwise) => known.GetOrAdd(
+        name, _ => meshes.Load(Scattered.Recipes.GetValueOrDefault(name)?.Invoke() ?? Tools.Recipe(name) ?? otherwise()));
 }
