@@ -26,8 +26,8 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Loading;
-using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Interruption;
@@ -45,7 +45,7 @@ namespace Halvorn.Fennic.App.Start;
 /// </summary>
 public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvider
 {
-    private const int SmallMemory = 1024;
+    private const int SmallMemory = 1024, LoadingFrameRate = 240;
 
     private readonly ErrorLogDispatcher errorLogDispatcher = new();
     private readonly ServiceConfig config = new();
@@ -207,7 +207,12 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     }
 
     /// <summary>Where each run begins, the first as well as those after a restart.</summary>
-    private void Begin() => utilService.GetResourceConfig();
+    private void Begin()
+    {
+        // Loading takes many frames, but nothing in them. The service that loads last brings back the usual pace.
+        World.System<Pace>().FrameRate = LoadingFrameRate;
+        utilService.GetResourceConfig();
+    }
 
     private void OnResourceConfig(GetResourceConfigData data)
     {

@@ -33,11 +33,11 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
 

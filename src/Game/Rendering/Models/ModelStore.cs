@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering.Models.People;
 
 namespace Halvorn.Fennic.Rendering.Models;
 
@@ -21,5 +22,5 @@ public sealed class ModelStore
 
     /// <param name="otherwise">Made in place of a model that there isn't.</param>
     public Task<Mesh> Load(string name, Func<ClayModel> otherwise) => known.GetOrAdd(
-        name, _ => meshes.Load((Scattered.Recipes.GetValueOrDefault(name) ?? otherwise)()));
+        name, _ => meshes.Load(Scattered.Recipes.GetValueOrDefault(name)?.Invoke() ?? Tools.Recipe(name) ?? otherwise()));
 }

@@ -15,7 +15,7 @@ public sealed class AnimationEventConfig
     public List<long> Referencing { get; set; } = [];
 
     /// <summary>The thing that appears, or the part of the figure.</summary>
-    public string? OverrideSourceId { get; set; }
+    public string? OverrideSourceID { get; set; }
 
     /// <summary>Where the thing is hung.</summary>
     public string? TargetNode { get; set; }

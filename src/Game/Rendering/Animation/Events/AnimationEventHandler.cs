@@ -25,7 +25,7 @@ public sealed class AnimationEventHandler : Component
     {
         var config = happening.EventConfig;
         foreach (var listener in listeners.ToArray()) listener.OnAnimationEvent(config);
-        if (config.OverrideSourceId is not { } source) return;
+        if (config.OverrideSourceID is not { } source) return;
         if (config.Type == "attachment") Entity?.GetModule<AttachmentModule>()?.Attach(source, config.TargetNode);
         else if (config.Type == "visibility" && Find(Object, source) is { } part) part.ActiveSelf = config.IsVisible;
     }

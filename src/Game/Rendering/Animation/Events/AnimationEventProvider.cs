@@ -8,18 +8,19 @@ namespace Halvorn.Fennic.Rendering.Animation.Events;
 public sealed class AnimationEventProvider : Component, IAnimationEventProvider
 {
     private readonly List<AnimationEventConfig> currentEvents = [];
-    private AnimationEventsConfig? events;
     private IAnimationPlayer? player;
     private float previous;
 
     public event EventHandler<AnimationEventEventArgs>? AnimationEvent;
 
-    /// <summary>The content file that lists the events.</summary>
+    public List<AnimationEventsConfig> EventsConfigs { get; set; } = [];
+
+    /// <summary>A content file that lists more events.</summary>
     public string? Events { get; set; }
 
     protected override void OnStart()
     {
-        if (Events is not null) events = ContentFile.Read<AnimationEventsConfig>(Events);
+        if (Events is not null) EventsConfigs.Add(ContentFile.Read<AnimationEventsConfig>(Events));
         player = Object.Find<IAnimationPlayer>();
         if (player is null) return;
         player.AnimationChanged += OnAnimationChanged;
@@ -39,9 +40,10 @@ public sealed class AnimationEventProvider : Component, IAnimationEventProvider
         currentEvents.Clear();
         // The beginning itself counts.
         previous = -1;
-        if (change.New is null || events is null) return;
-        foreach (var happening in events.Events)
-            if (happening.Referencing.Contains(change.New.Config.Id)) currentEvents.Add(happening);
+        if (change.New is null) return;
+        foreach (var config in EventsConfigs)
+            foreach (var happening in config.Events)
+                if (happening.Referencing.Contains(change.New.Config.Id)) currentEvents.Add(happening);
     }
 
     private void OnAnimationUpdated(object? sender, AnimationUpdatedEventArgs update) => Raise(update.Animation.Config, update.NormalizedTime);
