@@ -23,6 +23,7 @@ public sealed class BadConnection : IDisposable
         builder.Logging.ClearProviders();
         application = builder.Build();
         application.MapPost("/game", context => Answer(context, server().Endpoint));
+        application.MapGet("/content/{**path}", (string path) => Results.Redirect(new Uri(server().Content, path).AbsoluteUri));
         application.Start();
     }
 

@@ -1,9 +1,11 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Users;
 using static Halvorn.Tests.Play.BadConnection;
 
 namespace Halvorn.Tests.Play;
@@ -68,7 +70,8 @@ public sealed class TroubleTests : PlayTest
         game.Player.Patience = 0.2;
         connection.Wrong = Fault.Late;
         Win(1);
-        game.Run(60);
+        game.Run(55);
+        game.Picture("trouble-wait");
         connection.Release();
         game.Until(() => overlay.Contains("connected"), "the answer has come");
         Assert.Equal(["waits", "lost", "lost", "lost", "goes on", "connected"], overlay);
@@ -142,6 +145,30 @@ public sealed class TroubleTests : PlayTest
             game.Run(seconds);
             lifecycle.Focus(true);
         }
+    }
+
+    [Theory]
+    [InlineData("device")]
+    [InlineData("preferences.json")]
+    [InlineData("savegame")]
+    [InlineData("Cache")]
+    public void Damaged_files(string damaged)
+    {
+        game.Start();
+        Win(1);
+        game.Run(5);
+        var (folder, zoo) = (game.Host.World.System<Folders>().Data, game.Service<IUserManager>().User.SupportId);
+        game.Quit();
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => file.StartsWith(Path.Combine(folder, damaged))).ToList();
+        Assert.NotEmpty(files);
+        foreach (var file in files) File.WriteAllText(file, "{\"half");
+
+        game.StartServer();
+        game.Open();
+        game.Until(() => game.Service<IUserManager>().User.SupportId != "" || game.Shows("My old zoo"), "the game goes on");
+        if (game.Shows("My old zoo")) game.Click("My old zoo");
+        GoOn(1);
+        Assert.Equal(zoo, game.Service<IUserManager>().User.SupportId);
     }
 
     private static void Win(int amount) => new GrantXp(amount, BatchType.Instant).Execute();

@@ -41,7 +41,7 @@ internal sealed class Members
     /// <summary>By its name, or as files write it: min-size for MinSize.</summary>
     public Member? Find(string name) => members.GetValueOrDefault(name.Replace("-", ""));
 
-    public EventInfo? Event(string name) => events.GetValueOrDefault(name);
+    public EventInfo? Event(string name) => events.GetValueOrDefault(name.Replace("-", ""));
 
     public MethodInfo? Operation(string name) => operations.GetValueOrDefault(name);
 

@@ -15,12 +15,11 @@ public sealed class Template
 
     /// <summary>Reads a file of the content folder, such as "windows/SettingsWindow". It is read once.</summary>
     /// <exception cref="ContentException">Something in it is wrong.</exception>
-    public static Template Load(string file) => Files.GetOrAdd(file, static file =>
-    {
-        var reader = new ContentReader();
-        var plan = reader.ReadThing(file);
-        return reader.Errors.Count == 0 ? new Template(plan!) : throw new ContentException(reader.Errors);
-    });
+    public static Template Load(string file) => Files.GetOrAdd(file, static file => Read(reader => reader.ReadThing(file)));
+
+    /// <summary>Reads a text that has come from elsewhere.</summary>
+    /// <exception cref="ContentException">Something in it is wrong.</exception>
+    public static Template Parse(string name, string text) => Read(reader => reader.ReadThing(name, text));
 
     /// <summary>Reads all files of a content folder and lists what is wrong in any of them.</summary>
     public static IReadOnlyList<ContentError> Check(string folder, IWording wording)
@@ -47,5 +46,12 @@ public sealed class Template
         prepare?.Invoke(thing);
         thing.ActiveSelf = plan.Shown;
         return thing;
+    }
+
+    private static Template Read(Func<ContentReader, Plan?> read)
+    {
+        var reader = new ContentReader();
+        var plan = read(reader);
+        return reader.Errors.Count == 0 ? new Template(plan!) : throw new ContentException(reader.Errors);
     }
 }

@@ -129,7 +129,7 @@ internal sealed class ThingReader(ContentReader reader)
         if (above?.Owner is not { } owner) return;
         if (Members.Of(owner).Find(name.Value) is not { } member)
         {
-            reader.ReportUnused(name, $"{owner.Name} has no member {name.Value}.");
+            reader.Report(name, $"{owner.Name} has no member {name.Value}.");
             return;
         }
         var kind = member.ItemType ?? member.Type;

@@ -7,6 +7,7 @@ public static class Log
 {
     private static readonly ConcurrentQueue<LogEntry> FromElsewhere = [];
     private static int mainThread = Environment.CurrentManagedThreadId;
+    private static bool delivering;
 
     public static event Action<LogEntry>? Received;
 
@@ -17,22 +18,25 @@ public static class Log
 
     public static void Write(LogEntry entry)
     {
-        if (Environment.CurrentManagedThreadId == mainThread) Deliver(entry);
+        // What the handlers themselves write would call them again and again.
+        if (Environment.CurrentManagedThreadId == mainThread && !delivering) Deliver(entry);
         else FromElsewhere.Enqueue(entry);
     }
 
     /// <summary>The calling thread is the one that runs the frames.</summary>
     public static void BeginOnThisThread() => mainThread = Environment.CurrentManagedThreadId;
 
-    /// <summary>Delivers what other threads have written. Called once a frame.</summary>
+    /// <summary>Delivers what has been written meanwhile. Called once a frame.</summary>
     public static void DeliverPending()
     {
-        while (FromElsewhere.TryDequeue(out var entry)) Deliver(entry);
+        for (var count = FromElsewhere.Count; count > 0 && FromElsewhere.TryDequeue(out var entry); count--) Deliver(entry);
     }
 
     private static void Deliver(LogEntry entry)
     {
+        delivering = true;
         try { Received?.Invoke(entry); }
         catch (Exception error) { Console.Error.WriteLine($"The log's own handler failed: {error}"); }
+        finally { delivering = false; }
     }
 }

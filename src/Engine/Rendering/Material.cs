@@ -1,6 +1,6 @@
-using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Drawing;
 
 namespace Halvorn.Engine.Rendering;
 

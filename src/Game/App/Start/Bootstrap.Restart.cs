@@ -1,13 +1,16 @@
 using System.Collections;
 using Halvorn.Core.Application;
 using Halvorn.Core.WebServices;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -39,6 +42,7 @@ public sealed partial class Bootstrap
     private void End(TerminateGameMessage message)
     {
         error = ended = attemptingRestart = true;
+        Log.Warning($"The run ends: {message.ErrorType} {message.Error?.Code} {message.Error?.Message}");
         eventBus.Publish(new CloseCurrentPopupMessage(this, clearQueue: true));
         eventBus.Publish(new ShowLoadingScreenMessage("", this));
         if (!message.ShowPopup) StartRoutine(Restart());
@@ -71,12 +75,13 @@ public sealed partial class Bootstrap
         {
             { Code: ServerErrors.NoLongerLoggedIn } => Loca.Get("error_no_longer_logged_in"),
             { Code: ServerErrors.LoggedInElsewhere } => Loca.Get("error_duplicate_login"),
-            { Message: { Length: > 0 } reason } => $"{content}\n\n{FirstLine(reason)}",
+            // What the client itself has to say is for the log.
+            { Code: not 0, Message: { Length: > 0 } reason } => $"{content}\n\n{FirstLine(reason)}",
             _ => content,
         });
     }
 
-    /// <summary>The rest is for the log: stacks, or whatever a server has sent in place of an answer.</summary>
+    /// <summary>A server may go into more detail than a popup has room for.</summary>
     private static string FirstLine(string text)
     {
         var line = text.AsSpan().Trim().EnumerateLines().GetEnumerator();
@@ -97,6 +102,7 @@ public sealed partial class Bootstrap
     {
         yield return Wait.Until(() => !error);
         GC.Collect();
+        StartRoutine(PublisherServices.GetService<ZodUrovurOrodera>().Deinitialize());
         serviceLocator.GetService<ErrorLogger>().ResetErrorCount();
         ended = false;
         Begin();

@@ -1,4 +1,5 @@
 using System.Collections;
+using Container = Halvorn.Core.Service.ServiceManager;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
@@ -7,24 +8,33 @@ using Halvorn.Core.WebServices;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rendering.Loading;
+using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
+using Marvet.Services.Interruption;
+using Marvet.Services.Languages;
 using Marvet.Services.Loading;
 using Marvet.Services.Savegame;
-using Container = Halvorn.Core.Service.ServiceManager;
+using Marvet.Services.TimeCycles;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.App.Start;
@@ -35,7 +45,7 @@ namespace Halvorn.Fennic.App.Start;
 /// </summary>
 public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvider
 {
-    private const int SmallMemory = 1024;
+    private const int SmallMemory = 1024, LoadingFrameRate = 240;
 
     private readonly ErrorLogDispatcher errorLogDispatcher = new();
     private readonly ServiceConfig config = new();
@@ -44,6 +54,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private IUpdater updater = null!;
     private UtilService utilService = null!;
     private Lifecycle lifecycle = null!;
+    private SceneObject? loadingScreenOverlay;
     private bool userLoggedIn, allInitialized, autoSaveEnabled;
     private float deltaTimeTimer;
 
@@ -63,9 +74,6 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
 
     /// <summary>Takes the place of "{server}" in the settings.</summary>
     public string ServerAddress { get; set; } = "";
-
-    /// <summary>Shown while the server can't be reached.</summary>
-    public SceneObject? LoadingScreenOverlay { get; set; }
 
     public ServiceConfig Config => config;
     public ConfigData ConfigData => config.Config;
@@ -146,18 +154,44 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         RegisterResourceLoaders();
     }
 
+    /// <summary>Says where resources come from, and who makes something of them.</summary>
     private void RegisterResourceLoaders()
     {
+        var downloads = Object.Find<WWWResourceLoader>()!;
+        var manifests = serviceLocator.GetService<IManifestLoader>();
+        downloads.Configure(config);
+        manifests.AddLoader("assetBundles", downloads);
+
         var resources = serviceLocator.GetService<IResourceManager>();
+        resources.AddResourceLoader("resources", Object.Find<ResourcesResourceLoader>()!);
+        resources.AddResourceLoader("allresources", Object.Find<AllResourcesResourceLoader>()!);
+        resources.AddResourceLoader("cdn", downloads);
         resources.AddResourceLoader("recipes", new SoundLoader(this));
         resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
+        resources.AddResourceTypeHandler("manifest", (IResourceTypeHandler)manifests);
+        resources.AddResourceTypeHandler("prefab", new PackTypeHandler<Template>(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("material", new PackTypeHandler<Material>(serviceLocator.GetService<MaterialRepository>()));
+        resources.AddResourceTypeHandler("model", new ModelTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
     }
 
     private static void RegisterPublisherServices()
     {
+        PublisherServices.Register<InterruptionService>();
         PublisherServices.Register<LoadingService>();
+        PublisherServices.Register<LanguageService>();
         PublisherServices.Register<SerializationService>();
+        PublisherServices.Register<TimeCycleService>();
         PublisherServices.Register<MarvetCoreUserDataBridge>();
+        PublisherServices.Register<MobileNotificationService>();
+        PublisherServices.Register<PushNotificationNotifier>();
+        PublisherServices.Register<SDKConsentService>();
+        PublisherServices.Register<ZodUrovurOrodera>();
+        PublisherServices.Register<AdConsentService>();
+        PublisherServices.Register<AnalyticsSdkConsentService>();
+        PublisherServices.Register<EngineAnalyticsConsentService>();
+        PublisherServices.Register<GooglePlayGamesSDKConsentService>();
+        PublisherServices.Register<VideoAdService>();
         PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
@@ -173,7 +207,12 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     }
 
     /// <summary>Where each run begins, the first as well as those after a restart.</summary>
-    private void Begin() => utilService.GetResourceConfig();
+    private void Begin()
+    {
+        // Loading takes many frames, but nothing in them. The service that loads last brings back the usual pace.
+        World.System<Pace>().FrameRate = LoadingFrameRate;
+        utilService.GetResourceConfig();
+    }
 
     private void OnResourceConfig(GetResourceConfigData data)
     {
@@ -191,7 +230,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
                 new ErrorNotificationData { Title = refusal.Title, Content = refusal.Content }));
             return;
         }
-        if (BuiltIn.Text("manifest_all") is { } manifest) serviceLocator.GetService<IManifestLoader>().LoadManifest(manifest);
+        var manifests = serviceLocator.GetService<IManifestLoader>();
+        foreach (var manifest in BuiltIn.In("manifests").Prepend("manifest_all")) manifests.LoadManifest(BuiltIn.Text(manifest)!);
         eventBus.Publish(new ManifestAllLoadedMessage(this));
         serviceLocator.GetService<IInitializer>().InitializeAll();
     }
@@ -216,7 +256,16 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         attemptingRestart = false;
     }
 
-    private void OnServerTimeOut(ServerTimeOutMessage message) => LoadingScreenOverlay?.ActiveSelf = !message.ConnectionEstablished;
+    private void OnServerTimeOut(ServerTimeOutMessage message)
+    {
+        serviceLocator.GetService<ParkSimulator>().SimTickPaused = !message.ConnectionEstablished;
+        if (!message.ConnectionEstablished) loadingScreenOverlay ??= Template.Load("scenes/connection-lost").Create(Object);
+        else if (loadingScreenOverlay is not null)
+        {
+            loadingScreenOverlay.Destroy();
+            loadingScreenOverlay = null;
+        }
+    }
 
     private void HandleLog(LogEntry entry) =>
         errorLogDispatcher.OnApplicationErrorReceived(entry.Text, entry.Trace, entry.Type, userLoggedIn, out _);

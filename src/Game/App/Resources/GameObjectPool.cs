@@ -1,0 +1,38 @@
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.App.Resources;
+
+/// <inheritdoc cref="IGameObjectPool"/>
+public sealed class GameObjectPool(PrefabRepository prefabs) : IGameObjectPool
+{
+    private readonly Dictionary<string, Stack<SceneObject>> pools = [];
+    private readonly SceneObject container = World.Current.Create("GOPool");
+
+    public SceneObject? GetPrefabInstance(string prefabName) =>
+        prefabs.Contains(prefabName, out var prefab) ? GetPrefabInstance(prefabName, prefab) : null;
+
+    public SceneObject GetPrefabInstance(string prefabName, Template prefab)
+    {
+        if (!pools.TryGetValue(prefabName, out var pool)) pools[prefabName] = pool = [];
+        while (pool.TryPop(out var kept))
+        {
+            if (!kept.Exists()) continue;
+            kept.ActiveSelf = true;
+            return kept;
+        }
+        var made = prefab.Create(container);
+        made.Name = prefabName;
+        return made;
+    }
+
+    public void ReturnPrefabInstanceToPool(SceneObject prefabInstance)
+    {
+        prefabInstance.ActiveSelf = false;
+        prefabInstance.MoveTo(container, keepPlace: false);
+        if (pools.TryGetValue(prefabInstance.Name, out var pool)) pool.Push(prefabInstance);
+        else prefabInstance.Destroy();
+    }
+
+    public void DestroyPrefabPool(string prefabName) => pools.Remove(prefabName);
+}

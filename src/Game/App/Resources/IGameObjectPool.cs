@@ -1,0 +1,18 @@
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.App.Resources;
+
+/// <summary>Hands out scene objects and takes them back, so that they need not be made anew.</summary>
+public interface IGameObjectPool
+{
+    SceneObject GetPrefabInstance(string prefabName, Template prefab);
+
+    /// <returns>None if no template of this name has been loaded.</returns>
+    SceneObject? GetPrefabInstance(string prefabName);
+
+    void ReturnPrefabInstanceToPool(SceneObject prefabInstance);
+
+    /// <summary>Those that come back from now on are destroyed.</summary>
+    void DestroyPrefabPool(string prefabName);
+}

@@ -1,0 +1,6 @@
+using Marvet.Services.Core;
+
+namespace Halvorn.Fennic.Integrations;
+
+/// <summary>Asks the player what others may know of him.</summary>
+public sealed class SDKConsentService : IService;

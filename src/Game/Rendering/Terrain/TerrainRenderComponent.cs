@@ -1,0 +1,59 @@
+using System.Numerics;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Rendering.Grounds;
+
+namespace Halvorn.Fennic.Rendering.Terrain;
+
+/// <summary>Shows the land of the park on the screen: what the player owns is tended, the rest is wild. All other grounds lie on it.</summary>
+public sealed class TerrainRenderComponent : GroundRenderComponent
+{
+    /// <summary>How far the land is known beyond what can be bought, in cells. Farther away it goes on as it is there.</summary>
+    private const int Outskirts = 24;
+
+    private readonly Dictionary<GroundKind, GroundKind> wild = [];
+    private ITerrainManager terrain = null!;
+    private IExtensionManager extensions = null!;
+    private SceneObject? sheet;
+
+    protected override GroundLayer Layer => GroundLayer.Land;
+
+    protected override void Init()
+    {
+        base.Init();
+        terrain = ServiceLocator.GetService<ITerrainManager>();
+        extensions = ServiceLocator.GetService<IExtensionManager>();
+        ListenTo<TerrainChangedMessage>(message => SetDirty(message.Cells));
+    }
+
+    protected override void SubScribeEntities() { }
+
+    protected override void Resume()
+    {
+        base.Resume();
+        sheet?.Destroy();
+        var bounds = extensions.GetAccessibleBounds();
+        var (left, front) = (0, -Outskirts);
+        sheet = Object.Create("Ground");
+        sheet.Transform.Position = new Vector3(left, 0, front);
+        sheet.Add(new Ground(bounds.X2 + Outskirts - left, bounds.Y2 + Outskirts - front, MaterialAt(left, front)!));
+    }
+
+    protected override GroundKind? MaterialAt(int x, int y)
+    {
+        var definition = terrain.GetTerrainAt(x, y).TerrainDefinition;
+        if (definition is null or { Invisible: true }) definition = terrain.GetBaseTerrain().TerrainDefinition;
+        if (definition is null || Materials.Find(definition.MaterialId) is not { } material) return null;
+        return extensions.IsPositionUnlocked(x, y) || material.IsWater ? material : Wild(material);
+    }
+
+    /// <summary>Nobody mows there, and weeds grow.</summary>
+    private GroundKind Wild(GroundKind material)
+    {
+        if (!wild.TryGetValue(material, out var grown))
+            wild[material] = grown = material with { Mown = false, From = material.From.Times(0.85f), To = material.To.Times(0.9f) };
+        return grown;
+    }
+}

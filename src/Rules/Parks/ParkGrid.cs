@@ -1,0 +1,9 @@
+namespace Halvorn.Fennic.Rules.Parks;
+
+/// <summary>The cells of a park. All parks are equally large, however much of it the player has.</summary>
+public static class ParkGrid
+{
+    public const int Size = 512;
+
+    public static bool Contains(int x, int y) => x is >= 0 and < Size && y is >= 0 and < Size;
+}
