@@ -96,7 +96,7 @@ public sealed class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
-        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
+        Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
