@@ -4,6 +4,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
+using SkiaSharp;
 
 namespace Halvorn.Tests.Engine.Rendering;
 
@@ -77,6 +78,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_banner_shows_the_picture_of_its_material_the_right_way_round()
+    {
+        var flag = new Texture(2, 1) { Smooth = false };
+        ReadOnlySpan<byte> redThenBlue = [255, 0, 0, 255, 0, 0, 255, 255];
+        redThenBlue.CopyTo(flag.Pixels);
+        var model = Place(0);
+        model.Mesh = new ClayModel("banner").Add(new Box(((Paint)0xFFFFFF).WithPicture, 2, 1, 0.1f)).Build();
+        model.Material = Material.Plain.Copy();
+        model.Material.Set("_EmblemTex", flag);
+        // It turns its front to the camera.
+        model.Transform.Yaw = 180;
+        using var picture = Photograph();
+        var (left, right) = (picture.GetPixel(Size / 3, Size / 2), picture.GetPixel(Size * 2 / 3, Size / 2));
+        Assert.True(left.Red > 2 * left.Blue && right.Blue > 2 * right.Red, $"{left} {right}");
+    }
+
+    [Fact]
     public void Equal_things_are_drawn_at_once()
     {
         for (var i = 0; i < 100; i++) Place(i * 0.01f);
@@ -91,13 +109,18 @@ public sealed class DrawingTests : IDisposable
         return model;
     }
 
-    private (SkiaSharp.SKColor Middle, SkiaSharp.SKColor Corner) Colours()
+    private (SKColor Middle, SKColor Corner) Colours()
+    {
+        using var picture = Photograph();
+        return (picture.GetPixel(Size / 2, Size / 2), picture.GetPixel(2, 2));
+    }
+
+    private SKBitmap Photograph()
     {
         Texture? picture = null;
         camera.Photograph(taken => picture = taken);
         renderer.DrawPhotographs();
         using var image = picture!.ToImage();
-        using var pixels = SkiaSharp.SKBitmap.FromImage(image);
-        return (pixels.GetPixel(Size / 2, Size / 2), pixels.GetPixel(2, 2));
+        return SKBitmap.FromImage(image);
     }
 }
