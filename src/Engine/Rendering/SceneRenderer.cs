@@ -41,7 +41,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     public void Draw(int width, int height, uint target = 0)
     {
         (stage.Width, stage.Height) = (width, height);
-        TakeShots(static _ => true);
+        TakeShots(all: true);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.ClearColor(0, 0, 0, 1);
@@ -53,7 +53,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     public void DrawPhotographs()
     {
         if (!stage.IsPhotographed) return;
-        TakeShots(static camera => camera.Photographers is not null);
+        TakeShots(all: false);
         DrawPictures(0);
     }
 
@@ -71,7 +71,8 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     }
 
     /// <summary>Finds out what each camera sees, and sends it to the graphics card.</summary>
-    private void TakeShots(Func<CameraView, bool> wanted)
+    /// <param name="all">Otherwise only cameras that somebody waits for, with those that draw over them.</param>
+    private void TakeShots(bool all)
     {
         stage.Settle();
         Begin();
@@ -81,10 +82,12 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
 
         models.BeginFrame();
         shots.Clear();
+        var wanted = all;
         for (var i = 0; i < stage.Cameras.Count; i++)
         {
             var camera = stage.Cameras[i];
-            if (camera.Pixels is not { Width: > 0, Height: > 0 } || !wanted(camera)) continue;
+            if (!camera.Over) wanted = all || camera.Photographers is not null;
+            if (!wanted || camera.Pixels is not { Width: > 0, Height: > 0 }) continue;
             if (!shotOf.TryGetValue(camera, out var shot)) shotOf[camera] = shot = new CameraShot();
             shot.Take(camera, stage, models.Places, shadows!, Quality);
             shots.Add(shot);

@@ -68,6 +68,26 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_camera_can_draw_over_the_dimmed_picture_of_another()
+    {
+        var (near, far) = (Place(0), Place(0));
+        far.Transform.Position = new Vector3(0.2f, 0, 4);
+        far.Material = Material.Plain.Copy();
+        far.Material.Set(MaterialProperty.Cover, (Paint)0x20D030);
+        var before = Colours().Middle;
+        Assert.True(before.Red > before.Green);
+
+        camera.Dim = 0.7f;
+        far.Object.Layer = Layers.Number("Shown above");
+        var above = world.Create("above").Add(new CameraView { Order = 1, Over = true, Target = camera.Target, Layers = Layers.Mask("Shown above") });
+        above.Transform.Position = camera.Eye;
+        using var picture = Photograph();
+        var (middle, beside) = (picture.GetPixel(Size / 2, Size / 2), picture.GetPixel(Size / 4, Size / 2));
+        Assert.True(middle.Green > middle.Red, $"{middle}");
+        Assert.True(beside.Red < before.Red * 0.8f, $"{beside} was {before}");
+    }
+
+    [Fact]
     public void A_material_exchanges_the_dyes_of_a_mesh()
     {
         var model = Place(0);

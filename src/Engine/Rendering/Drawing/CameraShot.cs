@@ -51,7 +51,7 @@ internal sealed class CameraShot : IDisposable
 
         Values = new FrameValues(
             camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
-            Math.Max(far * 3.26f, 92), light.Bounce, shadows.Grain, light.Mist, 0, Vector4.Zero, new Vector4(camera.Lens, 0, 0));
+            Math.Max(far * 3.26f, 92), light.Bounce, shadows.Grain, light.Mist, stage.ClearWater, Vector4.Zero, new Vector4(camera.Lens, 0, 0));
         Background = camera.Background is null && camera.Target is not null ? Vector4.Zero
             : new Vector4(Shown(camera.Background?.Linear ?? light.Mist, quality), 1);
     }
