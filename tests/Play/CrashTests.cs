@@ -16,12 +16,11 @@ public sealed class CrashTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("fennic").FullName;
     private readonly Random random = new(7);
     private readonly List<Process> running = [];
-    private readonly List<Task<string>> serverLog = [];
 
     [Fact]
     public async Task Killing_game_and_server_at_any_moment_loses_and_doubles_nothing()
     {
-        var kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "6");
+        const int kills = 6;
         var server = StartServer("0", out var address);
         for (var i = 0; i < kills; i++)
         {
@@ -35,7 +34,7 @@ public sealed class CrashTests : IDisposable
                 server = StartServer($"{new Uri(address).Port}", out _);
             }
             await Task.Delay(random.Next(300));
-            if (player.HasExited) { Kill(server); Assert.Fail(await player.StandardOutput.ReadToEndAsync() + string.Concat(await Task.WhenAll(serverLog))); }
+            if (player.HasExited) Assert.Fail(await player.StandardOutput.ReadToEndAsync());
             Kill(player);
         }
 
@@ -72,6 +71,12 @@ public sealed class CrashTests : IDisposable
         }
     }
 
+    public void Dispose()
+    {
+        running.ForEach(Kill);
+        Directory.Delete(folder, recursive: true);
+    }
+
     /// <summary>Answers whatever the game asks, and tells whether the player can go on.</summary>
     private static bool IsPlaying(TestGame game, ref bool restarting)
     {
@@ -86,12 +91,6 @@ public sealed class CrashTests : IDisposable
         else if (loggedIn && !restarting) return true;
         else game.Run();
         return false;
-    }
-
-    public void Dispose()
-    {
-        running.ForEach(Kill);
-        Directory.Delete(folder, recursive: true);
     }
 
     private int Seen => ReadSeen(folder);
@@ -110,7 +109,8 @@ public sealed class CrashTests : IDisposable
         var server = Start(new("dotnet",
             [typeof(LocalServer).Assembly.Location, "--port", port, "--data", Path.Combine(folder, "server"), "--developer"]));
         address = server.StandardOutput.ReadLine()!.Split(' ')[^1].Replace("/game", "");
-        serverLog.Add(server.StandardOutput.ReadToEndAsync());
+        // What it says is read, or it would halt as soon as nobody listens.
+        _ = server.StandardOutput.ReadToEndAsync();
         return server;
     }
 
