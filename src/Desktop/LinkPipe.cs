@@ -33,7 +33,8 @@ internal sealed class LinkPipe : IDisposable
 
     public void Dispose() => end.Cancel();
 
-    private static string NameOf(string folder) => $"fennic-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16]}";
+    private static string NameOf(string folder) =>
+        $"fennic-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16]}";
 
     private async Task Listen(string name, Action<string> received)
     {

@@ -14,14 +14,18 @@ public sealed class SamplePark
 {
     private const int Size = 48;
 
+    /// <summary>Places worth a look: the whole, the lions, the pond, the penguins, the square.</summary>
+    internal static readonly Tour.Sight[] Sights = [
+        new(new(24.2f, 0, 22.5f), 28.2f, 22, 37), new(new(18.9f, 0.8f, 18.7f), 8.3f, 36, 21), new(new(16.5f, 0.3f, 29.8f), 11, 10, 28),
+        new(new(29.8f, 0.4f, 17.5f), 10, -25, 26), new(new(24, 0.5f, 23.5f), 12, 40, 24)];
+
     private static readonly GroundKind
-        Grass = new(GroundStyle.Soil, 0x67A340, 0x8DBD52) { Mown = true },
-        Savanna = new(GroundStyle.Soil, 0xDFB46A, 0xF2D48E) { Accent = 0xB9BC55, Patches = 0.8f },
         SnowField = new(GroundStyle.Soil, 0xC3D3DD, 0xE4EEF2),
         Pond = new(GroundStyle.Water, 0x8FE3D6, 0x2F9FC4) { Accent = 0xC9F7EE },
         Slabs = new(GroundStyle.Slabs, 0xDDB88A, 0xEFD3AA) { Accent = 0xDFA587, Kerb = true };
 
     private readonly SceneObject root;
+    private readonly GroundKind grass, savanna;
     private readonly Ground ground;
     private readonly Random chance = new(7);
     private readonly List<(float X, float Z, float Radius)> taken = [];
@@ -31,7 +35,19 @@ public sealed class SamplePark
     public SamplePark(SceneObject root, MeshStore meshes)
     {
         (this.root, this.meshes, figures) = (root, meshes, new Figures(meshes));
-        ground = root.Create("ground").Add(new Ground(Size, Size, Grass));
+        grass = new GroundKind(GroundStyle.Soil, 0x67A340, 0x8DBD52)
+        {
+            Mown = true,
+            Growth = [
+                new(Press(Plants.Tuft("grass", 0x8FC653), 0), 2.8f), new(Press(Plants.Daisies("daisies", Snow), 0), 0.2f),
+                new(Press(Plants.Daisies("buttercups", Sun), 0), 0.2f), new(Press(Plants.Daisies("clover", Blossom), 0), 0.2f)],
+        };
+        savanna = new GroundKind(GroundStyle.Soil, 0xDFB46A, 0xF2D48E)
+        {
+            Accent = 0xB9BC55, Patches = 0.8f,
+            Growth = [new(Press(Plants.Tuft("straw", 0xDDB968), 0), 0.6f), new(Press(Plants.Pebbles(), 0), 0.6f, 1.7f)],
+        };
+        ground = root.Create("ground").Add(new Ground(Size, Size, grass));
         LayGround();
         PlaceBuildings();
         PlaceAvenues();
@@ -41,15 +57,14 @@ public sealed class SamplePark
         PlacePenguinsAndPandas();
         PlacePeople();
         PlaceWood();
-        PlaceTufts();
         PlaceButterflies();
     }
 
     private void LayGround()
     {
-        ground.Lay(GroundLayer.Floor, Savanna, 27, 27, 10, 8);
+        ground.Lay(GroundLayer.Floor, savanna, 27, 27, 10, 8);
         ground.Lay(GroundLayer.Floor, Pond, 31, 28, 3, 2);
-        ground.Lay(GroundLayer.Floor, Savanna, 12, 13, 9, 8);
+        ground.Lay(GroundLayer.Floor, savanna, 12, 13, 9, 8);
         ground.Lay(GroundLayer.Floor, Pond, 13, 29, 6, 4);
         ground.Lay(GroundLayer.Floor, Pond, 15, 28, 3, 6);
         ground.Lay(GroundLayer.Floor, SnowField, 27, 13, 5, 8);
@@ -228,25 +243,6 @@ public sealed class SamplePark
             if (inPark || x + z < 36 || x + z > 80 || !IsFree(x, z, z > 42 ? 1.4f : 1f)) continue;
             taken.Add((x, z, 0.6f));
             Stand(i % 5 == 0 ? bush : kinds[kind], x, z, i * 67, size, 0, brightness);
-        }
-    }
-
-    private void PlaceTufts()
-    {
-        var (grass, straw) = (Press(Plants.Tuft("grass", 0x8FC653), 0), Press(Plants.Tuft("straw", 0xDDB968), 0));
-        var pebbles = Press(Plants.Pebbles(), 0);
-        Mesh[] flowers = [
-            Press(Plants.Daisies("daisies", Snow), 0), Press(Plants.Daisies("buttercups", Sun), 0),
-            Press(Plants.Daisies("clover", Blossom), 0)];
-        for (var i = 0; i < 3200; i++)
-        {
-            var (x, z) = (10 + chance.NextSingle() * 30, 10 + chance.NextSingle() * 30);
-            var soil = ground.KindAt(GroundLayer.Floor, (int)x, (int)z);
-            if (!IsDry(x, z) || IsPaved(x, z, 0.3f) || soil == SnowField) continue;
-            var dry = soil == Savanna;
-            if (dry && i % 3 != 0) continue;
-            if (dry && i % 2 == 0) Stand(pebbles, x, z, i * 31, 0.7f + chance.NextSingle());
-            else Stand(i % 6 == 0 && !dry ? flowers[i / 6 % 3] : dry ? straw : grass, x, z, i * 31, 0.6f + chance.NextSingle() * 0.5f);
         }
     }
 

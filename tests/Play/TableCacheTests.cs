@@ -24,5 +24,6 @@ public sealed class TableCacheTests : PlayTest
         Assert.StartsWith("[", File.ReadAllText(options));
     }
 
-    private string FileOf(string table) => Directory.GetFiles(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache", table)).Single();
+    private string FileOf(string table) =>
+        Directory.GetFiles(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache", table)).Single();
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using System.Text.Json.Nodes;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
@@ -10,6 +11,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
 using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
@@ -65,7 +67,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Errors of the game so far. A test that expects some clears them; any other fails with them.</summary>
     public List<string> Errors { get; } = [];
 
-    /// <summary>Starts the server if it isn't there, and the game until the player's record has arrived.</summary>
+    /// <summary>Starts the server if it isn't there, and the game until the player is in his park.</summary>
     public void Start()
     {
         if (own) StartServer();
@@ -78,6 +80,7 @@ public sealed class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
+        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
@@ -151,6 +154,9 @@ public sealed class TestGame : IDisposable
         Task.Run(() => other.Login()).Wait();
     }
 
+    /// <summary>Time goes by while the player is away.</summary>
+    public void Pass(TimeSpan span) => time.Advance(span.TotalSeconds);
+
     public void StartServer()
     {
         server ??= LocalServer.Start(new()
@@ -177,17 +183,21 @@ public sealed class TestGame : IDisposable
     /// <summary>The experience that the server has on its disk.</summary>
     public long Xp => (long?)Stored("Experience")?["xp"] ?? 0;
 
-    /// <summary>What the server has on its disk about the player, by the name of the document's class. None if there is no such document.</summary>
-    public JsonNode? Stored(string document)
-    {
-        using var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Mode=ReadOnly;Pooling=False");
-        database.Open();
-        using var command = database.CreateCommand();
-        command.CommandText = "SELECT body FROM documents WHERE kind = $kind AND owner = $owner";
-        command.Parameters.AddWithValue("$kind", document);
-        command.Parameters.AddWithValue("$owner", playerId);
-        return command.ExecuteScalar() is byte[] body ? JsonNode.Parse(body) : null;
-    }
+    /// <summary>The ids of other players.</summary>
+    public IReadOnlyList<string> Neighbours =>
+        ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
+
+    /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
+    /// <param name="document">The name of its class.</param>
+    /// <param name="part">Which one, if there are several.</param>
+    public JsonNode? Stored(string document, string part = "") =>
+        Ask("SELECT body FROM documents WHERE kind = $kind AND owner = $owner AND part = $part", document, part) is byte[] body
+            ? JsonNode.Parse(body) : null;
+
+    /// <summary>Changes what the server has on its disk.</summary>
+    public void Store(string document, string part, JsonNode body) => Ask(
+        "INSERT OR REPLACE INTO documents (kind, owner, part, body) VALUES ($kind, $owner, $part, $body)", document, part,
+        Encoding.UTF8.GetBytes(body.ToJsonString()));
 
     public void Dispose()
     {
@@ -197,6 +207,19 @@ public sealed class TestGame : IDisposable
         served.ForEach(File.Delete);
         if (own) Directory.Delete(folder, recursive: true);
         Assert.Empty(Errors);
+    }
+
+    private object? Ask(string question, string document, string part, byte[]? body = null)
+    {
+        using var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Pooling=False");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = question;
+        command.Parameters.AddWithValue("$kind", document);
+        command.Parameters.AddWithValue("$owner", playerId);
+        command.Parameters.AddWithValue("$part", part);
+        if (body is not null) command.Parameters.AddWithValue("$body", body);
+        return command.ExecuteScalar();
     }
 
     private Element? Find(string words)

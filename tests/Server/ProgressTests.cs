@@ -25,6 +25,16 @@ public sealed class ProgressTests : TestServer
     }
 
     [Fact]
+    public async Task Every_level_can_be_reached()
+    {
+        var client = await Play();
+        await client.Do("grantXp", new { amount = 100_000_000 });
+        var highest = (await client.Templates("user", "getLevels")).AsArray().Count;
+        await client.Do("levelUp", new { level = highest, action_params = new object[] { } });
+        Assert.NotEmpty((await client.User())["boosters"]!.AsArray());
+    }
+
+    [Fact]
     public async Task The_log_tells_what_happened_and_the_ranking_how_much()
     {
         var client = await Play();

@@ -55,7 +55,13 @@ public class PagedList<T> : OberservableList<T>, IPagedList
     public int PageItemCount { get; set; }
 
     /// <summary>The items of the selected page.</summary>
-    public IEnumerable<T> Subset => GetSubset();
+    public IEnumerable<T> Subset
+    {
+        get
+        {
+            foreach (var item in ItemsFrom(FirstSelected)) yield return item;
+        }
+    }
 
     IEnumerable IPagedList.Subset => throw new NotImplementedException("Use Subset<T>() Instead.");
 
@@ -67,25 +73,22 @@ public class PagedList<T> : OberservableList<T>, IPagedList
     public IEnumerable<T> GetPageSubset(int index)
     {
         if (PageCount == 0) return [];
-        return ItemsOfPage(isEndlessList ? MathUtil.PositiveModulo(index, PageCount) : Math.Clamp(index, 0, PageCount));
+        return ItemsFrom(itemsPerPage * (isEndlessList ? MathUtil.PositiveModulo(index, PageCount) : Math.Clamp(index, 0, PageCount)));
     }
 
     IEnumerable IPagedList.PageSubset(int index) => throw new NotImplementedException("Use PageSubset<T>(int index) Instead.");
 
-    protected virtual IEnumerable<T> GetSubset()
-    {
-        foreach (var item in ItemsOfPage(selectedPageIndex)) yield return item;
-    }
+    /// <summary>The number of the first item on the selected page.</summary>
+    protected virtual int FirstSelected => selectedPageIndex * itemsPerPage;
 
-    private IEnumerable<T> ItemsOfPage(int index)
+    private IEnumerable<T> ItemsFrom(int first)
     {
-        var first = index * itemsPerPage;
         for (var i = first; i < Count && i < first + itemsPerPage; i++) yield return this[i];
     }
 
     private void RebuildSubset()
     {
-        PageItemCount = GetSubset().Count();
+        PageItemCount = Math.Clamp(Count - FirstSelected, 0, itemsPerPage);
         OnSubsetChanged?.Invoke(this, EventArgs.Empty);
     }
 }

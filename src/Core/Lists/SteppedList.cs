@@ -23,9 +23,5 @@ public class SteppedList<T>(int itemsPerPage, IEnumerable<T>? initialData) : Pag
     public void NextPage(int amount) => SelectedPageIndex += amount;
     public void PreviousPage(int amount) => SelectedPageIndex -= amount;
 
-    protected override IEnumerable<T> GetSubset()
-    {
-        var first = Math.Max(0, Math.Min(SelectedPageIndex, Count - ItemsPerPage));
-        for (var i = first; i < Count && i < first + ItemsPerPage; i++) yield return this[i];
-    }
+    protected override int FirstSelected => Math.Max(0, Math.Min(SelectedPageIndex, Count - ItemsPerPage));
 }

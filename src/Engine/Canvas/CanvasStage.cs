@@ -81,8 +81,8 @@ public sealed class CanvasStage
     /// <summary>The graphics card that it draws with, if any.</summary>
     internal GRRecordingContext? Context { get; private set; }
 
-    /// <summary>The frontmost element that keeps the keys to itself.</summary>
-    internal Element? Front
+    /// <summary>The frontmost element that keeps the keys to itself, such as an open window.</summary>
+    public Element? Front
     {
         get
         {

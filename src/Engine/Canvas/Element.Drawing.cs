@@ -15,13 +15,13 @@ public partial class Element
     private SKMatrix toAbove = SKMatrix.Identity;
     private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
     private Sheet? sheet;
-    private SKRect reach, drawn;
+    private SKRect reach, drawn, keptAt;
     private bool stale = true, prepared, touched = true, moved, touchedBelow, holdsMoving;
 
     /// <summary>From 0, invisible, to 1; for itself and all below it.</summary>
     public float Alpha { get; set => Alter(ref field, value, ref moved); } = 1;
 
-    /// <summary>Nothing below it shows outside of its rectangle, nor can it be touched there.</summary>
+    /// <summary>Nothing below it shows outside of its <see cref="ClipArea"/>, nor can it be touched there.</summary>
     public bool Clips { get; set => Alter(ref field, value, ref touched); }
 
     /// <summary>It moves as a whole, like a window or a pin, and is kept as a picture of its own that costs nothing to move.</summary>
@@ -29,6 +29,9 @@ public partial class Element
 
     /// <summary>How far its looks reach beyond its rectangle, as shadows and badges do.</summary>
     protected virtual float Bleed => 8;
+
+    /// <summary>Its rectangle, unless badges and shadows may stand out of it.</summary>
+    protected virtual SKRect ClipArea => Whole;
 
     /// <summary>How round the corners are at which it clips.</summary>
     protected virtual float ClipRadius => 0;
@@ -188,7 +191,7 @@ public partial class Element
             holdsMoving |= child.Moves || child.holdsMoving;
             below = Join(below, child.toAbove.MapRect(child.reach));
         }
-        reach = Join(reach, Clips ? SKRect.Intersect(below, Whole) : below);
+        reach = Join(reach, Clips ? SKRect.Intersect(below, ClipArea) : below);
     }
 
     private void Record()
@@ -212,13 +215,20 @@ public partial class Element
     /// <param name="whole">The sheet is its own: it shows the same wherever it is moved.</param>
     internal void Gather(in SKMatrix matrix, ref SKRect region, bool whole = false)
     {
+        if (!whole && KeepsItself(matrix))
+        {
+            // What has changed below it is a matter of its own picture, which learns of it when it is drawn.
+            if (moved || (Alpha > 0 && (touched || touchedBelow))) region = Join(region, Join(keptAt, matrix.MapRect(reach)));
+            moved = false;
+            return;
+        }
         if (touched || (moved && !whole)) region = Join(region, Join(drawn, matrix.MapRect(reach)));
         if (touchedBelow)
         {
             var below = SKRect.Empty;
             foreach (var child in Below)
                 if (!child.Apart) child.Gather(matrix.PreConcat(child.toAbove), ref below);
-            region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(Whole)) : below);
+            region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(ClipArea)) : below);
         }
         touched = moved = touchedBelow = false;
     }
@@ -238,19 +248,36 @@ public partial class Element
         if (looks is not null) canvas.DrawPicture(looks);
         if (Clips) BeginClip(canvas);
         foreach (var child in Below)
-            if (!child.Apart) child.Play(canvas, matrix.PreConcat(child.toAbove), region, child.Alpha);
+            if (!child.Apart) child.PlayKept(canvas, matrix.PreConcat(child.toAbove), region);
         canvas.RestoreToCount(before);
     }
+
+    /// <summary>The same for something inside a picture, which may have one itself.</summary>
+    private void PlayKept(SKCanvas canvas, in SKMatrix matrix, SKRect region)
+    {
+        if (!KeepsItself(matrix))
+        {
+            Play(canvas, matrix, region, Alpha);
+            return;
+        }
+        keptAt = matrix.MapRect(reach);
+        if (Alpha <= 0 || !keptAt.IntersectsWith(region)) return;
+        sheet ??= new Sheet();
+        sheet.Draw(canvas, this, matrix, matrix, Alpha, rests: true);
+    }
+
+    /// <summary>Inside the picture of something above it, it still has its own. What turns would have to be drawn anew all the same.</summary>
+    private bool KeepsItself(in SKMatrix matrix) => Moves && matrix is { SkewX: 0, SkewY: 0 };
 
     private SKRect Whole => new(0, 0, Width, Height);
 
     private int BeginClip(SKCanvas canvas)
     {
         var before = canvas.Save();
-        if (ClipRadius == 0) canvas.ClipRect(Whole, antialias: true);
+        if (ClipRadius == 0) canvas.ClipRect(ClipArea, antialias: true);
         else
         {
-            using var shape = new SKRoundRect(Whole, ClipRadius);
+            using var shape = new SKRoundRect(ClipArea, ClipRadius);
             canvas.ClipRoundRect(shape, antialias: true);
         }
         return before;

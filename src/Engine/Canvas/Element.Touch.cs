@@ -78,11 +78,14 @@ public partial class Element
     {
         if (!BlocksPointer || !toAbove.TryInvert(out var inward)) return null;
         point = inward.MapPoint(point);
-        if (Clips && !Whole.Contains(point)) return null;
+        if (Clips && !ClipArea.Contains(point)) return null;
         for (var i = Below.Count - 1; i >= 0; i--)
             if (!Below[i].Apart && Below[i].Hit(point) is { } hit) return hit;
         return (CatchesPointer || Object.Has<IPointerTarget>()) && Enabled && Contains(point) ? this : null;
     }
+
+    /// <summary>The elements directly below it as the keys walk through them.</summary>
+    internal virtual List<Element> InReadingOrder => Below;
 
     internal Element? FindModal()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using SkiaSharp;
@@ -121,6 +122,8 @@ public sealed class Focus
     {
         ByKey = true;
         On = element.Object;
+        for (var at = element.Above; at is not null; at = at.Above)
+            if (at is ScrollView view) view.Reveal(element);
     }
 
     private void Gather()
@@ -135,7 +138,7 @@ public sealed class Focus
     {
         if (!at.Interactable || at.Alpha <= 0) return;
         if (at.Object.Find<IFocusTarget>() is { MayFocus: true }) choices.Add(at);
-        foreach (var child in at.Below) Gather(child);
+        foreach (var child in at.InReadingOrder) Gather(child);
     }
 
     private static Vector2 MiddleOf(Element element) => element.ToPixels(new Vector2(element.Width, element.Height) / 2);

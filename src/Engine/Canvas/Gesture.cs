@@ -36,8 +36,11 @@ public sealed class Gesture(int pointer)
     /// <summary>Who follows it. Another one can take over in the middle of a drag.</summary>
     public SceneObject? Dragged { get; set; }
 
-    /// <summary>It has moved so far that it is no click any more.</summary>
-    public bool Dragging { get; internal set; }
+    /// <summary>What gets the click if it goes up over it again.</summary>
+    public SceneObject? Clicked { get; set; }
+
+    /// <summary>It has moved so far that it is no click any more, or was held still long enough.</summary>
+    public bool Dragging { get; private set; }
 
     /// <summary>The system took the pointer away: nothing is clicked or dropped.</summary>
     public bool Cancelled { get; internal set; }
@@ -50,6 +53,28 @@ public sealed class Gesture(int pointer)
 
     internal double PressTime { get; set; }
 
-    /// <summary>What gets the click if it goes up over it again.</summary>
-    internal SceneObject? Clicked { get; set; }
+    /// <summary>It is a drag from now on, though it may not have moved yet.</summary>
+    public void BeginDrag()
+    {
+        if (!Held || Dragging) return;
+        Dragging = true;
+        Clicked = null;
+        if (Pressed != Dragged)
+        {
+            // What was pressed on the way to the dragged thing, such as a button in a list, is let go.
+            Cancelled = true;
+            LetGo();
+            Cancelled = false;
+        }
+        Dragged.Tell<IDragTarget, Gesture>(this, static (target, gesture) => target.OnBeginDrag(gesture));
+    }
+
+    internal void LetGo()
+    {
+        Pressed.Tell<IPressTarget, Gesture>(this, static (target, gesture) => target.OnRelease(gesture));
+        Pressed = null;
+    }
+
+    internal void End() => (Held, Dragging, Dragged, Clicked) = (false, false, null, null);
+
 }

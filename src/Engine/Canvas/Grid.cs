@@ -9,6 +9,9 @@ public class Grid : Group
     /// <summary>How many stand in a line; 0: as many as fit.</summary>
     public int Columns { get; set => Change(ref field, value); }
 
+    /// <summary>How many lines it has room for, even if they are not full; 0: as many as there are.</summary>
+    public int Lines { get; set => Change(ref field, value); }
+
     /// <summary>The size of a cell; not a number: an equal share of the room, or as high as the highest member wants to be.</summary>
     public Vector2 Cell { get; set => Change(ref field, value); } = new(float.NaN);
 
@@ -37,7 +40,7 @@ public class Grid : Group
     {
         var members = Placed;
         var (columns, cell) = CellsIn(width - Padding.Across, float.NaN, members);
-        var lines = (members.Count + columns - 1) / columns;
+        var lines = LinesFor(members.Count, columns);
         return Extent.Fixed(Math.Max(0, lines * (cell.Y + Between) - Between) + Padding.Down);
     }
 
@@ -47,7 +50,7 @@ public class Grid : Group
         if (members.Count == 0) return;
         var inside = Inside;
         var (columns, cell) = CellsIn(inside.Width, inside.Height, members);
-        var lines = (members.Count + columns - 1) / columns;
+        var lines = LinesFor(members.Count, columns);
         var share = ShareOf(Content);
         var top = inside.Top + (inside.Height - (lines * (cell.Y + Between) - Between)) * (1 - share.Y);
         for (var i = 0; i < members.Count; i++)
@@ -72,11 +75,13 @@ public class Grid : Group
         if (float.IsNaN(cell.X)) cell.X = (width + Gap) / columns - Gap;
         if (!float.IsNaN(cell.Y)) return (columns, cell);
 
-        var lines = Math.Max(1, (members.Count + columns - 1) / columns);
+        var lines = Math.Max(1, LinesFor(members.Count, columns));
         cell.Y = (height + Between) / lines - Between;
         if (!float.IsNaN(height)) return (columns, cell);
         cell.Y = 0;
         foreach (var member in members) cell.Y = MathF.Max(cell.Y, member.AskHeight(cell.X).Wanted);
         return (columns, cell);
     }
+
+    private int LinesFor(int members, int columns) => Math.Max(Lines, (members + columns - 1) / columns);
 }

@@ -69,7 +69,7 @@ internal sealed class Pointers(CanvasStage stage)
             gesture.Elsewhere = true;
             return false;
         }
-        (gesture.Held, gesture.Dragging, gesture.Cancelled) = (true, false, false);
+        (gesture.Held, gesture.Cancelled) = (true, false);
         var again = gesture.Button == button && stage.Now - gesture.PressTime < Quick
             && Vector2.Distance(gesture.Position, gesture.PressPosition) < stage.Shake;
         gesture.Clicks = again ? gesture.Clicks + 1 : 1;
@@ -88,31 +88,17 @@ internal sealed class Pointers(CanvasStage stage)
         if (!gesture.Dragging && gesture.Dragged.Exists())
         {
             var reach = gesture.Dragged.Climb<IDragTarget, bool>(true, static (target, _) => target.DragsAtOnce) ? 0 : stage.Shake;
-            if (Vector2.Distance(gesture.Position, gesture.PressPosition) > reach) BeginDrag(gesture);
+            if (Vector2.Distance(gesture.Position, gesture.PressPosition) > reach) gesture.BeginDrag();
         }
         if (gesture.Dragging) gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnDrag(gesture));
         return true;
-    }
-
-    private static void BeginDrag(Gesture gesture)
-    {
-        gesture.Dragging = true;
-        gesture.Clicked = null;
-        if (gesture.Pressed != gesture.Dragged)
-        {
-            // What was pressed on the way to the dragged thing, such as a button in a list, is let go.
-            gesture.Cancelled = true;
-            LetGo(gesture);
-            gesture.Cancelled = false;
-        }
-        gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnBeginDrag(gesture));
     }
 
     private void Release(Gesture gesture, bool cancelled)
     {
         gesture.Cancelled = cancelled;
         Hover(gesture, Under(gesture.Position));
-        LetGo(gesture);
+        gesture.LetGo();
         if (!cancelled && gesture.Clicked is { } clicked && gesture.Over.Nearest<IClickTarget>() == clicked)
             clicked.Tell<IClickTarget, Gesture>(gesture, static (target, gesture) => target.OnClick(gesture));
         if (gesture.Dragging)
@@ -121,15 +107,8 @@ internal sealed class Pointers(CanvasStage stage)
             under.Tell<IDropTarget, Gesture>(gesture, static (target, gesture) => target.OnDrop(gesture));
             gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnEndDrag(gesture));
         }
-        (gesture.Held, gesture.Dragging) = (false, false);
-        (gesture.Dragged, gesture.Clicked) = (null, null);
+        gesture.End();
         if (gesture.Pointer > 0) Hover(gesture, null);
-    }
-
-    private static void LetGo(Gesture gesture)
-    {
-        gesture.Pressed.Tell<IPressTarget, Gesture>(gesture, static (target, gesture) => target.OnRelease(gesture));
-        gesture.Pressed = null;
     }
 
     /// <summary>Everything from the topmost thing up to the canvas counts as under the pointer.</summary>

@@ -15,7 +15,7 @@ namespace Halvorn.Engine.Layout;
 internal sealed class ContentReader(IWording? wording = null)
 {
     private readonly Stack<string> files = [];
-    private readonly List<(string Name, ContentError Missing)> references = [], unheard = [];
+    private readonly List<(string Name, ContentError Missing)> references = [];
 
     public List<ContentError> Errors { get; } = [];
 
@@ -50,7 +50,8 @@ internal sealed class ContentReader(IWording? wording = null)
         try
         {
             var made = read(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!);
-            if (files.Count == 1) CheckNames();
+            if (files.Count > 1) return made;
+            Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
             return made;
         }
         catch (XmlException error)
@@ -78,7 +79,7 @@ internal sealed class ContentReader(IWording? wording = null)
         }
         else if (member.Type == typeof(SceneObject) || member.Type == typeof(Template) || member.Type.IsAssignableTo(typeof(Component)))
         {
-            references.Add((text, ErrorAt(attribute, $"There is nothing of the name {text}.")));
+            references.Add((text, new(files.Peek(), LineOf(attribute), $"There is nothing of the name {text}.")));
             made.Add((owner, site) => site.Last.Add(() => member.Set(owner, Referred(site.Named[text], member.Type))));
         }
         else if (member.IsIconName || member.Type == typeof(Sprite))
@@ -116,18 +117,7 @@ internal sealed class ContentReader(IWording? wording = null)
         return type;
     }
 
-    public void Report(XObject at, string text) => Errors.Add(ErrorAt(at, text));
-
-    /// <summary>Reports it unless something in the file refers to the name.</summary>
-    public void ReportUnused(XAttribute name, string text) => unheard.Add((name.Value, ErrorAt(name, text)));
-
-    private void CheckNames()
-    {
-        Errors.AddRange(references.Where(reference => !Named.Contains(reference.Name)).Select(reference => reference.Missing));
-        Errors.AddRange(unheard.Where(name => !references.Exists(reference => reference.Name == name.Name)).Select(name => name.Missing));
-    }
-
-    private ContentError ErrorAt(XObject at, string text) => new(files.Peek(), LineOf(at), text);
+    public void Report(XObject at, string text) => Errors.Add(new(files.Peek(), LineOf(at), text));
 
     private Blueprint ReadData(XElement node, Type type)
     {

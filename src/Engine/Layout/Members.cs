@@ -27,17 +27,21 @@ internal sealed class Members
         foreach (var method in type.GetMethods(open))
             if (method.IsDefined(typeof(OperationAttribute), true)) operations.TryAdd(method.Name, method);
         Words = members.Values.FirstOrDefault(member => member.IsWords);
+        Template = members.Values.FirstOrDefault(member => member.Type == typeof(Template));
     }
 
     /// <summary>What "key" sets.</summary>
     public Member? Words { get; }
+
+    /// <summary>What a template without a name fills.</summary>
+    public Member? Template { get; }
 
     public static Members Of(Type type) => Known.GetOrAdd(type, static type => new Members(type));
 
     /// <summary>By its name, or as files write it: min-size for MinSize.</summary>
     public Member? Find(string name) => members.GetValueOrDefault(name.Replace("-", ""));
 
-    public EventInfo? Event(string name) => events.GetValueOrDefault(name);
+    public EventInfo? Event(string name) => events.GetValueOrDefault(name.Replace("-", ""));
 
     public MethodInfo? Operation(string name) => operations.GetValueOrDefault(name);
 

@@ -97,13 +97,21 @@ internal sealed class ThingReader(ContentReader reader)
 
     private void ReadTemplate(XElement node, Plan plan, Scope scope)
     {
-        if (node.Attribute("name") is not { } name || node.Elements().FirstOrDefault() is not { } content)
+        if (node.Elements().FirstOrDefault() is not { } content)
         {
-            reader.Report(node, "A template needs a name and an element.");
+            reader.Report(node, "A template needs an element.");
             return;
         }
         if (Read(content, scope, border: true) is not { } part) return;
         var template = new Template(part);
+        if (node.Attribute("name") is not { } name)
+        {
+            // It belongs to the list that it stands in.
+            var place = plan.Components.FindIndex(component => component.Members.Template is not null);
+            if (place < 0) reader.Report(node, "Nothing here is made of templates: it needs a name.");
+            else plan.Ties.Add((thing, _, _) => plan.Components[place].Members.Template!.Set(thing.Components[place], template));
+            return;
+        }
         reader.Named.Add(name.Value);
         var member = scope.Owner is { } owner ? Members.Of(owner).Find(name.Value) : null;
         if (member is not null && member.Type != typeof(Template))
@@ -121,7 +129,7 @@ internal sealed class ThingReader(ContentReader reader)
         if (above?.Owner is not { } owner) return;
         if (Members.Of(owner).Find(name.Value) is not { } member)
         {
-            reader.ReportUnused(name, $"{owner.Name} has no member {name.Value}.");
+            reader.Report(name, $"{owner.Name} has no member {name.Value}.");
             return;
         }
         var kind = member.ItemType ?? member.Type;

@@ -12,11 +12,16 @@ internal static class MeshFile
         writer.Write(mesh.Name);
         writer.Write(mesh.Size);
         writer.Write(mesh.Airy);
+        writer.Write(mesh.Sway);
         writer.Write((int)mesh.Markings.Pattern);
         writer.Write(mesh.Markings.Scale);
         Write(mesh.Markings.Paint.Colour);
         writer.Write(mesh.Dyes.Count);
-        foreach (var dye in mesh.Dyes) writer.Write(dye);
+        foreach (var (name, colour) in mesh.Dyes)
+        {
+            writer.Write(name);
+            Write(colour);
+        }
         writer.Write(mesh.Bones.Count);
         foreach (var (name, parent, pivot, loose) in mesh.Bones)
         {
@@ -45,10 +50,10 @@ internal static class MeshFile
     public static Mesh Read(Stream stream)
     {
         using var reader = new BinaryReader(stream);
-        var (name, size, airy) = (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean());
+        var (name, size, airy, sway) = (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadSingle());
         var (pattern, scale, paint) = ((Pattern)reader.ReadInt32(), reader.ReadSingle(), new Paint(ReadVector()));
-        var dyes = new string[reader.ReadInt32()];
-        for (var i = 0; i < dyes.Length; i++) dyes[i] = reader.ReadString();
+        var dyes = new Dye[reader.ReadInt32()];
+        for (var i = 0; i < dyes.Length; i++) dyes[i] = new Dye(reader.ReadString(), ReadVector());
         var bones = new Bone[reader.ReadInt32()];
         for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector(), reader.ReadSingle());
         return ReadLevel() ?? throw new InvalidDataException("The mesh has no triangles.");
@@ -60,7 +65,7 @@ internal static class MeshFile
             var triangles = ReadArray<int>();
             return new Mesh(name, corners, triangles, bones, ReadLevel())
             {
-                Size = size, Airy = airy, Markings = new Markings(pattern, paint, scale), Dyes = dyes,
+                Size = size, Airy = airy, Sway = sway, Markings = new Markings(pattern, paint, scale), Dyes = dyes,
             };
         }
 

@@ -1,6 +1,6 @@
-using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Drawing;
 
 namespace Halvorn.Engine.Rendering;
 
@@ -39,6 +39,9 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
     public Texture? Texture(string property) => textures.GetValueOrDefault(property);
 
     public void Set(string property, float value) => Set(property, new Vector4(value));
+
+    [Obsolete("A whole number could be a value or a colour: write 1f or (Paint)0xFFFFFF.", error: true)]
+    public void Set(string property, int value) => throw new NotSupportedException();
 
     public void Set(string property, Paint colour, float opacity = 1) => Set(property, new Vector4(colour.Colour, opacity));
 

@@ -1,6 +1,6 @@
-using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Rendering;
@@ -72,6 +72,9 @@ public sealed class ModelRenderer : Component
     internal int Place { get; set; }
     internal bool Touched { get; set; }
 
+    /// <summary>By how much its material changes each dye of the mesh.</summary>
+    internal Vector4[] Dyes { get; private set; } = [];
+
     protected internal override void OnEnable()
     {
         Object.Changed += touch;
@@ -84,6 +87,22 @@ public sealed class ModelRenderer : Component
         Object.Changed -= touch;
         material.Changed -= touch;
         World.System<RenderStage>().Touch(this);
+    }
+
+    /// <returns>Whether any dye is exchanged.</returns>
+    internal bool Dye(Mesh mesh)
+    {
+        var any = false;
+        for (var i = 0; i < mesh.Dyes.Count; i++) any |= material.Has(mesh.Dyes[i].Name);
+        if (!any) return false;
+        if (Dyes.Length != mesh.Dyes.Count) Dyes = new Vector4[mesh.Dyes.Count];
+        for (var i = 0; i < Dyes.Length; i++)
+        {
+            var (name, colour) = mesh.Dyes[i];
+            var wanted = Paint.ToLinear(material.Colour(name));
+            Dyes[i] = material.Has(name) ? wanted / new Vector4(Vector3.Max(colour, new Vector3(0.004f)), 1) : Vector4.One;
+        }
+        return true;
     }
 
     private void Touch()

@@ -1,6 +1,7 @@
-using Halvorn.Engine.Rendering.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Drawing;
+using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Rendering.Terrain;
 
 namespace Halvorn.Engine.Rendering;
@@ -27,11 +28,15 @@ public sealed class RenderStage
     /// <summary>The first camera that shows the world in the window.</summary>
     public CameraView? MainCamera => cameras.Find(static camera => camera.Target is null);
 
+    /// <summary>Somebody waits for a photograph.</summary>
+    internal bool IsPhotographed => cameras.Exists(static camera => camera.Photographers is not null);
+
     /// <summary>Grows with each change of something that throws a shadow and does not move on bones.</summary>
     internal int StillChanges { get; private set; }
 
     internal List<ModelBatch> Batches { get; } = [];
     internal List<Lamp> Lamps { get; } = [];
+    internal List<ParticleEmitter> Emitters { get; } = [];
 
     /// <summary>Places where the light of lamps has changed.</summary>
     internal List<Vector2> ChangedLights { get; } = [];
@@ -61,7 +66,12 @@ public sealed class RenderStage
             if ((batch ?? model.Batch)?.Shared is { ThrowsShadow: true } kind && (kind.Traits & Traits.Posed) == 0) StillChanges++;
             if (model.Batch != batch)
             {
-                model.Batch?.Remove(model);
+                if (model.Batch is { } before)
+                {
+                    before.Remove(model);
+                    // Meshes come and go; nobody is to hold on to them here.
+                    if (before.Count == 0 && batches.Remove(before.Shared)) Batches.Remove(before);
+                }
                 batch?.Add(model);
             }
             batch?.Refresh(model);
@@ -72,9 +82,12 @@ public sealed class RenderStage
     private ModelBatch BatchOf(ModelRenderer model, Mesh mesh)
     {
         var look = model.Material.Look;
-        var posed = model.Bones is not null;
+        var traits = look.Traits;
+        if (model.Bones is not null) traits |= Traits.Posed;
+        if (model.Dye(mesh)) traits |= Traits.Dyed;
+        if (mesh.Sway > 0) traits |= Traits.Swaying;
         var kind = new ModelBatch.Kind(
-            mesh, look.Traits | (posed ? Traits.Posed : Traits.None), look.Picture, look.Outline.W > 0,
+            mesh, traits, look.Picture, look.Outline.W > 0,
             model.ThrowsShadow && !mesh.Airy && model.Material.Blending is Blending.Solid);
         if (model.Batch?.Shared == kind) return model.Batch;
         if (batches.TryGetValue(kind, out var batch)) return batch;

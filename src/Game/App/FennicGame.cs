@@ -14,6 +14,8 @@ public static class FennicGame
     {
         Classes.Add(typeof(UserAccountDeletionService).Assembly);
         Classes.Add(typeof(FennicGame).Assembly);
-        Template.Load("scenes/start").Create(world.Create("Game"), start => start.Find<Bootstrap>()!.ServerAddress = server.AbsoluteUri);
+        var game = world.Create("Game");
+        Template.Load("scenes/start").Create(game, start => start.Find<Bootstrap>()!.ServerAddress = server.AbsoluteUri);
+        Template.Load("scenes/park").Create(game);
     }
 }

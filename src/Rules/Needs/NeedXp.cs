@@ -6,6 +6,13 @@ public static class NeedXp
     /// <summary>What healed animals bring outside the Animal Hospital.</summary>
     public static int Boosted(int xp, float percentMore) => (int)MathF.Round((percentMore + 100) / 100 * xp, MidpointRounding.ToEven);
 
+    /// <summary>What a need of several animals brings.</summary>
+    /// <param name="xp">What it brings for each.</param>
+    /// <param name="count">How many there are.</param>
+    /// <param name="boosted">How many of them bring more.</param>
+    /// <param name="percentMore">How much more.</param>
+    public static int OfGroup(int xp, int count, int boosted, float percentMore) => xp * (count - boosted) + Boosted(xp, percentMore) * boosted;
+
     /// <summary>What a trough, toy or bath makes of it.</summary>
     public static int ThroughObject(int xp, int factor, int bonusPercent) =>
         xp * factor + (int)MathF.Floor(bonusPercent / 100f * (xp * factor));

@@ -10,7 +10,8 @@ public sealed class PortalErrorTests
         { """{"code": 102}""", PortalErrorCode.LoginInvalidCredentials, null },
         { """{"code": "logininvalidcredentials", "error": "See <a href='x'>our help</a>."}""",
             PortalErrorCode.LoginInvalidCredentials, new PlainPortalErrorMessages("See our help.") },
-        { """{"code": 12, "error": {"name": "taken"}}""", PortalErrorCode.RegisterInvalidName, new PortalErrorMessages("taken", null, null) },
+        { """{"code": 12, "error": {"name": "taken"}}""",
+            PortalErrorCode.RegisterInvalidName, new PortalErrorMessages("taken", null, null) },
         { """{"code": 4711}""", PortalErrorCode.FailedUnknown, null },
         { "{}", PortalErrorCode.FailedUnknown, null },
     };

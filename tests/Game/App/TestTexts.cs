@@ -31,8 +31,11 @@ internal sealed class TestTexts : IDisposable
     public Localization Localization { get; }
 
     /// <param name="column">1 for English, 2 for German.</param>
-    public static TestTexts Common(int column) => new(File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content", "server", "texts", "common.tsv"))
-        .Select(line => line.Split('\t')).ToDictionary(cells => cells[0], cells => cells[column]));
+    public static TestTexts Common(int column)
+    {
+        var file = Path.Combine(AppContext.BaseDirectory, "content", "server", "texts", "common.tsv");
+        return new(File.ReadLines(file).Select(line => line.Split('\t')).ToDictionary(cells => cells[0], cells => cells[column]));
+    }
 
     public void Dispose()
     {

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Tests.Game.Economy;
@@ -15,7 +16,7 @@ public sealed class BalanceTests
 
     public BalanceTests()
     {
-        payments = new(bus, null!);
+        payments = new(bus, null!, new Statistics(bus));
         bus.Publish(new UserDataReceivedMessage(this, new() { Balance = { ["default"] = 100, ["premium"] = 10, ["shells"] = 1 } }));
     }
 
@@ -47,7 +48,8 @@ public sealed class BalanceTests
     [InlineData(10, 10, PaymentFailure.None, 5)]
     public void Parts_of_a_price_in_the_same_currency_count_together(long first, long second, PaymentFailure failure, long most)
     {
-        var price = new VOCompositePrice([new VOPrice(first, Currency.Default), new VOPrice(1, Currency.Premium), new VOPrice(second, Currency.Default)]);
+        var price = new VOCompositePrice(
+            [new VOPrice(first, Currency.Default), new VOPrice(1, Currency.Premium), new VOPrice(second, Currency.Default)]);
         Assert.Equal((failure, most), (payments.HasSufficientBalance(price), payments.GetMaxPossibleBuyAmount(price)));
     }
 

@@ -24,8 +24,9 @@ public sealed class PriceTests
             """;
         var price = converter.DeserializeObject<IBasePrice>(text)!;
         Assert.Equal(text, converter.SerializeObject(price));
-        Assert.Equal(text.Replace("\"price\":5", "\"price\":15").Replace("\"amount\":2", "\"amount\":6"), converter.SerializeObject(price.Times(3)));
+        Assert.Equal(text.Replace("ce\":5", "ce\":15").Replace("nt\":2", "nt\":6"), converter.SerializeObject(price.Times(3)));
         Assert.True(price.UserConfirmationRequired);
-        Assert.Equal(2, ((VOCompositePrice)converter.DeserializeObject<IBasePrice>("""[{"type":"balance"},{"type":"balance"}]""")!).Prices.Count);
+        var list = converter.DeserializeObject<IBasePrice>("""[{"type":"balance"},{"type":"balance"}]""");
+        Assert.Equal(2, ((VOCompositePrice)list!).Prices.Count);
     }
 }

@@ -3,7 +3,9 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App;
 using Halvorn.Tests.Engine.Canvas;
 
 namespace Halvorn.Tests.Game.Ui;
@@ -12,6 +14,12 @@ namespace Halvorn.Tests.Game.Ui;
 internal sealed class GameScreen : IDisposable
 {
     private readonly Screen screen = new();
+
+    static GameScreen()
+    {
+        Classes.Add(typeof(FennicGame).Assembly);
+        Classes.Add(typeof(GameScreen).Assembly);
+    }
 
     public GameScreen()
     {
@@ -28,11 +36,11 @@ internal sealed class GameScreen : IDisposable
     public T Add<T>(T component) where T : Component => screen.Root.Object.Create(typeof(T).Name).Add(component);
 
     /// <summary>Does something with the mouse in the middle of an element.</summary>
-    public void Point(PointerPhase phase, Element element)
-    {
-        var at = element.ToPixels(new Vector2(element.Width, element.Height) / 2);
-        screen.Point(phase, at.X, at.Y);
-    }
+    public void Point(PointerPhase phase, Element element) =>
+        Point(phase, element.ToPixels(new Vector2(element.Width, element.Height) / 2));
+
+    /// <summary>Does something with the mouse at a pixel from the lower left corner.</summary>
+    public void Point(PointerPhase phase, Vector2 pixel) => screen.Point(phase, pixel.X, pixel.Y);
 
     public void Click(Element element)
     {

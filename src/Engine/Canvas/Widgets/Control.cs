@@ -19,8 +19,14 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     /// <summary>It was clicked although it can't be used now.</summary>
     public event Action? ClickedInVain;
 
+    /// <summary>The pointer went down on it, and it can be used.</summary>
+    public event Action? Pressed;
+
     /// <summary>What a click sounds like.</summary>
     public string Sound { get; set; } = "button";
+
+    /// <summary>What a click sounds like that does nothing.</summary>
+    public string DisabledSound { get; set; } = "evil_laugh";
 
     /// <summary>Shows it in this state, whatever the player does.</summary>
     public State? Pose { get; set => Show(ref field, value); }
@@ -57,6 +63,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     {
         if (!Usable)
         {
+            Stage.Play(DisabledSound);
             ClickedInVain?.Invoke();
             return;
         }
@@ -82,6 +89,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
         release?.Cancel();
         if (Springs) Zoom = Sunk;
         StateChanged();
+        Pressed?.Invoke();
     }
 
     public virtual void OnRelease(Gesture gesture)

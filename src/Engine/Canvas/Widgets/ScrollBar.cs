@@ -55,14 +55,27 @@ public class ScrollBar : Control, IDragTarget, IChoice
     public override void OnPress(Gesture gesture)
     {
         base.OnPress(gesture);
+        View?.Held = Usable;
         var (at, start) = (PlaceOf(gesture), Value * (1 - Visible));
         grip = at >= start && at < start + Visible ? at - start : Visible / 2;
         Follow(gesture);
     }
 
+    public override void OnRelease(Gesture gesture)
+    {
+        base.OnRelease(gesture);
+        View?.Held = false;
+    }
+
     public void OnDrag(Gesture gesture) => Follow(gesture);
 
     public override void OnClick(Gesture gesture) { }
+
+    protected internal override void OnDisable()
+    {
+        View?.Held = false;
+        base.OnDisable();
+    }
 
     protected override Extent MeasureWidth() => Horizontal ? new(40, 80) : Extent.Fixed(12);
 

@@ -1,3 +1,5 @@
+using Halvorn.Engine.Scene;
+
 namespace Halvorn.Engine.Canvas.Widgets;
 
 /// <summary>Something that is on or off. In a group, switching one on switches the others off.</summary>
@@ -19,6 +21,9 @@ public abstract class Switch : Control, IChoice
         }
     }
 
+    /// <summary>Is there as long as it is on: the page of a tab, what a check box adds.</summary>
+    public SceneObject? Shows { get; set; }
+
     /// <summary>Those of which only one is on.</summary>
     public SwitchGroup? Group { get; set; }
 
@@ -32,6 +37,7 @@ public abstract class Switch : Control, IChoice
     {
         if (on == value) return;
         on = value;
+        Shows?.ActiveSelf = on;
         if (on) Group?.Choose(this);
         StateChanged();
     }
@@ -41,6 +47,7 @@ public abstract class Switch : Control, IChoice
         base.OnEnable();
         if (Excludes) Group ??= Object.FindAbove<SwitchGroup>();
         Group?.Add(this);
+        Shows?.ActiveSelf = on;
     }
 
     protected internal override void OnDisable()

@@ -4,24 +4,24 @@ using Silk.NET.OpenGL;
 
 namespace Halvorn.Engine.Rendering.Drawing;
 
-/// <summary>All places and all bones that are drawn in one frame, on their way to the graphics card in one piece each.</summary>
+/// <summary>All places that are drawn in one frame, with their bones and dyes, on their way to the graphics card in one piece each.</summary>
 internal sealed class FramePlaces : IDisposable
 {
     private readonly GL gl;
-    private readonly uint placeBuffer, boneBuffer, boneTexture;
-    private readonly List<Vector4> bones = [];
+    private readonly uint placeBuffer, extraBuffer, extraTexture;
+    private readonly List<Vector4> extras = [];
     private readonly List<ModelInstance> places = [];
     private readonly Dictionary<ModelRenderer, int> bonesOf = [];
 
     public FramePlaces(GL gl)
     {
         this.gl = gl;
-        (placeBuffer, boneBuffer, boneTexture) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenTexture());
+        (placeBuffer, extraBuffer, extraTexture) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenTexture());
     }
 
     public void Clear()
     {
-        bones.Clear();
+        extras.Clear();
         places.Clear();
         bonesOf.Clear();
     }
@@ -29,13 +29,15 @@ internal sealed class FramePlaces : IDisposable
     /// <summary>Adds some places of a batch and tells where they begin.</summary>
     public int Add(ModelBatch batch, List<int> chosen)
     {
-        var first = places.Count;
+        var (first, traits) = (places.Count, batch.Shared.Traits);
         CollectionsMarshal.SetCount(places, first + chosen.Count);
         var added = CollectionsMarshal.AsSpan(places)[first..];
         for (var i = 0; i < added.Length; i++)
         {
-            var place = batch.Instances[chosen[i]];
-            added[i] = (batch.Shared.Traits & Traits.Posed) != 0 ? place with { More = place.More with { X = BonesOf(batch.Owners[chosen[i]]) } } : place;
+            var (place, owner) = (batch.Instances[chosen[i]], batch.Owners[chosen[i]]);
+            if ((traits & Traits.Posed) != 0) place = place with { More = place.More with { X = BonesOf(owner) } };
+            if ((traits & Traits.Dyed) != 0) place = place with { More = place.More with { Y = DyesOf(owner) } };
+            added[i] = place;
         }
         return first;
     }
@@ -44,12 +46,12 @@ internal sealed class FramePlaces : IDisposable
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, placeBuffer);
         gl.BufferData<ModelInstance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(places), BufferUsageARB.StreamDraw);
-        if (bones.Count == 0) return;
-        gl.BindBuffer(BufferTargetARB.TextureBuffer, boneBuffer);
-        gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(bones), BufferUsageARB.StreamDraw);
-        gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Bones);
-        gl.BindTexture(TextureTarget.TextureBuffer, boneTexture);
-        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, boneBuffer);
+        if (extras.Count == 0) return;
+        gl.BindBuffer(BufferTargetARB.TextureBuffer, extraBuffer);
+        gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(extras), BufferUsageARB.StreamDraw);
+        gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Extras);
+        gl.BindTexture(TextureTarget.TextureBuffer, extraTexture);
+        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, extraBuffer);
     }
 
     public void Bind() => gl.BindBuffer(BufferTargetARB.ArrayBuffer, placeBuffer);
@@ -57,17 +59,17 @@ internal sealed class FramePlaces : IDisposable
     public void Dispose()
     {
         gl.DeleteBuffer(placeBuffer);
-        gl.DeleteBuffer(boneBuffer);
-        gl.DeleteTexture(boneTexture);
+        gl.DeleteBuffer(extraBuffer);
+        gl.DeleteTexture(extraTexture);
     }
 
     /// <summary>Where the bones of a model begin; the rows of three columns that move something for each.</summary>
     private int BonesOf(ModelRenderer model)
     {
         if (bonesOf.TryGetValue(model, out var known)) return known;
-        var (first, pose) = (bones.Count, model.Bones);
-        CollectionsMarshal.SetCount(bones, first + pose!.Length * 3);
-        var rows = CollectionsMarshal.AsSpan(bones)[first..];
+        var (first, pose) = (extras.Count, model.Bones);
+        CollectionsMarshal.SetCount(extras, first + pose!.Length * 3);
+        var rows = CollectionsMarshal.AsSpan(extras)[first..];
         for (var i = 0; i < pose.Length; i++)
         {
             ref readonly var bone = ref pose[i];
@@ -76,5 +78,12 @@ internal sealed class FramePlaces : IDisposable
             rows[i * 3 + 2] = new(bone.M13, bone.M23, bone.M33, bone.M43);
         }
         return bonesOf[model] = first;
+    }
+
+    private int DyesOf(ModelRenderer model)
+    {
+        var first = extras.Count;
+        extras.AddRange(model.Dyes.AsSpan());
+        return first;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Modelling;
 
 namespace Halvorn.Engine.Rendering.Drawing;
 
@@ -7,14 +8,14 @@ internal sealed class Look
 {
     public Look(Material material)
     {
-        Tint = Linear(material.Colour(MaterialProperty.Colour, Vector4.One));
-        Cover = Linear(material.Colour(MaterialProperty.Cover));
+        Tint = Paint.ToLinear(material.Colour(MaterialProperty.Colour, Vector4.One));
+        Cover = Paint.ToLinear(material.Colour(MaterialProperty.Cover));
         Wear = new Vector4(
             material.Number(MaterialProperty.Dirt), material.Number(MaterialProperty.Scratches), material.Number(MaterialProperty.Rim),
             material.Number(MaterialProperty.Grey));
         Built = material.Has(MaterialProperty.Built) ? material.Number(MaterialProperty.Built) : 1;
         Picture = material.AnyTexture;
-        if (material.Number(MaterialProperty.Outline) > 0) Outline = Linear(material.Colour(MaterialProperty.OutlineColour, Vector4.One));
+        if (material.Number(MaterialProperty.Outline) > 0) Outline = Paint.ToLinear(material.Colour(MaterialProperty.OutlineColour, Vector4.One));
 
         if (Cover.W > 0 || Wear != Vector4.Zero || Built < 1) Traits |= Traits.Dressed;
         if (Picture is not null) Traits |= Traits.Pictured;
@@ -32,7 +33,4 @@ internal sealed class Look
 
     /// <summary>The colour of the line around it; none without opacity.</summary>
     public Vector4 Outline { get; }
-
-    private static Vector4 Linear(Vector4 colour) =>
-        new(MathF.Pow(colour.X, 2.2f), MathF.Pow(colour.Y, 2.2f), MathF.Pow(colour.Z, 2.2f), colour.W);
 }

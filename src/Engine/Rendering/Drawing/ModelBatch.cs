@@ -9,7 +9,11 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     private int capacity;
 
     /// <summary>What a thing must share with others to be drawn with them.</summary>
-    public readonly record struct Kind(Mesh Mesh, Traits Traits, Texture? Picture, bool Outlined, bool ThrowsShadow);
+    public readonly record struct Kind(Mesh Mesh, Traits Traits, Texture? Picture, bool Outlined, bool ThrowsShadow)
+    {
+        /// <summary>A thing as it is, without a material of its own.</summary>
+        public static Kind Of(Mesh mesh) => new(mesh, mesh.Sway > 0 ? Traits.Swaying : Traits.None, null, false, !mesh.Airy);
+    }
 
     public Kind Shared => kind;
     public int Count { get; private set; }
@@ -28,6 +32,13 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
         Owners[Count++] = owner;
     }
 
+    /// <summary>Adds a place that belongs to no object and never changes.</summary>
+    public void Add(Matrix4x4 place, int layers)
+    {
+        if (Count == capacity) Grow();
+        Set(Count++, place, layers, Material.Plain.Look, Vector4.One);
+    }
+
     public void Remove(ModelRenderer owner)
     {
         var (gap, last) = (owner.Place, --Count);
@@ -39,9 +50,11 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     }
 
     /// <summary>Takes over where the thing stands and how it looks now.</summary>
-    public void Refresh(ModelRenderer owner)
+    public void Refresh(ModelRenderer owner) =>
+        Set(owner.Place, owner.Transform.ToWorld, 1 << owner.Object.Layer, owner.Material.Look, new Vector4(owner.Tint, 1));
+
+    private void Set(int at, Matrix4x4 place, int layers, Look look, Vector4 tint)
     {
-        var (place, look, at) = (owner.Transform.ToWorld, owner.Material.Look, owner.Place);
         var size = MathF.Sqrt(Math.Max(
             Math.Max(Length(place.M11, place.M12, place.M13), Length(place.M21, place.M22, place.M23)),
             Length(place.M31, place.M32, place.M33)));
@@ -50,10 +63,10 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
         var reach = bounds.Size.Length() / 2 * size * ((kind.Traits & Traits.Posed) != 0 ? 1.4f : 1);
         Spheres[at] = new Vector4(Vector3.Transform(bounds.Middle, place), reach);
         Feet[at] = new ContactShadow(kind.Mesh, place);
-        Layers[at] = 1 << owner.Object.Layer;
+        Layers[at] = layers;
         Instances[at] = new ModelInstance(
             new(place.M11, place.M21, place.M31, place.M41), new(place.M12, place.M22, place.M32, place.M42),
-            new(place.M13, place.M23, place.M33, place.M43), look.Tint * new Vector4(owner.Tint, 1), look.Cover, look.Wear,
+            new(place.M13, place.M23, place.M33, place.M43), look.Tint * tint, look.Cover, look.Wear,
             new(0, 0, (place.M41 * 0.37f + place.M43 * 0.61f) % 1, look.Built), look.Outline);
 
         static float Length(float x, float y, float z) => x * x + y * y + z * z;

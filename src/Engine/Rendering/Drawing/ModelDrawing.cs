@@ -39,6 +39,7 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
                 _ => shaders.Thing(kind.Traits, mesh.Markings.Pattern),
             };
             if (program != used) (used = program).Use();
+            if (mesh.Sway > 0) program.Set("sway", mesh.Sway * 0.02f / Math.Max(mesh.Bounds.High.Y, 0.1f));
             if (step is ModelStep.Things or ModelStep.FlatThings or ModelStep.Ghosts) Paint(program, mesh, kind.Picture);
             Get(meshes, mesh, static (gl, mesh) => new GpuMesh(gl, mesh)).Draw(Places, first, count);
             Counts = new FrameCounts(Counts.Calls + 1, Counts.Triangles + mesh.TriangleCount * count);

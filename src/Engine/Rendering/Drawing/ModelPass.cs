@@ -20,26 +20,32 @@ internal sealed class ModelPass
 
     public List<ContactShadow> Contacts { get; } = [];
 
-    public void Choose(List<ModelBatch> batches, FramePlaces places, in Sight sight)
+    public static bool IsTooSmall(float pixels) => pixels < SmallestAiry;
+
+    public void Choose(RenderStage stage, FramePlaces places, in Sight sight)
     {
         Draws.Clear();
         Contacts.Clear();
         Outlined = false;
-        foreach (var batch in batches)
+        foreach (var batch in stage.Batches)
+            if ((!sight.ForShadows || batch.Shared.ThrowsShadow) && (sight.Airy || !batch.Shared.Mesh.Airy)
+                && (batch.Shared.Traits & sight.Without) == 0)
+                Add(batch, places, sight);
+        if (!sight.ForShadows) stage.Ground?.Meadow.Choose(this, places, sight);
+    }
+
+    public void Add(ModelBatch batch, FramePlaces places, in Sight sight)
+    {
+        Sort(batch, sight);
+        var mesh = batch.Shared.Mesh;
+        foreach (var level in chosen)
         {
-            if (batch.Count == 0 || sight.ForShadows && !batch.Shared.ThrowsShadow || batch.Shared.Mesh.Airy && !sight.Airy
-                || (batch.Shared.Traits & sight.Without) != 0) continue;
-            Sort(batch, sight);
-            var mesh = batch.Shared.Mesh;
-            foreach (var level in chosen)
+            if (level.Count > 0)
             {
-                if (level.Count > 0)
-                {
-                    Draws.Add(new Draw(mesh, batch.Shared, places.Add(batch, level), level.Count));
-                    Outlined |= batch.Shared.Outlined;
-                }
-                mesh = mesh.Coarser ?? mesh;
+                Draws.Add(new Draw(mesh, batch.Shared, places.Add(batch, level), level.Count));
+                Outlined |= batch.Shared.Outlined;
             }
+            mesh = mesh.Coarser ?? mesh;
         }
     }
 

@@ -12,6 +12,12 @@ internal enum Traits
     /// <summary>Covered, dirty, grey, half built or with a shining rim.</summary>
     Dressed = 2,
 
+    /// <summary>In other colours than those of its mesh.</summary>
+    Dyed = 128,
+
+    /// <summary>Moved by the wind.</summary>
+    Swaying = 256,
+
     /// <summary>With a picture on it.</summary>
     Pictured = 4,
 

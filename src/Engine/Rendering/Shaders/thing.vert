@@ -29,9 +29,13 @@ void main()
     up.xyz = up * bent;
 #endif
     world = placed(at);
-    facing = placed(up);
+    facing = vec3(dot(placeX, up), dot(placeY, up), dot(placeZ, up));
     skin = position * markScale;
     colour = paint.rgb * paint.rgb * tint.rgb;
+#if DYED
+    int dye = int(surface.w * 255.0 + 0.5);
+    if (dye > 0) colour *= texelFetch(extras, int(more.y) + dye - 1).rgb;
+#endif
     opacity = tint.a;
     finish = vec4(paint.a, surface.xyz);
 #if DRESSED
@@ -42,7 +46,7 @@ void main()
 #if PICTURED
     pictured = pictureAt;
 #endif
-    lightUp(world, facing, paint.a, surface.x);
+    lightUp(world, facing, normalize(eye - world), paint.a, surface.x);
 #if !DETAILS && LAMPS
     shaded += lamplight(world, normalize(facing), paint.a);
 #endif

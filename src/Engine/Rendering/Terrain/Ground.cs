@@ -19,6 +19,7 @@ public sealed class Ground : Component
         (Width, Depth) = (width, depth);
         layers = [.. Enumerable.Range(0, Layers).Select(_ => new byte[width * depth])];
         Patches = new PatchGrid(width, depth, Shares.Reach);
+        Meadow = new Meadow(this);
         (Water, Paving) = (new Shares(IsWater, 0.5f), new Shares(IsPaved, 0.16f));
         Lay(GroundLayer.Land, land, 0, 0, width, depth);
     }
@@ -32,6 +33,7 @@ public sealed class Ground : Component
 
     internal IReadOnlyList<GroundKind> Kinds => kinds;
 
+    internal Meadow Meadow { get; }
     internal Shares Water { get; }
     internal Shares Paving { get; }
 

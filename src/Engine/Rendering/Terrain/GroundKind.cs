@@ -26,5 +26,8 @@ public sealed record GroundKind(GroundStyle Style, Paint From, Paint To)
     /// <summary>Whether a path has border stones; without them its edge is soft.</summary>
     public bool Kerb { get; init; }
 
+    /// <summary>What it is strewn with.</summary>
+    public IReadOnlyList<Growth> Growth { get; init; } = [];
+
     public bool IsWater => Style is GroundStyle.Water;
 }

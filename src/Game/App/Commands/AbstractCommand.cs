@@ -3,6 +3,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Park.Instances;
 
 namespace Halvorn.Fennic.App.Commands;
 
@@ -51,6 +52,8 @@ public abstract class AbstractCommand : ICommand
             CoroutineStarter.StartCoroutine(PlayExecutionEffects());
             TransferData.Add("command_name", CommandName);
             TransferData.Add("client_time", EpochTime.NOW().DateTime);
+            if (ServiceLocator.GetService<IInstanceManager>().Current?.ParkManager is { IsInitialized: true, ParkData: { } park })
+                TransferData.Add("park_id", park.Id);
             if (previousCommandData is null) AddTransferData(TransferData);
             else Merge(previousCommandData);
             complete = true;

@@ -6,7 +6,9 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Fennic.App.Links;
 
-/// <summary>Reads links such as "fennic://recruit_friend/ID": the one that has started the game, and those that reach it while it runs.</summary>
+/// <summary>
+/// Reads links such as "fennic://recruit_friend/ID": the one that has started the game, and those that reach it while it runs.
+/// </summary>
 public sealed class ProcessDeepLinkManager : Component
 {
     protected override void OnStart()
@@ -21,8 +23,13 @@ public sealed class ProcessDeepLinkManager : Component
     /// <summary>Links come from outside: what isn't understood is left alone.</summary>
     private void Open(string link)
     {
-        if (link.Split("://") is not [_, var address] || address.Contains(':')) Log.Warning($"Fake Deeplink: {link}");
-        else if (address.Split('?')[0].Split('/') is var parts && Enum.TryParse<DeepLinkType>(parts[0].ToLowerInvariant(), out var type) && Enum.IsDefined(type))
+        if (link.Split("://") is not [_, var address] || address.Contains(':'))
+        {
+            Log.Warning($"Fake Deeplink: {link}");
+            return;
+        }
+        var parts = address.Split('?')[0].Split('/');
+        if (Enum.TryParse<DeepLinkType>(parts[0].ToLowerInvariant(), out var type) && Enum.IsDefined(type))
             ServiceLocator.GetService<IMessageBus>().Publish(new DeepLinkMessage(this, type, parts[1..]));
         else Log.Warning($"Deeplink with unidentified deepLinkType: {parts[0]}");
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Errors;
@@ -55,8 +54,7 @@ public sealed partial class LoginManager
         if (response.Result == Connected)
         {
             StorePortalLogin();
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-                this, Loca.Get("popup_portal_connection_successful_content"), Loca.Get("popup_portal_connection_successful_title"), "icon_bestaetigen"));
+            Tell(Loca.Get("popup_portal_connection_successful_content"), "popup_portal_connection_successful_title", "icon_bestaetigen");
         }
         else if (response.Result == LoginResult.LINK_PORTAL_ACCOUNT_FAILED) OfferOtherPlayer(response, "char_advisorcontemplative_medium");
         else RefuseCredentials();
@@ -73,8 +71,7 @@ public sealed partial class LoginManager
     /// <summary>The portal account belongs to somebody else's game, which the player can go to instead.</summary>
     private void OfferOtherPlayer(PortalAccountConnectedResponse response, string icon)
     {
-        var text = Loca.Get(
-            "portal_account_already_linked_text", "name", response.UserName, "level", response.UserLevel.ToString(CultureInfo.InvariantCulture));
+        var text = Loca.Get("portal_account_already_linked_text", "name", response.UserName, "level", $"{response.UserLevel}");
         bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
             this, text, Loca.Get("portal_account_already_linked_title"), icon,
             _ =>
@@ -88,8 +85,7 @@ public sealed partial class LoginManager
     private void RefuseCredentials()
     {
         newPortalLogin = null;
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-            this, Loca.Get("popup_portal_connection_logininvalidcredentials_content"), Loca.Get("popup_portal_connection_error_title"), "icon_attention"));
+        Tell(Loca.Get("popup_portal_connection_logininvalidcredentials_content"), "popup_portal_connection_error_title");
     }
 
     private void OnConnectError(PortalErrorCode code, IPortalErrorMessages? messages)
@@ -103,16 +99,22 @@ public sealed partial class LoginManager
                 ?? Loca.Get($"popup_portal_connection_{code}_content".ToLowerInvariant(), "code", $"{code}");
             var support = Loca.Get("window_settings_support_id", "supportId", ServiceLocator.GetService<IUserManager>().User.SupportId);
             bus.Publish(new CloseCurrentPopupMessage(this));
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-                this, $"{text}\n{support}", Loca.Get("popup_portal_connection_error_title"), "icon_attention"));
+            Tell($"{text}\n{support}", "popup_portal_connection_error_title");
         }
     }
 
     /// <summary>An account that the portal doesn't let in any more is forgotten, so that the player comes in by device.</summary>
     private void OnLoginError(PortalErrorCode code, IPortalErrorMessages? messages)
     {
-        var forgotten = code is PortalErrorCode.LoginInvalidCredentials or PortalErrorCode.LoginBlockedAccount or PortalErrorCode.LoginAccountBlocked;
-        if (forgotten) PortalLoginData.Remove();
-        bus.Publish(new TerminateGameMessage(this, forgotten ? TerminateError.ForceRestart : TerminateError.CriticalCommunicationFault, true));
+        var reason = TerminateError.CriticalCommunicationFault;
+        if (code is PortalErrorCode.LoginInvalidCredentials or PortalErrorCode.LoginBlockedAccount or PortalErrorCode.LoginAccountBlocked)
+        {
+            PortalLoginData.Remove();
+            reason = TerminateError.ForceRestart;
+        }
+        bus.Publish(new TerminateGameMessage(this, reason, true));
     }
+
+    private void Tell(string text, string title, string icon = "icon_attention") =>
+        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, text, Loca.Get(title), icon));
 }

@@ -33,8 +33,11 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     {
         (this.bus, this.service, this.texts) = (bus, service, texts);
         service.validateVersion.OnComplete += response => bus.Publish(new GameVersionValidatedMessage(this, response));
-        foreach (var call in new[] { service.loginAction, service.validateLogin, service.loginPortal, service.loginActionSteam, service.loginActionEpic })
-            call.OnComplete += OnLogin;
+        service.loginAction.OnComplete += OnLogin;
+        service.validateLogin.OnComplete += OnLogin;
+        service.loginPortal.OnComplete += OnLogin;
+        service.loginActionSteam.OnComplete += OnLogin;
+        service.loginActionEpic.OnComplete += OnLogin;
         service.loginDevAction.OnComplete += OnDeveloperLogin;
         service.getUser.OnComplete += OnUser;
         service.connectPortal.OnComplete += OnPortalConnected;
@@ -166,7 +169,8 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
 
     private void OnUser(GetUserResponse user)
     {
-        if (SaveLoginHistoryOnUser) history.Add(DeviceUUID, new(user.SupportId, user.Username, World.Current.Clock.UtcNow.ToLocalTime()));
+        if (!SaveLoginHistoryOnUser) return;
+        history.Add(DeviceUUID, new(user.SupportId, user.Username, World.Current.Clock.Source.GetLocalNow().DateTime));
     }
 
     private string EarlyText(string key) => GetPreloadedLoca(key) ?? Loca.Get(key);

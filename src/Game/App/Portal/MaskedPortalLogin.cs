@@ -37,8 +37,9 @@ internal static class MaskedPortalLogin
         {
             var config = ServiceLocator.GetService<IConfigDataProvider>().ConfigData;
             var stored = JsonConvert.DeserializeObject<Stored>(Preferences.Text(key));
-            new PortalLoginData(
-                Unmask(stored.NameArray, stored.Name, config.PortalNameMask), Unmask(stored.PwArray, stored.Password, config.PortalPasswordMask)).SaveToPlayerPrefs();
+            var name = Unmask(stored.NameArray, stored.Name, config.PortalNameMask);
+            var password = Unmask(stored.PwArray, stored.Password, config.PortalPasswordMask);
+            new PortalLoginData(name, password).SaveToPlayerPrefs();
         }
         catch (Exception error) when (error is JsonException or ArgumentException)
         {

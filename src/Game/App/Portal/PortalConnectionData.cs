@@ -12,7 +12,7 @@ public sealed record PortalConnectionData(string BaseEndpoint, string AppKey)
     public static PortalConnectionData GetDefault()
     {
         var config = ServiceLocator.GetService<IConfigDataProvider>().ConfigData;
-        var keys = config.PortalConnectionDatas.ToDictionary(static connection => connection.LanguageId, static connection => connection.AppKey);
+        var keys = config.PortalConnectionDatas.ToDictionary(static known => known.LanguageId, static known => known.AppKey);
         var language = ServiceLocator.GetService<ILocalization>().GetUserLanguage();
         return new(
             config.PortalEndpoint.Replace("{0}", MarvetLanguageHelper.GetValidPortalLanguageCode().ToLowerInvariant()),

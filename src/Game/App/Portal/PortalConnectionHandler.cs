@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Portal;
 
-/// <summary>Logs in to the web portal, or opens an account there. Each flow has its own, and one of its callbacks is always called.</summary>
+/// <summary>Logs in to the web portal, or opens an account there. One of the two callbacks is always called.</summary>
 public sealed class PortalConnectionHandler(PortalConnectionData connection)
 {
     private const double Patience = 30;
@@ -18,7 +18,8 @@ public sealed class PortalConnectionHandler(PortalConnectionData connection)
         Send(new("action", "login"), new("username", username), new("password", password), new("key", connection.AppKey));
 
     public void Register(string username, string password, string email) => Send(
-        new("action", "register"), new("username", username), new("password", password), new("email", email), new("key", connection.AppKey));
+        new("action", "register"), new("username", username), new("password", password), new("email", email),
+        new("key", connection.AppKey));
 
     private void Send(params KeyValuePair<string, string>[] form)
     {

@@ -8,7 +8,9 @@ public sealed partial record PortalLoginError(PortalErrorCode ErrorCode, IPortal
 {
     /// <summary>Reads {"code": 102, "error": "..."}. In place of the text there may be one for each entry.</summary>
     public static PortalLoginError Read(JObject answer) => new(
-        Enum.TryParse<PortalErrorCode>($"{answer["code"]}", ignoreCase: true, out var code) && Enum.IsDefined(code) ? code : PortalErrorCode.FailedUnknown,
+        Enum.TryParse<PortalErrorCode>($"{answer["code"]}", ignoreCase: true, out var code) && Enum.IsDefined(code)
+            ? code
+            : PortalErrorCode.FailedUnknown,
         answer["error"] switch
         {
             JObject error => new PortalErrorMessages((string?)error["name"], (string?)error["pass"], (string?)error["email"]),

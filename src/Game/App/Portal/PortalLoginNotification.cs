@@ -22,7 +22,8 @@ public sealed class PortalLoginNotification : ViewModelBehavior
     public Button PasswordResetButton = null!, LoginButton = null!;
 
     private Window Frame => Object.Find<Window>()!;
-    private (string Name, string Password, string Mail) Entries => (LoginInput.Value.Trim(), PassInput.Value.Trim(), MailInput.Value.Trim());
+    private (string Name, string Password, string Mail) Entries =>
+        (LoginInput.Value.Trim(), PassInput.Value.Trim(), MailInput.Value.Trim());
     private bool Complete => Entries is { Name: not "", Password: not "" } entries && (entries.Mail != "" || !data.RegisterNewAccount);
 
     public void ProcessData(PortalLoginNotificationData shown)
@@ -46,7 +47,8 @@ public sealed class PortalLoginNotification : ViewModelBehavior
         {
             if (stored == new PortalLoginData(name, password))
             {
-                ShowPopup(Loca.Get("popup_portal_already_logged_in_text"), Loca.Get("popup_portal_already_logged_in_title"), "char_advisor_medium");
+                ShowPopup(
+                    Loca.Get("popup_portal_already_logged_in_text"), Loca.Get("popup_portal_already_logged_in_title"), "char_advisor_medium");
                 Close();
                 return;
             }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Container = Halvorn.Core.Service.ServiceManager;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
@@ -9,6 +10,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Cache;
@@ -20,9 +22,12 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Integrations;
-using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rendering.Loading;
+using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.Interruption;
@@ -30,7 +35,6 @@ using Marvet.Services.Languages;
 using Marvet.Services.Loading;
 using Marvet.Services.Savegame;
 using Marvet.Services.TimeCycles;
-using Container = Halvorn.Core.Service.ServiceManager;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.App.Start;
@@ -166,7 +170,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         resources.AddResourceLoader("recipes", new SoundLoader(this));
         resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
         resources.AddResourceTypeHandler("manifest", (IResourceTypeHandler)manifests);
-        resources.AddResourceTypeHandler("prefab", new PrefabTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("prefab", new PackTypeHandler<Template>(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("material", new PackTypeHandler<Material>(serviceLocator.GetService<MaterialRepository>()));
+        resources.AddResourceTypeHandler("model", new ModelTypeHandler(serviceLocator.GetService<PrefabRepository>()));
         resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
     }
 
@@ -225,7 +231,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
                 new ErrorNotificationData { Title = refusal.Title, Content = refusal.Content }));
             return;
         }
-        if (BuiltIn.Text("manifest_all") is { } manifest) serviceLocator.GetService<IManifestLoader>().LoadManifest(manifest);
+        var manifests = serviceLocator.GetService<IManifestLoader>();
+        foreach (var manifest in BuiltIn.In("manifests").Prepend("manifest_all")) manifests.LoadManifest(BuiltIn.Text(manifest)!);
         eventBus.Publish(new ManifestAllLoadedMessage(this));
         serviceLocator.GetService<IInitializer>().InitializeAll();
     }
@@ -254,9 +261,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         attemptingRestart = false;
     }
 
-    /// <summary>Nothing can be done while the server can't be reached.</summary>
     private void OnServerTimeOut(ServerTimeOutMessage message)
     {
+        serviceLocator.GetService<ParkSimulator>().SimTickPaused = !message.ConnectionEstablished;
         if (!message.ConnectionEstablished) loadingScreenOverlay ??= Template.Load("scenes/connection-lost").Create(Object);
         else if (loadingScreenOverlay is not null)
         {

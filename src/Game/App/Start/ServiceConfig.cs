@@ -1,4 +1,5 @@
 using Halvorn.Core.Application;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
@@ -13,12 +14,30 @@ using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Enclosures.Fences;
+using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Rendering.Terrain;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Factories;
+using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -35,6 +54,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IInitializer, ApplicationInitializer>();
         container.RegisterSingleton<IUpdater, ApplicationUpdater>();
         container.RegisterSingleton<IJsonConverter, ClientJsonConverter>();
+        container.RegisterSingleton<IInstanceManager, InstanceManager>();
+        container.RegisterSingleton<IAllParksManager, AllParksManager>();
         container.RegisterSingleton<IBatchService, BatchService>();
         container.RegisterSingleton<IBatchManager, BatchManager>();
         container.RegisterSingleton<TemplateService, TemplateService>();
@@ -49,21 +70,39 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<TextureRepository, TextureRepository>();
         container.RegisterSingleton<SoundRepository, SoundRepository>();
         container.RegisterSingleton<PrefabRepository, PrefabRepository>();
+        container.RegisterSingleton<MaterialRepository, MaterialRepository>();
+        container.RegisterSingleton<AnimationRepository, AnimationRepository>();
         container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
         container.RegisterSingleton<IUserLevelProvider, UserLevelProvider>();
         container.RegisterSingleton<UserService, UserService>();
         container.RegisterSingleton<HealthStatsService, HealthStatsService>();
+        container.RegisterSingleton<ParkService, ParkService>();
         container.RegisterSingleton<IPaymentManager, PaymentManager>();
         container.RegisterAlias<IBalanceProvider, IPaymentManager>();
         container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
+        container.RegisterSingleton<IInputManager, InputManager>();
+        container.RegisterSingleton<ParkSimulator, ParkSimulator>();
+        container.RegisterSingleton<IStatistics, Statistics>();
+        container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
+        container.RegisterSingleton<IFactoryManager, FactoryManager>();
+        container.RegisterAlias<IGameObjectDefinitionRepositoryManager, IFactoryManager>();
         container.RegisterSingleton<ISoundManager, SoundManager>();
         container.RegisterSingleton<IMusicManager, MusicManager>();
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
+        container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
+        container.RegisterSingleton<ScatterObjectDefinitionsRepository, ScatterObjectDefinitionsRepository>();
+        container.RegisterSingleton<IProductManager, ProductManager>();
+        container.RegisterSingleton<IExtensionManager, ExtensionManager>();
+        container.RegisterSingleton<ITerrainManager, TerrainManager>();
+        container.RegisterSingleton<GroundMaterialRepository, GroundMaterialRepository>();
+        container.RegisterSingleton<IConstructionManager, ConstructionManager>();
+        container.RegisterSingleton<IPopularityManager, PopularityManager>();
+        container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<ILocalization, Localization>();
     }
 
@@ -72,6 +111,11 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
     {
         var manifests = container.GetService<IManifestLoader>();
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());
+        manifests.AddLoader("gameobjects", (IGraphLoader)container.GetService<IAllParksManager>());
+        manifests.AddLoader("fenceparts", container.GetService<FenceDefinitionsRepository>());
+        manifests.AddLoader("terrains", (IGraphLoader)container.GetService<ITerrainManager>());
+        manifests.AddLoader("ground_materials", container.GetService<GroundMaterialRepository>());
+        manifests.AddLoader("scatterobjects", container.GetService<ScatterObjectDefinitionsRepository>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

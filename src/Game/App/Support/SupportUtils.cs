@@ -29,6 +29,7 @@ public static class SupportUtils
         if (PortalLoginData.LoadFromPlayerPrefs() is { } portal) facts.Add(("portal_id", portal.Name));
         facts.Add(("isApp", "1"));
         var query = string.Join('&', facts.Select(static fact => $"{fact.Key}={Uri.EscapeDataString(fact.Value ?? "")}"));
-        World.Current.System<Browser>().Open($"{support.BaseURL}{MarvetLanguageHelper.GetSystemLanguageCode().ToLowerInvariant()}/index.php?{query}");
+        var language = MarvetLanguageHelper.GetSystemLanguageCode().ToLowerInvariant();
+        World.Current.System<Browser>().Open($"{support.BaseURL}{language}/index.php?{query}");
     }
 }

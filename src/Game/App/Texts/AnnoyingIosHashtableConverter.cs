@@ -17,5 +17,6 @@ public sealed class AnnoyingIosHashtableConverter : JsonConverter<AnnoyingIosHas
         return table;
     }
 
-    public override void WriteJson(JsonWriter writer, AnnoyingIosHashtable? value, JsonSerializer serializer) => throw new NotSupportedException();
+    public override void WriteJson(JsonWriter writer, AnnoyingIosHashtable? value, JsonSerializer serializer) =>
+        throw new NotSupportedException();
 }

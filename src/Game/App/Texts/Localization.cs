@@ -31,7 +31,8 @@ public sealed class Localization : InitializableService, ILocalization, IWording
     public Localization(IMessageBus messageBus, UtilService service) : base(messageBus)
     {
         this.service = service;
-        service.getSupportedLanguages.OnComplete += codes => SupportedLanguageCodes = codes.ConvertAll(static code => code.ToUpperInvariant());
+        service.getSupportedLanguages.OnComplete += codes =>
+            SupportedLanguageCodes = codes.ConvertAll(static code => code.ToUpperInvariant());
         service.getLocalizationPart.OnComplete += part =>
         {
             DBCache.Instance?.Insert(GenericCacheTables.LOCA, part, PartName);
@@ -49,6 +50,11 @@ public sealed class Localization : InitializableService, ILocalization, IWording
 
     /// <summary>Texts of another language don't count, whenever they were kept.</summary>
     private string PartName => $"{GetUserLanguage()}_{LOCA_CHUNK_SIZE}_{entries}";
+
+    /// <summary>Most players begin without a name of their own.</summary>
+    private string PlayerName => ServiceLocator.GetService<IUserManager>().User is { Settings.UsernameValidated: true } user
+        ? user.Username
+        : texts.GetValueOrDefault("generic_player_name", "");
 
     public string GetString(string key, IReadOnlyDictionary<string, string>? tokens = null)
     {
@@ -108,11 +114,6 @@ public sealed class Localization : InitializableService, ILocalization, IWording
         service.GetLocalization(key);
         return key;
     }
-
-    /// <summary>Most players begin without a name of their own.</summary>
-    private string PlayerName => ServiceLocator.GetService<IUserManager>().User is { Settings.UsernameValidated: true } user
-        ? user.Username
-        : texts.GetValueOrDefault("generic_player_name", "");
 
     private void LoadNextPart()
     {

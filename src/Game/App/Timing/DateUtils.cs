@@ -57,7 +57,8 @@ public static class DateUtils
             < 86400 when minute == 0 => Loca.Get("time_span_hours", "hours", $"{hour}"),
             < 86400 => Loca.Get("time_span_hours_minutes", "hours", $"{hour}", "minutes", $"{minute:00}"),
             _ when forceSec => Loca.Get(
-                "time_span_days_hours_minutes_seconds", "days", $"{day}", "hours", $"{hour}", "minutes", $"{minute}", "seconds", $"{second}"),
+                "time_span_days_hours_minutes_seconds",
+                "days", $"{day}", "hours", $"{hour}", "minutes", $"{minute}", "seconds", $"{second}"),
             _ => Loca.Get("time_span_days_hours", "days", $"{day}", "hours", $"{hour}"),
         };
     }

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.App.Settings;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Ui.Settings;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.App.Users;
@@ -22,7 +23,7 @@ public sealed class GetUserResponse : IUser
     /// <summary>Amounts by the names of their currencies.</summary>
     public Dictionary<string, long> Balance { get; set; } = [];
 
-    public Settings.Settings Settings { get; set; } = new();
+    public Settings Settings { get; set; } = new();
 
     ISettings IUser.Settings => Settings;
 
@@ -55,6 +56,18 @@ public sealed class GetUserResponse : IUser
     /// <summary>By the store's names of the packages.</summary>
     [JsonProperty("payment_store_items")]
     public Dictionary<string, VOBoughtPaymentPackageAmount> BoughtPaymentPackages { get; set; } = [];
+
+    /// <summary>What the player has done so far, by the names of the counters.</summary>
+    public Dictionary<string, float> Statistics { get; set; } = [];
+
+    /// <summary>What the player owns and has not placed.</summary>
+    public List<VOUserProduct> Warehouse { get; set; } = [];
+
+    [JsonProperty("available_parks")]
+    public List<string> AvailableParks { get; set; } = [];
+
+    [JsonProperty("unlocked_parks")]
+    public List<string> UnlockedParks { get; set; } = [];
 
     [JsonProperty("event_calendar_days")]
     public List<int> RedeemedEventCalendarDays { get; set; } = [];

@@ -1,5 +1,5 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.App.Settings;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Users;
 

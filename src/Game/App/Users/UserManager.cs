@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Users;
 
@@ -19,7 +20,7 @@ public sealed class UserManager : InitializableService, IUserManager
     private static readonly string[] DevicePreferences =
     [
         EncodingUtils.UDID_KEY, LoginManager.PLAYER_PREFS_PLAYED_BEFORE, Localization.PLAYER_PREFS_LANGUAGE,
-        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey,
+        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, SettingsManager.MusicKey, SettingsManager.SFXKey,
     ];
 
     private readonly UserService service;

@@ -67,7 +67,8 @@ public sealed class UserService : BaseService, IConfigurable
 
     public void ValidatePortalLogin(PortalLoginResponse portal) => validatePortalLogin.Send(portal.AccessToken, portal.Secret);
 
-    public void LoginPortal(PortalLoginResponse portal, ClientLoginData client) => loginPortal.Send(portal.AccessToken, portal.Secret, client);
+    public void LoginPortal(PortalLoginResponse portal, ClientLoginData client) =>
+        loginPortal.Send(portal.AccessToken, portal.Secret, client);
 
     public void ReportContent(string type, MongoId id) => reportContent.Send(type, id);
 

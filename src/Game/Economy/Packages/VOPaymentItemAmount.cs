@@ -4,8 +4,16 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>A reward that comes with a purchase, so many times.</summary>
-public sealed record VOPaymentItemAmount(
-    [property: JsonProperty("_id")] string Id, int Amount, [property: JsonProperty("payment_item")] VOPaymentItemAmount.VOPaymentItemTemplate PaymentItem)
+public sealed class VOPaymentItemAmount
 {
+    [JsonProperty("_id")]
+    public string Id { get; set; } = "";
+
+    [JsonProperty("amount")]
+    public int Amount { get; set; } = 1;
+
+    [JsonProperty("payment_item")]
+    public VOPaymentItemTemplate? PaymentItem { get; set; }
+
     public sealed record VOPaymentItemTemplate(IAction Action);
 }

@@ -67,20 +67,25 @@ public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaym
 
     public void ThrowPaymentError(string message)
     {
-        Error = Enum.GetValues<StoreInitializationError>().FirstOrDefault(reason => message.Contains($"{reason}", StringComparison.OrdinalIgnoreCase));
+        Error = Enum.GetValues<StoreInitializationError>()
+            .FirstOrDefault(reason => message.Contains($"{reason}", StringComparison.OrdinalIgnoreCase));
         errors.LogPaymentError($"Escaped {Error} Payment Error ({++logNumber}): {message}");
     }
 
     public void ShowPaymentLog(string log)
     {
-        if (!constants.constantsReceived || constants.GetBool("show_extended_payment_logs")) errors.LogPaymentLog($"Extended Log ({++logNumber}): {log}");
+        if (constants.constantsReceived && !constants.GetBool("show_extended_payment_logs")) return;
+        errors.LogPaymentLog($"Extended Log ({++logNumber}): {log}");
     }
 
     private void ListPackages()
     {
         packages.Clear();
-        foreach (var package in config.Packages.Where(static package => !package.Temporary).Concat(user.UnlockedPaymentPackages)) Add(package);
+        foreach (var package in config.Packages)
+            if (!package.Temporary) Add(package);
+        foreach (var package in user.UnlockedPaymentPackages) Add(package);
     }
 
-    private void Add(VOPaymentPackage package) => packages.Add(new(package, user.BoughtPaymentPackages.GetValueOrDefault(package.PackageId)?.Amount ?? 0));
+    private void Add(VOPaymentPackage package) =>
+        packages.Add(new(package, user.BoughtPaymentPackages.GetValueOrDefault(package.PackageId)?.Amount ?? 0));
 }

@@ -126,7 +126,11 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
     {
         var popup = Explain(response.ErrorReason, response.Exception);
         if (RevertExecution()) Balances.RefundPrice(price!, amount);
-        else ((StandardNotificationData)popup.Data).OnClose = _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
+        else
+        {
+            ((StandardNotificationData)popup.Data).OnClose =
+                _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
+        }
         Bus.Publish(popup);
     }
 

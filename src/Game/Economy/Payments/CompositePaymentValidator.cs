@@ -30,7 +30,12 @@ internal sealed class CompositePaymentValidator(IBalanceProvider balances) : IPr
 
     /// <summary>What is paid with the same thing counts together.</summary>
     private static IEnumerable<IBasePrice> PartsOf(IBasePrice price) => ((VOCompositePrice)price).Prices
-        .GroupBy(static part => part switch { IPrice { Currency: var currency } => currency, VOProductPrice { ProductId: var id } => id, _ => (object)part })
+        .GroupBy(static part => part switch
+        {
+            IPrice { Currency: var currency } => currency,
+            VOProductPrice { ProductId: var product } => product,
+            _ => (object)part,
+        })
         .Select(static parts =>
         {
             var whole = parts.First().Times(1);

@@ -29,7 +29,8 @@ public sealed class VOProductPrice(string productId, long amount, bool discounte
 
     public Sprite? GetIcon() => IconUtils.GetIcon(ProductId);
 
-    public IBasePrice Clone(int percent) => new VOProductPrice(ProductId, Discounts.ApplyToThings(Amount, percent), percent < 100, MinLevel);
+    public IBasePrice Clone(int percent) =>
+        new VOProductPrice(ProductId, Discounts.ApplyToThings(Amount, percent), percent < 100, MinLevel);
 
     public IBasePrice Times(long count) => new VOProductPrice(ProductId, Amount * count, Discounted, MinLevel);
 }

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Progress.Levels;
@@ -28,6 +29,7 @@ public sealed class LevelUpCommand : AbstractCommand
             if (levels.GetLevelTemplateByLevel(number) is { } template) Enter(template);
         level.SetCurrentLevel(reached);
         Bus.Publish(new LevelUp(this, level, before));
+        Sounds.PlaySound("level_up");
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)

@@ -47,7 +47,8 @@ public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableSer
     /// <summary>A new level comes first, so that whoever hears of the experience knows it.</summary>
     private void Tell(UserLevel level)
     {
-        if (GetLevelTemplateByXp(level.Xp) is { } reached && reached.Level > level.Level) new LevelUpCommand(this, level, reached).Execute();
+        if (GetLevelTemplateByXp(level.Xp) is { } reached && reached.Level > level.Level)
+            new LevelUpCommand(this, level, reached).Execute();
         Bus.Publish(new XpChanged(this, level));
     }
 }

@@ -4,7 +4,6 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Rendering.Models.Creatures;
 using Halvorn.Fennic.Rendering.Models.Motions;
 using Halvorn.Fennic.Rendering.Models.People;
@@ -31,13 +30,7 @@ public sealed class Figures(MeshStore store)
             Log.Warning($"There is no figure \"{id}\".");
             return animator;
         }
-        var mesh = Load(id, form, variant);
-        if (mesh.IsCompleted) model.Mesh = mesh.Result;
-        else
-        {
-            var mainThread = at.World.System<MainThread>();
-            mesh.GetAwaiter().OnCompleted(() => mainThread.Post(() => model.Mesh = mesh.Result));
-        }
+        Load(id, form, variant).WhenPressed(at.World, mesh => model.Mesh = mesh);
         return animator;
     }
 

@@ -8,18 +8,18 @@ namespace Halvorn.Fennic.Rendering.Models;
 public static class Plants
 {
     /// <summary>A clipped hedge, one cell long.</summary>
-    public static ClayModel Hedge() => new ClayModel("hedge") { Markings = new(Pattern.Leaves, 0xB9DF6B, 11), Blend = 0.06f }
+    public static ClayModel Hedge() => new ClayModel("hedge") { Sway = 0.3f, Markings = new(Pattern.Leaves, 0xB9DF6B, 11), Blend = 0.06f }
         .Limb(new(-0.34f, 0.2f, 0), new(0.34f, 0.2f, 0), 0.19f, 0.19f, Palette.Hedge.Marked)
         .Limb(new(-0.33f, 0.34f, 0), new(0.33f, 0.34f, 0), 0.175f, 0.175f, Palette.Hedge.Times(1.1f).Marked);
 
-    public static ClayModel Bush() => new ClayModel("bush") { Markings = new(Pattern.Leaves, 0xD7EA7C, 10.5f), Blend = 0.07f }
+    public static ClayModel Bush() => new ClayModel("bush") { Sway = 1, Markings = new(Pattern.Leaves, 0xD7EA7C, 10.5f), Blend = 0.07f }
         .Ball(new(0, 0.2f, 0), 0.27f, Oakleaf.Times(0.95f).Marked)
         .Ball(new(0.22f, 0.15f, 0.06f), 0.19f, Oakleaf.Marked).Ball(new(-0.2f, 0.14f, 0.09f), 0.2f, Oakleaf.Times(1.08f).Marked);
 
     /// <summary>A round bed: a rim of stones, soil, and rings of flowers.</summary>
     public static ClayModel FlowerBed(Paint inner, Paint outer)
     {
-        var model = new ClayModel("flower bed").Add(new Lathe(Soil, 14, new(0.42f, 0), new(0.40f, 0.07f), new(0.2f, 0.12f), new(0, 0.13f)));
+        var model = new ClayModel("flower bed") { Sway = 1 }.Add(new Lathe(Soil, 14, new(0.42f, 0), new(0.40f, 0.07f), new(0.2f, 0.12f), new(0, 0.13f)));
         for (var i = 0; i < 12; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 12);
@@ -38,7 +38,7 @@ public static class Plants
     /// <summary>A strip of tulips, one cell long.</summary>
     public static ClayModel FlowerStrip(string name, Paint first, Paint second)
     {
-        var model = new ClayModel(name).Add(new Box(Soil, 0.96f, 0.07f, 0.34f, 0.03f));
+        var model = new ClayModel(name) { Sway = 1 }.Add(new Box(Soil, 0.96f, 0.07f, 0.34f, 0.03f));
         for (var i = 0; i < 7; i++)
             for (var row = 0; row < 2; row++)
                 model.Add(Flower(
@@ -68,7 +68,7 @@ public static class Plants
 
     public static ClayModel Reeds()
     {
-        var model = new ClayModel("reeds").Bone("stalks");
+        var model = new ClayModel("reeds") { Sway = 2 }.Bone("stalks");
         for (var i = 0; i < 9; i++)
         {
             var (x, z) = MathF.SinCos(i * 2.4f);
@@ -87,7 +87,7 @@ public static class Plants
 
     public static ClayModel Bamboo()
     {
-        var model = new ClayModel("bamboo").Bone("stalks");
+        var model = new ClayModel("bamboo") { Sway = 2 }.Bone("stalks");
         for (var i = 0; i < 6; i++)
         {
             var (x, z) = MathF.SinCos(i * 2.4f);
@@ -134,7 +134,7 @@ public static class Plants
     /// <summary>Five blades of grass, the cheapest thing there is.</summary>
     public static ClayModel Tuft(string name, Paint paint)
     {
-        var model = new ClayModel(name) { Airy = true };
+        var model = new ClayModel(name) { Airy = true, Sway = 4 };
         for (var i = 0; i < 5; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 5);
@@ -146,7 +146,7 @@ public static class Plants
 
     public static ClayModel Daisies(string name, Paint paint)
     {
-        var model = new ClayModel(name) { Airy = true };
+        var model = new ClayModel(name) { Airy = true, Sway = 4 };
         for (var i = 0; i < 4; i++)
         {
             var (x, z) = MathF.SinCos(i * 1.9f);

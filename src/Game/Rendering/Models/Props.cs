@@ -22,6 +22,24 @@ public static class Props
         return model;
     }
 
+    /// <summary>Covers a number of cells. It stands for what has no model yet.</summary>
+    public static ClayModel Crate(int width, int depth)
+    {
+        const float margin = 0.12f, plank = 0.07f;
+        var (wide, deep, high) = (width - 2 * margin, depth - 2 * margin, 0.55f + 0.1f * Math.Min(width, depth));
+        var model = new ClayModel($"crate {width} x {depth}").Add(new Box(Driftwood, wide - plank, high - plank, deep - plank, 0.01f));
+        foreach (var (_, x) in ClayModel.Sides)
+        {
+            foreach (var (_, z) in ClayModel.Sides)
+                model.Add(new Box(Oak, plank * 2, high, plank * 2, 0.02f).At(x * (wide / 2 - plank), 0, z * (deep / 2 - plank)));
+            foreach (var y in (ReadOnlySpan<float>)[0, high - plank])
+                model.Add(
+                    new Box(Oak, wide, plank, plank, 0.01f).At(0, y, x * (deep - plank) / 2),
+                    new Box(Oak, plank, plank, deep, 0.01f).At(x * (wide - plank) / 2, y, 0));
+        }
+        return model.Add(new Box(Coral, wide * 0.3f, 0.01f, 0.12f, 0).At(0, high - plank / 2, deep * 0.2f));
+    }
+
     public static ClayModel Lamp() =>
         new ClayModel("lamp")
             .Add(

@@ -31,7 +31,7 @@ public static class Trees
 
     public static ClayModel Fir()
     {
-        var model = new ClayModel("fir") { Markings = new(Pattern.Leaves, 0x8CCB77, 8) };
+        var model = new ClayModel("fir") { Sway = 1, Markings = new(Pattern.Leaves, 0x8CCB77, 8) };
         model.Bone("trunk").Add(Lathe.Post(Walnut, 0.11f, 0.5f)).Bone("crown", "trunk", new(0, 0.4f, 0));
         for (var tier = 0; tier < 4; tier++)
         {
@@ -58,7 +58,7 @@ public static class Trees
 
     public static ClayModel Palm()
     {
-        var model = new ClayModel("palm").Bone("trunk");
+        var model = new ClayModel("palm") { Sway = 2 }.Bone("trunk");
         var top = new Vector3(0.22f, 1.65f, 0.05f);
         for (var i = 0; i < 7; i++)
         {
@@ -87,7 +87,7 @@ public static class Trees
         string name, Paint bark, Paint leaves, Paint tips, float girth, float fork,
             params (float X, float Y, float Z, float Radius)[] crown)
     {
-        var model = new ClayModel(name) { Markings = new(Pattern.Leaves, tips, 9), Blend = 0.07f };
+        var model = new ClayModel(name) { Sway = 1, Markings = new(Pattern.Leaves, tips, 9), Blend = 0.07f };
         model.Bone("trunk")
             .Add(new Lathe(
                 bark, 8, new(girth * 1.75f, -0.02f), new(girth * 1.25f, 0.10f), new(girth, 0.35f), new(girth * 0.85f, fork),

@@ -1,5 +1,7 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Ui.Settings;
@@ -7,18 +9,30 @@ namespace Halvorn.Fennic.Ui.Settings;
 /// <inheritdoc cref="ISettingsManager"/>
 public sealed class SettingsManager : ISettingsManager
 {
-    private const string MusicKey = "music_volume", SFXKey = "sfx_volume";
+    public const string MusicKey = "music_volume", SFXKey = "sfx_volume";
 
     private readonly Preferences preferences = World.Current.System<Preferences>();
+    private readonly IMessageBus messageBus;
     private readonly ISoundManager soundManager;
     private readonly IMusicManager musicManager;
 
-    public SettingsManager(ISoundManager soundManager, IMusicManager musicManager)
+    public SettingsManager(IMessageBus messageBus, ISoundManager soundManager, IMusicManager musicManager)
     {
-        (this.soundManager, this.musicManager) = (soundManager, musicManager);
+        (this.messageBus, this.soundManager, this.musicManager) = (messageBus, soundManager, musicManager);
         MusicVolume = preferences.Fraction(MusicKey, -12);
         SFXVolume = preferences.Fraction(SFXKey);
+        messageBus.Subscribe<UserDataReceivedMessage>(message => Settings = message.UserData.Settings);
     }
+
+    public ISettings Settings
+    {
+        get;
+        set
+        {
+            field = value;
+            messageBus.Publish(new SettingsChangedMessage(this, value));
+        }
+    } = new Settings();
 
     public float MusicVolume
     {
@@ -38,5 +52,12 @@ public sealed class SettingsManager : ISettingsManager
             field = soundManager.SFXVolume = value;
             preferences.Set(SFXKey, value);
         }
+    }
+
+    public void SaveSettings(ISettings settings)
+    {
+        Settings = settings;
+        new SaveSettingsCommand(settings).Execute();
+        preferences.Save();
     }
 }

@@ -9,7 +9,9 @@ using Newtonsoft.Json;
 
 namespace Marvet.Services.AccountDeletion;
 
-/// <summary>Lets players delete their account: tells them what that means, asks once more, and says how it ended. Each game does the deletion.</summary>
+/// <summary>
+/// Lets players delete their account: tells them what that means, asks once more, and says how it ended. Each game does the deletion.
+/// </summary>
 public abstract class UserAccountDeletionService : Component, IService
 {
     private const int InFront = 900;
@@ -30,7 +32,7 @@ public abstract class UserAccountDeletionService : Component, IService
         {
             var entries = JsonConvert.DeserializeObject<List<LanguageEntry>>(BuiltIn.Text("account-deletion")!)!;
             var code = LanguageHelper.GetLanguageCode(CustomLanguageCode);
-            return entries.Find(entry => entry.Langcode.Equals(code, StringComparison.OrdinalIgnoreCase)) ?? entries.First(static entry => entry.Langcode == "en");
+            return entries.Find(entry => entry.Langcode.Equals(code, StringComparison.OrdinalIgnoreCase)) ?? entries[0];
         }
     }
 

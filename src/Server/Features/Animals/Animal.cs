@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Animals;
@@ -25,5 +26,5 @@ internal sealed class Animal : ParkObject
     /// <summary>When each need of a patient is due.</summary>
     public Dictionary<string, DateTimeOffset> Needs { get; set; } = [];
 
-    public override string TemplateId { get => AnimalId; set => AnimalId = value; }
+    [JsonIgnore] public override string TemplateId { get => AnimalId; set => AnimalId = value; }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Buildings;
@@ -21,5 +22,5 @@ internal sealed class Building : ParkObject
     public List<BreedingSlot>? BreedingSlots { get; set; }
     public bool ConnectedToEntrance { get; set; }
 
-    public override string TemplateId { get => BuildingId; set => BuildingId = value; }
+    [JsonIgnore] public override string TemplateId { get => BuildingId; set => BuildingId = value; }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Debris;
@@ -14,5 +15,5 @@ internal sealed class DebrisPile : ParkObject
     /// <summary>When the layer under work will be gone.</summary>
     public DateTimeOffset? Time { get; set; }
 
-    public override string TemplateId { get => DebrisId; set => DebrisId = value; }
+    [JsonIgnore] public override string TemplateId { get => DebrisId; set => DebrisId = value; }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Decorations;
@@ -12,5 +13,5 @@ internal sealed class Decoration : ParkObject
 
     public DateTimeOffset? EventCurrencyDropTime { get; set; }
 
-    public override string TemplateId { get => DecorationId; set => DecorationId = value; }
+    [JsonIgnore] public override string TemplateId { get => DecorationId; set => DecorationId = value; }
 }

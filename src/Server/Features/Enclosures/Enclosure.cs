@@ -22,5 +22,5 @@ internal sealed class Enclosure : ParkObject
     public bool ConnectedToEntrance { get; set; }
     public string? Ground { get; set; }
 
-    public override string TemplateId { get => EnclosureId; set => EnclosureId = value; }
+    [JsonIgnore] public override string TemplateId { get => EnclosureId; set => EnclosureId = value; }
 }

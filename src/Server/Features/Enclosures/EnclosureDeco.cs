@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
@@ -8,5 +9,5 @@ internal sealed class EnclosureDeco : ParkObject
     public string EnclosureDecoId { get; set; } = "";
     public string? EnclosureInstanceId { get; set; }
 
-    public override string TemplateId { get => EnclosureDecoId; set => EnclosureDecoId = value; }
+    [JsonIgnore] public override string TemplateId { get => EnclosureDecoId; set => EnclosureDecoId = value; }
 }

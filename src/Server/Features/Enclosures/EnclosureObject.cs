@@ -1,10 +1,12 @@
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>A trough, a toy, a bath or a shelter in an enclosure.</summary>
-internal sealed class EnclosureObject : ParkObject
+internal sealed class EnclosureObject : ParkObject, ICharged
 {
     public string EnclosureObjectId { get; set; } = "";
     public string? EnclosureInstanceId { get; set; }
@@ -15,5 +17,5 @@ internal sealed class EnclosureObject : ParkObject
     public List<Upgrade> Upgrades { get; set; } = [];
     public int UpgradeStage { get; set; }
 
-    public override string TemplateId { get => EnclosureObjectId; set => EnclosureObjectId = value; }
+    [JsonIgnore] public override string TemplateId { get => EnclosureObjectId; set => EnclosureObjectId = value; }
 }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -10,7 +11,8 @@ namespace Halvorn.Fennic.Server.Features.Enclosures;
 internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants) : ObjectKind<EnclosureObject, EnclosureObjectRow>(
     [.. tables.Read<EnclosureObjectRow>("objects").Where(row => !row.IsDecoration)]), IFeature
 {
-    private static readonly string[] Foods = ["free", "normal", "premium"];
+    /// <summary>How they are used up and made ready again.</summary>
+    public Charging Charging { get; } = new(name => constants[name]);
 
     [Templates("park", "getGamePrototypes", Member = "enclosure_objects")]
     public IEnumerable<object> GetTemplates() => Templates.Select(thing => new
@@ -24,27 +26,13 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
         Upgrades = thing.Upgrades.Count > 0 ? UpgradeTemplates.Of(thing.Id, thing.Upgrades, bonus: null) : null,
     });
 
-    /// <summary>What staff does with an empty one: troughs get plain food.</summary>
-    public void Refill(EnclosureObject thing)
-    {
-        var template = this[thing.TemplateId];
-        var rehab = template.EnclosureType == "rehab" ? "_rehab" : "";
-        (thing.Charges, thing.XpFactor) = template.Type == "feeding"
-            ? ((int)constants[$"feeding_trough{rehab}_charge_gain_free"], (int)constants["feeding_trough_xp_factor_free"])
-            : ((int)constants[$"enclosure_object{rehab}_charge_gain"], 1);
-    }
-
-    /// <summary>The food in a trough is told by what it brings: "free", "normal" or "premium".</summary>
-    public string FoodIn(EnclosureObject trough) =>
-        Foods.FirstOrDefault(food => (int)constants[$"feeding_trough_xp_factor_{food}"] == trough.XpFactor) ?? Foods[0];
-
     [Command, Command("createEnclosureObjectRehab")]
     public void CreateEnclosureObject(Player player, [AsParameters] Placement placement, string enclosureInstanceId)
     {
         var (thing, template, isNew) = Create(player, placement);
         thing.EnclosureInstanceId = player.Park.EnclosureWith(enclosureInstanceId).Id;
         if (!isNew) return;
-        if (template.Type != "feeding") Refill(thing);
+        if (template.Type != "feeding") Charging.Refill(thing, feeds: false, template.EnclosureType == "rehab");
         var statistics = player.Get<Statistics>();
         var park = player.Park.State.TemplateId;
         statistics.Raise($"enclosure_object_{template.Type}_built");

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Grounds;
@@ -7,5 +8,5 @@ internal sealed class Ground : ParkObject
 {
     public string GroundId { get; set; } = "";
 
-    public override string TemplateId { get => GroundId; set => GroundId = value; }
+    [JsonIgnore] public override string TemplateId { get => GroundId; set => GroundId = value; }
 }

@@ -70,12 +70,18 @@ internal sealed class AnimalCare(
         var duration = group.Max(animal => NeedsOf(animal, [need.NeedType]).First().Duration);
         var times = (group.Count - boosted) * NeedXp.Times(seconds, duration);
         var xp = need.NeedType is "drug_rehab" or "heal_rehab" ? 0
-            : need.Xp * (group.Count - boosted) + NeedXp.Boosted(need.Xp, (float)constants["rehab_xp_factor"]) * boosted;
+            : NeedXp.OfGroup(need.Xp, group.Count, boosted, (float)constants["rehab_xp_factor"]);
 
         var food = "free";
         var server = park.EnclosureObjects.Find(thing => thing.EnclosureInstanceId == home.Id
             && objects[thing.TemplateId].Type == ServedBy.GetValueOrDefault(need.NeedType.Replace("_rehab", "")));
-        if (server is not null) (xp, food) = Use(server, xp, times);
+        if (server is not null)
+        {
+            var template = objects[server.TemplateId];
+            food = objects.Charging.FoodIn(server);
+            xp = objects.Charging.Use(
+                server, template.Type == "feeding", template.EnclosureType == "rehab", template.BonusXpFactor, xp, times);
+        }
         if (xp < 1) return;
 
         earned[need.NeedType] = earned.GetValueOrDefault(need.NeedType) + xp;
@@ -87,20 +93,6 @@ internal sealed class AnimalCare(
         statistics.Raise($"{food}_total_fed", times);
         statistics.Raise($"{enclosures[home.TemplateId].Type}_{food}_fed", times);
         statistics.Raise($"{species}_{food}_fed", times);
-    }
-
-    /// <summary>A trough with bought food is used up first; everything else is simply filled again.</summary>
-    private (int Xp, string Food) Use(EnclosureObject server, int xp, int times)
-    {
-        var template = objects[server.TemplateId];
-        var food = objects.FoodIn(server);
-        var bought = template.Type == "feeding" && food != "free";
-        if (bought && server.Charges > times) server.Charges -= times;
-        else objects.Refill(server);
-        var factor = bought ? (int)constants["feeding_trough_xp_factor_free"] : server.XpFactor;
-        var gained = (xp < 1 ? 0 : NeedXp.ThroughObject(xp, Math.Max(1, factor), template.BonusXpFactor)) + server.Xp;
-        server.Xp = 0;
-        return (gained, food);
     }
 
     private void Restart(Player player, Enclosure home, List<Animal> inside, string need)

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -11,8 +12,6 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     where T : ParkObject, new()
     where TTemplate : class, IObjectTemplate
 {
-    private const int GridSize = 512;
-
     private readonly Dictionary<string, TTemplate> byId = templates.ToDictionary(template => template.Id);
 
     public IReadOnlyList<TTemplate> Templates => templates;
@@ -95,7 +94,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
 
     private static void Put(T moved, int cellX, int cellY, double rotation)
     {
-        if (cellX is < 0 or >= GridSize || cellY is < 0 or >= GridSize) throw new Refusal("That is outside the park.");
+        if (!ParkGrid.Contains(cellX, cellY)) throw new Refusal("That is outside the park.");
         (moved.CellX, moved.CellY, moved.Rotation) = (cellX, cellY, (int)Math.Round(rotation));
     }
 }

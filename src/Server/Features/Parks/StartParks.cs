@@ -1,3 +1,6 @@
+using Halvorn.Core.Cells;
+using Halvorn.Fennic.Rules.Parks;
+
 namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>Lays out a park for a player who enters it for the first time, from the plans in content/server/parks.</summary>
@@ -22,6 +25,7 @@ internal sealed class StartParks(ParkTemplates templates, IServiceProvider servi
         own.Current = template;
 
         var park = new Park(player, state);
+        var tile = ParkGrid.TileSize(row.Type);
         var painted = new List<(string Terrain, int X, int Y)>();
         plan ??= new ParkPlan(Path.Combine(options.ContentFolder, "parks", $"{template}.txt"));
         foreach (var (thing, x, y, rotation) in plan.Read(SizeOf))
@@ -29,12 +33,18 @@ internal sealed class StartParks(ParkTemplates templates, IServiceProvider servi
             else painted.Add((thing, x, y));
         if (painted.Count > 0)
             state.Terrain = painted.GroupBy(cell => cell.Terrain)
-                .ToDictionary(terrain => terrain.Key, terrain => TerrainBlob.Pack(terrain.Select(cell => (cell.X, cell.Y))));
+                .ToDictionary(terrain => terrain.Key, terrain => Pack(terrain.Select(cell => (cell.X, cell.Y))));
         return park;
 
         (int, int)? SizeOf(string thing) =>
-            thing.StartsWith("ground_") ? (row.TileSize, row.TileSize) : KindOf(thing)?.Find(thing)!.Size;
+            thing.StartsWith("ground_") ? (tile, tile) : KindOf(thing)?.Find(thing)!.Size;
     }
+
+    private static string Pack(IEnumerable<(int X, int Y)> cells) => Convert.ToBase64String(TerrainBlob.Write(
+    [
+        .. CellSet.FromCells(cells.Select(cell => Cell.GetCell(cell.X + TerrainBlob.Margin, cell.Y + TerrainBlob.Margin)))
+            .GetLargestRectangles(TerrainBlob.MaxSide).Select(static part => (part.X, part.Y, part.Width, part.Height)),
+    ]));
 
     private IObjectKind? KindOf(string thing) => kinds.Value.FirstOrDefault(kind => kind.Find(thing) is not null);
 }

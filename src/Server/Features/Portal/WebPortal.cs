@@ -55,7 +55,8 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
     public object PortalLogin(Turn turn, string token, string secret, ClientLoginData client)
     {
         if (Redeem(turn, token, secret) is not { } account) return login.Answer(turn, client, Login.UnknownAccount, "");
-        if (account.Player is null || turn.Documents.Find<Account>(account.Player) is null) account.Player = accounts.Open(turn.Documents, turn.Now).Id;
+        if (account.Player is null || turn.Documents.Find<Account>(account.Player) is null)
+            account.Player = accounts.Open(turn.Documents, turn.Now).Id;
         return login.Enter(turn, new Player(turn.Documents, account.Player, turn.Now), client, Login.Success);
     }
 

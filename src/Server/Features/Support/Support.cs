@@ -6,9 +6,10 @@ namespace Halvorn.Fennic.Server.Features.Support;
 internal sealed class Support(Texts texts, ILogger<Support> log) : IWebFeature
 {
     public void Map(IEndpointRouteBuilder routes) => routes.MapGet("/support/{language}/index.php", (string language, string? user) =>
-        Results.Text(
-            $"<!doctype html><meta charset=utf-8><title>Fennic</title><p>{texts.In(language)["support_page"].Replace("[user]", WebUtility.HtmlEncode(user))}</p>",
-            "text/html"));
+    {
+        var text = texts.In(language)["support_page"].Replace("[user]", WebUtility.HtmlEncode(user));
+        return Results.Text($"<!doctype html><meta charset=utf-8><title>Fennic</title><p>{text}</p>", "text/html");
+    });
 
     [Call("user")]
     public object ReportContent(Player player, string type, string id)

@@ -7,8 +7,12 @@ namespace Halvorn.Fennic.Rendering.Models.People;
 /// <summary>Tools and treats, built around the hand that holds them.</summary>
 public static class Tools
 {
-    /// <summary>The tool by itself, to be put into somebody's hand.</summary>
-    public static ClayModel Recipe(Tool tool, Paint paint) => new ClayModel(tool.ToString()).Add(Of(tool, paint));
+    /// <summary>A tool by itself, to be put into somebody's hand.</summary>
+    /// <param name="name">As in "tool_broom".</param>
+    /// <returns>None if it is no tool.</returns>
+    public static ClayModel? Recipe(string name) =>
+        name.StartsWith("tool_", StringComparison.Ordinal) && Enum.TryParse<Tool>(name["tool_".Length..], ignoreCase: true, out var tool)
+            ? new ClayModel(name).Add(Of(tool, Coral)) : null;
 
     internal static Solid[] Of(Tool tool, Paint paint) => tool switch
     {

@@ -133,8 +133,8 @@ public class ProgressBar : Bar
 
     private void Refresh()
     {
-        var range = maxAmount - MinAmount;
-        Value = range > 0 ? (internalCurrentAmount - MinAmount) / range : internalCurrentAmount > 0 && internalCurrentAmount >= maxAmount ? 1 : 0;
+        var (range, full) = (maxAmount - MinAmount, internalCurrentAmount > 0 && internalCurrentAmount >= maxAmount);
+        Value = range > 0 ? (internalCurrentAmount - MinAmount) / range : full ? 1 : 0;
         if (InterpolateColor) Style = ToneOf(Value);
         ProgressLabel = customText ?? Describe();
         if (FillText is { } text) text.Content = ProgressLabel;

@@ -24,7 +24,7 @@ public class Sparkles : Element
 
     protected override void OnUpdate(float seconds)
     {
-        if (Playing) due = MathF.Min(due + Rate * seconds, stars.Count + 1);
+        due = Playing ? MathF.Min(due + Rate * seconds, stars.Count + 1) : 0;
         foreach (var star in stars)
         {
             if (star.Age >= Life && due >= 1) Begin(star);
@@ -51,7 +51,11 @@ public class Sparkles : Element
     {
         private readonly SKColor colour;
 
-        public Star(SKColor colour) => (this.colour, AnchorMin, AnchorMax, Size) = (colour, default, default, new(10 + Random.Shared.Next(8)));
+        public Star(SKColor colour)
+        {
+            this.colour = colour;
+            (AnchorMin, AnchorMax, Size) = (default, default, new(10 + Random.Shared.Next(8)));
+        }
 
         public float Age { get; set; } = Life;
 

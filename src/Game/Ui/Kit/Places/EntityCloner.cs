@@ -1,6 +1,8 @@
 using System.Numerics;
+using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering;
 
 namespace Halvorn.Fennic.Ui.Kit.Places;
 
@@ -15,6 +17,10 @@ public static class EntityCloner
         if (org.Target is { } target) camera.Target = new(target.Width, target.Height);
         return camera;
     }
+
+    /// <returns>None if there is nothing to be seen of it.</returns>
+    public static SceneObject? Clone(GameEntity? entity, Vector3 position, Quaternion rotation) =>
+        entity?.Renderer is MeshRenderModule { TemplateInstance: { } look } ? Clone(look, position, rotation) : null;
 
     public static SceneObject Clone(SceneObject org, Vector3 position, Quaternion rotation)
     {

@@ -1,0 +1,7 @@
+namespace Halvorn.Fennic.Features.Animals;
+
+public enum Gender
+{
+    Male = 0,
+    Female = 1,
+}

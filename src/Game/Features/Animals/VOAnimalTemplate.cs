@@ -1,0 +1,19 @@
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Park.Objects;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Animals;
+
+/// <summary>A species.</summary>
+public sealed class VOAnimalTemplate : VOParkObjectTemplate
+{
+    [JsonProperty("allowed_enclosure_type")]
+    public EnclosureType AllowedEnclosureType { get; set; }
+
+    [JsonProperty("needs_info")]
+    public List<VOAnimalNeed> Needs { get; set; } = [];
+
+    /// <summary>What a grown one of level 1 adds to the park's.</summary>
+    public int Popularity { get; set; }
+}

@@ -1,0 +1,29 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Objects;
+
+namespace Halvorn.Fennic.Features.Buildings;
+
+/// <summary>Ties a building to what the server stores of it.</summary>
+public sealed class BuildingDataProvider(GameEntity owner, VOBuildingTemplate template, VOBuilding data)
+    : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>(owner, template, data, GameEntityTypeZaz.BUILDINGS)
+{
+    public BuildingType? BuildingType => Template.BuildingType;
+    public bool UnderConstruction => Data.CompletionTime is not null;
+
+    public override string CreateAction => "createBuilding";
+    protected override string UpdateAction => "updateBuilding";
+    protected override string RemovalAction => "removeBuilding";
+
+    /// <summary>A building that was never finished is as good as new.</summary>
+    public override IUserProductInfo? GetUserProductInfo() => UnderConstruction ? null : new BuildingUserProductInfo
+    {
+        Completed = true,
+        UpgradeStage = Data.UpgradeStage,
+        // An upgrade that is under way rests in the warehouse.
+        Upgrades = Data.Upgrades?.ConvertAll(static upgrade => upgrade.Finished ? upgrade : upgrade with { CompletionTime = null }),
+        StoreInfo = Data.StoreInfo,
+        TreasureChestsOpened = Data.TreasureChestsOpened,
+        LastTreasureChestOpened = Data.LastTreasureChestOpened,
+    };
+}

@@ -1,0 +1,35 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Audio;
+
+namespace Halvorn.Fennic.Features.Buildings;
+
+/// <summary>Makes buildings.</summary>
+public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundManager)
+    : GenericFactory<VOBuildingTemplate, VOBuilding>(messageBus, soundManager)
+{
+    protected override ConstructionCategory? Category => ConstructionCategory.Building;
+
+    protected override void ModifyData(VOBuildingTemplate template, VOBuilding data)
+    {
+        base.ModifyData(template, data);
+        data.EmployeeSlots = template.EmployeeSlots?.ConvertAll(static slot =>
+            new VOEmployeeSlot { Id = MongoId.CreateNew(), Locked = !slot.InitiallyUnlocked, TemplateId = slot.SlotId });
+        data.BreedingSlots = template.BreedingSlots?.ConvertAll(static slot =>
+            new VOBreedingSlot { Id = MongoId.CreateNew(), Locked = !slot.InitiallyUnlocked, TemplateId = slot.Id });
+        if (template.StoreInfo is { } store) data.StoreInfo = new() { MoneyCap = store.MoneyCap };
+        if (template.Upgrades is not null) data.Upgrades = [];
+        // The first chest can be opened at once.
+        if (!string.IsNullOrEmpty(template.TreasureChestTemplateId)) data.LastTreasureChestOpened = new EpochTime(0L);
+    }
+
+    protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOBuildingTemplate template, VOBuilding data) =>
+        new BuildingDataProvider(entity, template, data);
+}

@@ -1,0 +1,33 @@
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Upgrades;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Buildings;
+
+/// <summary>A building that has stood in a park before.</summary>
+public sealed class BuildingUserProductInfo : IUserProductInfo
+{
+    public bool Completed { get; set; }
+
+    [JsonProperty("upgrade_stage")]
+    public int UpgradeStage { get; set; }
+
+    public List<VOUpgrade>? Upgrades { get; set; }
+
+    [JsonProperty("store_info")]
+    public VOStore? StoreInfo { get; set; }
+
+    [JsonProperty("treasure_chests_opened")]
+    public int TreasureChestsOpened { get; set; }
+
+    [JsonProperty("last_treasure_chest")]
+    public EpochTime? LastTreasureChestOpened { get; set; }
+
+    public override bool Equals(object? other) => other is BuildingUserProductInfo info
+        && Completed == info.Completed && UpgradeStage == info.UpgradeStage && StoreInfo == info.StoreInfo
+        && TreasureChestsOpened == info.TreasureChestsOpened && LastTreasureChestOpened == info.LastTreasureChestOpened
+        && (Upgrades ?? []).SequenceEqual(info.Upgrades ?? []);
+
+    public override int GetHashCode() => HashCode.Combine(UpgradeStage, StoreInfo, TreasureChestsOpened);
+}

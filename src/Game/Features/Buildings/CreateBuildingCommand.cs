@@ -1,0 +1,53 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Instances;
+
+namespace Halvorn.Fennic.Features.Buildings;
+
+/// <summary>The player has placed a building. It comes back as he had stored it.</summary>
+public sealed class CreateBuildingCommand(IProductTemplate product, BuildingDataProvider building, IUserProduct? userProduct = null)
+    : CreateEntityFromInventoryCommand(product, building, userProduct)
+{
+    private BuildingDataProvider Building => (BuildingDataProvider)Entity;
+
+    protected override void ExecuteCommand()
+    {
+        base.ExecuteCommand();
+        var (data, template) = (Building.Data, Building.Template);
+        if (UserProduct.Info is BuildingUserProductInfo before) Restore(before);
+        else if (template.ConstructionTime > 0) data.CompletionTime = EpochTime.FromDelta(template.ConstructionTime);
+    }
+
+    protected override void CountNew()
+    {
+        var type = Building.Template.BuildingType?.TypeString;
+        var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkTemplate.Id;
+        Statistics.IncrementStat($"building_type_{type}_built");
+        Statistics.IncrementStat($"building_type_{type}_{park}_built");
+        Statistics.IncrementStat("building_built");
+        Statistics.IncrementStat($"building_{park}_built");
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        base.AddTransferData(data);
+        if (Building.Data.EmployeeSlots is { } staff) data.Add("employee_slot_ids", staff.Select(static slot => slot.Id).ToList());
+        if (Building.Data.BreedingSlots is { } nests) data.Add("breeding_slot_ids", nests.Select(static slot => slot.Id).ToList());
+    }
+
+    private void Restore(BuildingUserProductInfo before)
+    {
+        var data = Building.Data;
+        data.UpgradeStage = before.UpgradeStage;
+        data.Upgrades = before.Upgrades?.ConvertAll(static upgrade => upgrade with { }) ?? data.Upgrades;
+        // What was under way begins again.
+        if (data.Upgrades?.Find(static upgrade => !upgrade.Finished) is { } unfinished
+            && Building.Template.Upgrades?.Find(upgrade => upgrade.Id == unfinished.UpgradeId) is { } stage)
+            unfinished.CompletionTime = EpochTime.FromDelta(stage.UpgradeDuration);
+        data.StoreInfo = before.StoreInfo ?? data.StoreInfo;
+        data.TreasureChestsOpened = before.TreasureChestsOpened;
+        data.LastTreasureChestOpened = before.LastTreasureChestOpened ?? data.LastTreasureChestOpened;
+    }
+}

@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Buildings;
+
+/// <summary>The till of the ticket office.</summary>
+public sealed class VOTicketOffice
+{
+    public float Money { get; set; }
+
+    [JsonProperty("max_money")]
+    public int MaxMoney { get; set; }
+}

@@ -1,0 +1,18 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Audio;
+
+namespace Halvorn.Fennic.Features.Decorations;
+
+/// <summary>Makes plants and other pretty things.</summary>
+public sealed class DecorationFactory(IMessageBus messageBus, ISoundManager soundManager)
+    : GenericFactory<VODecorationTemplate, VODecoration>(messageBus, soundManager)
+{
+    protected override ConstructionCategory? Category => ConstructionCategory.Decoration;
+
+    protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VODecorationTemplate template, VODecoration data) =>
+        new DecorationDataProvider(entity, template, data);
+}

@@ -1,0 +1,17 @@
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Park.Objects;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Decorations;
+
+/// <summary>A plant or another pretty thing in a park.</summary>
+public sealed class VODecoration : VOParkObject
+{
+    public string decoration_id { get; set; } = "";
+
+    /// <summary>When the plant gets thirsty.</summary>
+    [JsonProperty("water_time")]
+    public EpochTime? WaterTime { get; set; }
+
+    public override string TemplateId { get => decoration_id; set => decoration_id = value; }
+}

@@ -1,0 +1,22 @@
+using Halvorn.Fennic.Park.Objects;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Decorations;
+
+/// <summary>A sort of decoration.</summary>
+public sealed class VODecorationTemplate : VOParkObjectTemplate
+{
+    public DecorationType Type { get; set; } = DecorationType.OBJECT;
+
+    [JsonProperty("subtype")]
+    public DecorationSubType SubType { get; set; }
+
+    /// <summary>Seconds from one watering to the next thirst.</summary>
+    [JsonProperty("water_duration")]
+    public int WaterDuration { get; set; }
+
+    [JsonProperty("water_xp")]
+    public int WaterXp { get; set; }
+
+    public int Popularity { get; set; }
+}

@@ -1,0 +1,85 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Logging;
+using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Simulation;
+
+namespace Halvorn.Fennic.Features.Employees;
+
+/// <inheritdoc cref="IEmployeeManager"/>
+public sealed class EmployeeManager(
+    IMessageBus messageBus, IInstanceManager instances, IFactoryManager factories, IVisitorManager visitors)
+    : InitializableService(messageBus), IEmployeeManager
+{
+    private IEntityManager Park => instances.Own.EntityManager;
+
+    public List<VOEmployee> GetEmployees(EmployeeType type) =>
+    [
+        .. Park.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES).Select(static entity => entity.GetModule<EmployeeDataProvider>()!)
+            .Where(employee => employee.Template.EmployeeType == type).Select(static employee => employee.Data),
+    ];
+
+    public void UpdateWorkLog(VOEmployee employee, EmployeeWorkType workType, int collectedXP, int amount)
+    {
+        var work = employee.WorkLog.Find(work => work.WorkType == workType);
+        if (work is null) employee.WorkLog.Add(work = new() { WorkType = workType });
+        work.Amount += amount;
+        work.XPCollected += collectedXP;
+    }
+
+    public int CalcRequiredGardenersCount() => Staffing.Required(
+        Park.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).Count(static entity => entity.GetModule<DecorationDataProvider>()!.IsPlant),
+        Const.Get("simulation_gardener_plants_per_day"));
+
+    public (int ForBins, int ForLitter) CalcRequiredGarbagemenCount()
+    {
+        var bins = Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Select(static entity => entity.GetModule<BuildingDataProvider>()!)
+            .Where(static building => building.BuildingType == BuildingType.WASTE_BIN).ToList();
+        return Staffing.Cleaners(Const.Get("waste_per_minute_per_visitor"), visitors.CalcMaxVisitors(), bins.Count,
+            bins.Sum(static bin => bin.Template.WasteCap) * Litter.Piece, Const.Get("simulation_garbagemen_wastebins_per_day"),
+            Const.Get("simulation_garbagemen_waste_per_day"));
+    }
+
+    public int CalcRequiredZookeepersCount() => BaseParkManager.CurrentParkType == ParkType.Rehab
+        ? Staffing.Required(Count(GameEntityTypeZaz.ANIMALS), Const.Get("simulation_zookeeper_animals_per_day"))
+        : Staffing.Required(Count(GameEntityTypeZaz.ENCLOSURES), Const.Get("simulation_zookeeper_enclosures_per_day"));
+
+    public int CalcRequiredDoctorsCount() =>
+        Staffing.Required(Count(GameEntityTypeZaz.ANIMALS), Const.Get("simulation_doctors_animals_per_day"));
+
+    protected override void InitializeSelf()
+    {
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkMessage>(message => ComeToWork(message.Park)));
+        IsInitializedSelf = true;
+    }
+
+    protected override void DeInitializeSelf() { }
+
+    private int Count(GameEntityType type) => Park.GetEntitiesOfType(type).Count();
+
+    /// <summary>Everybody whose contract still runs takes a place on the paths.</summary>
+    private void ComeToWork(VOPark park)
+    {
+        if (!instances.IsOwn) return;
+        var paths = Park.GetEntitiesOfType(GameEntityTypeZaz.GROUNDS).Select(static tile => tile.Spatial.CenterCell).DefaultIfEmpty(Cell.Empty)
+            .ToArray();
+        foreach (var employee in park.EmployeeTeams.Where(static team => team.ContractTime?.isPast() == false).SelectMany(static team => team.Employees))
+            try
+            {
+                var entity = factories.GetFactory<EmployeeFactory>()!.CreateEntity(employee.TemplateId, employee);
+                entity.Spatial.MoveTo(Random.Shared.GetItems(paths, 1)[0]);
+                Park.AddEntity(entity);
+            }
+            catch (KeyNotFoundException error) { Log.Warning($"The employee {employee.Id} stays away: {error.Message}"); }
+    }
+}

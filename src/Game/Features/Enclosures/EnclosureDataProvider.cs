@@ -1,0 +1,13 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Park.Objects;
+
+namespace Halvorn.Fennic.Features.Enclosures;
+
+/// <summary>Ties an enclosure to what the server stores of it.</summary>
+public sealed class EnclosureDataProvider(GameEntity owner, VOEnclosureTemplate template, VOEnclosure data)
+    : ParkObjectDataProvider<VOEnclosureTemplate, VOEnclosure>(owner, template, data, GameEntityTypeZaz.ENCLOSURES)
+{
+    public override string CreateAction => "createEnclosure";
+    protected override string UpdateAction => "updateEnclosure";
+    protected override string RemovalAction => "removeEnclosure";
+}

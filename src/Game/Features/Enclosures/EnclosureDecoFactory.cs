@@ -1,0 +1,18 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Audio;
+
+namespace Halvorn.Fennic.Features.Enclosures;
+
+/// <summary>Makes what enclosures are decorated with.</summary>
+public sealed class EnclosureDecoFactory(IMessageBus messageBus, ISoundManager soundManager)
+    : GenericFactory<VOEnclosureDecoTemplate, VOEnclosureDeco>(messageBus, soundManager)
+{
+    protected override ConstructionCategory? Category => ConstructionCategory.EnclosureDeco;
+
+    protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOEnclosureDecoTemplate template, VOEnclosureDeco data) =>
+        new EnclosureDecoDataProvider(entity, template, data);
+}

@@ -1,0 +1,36 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Entities.Modules;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Audio;
+
+namespace Halvorn.Fennic.Features.Grounds;
+
+/// <summary>Makes the tiles of paths and squares. How large they are is up to the park.</summary>
+public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundManager, IInstanceManager instances)
+    : GenericFactory<VOGroundTemplate, VOGround>(messageBus, soundManager)
+{
+    protected override string LayerName => SilentEntityManager.LAYER_GROUND;
+    protected override ConstructionCategory? Category => ConstructionCategory.Ground;
+
+    protected override CellSet GetCells(VOGround data, GameObjectDefinition definition)
+    {
+        var size = ParkGrid.TileSize(instances.Current.ParkManager.ParkData?.ParkType ?? ParkType.Main);
+        return new(0, 0, size, size);
+    }
+
+    protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOGroundTemplate template, VOGround data) =>
+        new GroundDataProvider(entity, template, data);
+
+    protected override void AddModules(GameEntity entity, VOGroundTemplate template, VOGround data, GameObjectDefinition definition)
+    {
+        base.AddModules(entity, template, data, definition);
+        if (definition.GroundDefinitions is { } grounds) entity.AddModule(new GroundModule([.. grounds]));
+    }
+}

@@ -1,0 +1,6 @@
+using Halvorn.Fennic.Park.Objects;
+
+namespace Halvorn.Fennic.Features.Grounds;
+
+/// <summary>A sort of path.</summary>
+public sealed class VOGroundTemplate : VOParkObjectTemplate;

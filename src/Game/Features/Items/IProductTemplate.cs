@@ -1,0 +1,9 @@
+using Halvorn.Fennic.App.Ids;
+
+namespace Halvorn.Fennic.Features.Items;
+
+/// <summary>A product that players can own.</summary>
+public interface IProductTemplate : IExtensionDataProvider
+{
+    MongoId Id { get; }
+}

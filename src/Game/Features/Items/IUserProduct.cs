@@ -1,0 +1,16 @@
+using Halvorn.Fennic.App.Ids;
+
+namespace Halvorn.Fennic.Features.Items;
+
+/// <summary>Some pieces of one product in the warehouse. Those that remember something lie apart from plain ones.</summary>
+public interface IUserProduct
+{
+    MongoId Id { get; }
+    string ProductId { get; }
+    int Count { get; }
+
+    /// <summary>How many of them still bring experience when they are placed.</summary>
+    int XpCount { get; }
+
+    IUserProductInfo? Info { get; }
+}

@@ -1,0 +1,6 @@
+using Halvorn.Core.Messages;
+
+namespace Halvorn.Fennic.Input.Interaction;
+
+/// <summary>A menu has opened around a thing in the park.</summary>
+public sealed class ContextMenuOpenedMessage(object sender) : MessageBase(sender);

@@ -1,0 +1,40 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Instances;
+
+namespace Halvorn.Fennic.Input.Interaction;
+
+/// <summary>Brings what the player does to an entity to those of its modules that have an answer.</summary>
+public sealed class EntityInteractionModule : IGameEntityModule
+{
+    public GameEntity Owner { get; set; } = null!;
+
+    /// <returns>Whether something came of it.</returns>
+    public bool Interact(InteractionType type) => type switch
+    {
+        InteractionType.Click => Click(),
+        InteractionType.HeldDown => HoldDown(),
+        _ => false,
+    };
+
+    private bool Click()
+    {
+        var ownPark = ServiceLocator.GetService<IInstanceManager>().IsOwn;
+        foreach (var module in Owner.GetModules<IEntityClickedModule>())
+            if (module.EntityClicked(ownPark)) return true;
+        return false;
+    }
+
+    private bool HoldDown()
+    {
+        if (ParkInputComponent.Instance.GetCurrentCellOnHigherGround(0) is not { } cell) return false;
+        var any = false;
+        foreach (var module in Owner.GetModules<IEntityHeldDownHandler>())
+        {
+            module.EntityHeldDown(cell);
+            any = true;
+        }
+        return any;
+    }
+}

@@ -1,0 +1,28 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Park.Kinds;
+
+namespace Halvorn.Fennic.Park.Commands;
+
+/// <summary>The player buys a further park.</summary>
+public sealed class BuyParkRequest : BasePaymentRequest
+{
+    private readonly IParkTemplate park;
+
+    public BuyParkRequest(IParkTemplate park) : base(park.Price!) => (this.park, BatchCategory) = (park, BatchType.Instant);
+
+    public override string CommandName => "buyPark";
+
+    protected override void ExecuteCommand()
+    {
+        base.ExecuteCommand();
+        ServiceLocator.GetService<IAllParksManager>().UnlockPark(park.Id.ToString());
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        base.AddTransferData(data);
+        data.Add("template_id", park.Id);
+    }
+}

@@ -1,0 +1,52 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Statistics;
+
+namespace Halvorn.Fennic.Park.Commands;
+
+/// <summary>The player has placed something from the warehouse.</summary>
+/// <param name="product">What it was there.</param>
+/// <param name="entity">What it is in the park.</param>
+/// <param name="userProduct">The stack that it comes from; the first one of the product if none is given.</param>
+public class CreateEntityFromInventoryCommand(IProductTemplate product, ParkObjectDataProvider entity, IUserProduct? userProduct = null)
+    : CreateEntityCommand(entity)
+{
+    /// <summary>It has never been placed before.</summary>
+    private readonly bool isNew = (userProduct ?? Find(product)).XpCount > 0;
+
+    protected IUserProduct UserProduct { get; } = userProduct ?? Find(product);
+
+    protected static IStatistics Statistics => ServiceLocator.GetService<IStatistics>();
+
+    private static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
+    private IConstructionPlan Plan => product.GetExtensionData<IConstructionPlan>()!;
+
+    protected override void ExecuteCommand()
+    {
+        base.ExecuteCommand();
+        Entity.UpdatePosition();
+        if (isNew)
+        {
+            ServiceLocator.GetService<IUserLevelProvider>().GrantXp(Plan.PlacementXp);
+            Statistics.IncrementStat($"{Entity.TemplateName}_built");
+            CountNew();
+        }
+        Warehouse.RemoveProductById(UserProduct.Id, 1, used: true);
+    }
+
+    /// <summary>Counts what is special about its kind.</summary>
+    protected virtual void CountNew() { }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        base.AddTransferData(data);
+        data.Add("user_product_id", UserProduct.Id);
+        if (Plan.VariantId is { } variant) data.Add("variant_id", variant);
+    }
+
+    private static IUserProduct Find(IProductTemplate product) => Warehouse.GetProduct(product.Id.ToString())
+        ?? throw new InvalidOperationException($"The warehouse has no {product.Id}.");
+}

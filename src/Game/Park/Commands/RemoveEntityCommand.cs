@@ -1,0 +1,48 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Objects;
+
+namespace Halvorn.Fennic.Park.Commands;
+
+/// <summary>The player has put something from the park into the warehouse. Several of one kind go to the server together.</summary>
+/// <param name="name">Differs by kind.</param>
+/// <param name="removed">What it was.</param>
+/// <param name="duplicateRemoval">The server has stored it twice, and keeps one.</param>
+public class RemoveEntityCommand(string name, ParkObjectDataProvider removed, bool duplicateRemoval) : AbstractCommand
+{
+    private const string ProductList = "product_list", DoubleIds = "double_ids";
+
+    private readonly string id = removed.Id;
+    private MongoId? stack;
+
+    public override string CommandName => name;
+
+    public override bool CanBeMerged(ICommand? command) => command is RemoveEntityCommand && command.CommandName == name
+        && command.TransferData.ContainsKey(DoubleIds) == duplicateRemoval && !ListIn(command.TransferData).ContainsKey(id);
+
+    public override void Merge(Dictionary<string, object?> previousData) => ListIn(previousData).Add(id, stack);
+
+    protected override void ExecuteCommand()
+    {
+        var entity = removed.Owner;
+        var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(removed.TemplateName, removed.Data.VariantId)
+            ?.ProductTemplate ?? throw new InvalidOperationException($"No product becomes a {removed.TemplateName}.");
+        var stored = ServiceLocator.GetService<IProductManager>().GetWarehouse()
+            .AddProduct(product.Id.ToString(), 1, increaseXpCount: false, removed.GetUserProductInfo());
+        stack = stored.Id;
+        Bus.Publish(new EntityRemovingMessage(this, entity, recalcPopularity: true));
+        entity.EntityManager.RemoveEntity(entity);
+        Bus.Publish(new GameEntityRemovedMessage(this, entity, removed.Template, stored, recalcPopularity: true));
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        data.Add(ProductList, new Dictionary<string, MongoId?> { [id] = stack });
+        if (duplicateRemoval) data.Add(DoubleIds, 1);
+    }
+
+    private static Dictionary<string, MongoId?> ListIn(Dictionary<string, object?> data) => (Dictionary<string, MongoId?>)data[ProductList]!;
+}

@@ -1,0 +1,120 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Debris;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+
+namespace Halvorn.Fennic.Park.Factories;
+
+/// <summary>Owns the factories of all kinds and gives them their templates.</summary>
+public sealed class FactoryManager : InitializableService, IFactoryManager, IGameObjectDefinitionRepositoryManager, ITemplateRequester
+{
+    private readonly IInstanceManager instanceManager;
+    private readonly List<IFennicEntityFactory> factories = [];
+    private readonly Dictionary<GameEntityType, IFennicEntityFactory> byEntityType = [];
+    private readonly Dictionary<Type, IFennicEntityFactory> byDataType = [];
+    private readonly Dictionary<string, IGameObjectDefinitionRepository> byDefinitionType = [];
+    private readonly AnimalFactory animals;
+    private readonly DecorationFactory decorations;
+    private readonly EnclosureFactory enclosures;
+    private readonly BuildingFactory buildings;
+    private readonly EnclosureObjectFactory enclosureObjects;
+    private readonly EnclosureDecoFactory enclosureDecos;
+    private readonly GroundFactory grounds;
+    private readonly EmployeeFactory employees;
+    private readonly DebrisFactory debris;
+
+    public FactoryManager(IMessageBus messageBus, IInstanceManager instanceManager) : base(messageBus)
+    {
+        this.instanceManager = instanceManager;
+        animals = Create<AnimalFactory, VOAnimal>(GameEntityTypeZaz.ANIMALS, "animal");
+        decorations = Create<DecorationFactory, VODecoration>(GameEntityTypeZaz.DECORATIONS, "decoration");
+        enclosures = Create<EnclosureFactory, VOEnclosure>(GameEntityTypeZaz.ENCLOSURES, "enclosure");
+        buildings = Create<BuildingFactory, VOBuilding>(GameEntityTypeZaz.BUILDINGS, "building");
+        enclosureObjects = Create<EnclosureObjectFactory, VOEnclosureObject>(GameEntityTypeZaz.ENCLOSURE_OBJECTS, "enclosureobject");
+        enclosureDecos = Create<EnclosureDecoFactory, VOEnclosureDeco>(GameEntityTypeZaz.ENCLOSURE_DECO, "enclosuredeco");
+        grounds = Create<GroundFactory, VOGround>(GameEntityTypeZaz.GROUNDS, "ground");
+        byDefinitionType.Add("employee", employees = ServiceLocator.BuildInstance<EmployeeFactory>());
+        debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, "debris");
+    }
+
+    public IReadOnlyList<IFennicEntityFactory> Factories => factories;
+
+    public GameEntity CreateEntity(VOParkObject data) => byDataType[data.GetType()].CreateEntity(data);
+
+    public GameEntity CreateEntityAndAdd(VOParkObject data) => Add(CreateEntity(data));
+
+    public GameEntity CreateNewEntity(string templateId, Type dataType) => byDataType[dataType].CreateNewEntityByTemplateId(templateId);
+
+    public GameEntity CreateNewEntityAndAdd(string templateId, Type dataType) => Add(CreateNewEntity(templateId, dataType));
+
+    public IFennicEntityFactory? GetFactoryByEntityType(GameEntityType type) => byEntityType.GetValueOrDefault(type);
+
+    public T? GetFactory<T>() where T : class => byDefinitionType.Values.OfType<T>().FirstOrDefault();
+
+    public void ConditionallyAddGameObjectDefinition(string type, string id, GameObjectDefinition definition)
+    {
+        if (!byDefinitionType.TryGetValue(type, out var repository))
+            throw new KeyNotFoundException($"Could not add game object definition for type '{type}'");
+        repository.ConditionallyAddGameObjectDefinition(id, definition);
+    }
+
+    public GameObjectDefinition GetGameObjectDefinition(string type, string id) => byDefinitionType[type].GetGameObjectDefinition(id);
+
+    public ITemplateRequest GetRequest() => new TemplateRequest<GetGamePrototypesResponse>(HandlePrototypes, "park", "getGamePrototypes");
+
+    protected override void InitializeSelf() => IsInitializedSelf = true;
+
+    protected override void DeInitializeSelf()
+    {
+        animals.Templates.ClearTemplates();
+        decorations.Templates.ClearTemplates();
+        enclosures.Templates.ClearTemplates();
+        buildings.Templates.ClearTemplates();
+        enclosureObjects.Templates.ClearTemplates();
+        enclosureDecos.Templates.ClearTemplates();
+        grounds.Templates.ClearTemplates();
+        employees.Templates.ClearTemplates();
+        debris.Templates.ClearTemplates();
+    }
+
+    private void HandlePrototypes(GetGamePrototypesResponse response, bool cached)
+    {
+        animals.Templates.SetTemplates(response.Animals);
+        decorations.Templates.SetTemplates(response.Decorations);
+        enclosures.Templates.SetTemplates(response.Enclosures);
+        buildings.Templates.SetTemplates(response.Buildings);
+        enclosureObjects.Templates.SetTemplates(response.EnclosureObjects);
+        enclosureDecos.Templates.SetTemplates(response.EnclosureDecos);
+        grounds.Templates.SetTemplates(response.Grounds);
+        employees.Templates.SetTemplates(response.Employees);
+        debris.Templates.SetTemplates(response.Debris);
+    }
+
+    private GameEntity Add(GameEntity entity)
+    {
+        instanceManager.Current.EntityManager.AddEntity(entity);
+        return entity;
+    }
+
+    private TFactory Create<TFactory, TData>(GameEntityType entityType, string definitionType)
+        where TFactory : class, IFennicEntityFactory, IGameObjectDefinitionRepository
+    {
+        var factory = ServiceLocator.BuildInstance<TFactory>();
+        factories.Add(factory);
+        byEntityType.Add(entityType, factory);
+        byDataType.Add(typeof(TData), factory);
+        byDefinitionType.Add(definitionType, factory);
+        return factory;
+    }
+}

@@ -1,0 +1,94 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Spatial;
+using Halvorn.Engine.Logging;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Ui.Audio;
+
+namespace Halvorn.Fennic.Park.Factories;
+
+/// <summary>
+/// Makes entities of things that the server stores, from a template and a record. A kind adds the modules that make it what it is.
+/// </summary>
+public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, ISoundManager soundManager)
+    : IFennicEntityFactory, IGameObjectDefinitionRepository
+    where TTemplate : VOParkObjectTemplate
+    where TData : VOParkObject, new()
+{
+    private const string PlaceHolder = "placeHolder";
+
+    private readonly Dictionary<string, GameObjectDefinition> gameObjectDefinitions = [];
+
+    public TemplateRepository<TTemplate> Templates { get; } = new();
+
+    protected IMessageBus MessageBus => messageBus;
+    protected virtual string LayerName => SilentEntityManager.LAYER_GAME_OBJECT;
+
+    public GameEntity CreateNewEntityByTemplateId(string templateId) => Templates.GetTemplate(templateId) is { } template
+        ? CreateEntity(template, new TData { Id = MongoId.CreateNew() }, isNew: true)
+        : CreateNullEntity(PlaceHolder, $"There is no template \"{templateId}\".");
+
+    public GameEntity CreateEntity(VOParkObject data) => Templates.GetTemplate(data.TemplateId) is { } template
+        ? CreateEntity(template, (TData)data, isNew: false)
+        : CreateNullEntity(PlaceHolder, $"The {typeof(TData).Name} {data.Id} has no template: there is no \"{data.TemplateId}\".");
+
+    public VOParkObjectTemplate? GetTemplate(string templateId) => Templates.GetTemplate(templateId);
+
+    public IReadOnlyList<VOParkObjectTemplate> GetTemplates() => Templates.GetTemplates();
+
+    public void ConditionallyAddGameObjectDefinition(string id, GameObjectDefinition definition) => gameObjectDefinitions[id] = definition;
+
+    public GameObjectDefinition GetGameObjectDefinition(string id) => gameObjectDefinitions[id];
+
+    public bool BuildsFromConstructionCategory(ConstructionCategory category) => category == Category;
+
+    /// <summary>Whose products become its things.</summary>
+    protected virtual ConstructionCategory? Category => null;
+
+    protected abstract ParkObjectDataProvider CreateDataProvider(GameEntity entity, TTemplate template, TData data);
+
+    /// <summary>The cells that it covers, seen from its anchor. The entity keeps them.</summary>
+    protected virtual CellSet GetCells(TData data, GameObjectDefinition definition) => definition.occupation.Clone();
+
+    /// <summary>Fills the record of a new thing.</summary>
+    protected virtual void ModifyData(TTemplate template, TData data) => data.TemplateId = template.Id.ToString();
+
+    protected virtual void AddModules(GameEntity entity, TTemplate template, TData data, GameObjectDefinition definition)
+    {
+        entity.AddModule(new SpatialStatePublisherModule(messageBus));
+        entity.AddModule(new SoundModule(soundManager));
+        entity.AddModule(new EntityInteractionModule());
+        foreach (var component in definition.Components) ((MeshRenderModule)entity.Renderer).AddStateInfo(component);
+        entity.AddModule(CreateDataProvider(entity, template, data));
+    }
+
+    private GameEntity CreateEntity(TTemplate template, TData data, bool isNew)
+    {
+        var id = template.Id.ToString();
+        if (!gameObjectDefinitions.TryGetValue(id, out var definition)) return CreateNullEntity(id, $"Nobody says what \"{id}\" is made of.");
+        if (isNew) ModifyData(template, data);
+        var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = id, Layer = LayerName } };
+        entity.Spatial = new SpatialModule(entity);
+        entity.Spatial.Init(data.cell_x, data.cell_y, GetCells(data, definition));
+        entity.Spatial.Rotation = data.Rotation;
+        entity.AddModule(definition);
+        AddModules(entity, template, data, definition);
+        entity.CurrentState = GameEntityState.Default;
+        return entity;
+    }
+
+    /// <summary>Something that stands nowhere, in place of what can't be made.</summary>
+    private GameEntity CreateNullEntity(string spriteName, string reason)
+    {
+        Log.Warning(reason);
+        var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = spriteName, Layer = LayerName } };
+        entity.Spatial = new SpatialModule(entity);
+        return entity;
+    }
+}

@@ -1,0 +1,22 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Objects;
+
+namespace Halvorn.Fennic.Park.Factories;
+
+/// <summary>Makes the entities of one kind of things that the server stores.</summary>
+public interface IFennicEntityFactory
+{
+    /// <summary>A new thing.</summary>
+    GameEntity CreateNewEntityByTemplateId(string templateId);
+
+    /// <summary>Products of this category become its things.</summary>
+    bool BuildsFromConstructionCategory(ConstructionCategory category);
+
+    VOParkObjectTemplate? GetTemplate(string templateId);
+
+    IReadOnlyList<VOParkObjectTemplate> GetTemplates();
+
+    /// <summary>A thing that is there already.</summary>
+    GameEntity CreateEntity(VOParkObject data);
+}

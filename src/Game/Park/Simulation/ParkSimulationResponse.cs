@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Park.Simulation;
+
+/// <summary>The news that the server has for the player. Each feature reads its part of it.</summary>
+public sealed class ParkSimulationResponse
+{
+    [JsonProperty("day_changed")]
+    public bool DayChanged { get; set; }
+}

@@ -1,0 +1,71 @@
+using Halvorn.Engine.Animation;
+using Halvorn.Fennic.Rendering.Animation.Config;
+
+namespace Halvorn.Fennic.Rendering.Animation;
+
+/// <summary>An animation that is played once. Whoever has asked for it hears of its end exactly once.</summary>
+public sealed class AutoAnimationPlaybackItem
+{
+    private readonly IAnimationPlaybackContext? context;
+    private readonly AnimationCompleteCallback? callback;
+
+    public AutoAnimationPlaybackItem(
+        AutoAnimationAnimConfig config, IAnimationPlaybackContext? context, IAnimationResourceProvider provider,
+        AnimationCompleteCallback? callback = null)
+    {
+        (Config, this.context, this.callback) = (config, context, callback);
+        if (provider.HasAnimation(config)) OnLoadComplete(provider.GetAnimation(config));
+        else provider.LoadAnimationAsync(config, OnLoadComplete);
+    }
+
+    public AutoAnimationAnimConfig Config { get; }
+
+    /// <summary>None as long as it loads, and if there is none.</summary>
+    public Clip? Clip { get; private set; }
+
+    public AutoAnimationPlaybackState State { get; private set; }
+
+    /// <summary>Goes over softly from what the figure does now.</summary>
+    public bool CrossFade { get; init; }
+
+    /// <summary>How much of it has been played, from 0 to 1.</summary>
+    public float NormalizedTime => PlayedOut ? 1 : Playback?.Progress ?? 0;
+
+    internal Playback? Playback { get; set; }
+
+    /// <summary>It has come to its end by itself.</summary>
+    internal bool PlayedOut { get; set; }
+
+    /// <summary>Where it is, in frames of its clip.</summary>
+    internal int Frame => (int)(NormalizedTime * (Clip?.Seconds ?? 0) * Clip.FrameRate);
+
+    internal void Start()
+    {
+        State = AutoAnimationPlaybackState.Playing;
+        context?.AnimationStarted(this);
+    }
+
+    internal void Complete()
+    {
+        if (End(AnimationResult.Success)) context?.AnimationDone(this);
+    }
+
+    internal void Abort()
+    {
+        if (End(AnimationResult.Aborted)) context?.AnimationAborted(this);
+    }
+
+    private bool End(AnimationResult result)
+    {
+        if (State == AutoAnimationPlaybackState.Done) return false;
+        State = AutoAnimationPlaybackState.Done;
+        callback?.Invoke(result);
+        return true;
+    }
+
+    private void OnLoadComplete(Clip? clip)
+    {
+        // It may have been aborted meanwhile.
+        if (State == AutoAnimationPlaybackState.Loading) (Clip, State) = (clip, AutoAnimationPlaybackState.Ready);
+    }
+}

@@ -1,0 +1,59 @@
+using Halvorn.Fennic.Rendering.Animation.Config;
+
+namespace Halvorn.Fennic.Rendering.Animation;
+
+/// <summary>All states of a figure, in the order in which they were made. Of several animations with one name, the first counts.</summary>
+public sealed class AutoAnimationStateCollection
+{
+    private readonly List<AutoAnimationStateItem> states = [];
+
+    public IReadOnlyList<AutoAnimationStateItem> GetStates() => states;
+
+    public void AddConfig(AutoAnimationConfig config)
+    {
+        foreach (var state in config.States) CreateEmptyState(state.Name).AddAnimations(state.Animations);
+    }
+
+    /// <summary>The state of that name, which is empty if it is new.</summary>
+    public AutoAnimationStateItem CreateEmptyState(string name)
+    {
+        if (GetState(name) is { } known) return known;
+        states.Add(new AutoAnimationStateItem(name));
+        return states[^1];
+    }
+
+    public AutoAnimationStateItem? GetState(string name) => states.Find(state => state.Name == name);
+
+    public AutoAnimationStateItem? GetStateContainingAnimation(string name) => states.Find(state => state.GetAnimation(name) is not null);
+
+    public AutoAnimationAnimConfig? TryGetAnimation(string name) => GetStateContainingAnimation(name)?.GetAnimation(name);
+
+    public AutoAnimationAnimConfig? TryGetAnimation(long id) =>
+        states.Select(state => state.GetAnimation(id)).FirstOrDefault(static animation => animation is not null);
+
+    /// <summary>The shortest way from one state to another, animation by animation. None if no way leads there.</summary>
+    public IReadOnlyList<AutoAnimationAnimConfig>? FindTransition(string start, string target)
+    {
+        var cameFrom = new Dictionary<string, string> { [start] = start };
+        var open = new Queue<string>([start]);
+        while (open.TryDequeue(out var name))
+        {
+            if (name == target) return Trace(cameFrom, start, target);
+            foreach (var animation in GetState(name)?.Animations ?? [])
+                if (animation.TargetState is { } next && cameFrom.TryAdd(next, name)) open.Enqueue(next);
+        }
+        return null;
+    }
+
+    private List<AutoAnimationAnimConfig> Trace(Dictionary<string, string> cameFrom, string start, string target)
+    {
+        List<AutoAnimationAnimConfig> way = [];
+        for (var (name, before) = (target, ""); name != start; name = before)
+        {
+            before = cameFrom[name];
+            way.Add(GetState(before)!.GetTransitionAnimation(name)!);
+        }
+        way.Reverse();
+        return way;
+    }
+}

@@ -1,0 +1,26 @@
+using Halvorn.Fennic.Rendering.Animation.Config;
+
+namespace Halvorn.Fennic.Rendering.Animation;
+
+/// <summary>A state that a figure can be in, and what it does there.</summary>
+public sealed class AutoAnimationStateItem(string name)
+{
+    private readonly List<AutoAnimationAnimConfig> animations = [];
+
+    public string Name => name;
+    public IReadOnlyList<AutoAnimationAnimConfig> Animations => animations;
+
+    public void AddAnimations(IEnumerable<AutoAnimationAnimConfig> more)
+    {
+        foreach (var animation in more)
+            if (!animations.Contains(animation)) animations.Add(animation);
+    }
+
+    public AutoAnimationAnimConfig? GetAnimation(string name) => animations.Find(animation => animation.Name == name);
+
+    public AutoAnimationAnimConfig? GetAnimation(long id) => animations.Find(animation => animation.Id == id);
+
+    /// <summary>What leads into another state.</summary>
+    public AutoAnimationAnimConfig? GetTransitionAnimation(string targetState) =>
+        animations.Find(animation => animation.TargetState == targetState);
+}

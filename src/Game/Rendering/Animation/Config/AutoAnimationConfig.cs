@@ -1,0 +1,13 @@
+namespace Halvorn.Fennic.Rendering.Animation.Config;
+
+/// <summary>What a figure can do, state by state. It may be put together from several of these.</summary>
+public sealed class AutoAnimationConfig
+{
+    /// <summary>Between these heights it floats or flies. Two equal ones say nothing.</summary>
+    public float MinY { get; set; }
+
+    /// <inheritdoc cref="MinY"/>
+    public float MaxY { get; set; }
+
+    public List<AutoAnimationStateConfig> States { get; set; } = [];
+}

@@ -1,0 +1,224 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Input;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Settings;
+
+namespace Halvorn.Fennic.Rendering.Cameras;
+
+/// <summary>
+/// The camera of the park. It hangs on a rig that others move over the park; it comes nearer along a curve within the rig, and turns the rig
+/// about the place that the player looks at.
+/// </summary>
+public sealed partial class CameraComponent : Component
+{
+    private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f, ButtonTurn = -45;
+
+    private readonly Dictionary<Vector3[], Track> ways = [];
+    private CameraView view = null!;
+    private IMessageBus messageBus = null!;
+    private IInstanceManager instances = null!;
+    private Tweens tweens = null!;
+    private Vector3 initialRigPosition;
+    private Quaternion initialRigRotation;
+    private float usualFieldOfView, adjustedAspect, lastZoom;
+    private bool fixedZoom, tweening, ignoreZoomBounds;
+
+    /// <summary>
+    /// The ways on which the camera comes nearer, as curves in the space of the rig: four points each, of which the inner two are leant to.
+    /// </summary>
+    public Vector3[] CameraZoomRigPoints { get; set; } = [];
+
+    /// <summary>For players who want to see more of their park at once.</summary>
+    public Vector3[] CameraExperimentalZoomRigPoints { get; set; } = [];
+
+    /// <summary>For parks within a building.</summary>
+    public Vector3[] CameraZoomRigPointsTerra { get; set; } = [];
+
+    /// <summary>For a look from so near that only the game can ask for it.</summary>
+    public Vector3[] CameraZoomRigPointsExtendedBounds { get; set; } = [];
+
+    /// <summary>From 0 far to 1 near.</summary>
+    public float Zoom { get; private set; }
+
+    /// <summary>How far the player has turned the view, in degrees.</summary>
+    public float CameraRotationOffset { get; private set; }
+
+    public CameraView View => view;
+
+    /// <summary>What carries the camera.</summary>
+    public Transform Rig => Object.Parent!.Transform;
+
+    /// <summary>Where the middle of the window shows the ground.</summary>
+    public Vector3 GetCurrentWorldViewPosition() => view.ViewportRay(new(0.5f)).Ground() ?? Transform.Position with { Y = 0 };
+
+    /// <summary>Brings it nearer (or away) at once, if nothing else moves it.</summary>
+    public void ZoomBy(float change)
+    {
+        if (change != 0 && !tweening) SetCameraZoom(Math.Clamp(Zoom + change, 0, 1));
+    }
+
+    /// <summary>Turns the view.</summary>
+    /// <param name="direction">Degrees, clockwise seen from above.</param>
+    /// <returns>False if the camera is on its way elsewhere.</returns>
+    public bool Rotate(float direction, bool tween)
+    {
+        var rig = Object.Parent!;
+        if (rig.Tweening()) return false;
+        AdjustRotationOffset(direction);
+        if (!tween)
+        {
+            Turn(direction);
+            return true;
+        }
+        tweening = true;
+        var turned = 0f;
+        tweens.Start(rig, 0, direction, TurnTime, angle =>
+        {
+            Turn(angle - turned);
+            turned = angle;
+        }).Ease(Easing.InOutCubic).OnDone(EndTween);
+        return true;
+
+        void Turn(float degrees) => Rig.TurnAround(GetCurrentWorldViewPosition(), Vector3.UnitY, degrees);
+    }
+
+    /// <summary>An eighth of a turn, for a button.</summary>
+    public void Rotate() => Rotate(ButtonTurn, tween: true);
+
+    /// <summary>Counts a turn that something else has made.</summary>
+    public void AdjustRotationOffset(float direction) => CameraRotationOffset = (CameraRotationOffset + direction) % 360;
+
+    protected override void OnCreate()
+    {
+        view = Object.Find<CameraView>()!;
+        usualFieldOfView = view.FieldOfView;
+        (initialRigPosition, initialRigRotation) = (Rig.LocalPosition, Rig.LocalRotation);
+        tweens = World.System<Tweens>();
+        instances = ServiceLocator.GetService<IInstanceManager>();
+        messageBus = ServiceLocator.GetService<IMessageBus>();
+        messageBus.Subscribe<ZoomCameraMessage>(OnZoomCamera);
+        messageBus.Subscribe<ResetCameraMessage>(OnResetCamera);
+        messageBus.Subscribe<BlockInputMessage>(message => inputBlocked = message.Blocked);
+        messageBus.Subscribe<ChangeCameraRaycastLayerMessage>(OnChangeRaycastLayer);
+    }
+
+    protected override void OnUpdate(float seconds)
+    {
+        FitScreen();
+        if (!inputBlocked) FollowFingers(World.System<InputState>().Touches);
+    }
+
+    /// <summary>The player may change the shape of the window at any time.</summary>
+    private void FitScreen()
+    {
+        var pixels = view.Pixels;
+        var aspect = (float)pixels.Width / Math.Max(pixels.Height, 1);
+        if (aspect == adjustedAspect) return;
+        adjustedAspect = aspect;
+        view.FieldOfView = usualFieldOfView;
+        view.AdjustFoV();
+    }
+
+    /// <summary>The player goes on looking at the same place.</summary>
+    private void SetCameraZoom(float zoom)
+    {
+        var target = GetCurrentWorldViewPosition();
+        Zoom = zoom;
+        Transform.LocalPosition = CurrentRig.At(zoom);
+        Transform.LookAt(target);
+    }
+
+    private Track CurrentRig
+    {
+        get
+        {
+            var points = ignoreZoomBounds ? CameraZoomRigPointsExtendedBounds
+                : instances.Current?.ParkManager.ParkTemplate.Type.IsSpecial() == true ? CameraZoomRigPointsTerra
+                : ServiceLocator.GetService<ISettingsManager>().Settings.UseExtendedZoom ? CameraExperimentalZoomRigPoints
+                : CameraZoomRigPoints;
+            if (!ways.TryGetValue(points, out var way)) ways[points] = way = Track.Curves(points);
+            return way;
+        }
+    }
+
+    private void OnZoomCamera(ZoomCameraMessage message)
+    {
+        if (tweening || message.Type == ZoomType.REVERT && !fixedZoom) return;
+        var target = Math.Clamp(message.Type switch
+        {
+            ZoomType.IN => Zoom + ZoomStep,
+            ZoomType.OUT => Zoom - ZoomStep,
+            ZoomType.FIXED => message.NewZoomValue,
+            _ => lastZoom,
+        }, 0, 1);
+        fixedZoom = message.Type == ZoomType.FIXED || fixedZoom && message.Type != ZoomType.REVERT;
+        lastZoom = Zoom;
+        ignoreZoomBounds = message.IgnoreBounds;
+        if (message.UseTween)
+        {
+            tweening = true;
+            tweens.Start(this, Zoom, target, ZoomTime, SetCameraZoom).Ease(Easing.OutSine).OnDone(EndTween);
+        }
+        else
+        {
+            SetCameraZoom(target);
+            ignoreZoomBounds = false;
+        }
+    }
+
+    private void EndTween() => tweening = ignoreZoomBounds = false;
+
+    private void OnResetCamera(ResetCameraMessage message)
+    {
+        if (message.RotationOnly)
+        {
+            Rotate(-CameraRotationOffset, tween: true);
+            return;
+        }
+        tweens.Cancel(this);
+        Object.Parent!.CancelTweens();
+        EndTween();
+        CameraRotationOffset = 0;
+        Rig.LocalRotation = initialRigRotation;
+        (Transform.LocalPosition, Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        Zoom = NearestZoom();
+        ForgetFingers();
+        if (instances.Current?.ParkManager.ParkData?.ParkType == ParkType.Main) Rig.LocalPosition = initialRigPosition;
+        else if (Entrance is { } entrance) messageBus.Publish(new FocusMessage(entrance, this, tween: false));
+    }
+
+    /// <summary>Where on its way the camera starts.</summary>
+    private float NearestZoom()
+    {
+        var way = CurrentRig;
+        return Enumerable.Range(0, 101).Select(static step => step / 100f).MinBy(zoom => way.At(zoom).LengthSquared());
+    }
+
+    /// <summary>The middle of the building that visitors come to first.</summary>
+    private Cell? Entrance
+    {
+        get
+        {
+            var office = instances.Current?.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
+                .FirstOrDefault(static building => building.GetModule<BuildingDataProvider>()?.BuildingType == BuildingType.TICKET_OFFICE);
+            if (office is null) return null;
+            office.Spatial.OccupiedCells.CalcBarycenter(out var x, out var y);
+            return Cell.GetCell((int)x, (int)y);
+        }
+    }
+
+    private void OnChangeRaycastLayer(ChangeCameraRaycastLayerMessage message) => World.System<InputState>().SceneLayers =
+        message.SelectedLayers is [ChangeCameraRaycastLayerMessage.Layer.All]
+            ? Layers.Everything : Layers.Mask([.. message.SelectedLayers.Select(static layer => layer.ToString())]);
+}

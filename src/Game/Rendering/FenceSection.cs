@@ -1,0 +1,44 @@
+using System.Numerics;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Rendering.Models;
+
+namespace Halvorn.Fennic.Rendering;
+
+/// <summary>
+/// Shows a section of a fence, whose object is named "fence.section", on the sides of its cell. There is one model for each fence: it is a
+/// cell long, begins with its post at -x and looks into the enclosure.
+/// </summary>
+public sealed class FenceSection : Component
+{
+    /// <summary>The sides of a cell, by the middle of each and the way round the enclosure, so that there is one post at each corner.</summary>
+    private static readonly (Vector3 Middle, float Turn)
+        West = (new(0, 0, 0.5f), 90), North = (new(0.5f, 0, 1), 180), East = (new(1, 0, 0.5f), 270), South = (new(0.5f, 0, 0), 0);
+
+    private static readonly Dictionary<string, (Vector3 Middle, float Turn)[]> Sides = new()
+    {
+        ["edge_nw"] = [West],
+        ["edge_ne"] = [North],
+        ["edge_se"] = [East],
+        ["edge_sw"] = [South],
+        ["outer_corner_n"] = [West, North],
+        ["outer_corner_e"] = [North, East],
+        ["outer_corner_s"] = [East, South],
+        ["outer_corner_w"] = [South, West],
+    };
+
+    protected override void OnStart()
+    {
+        if (Object.Name.Split('.') is not [var fence, var section] || !Sides.TryGetValue(section, out var sides)) return;
+        var mesh = World.System<ModelStore>().Load(fence, Fences.Wood);
+        foreach (var (middle, turn) in sides)
+        {
+            var piece = Object.Create(section);
+            piece.Transform.LocalPosition = middle;
+            piece.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
+            var renderer = piece.Add<ModelRenderer>();
+            mesh.WhenPressed(World, mesh => renderer.Mesh = mesh);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.App.Resources;
+
+namespace Halvorn.Fennic.Rendering.Materials;
+
+/// <summary>
+/// The materials that have been loaded, in which models look otherwise than usual. Each is an XML element whose attributes are properties
+/// and dyes: six hexadecimal digits are a colour, anything else is a number.
+/// </summary>
+public sealed class MaterialRepository(IMessageBus messageBus) : PackedDefinitions<Material>(messageBus)
+{
+    public void RequestMaterial(string m, string resourcePack) => Request(m, resourcePack);
+
+    protected override Material Read(string name, string text)
+    {
+        var material = new Material(name);
+        foreach (var property in Parse(text).Attributes())
+        {
+            if (property.Value.Length == 6 && int.TryParse(property.Value, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour))
+                material.Set(property.Name.LocalName, (Paint)colour);
+            else material.Set(property.Name.LocalName, float.Parse(property.Value, CultureInfo.InvariantCulture));
+        }
+        return material;
+    }
+
+    private static XElement Parse(string text)
+    {
+        try { return XElement.Parse(text); }
+        catch (XmlException error) { throw new FormatException(error.Message, error); }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Rendering.Grounds;
+
+namespace Halvorn.Fennic.Rendering.Terrain;
+
+/// <summary>Shows the land of the park on the screen: what the player owns is tended, the rest is wild. All other grounds lie on it.</summary>
+public sealed class TerrainRenderComponent : GroundRenderComponent
+{
+    /// <summary>How far the land is known beyond what can be bought, in cells. Farther away it goes on as it is there.</summary>
+    private const int Outskirts = 24;
+
+    private ITerrainManager terrain = null!;
+    private IExtensionManager extensions = null!;
+    private SceneObject? sheet;
+
+    protected override GroundLayer Layer => GroundLayer.Land;
+
+    protected override void Init()
+    {
+        base.Init();
+        terrain = ServiceLocator.GetService<ITerrainManager>();
+        extensions = ServiceLocator.GetService<IExtensionManager>();
+        ListenTo<TerrainChangedMessage>(message => SetDirty(message.Cells));
+    }
+
+    protected override void SubScribeEntities() { }
+
+    /// <summary>Each park has a ground of its own size.</summary>
+    protected override void Resume()
+    {
+        base.Resume();
+        sheet?.Destroy();
+        var bounds = extensions.GetAccessibleBounds();
+        sheet = Object.Create("Ground");
+        sheet.Transform.Position = new Vector3(0, 0, -Outskirts);
+        sheet.Add(new Ground(bounds.X2 + Outskirts, bounds.Y2 + 2 * Outskirts, MaterialAt(0, -Outskirts)!));
+    }
+
+    protected override GroundKind? MaterialAt(int x, int y)
+    {
+        var definition = terrain.GetTerrainAt(x, y).TerrainDefinition;
+        if (definition is null or { Invisible: true }) definition = terrain.GetBaseTerrain().TerrainDefinition;
+        if (definition is null || Materials.Find(definition.MaterialId) is not { } material) return null;
+        return extensions.IsPositionUnlocked(x, y) ? material.Kind : material.Wild;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Halvorn.Fennic.Rendering.VisualStates;
+
+public delegate void VisualStateChangedEvent();

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.Ui.Kit.Lists;
+
+/// <summary>
+/// A list of any length that shows its things page by page. A <see cref="SwipeListPager"/> or a scroll bar leads through it too, wherever
+/// that stands in the window.
+/// </summary>
+public sealed class SwipeListConfig : WrappedScrollView
+{
+    private ISwipeListContentProvider? provider;
+
+    /// <summary>Another page is chosen, or there are other pages.</summary>
+    public event Action? PagesChanged;
+
+    /// <summary>What a view is made of.</summary>
+    public Template? Prefab { get; set; }
+
+    public int ItemsPerPage { get; set => Change(ref field, value); } = 1;
+
+    /// <summary>How many views stand side by side.</summary>
+    public int Columns { get; set => Change(ref field, value); } = 1;
+
+    /// <summary>The size of a view; not a number: its share of the page.</summary>
+    public Vector2 CellSize { get; set => Change(ref field, value); } = new(float.NaN);
+
+    /// <summary>Between views side by side, and between lines.</summary>
+    public Vector2 Spacing { get; set => Change(ref field, value); } = new(16);
+
+    /// <summary>What it shows.</summary>
+    public ISwipeListContentProvider? DataProvider => provider;
+
+    private int Lines => (ItemsPerPage + Columns - 1) / Columns;
+
+    /// <summary>Shows these things, each in a view of its own.</summary>
+    /// <param name="reset">Shows that there is nothing in a view. Without it, such a view is hidden.</param>
+    /// <param name="keepPage">The player stays on his page; otherwise it begins with the first.</param>
+    public SwipeListContentProvider<TView, TItem> Show<TView, TItem>(
+        IEnumerable<TItem> items, Action<TView, TItem> show, Action<TView>? reset = null, bool keepPage = false) where TView : Component
+    {
+        var bound = provider as SwipeListContentProvider<TView, TItem> ?? new(this, fill: reset is not null);
+        bound.UpdateDelegate = (view, item, _) => show(view, item);
+        bound.ResetDelegate = reset is null ? null : (view, _) => reset(view);
+        bound.UpdateData(items, keepPage);
+        return bound;
+    }
+
+    /// <summary>Shows what a provider has.</summary>
+    /// <param name="jumpedPageIndex">Above 0, the page to begin with.</param>
+    public void UpdateDataProvider(ISwipeListContentProvider data, int jumpedPageIndex = -1)
+    {
+        if (jumpedPageIndex > 0) data.CurrentPageIndex = jumpedPageIndex;
+        if (provider != data)
+        {
+            provider?.OnSubsetChanged -= Follow;
+            provider = data;
+            data.OnSubsetChanged += Follow;
+        }
+        ShowPages();
+        StopMovement();
+    }
+
+    /// <summary>Where the chosen page is shown.</summary>
+    public SceneObject? GetCurrentVisiblePage()
+    {
+        LayoutNow();
+        return PlaceOf(Page);
+    }
+
+    protected override Extent MeasureWidth() => Room(Columns, CellSize.X, Spacing.X);
+
+    protected override Extent MeasureHeight(float width) => Room(Lines, CellSize.Y, Spacing.Y);
+
+    protected override SceneObject MakePlace() => Object.Create("Page").Add<Grid>().Object;
+
+    protected override void OnTurned() => provider?.CurrentPageIndex = Page;
+
+    private static Extent Room(int cells, float size, float gap) =>
+        float.IsNaN(size) ? Extent.None : Extent.Fixed(cells * (size + gap) - gap);
+
+    private void Follow(object? sender, EventArgs done)
+    {
+        if (provider!.CurrentPageIndex >= Count || provider.PageCount != Count) ShowPages();
+        else Page = provider.CurrentPageIndex;
+        PagesChanged?.Invoke();
+    }
+
+    /// <summary>There is always one page, and one behind the last while that is chosen.</summary>
+    private void ShowPages()
+    {
+        Show(Math.Max(provider!.PageCount, provider.CurrentPageIndex + 1), FillPage);
+        Page = provider.CurrentPageIndex;
+    }
+
+    private void FillPage(SceneObject page, int index)
+    {
+        var grid = page.Find<Grid>()!;
+        (grid.Columns, grid.Lines, grid.Cell, grid.Gap, grid.LineGap) = (Columns, Lines, CellSize, Spacing.X, Spacing.Y);
+        provider!.UpdatePageContent(page, index);
+    }
+}

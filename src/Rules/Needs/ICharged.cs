@@ -1,0 +1,13 @@
+namespace Halvorn.Fennic.Rules.Needs;
+
+/// <summary>Something in an enclosure that animals use up.</summary>
+public interface ICharged
+{
+    int Charges { get; set; }
+
+    /// <summary>Experience that lies there for the player.</summary>
+    int Xp { get; set; }
+
+    /// <summary>What it makes of the experience for a need. It also tells which food is in a trough.</summary>
+    int XpFactor { get; set; }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using Halvorn.Core.Resources;
+using Halvorn.Engine.Assets;
+using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Rules.Parks;
+
+namespace Halvorn.Tests.Game.Park;
+
+public sealed class GameObjectsTests
+{
+    private static readonly string Tables = Path.Combine(AppContext.BaseDirectory, "content", "server", "tables");
+
+    private static readonly Dictionary<string, GameObjectDefinition> Things = BuiltIn.In("manifests")
+        .SelectMany(file => new XmlGraphSerializerFactory().CreateSerializer("manifest", BuiltIn.Text(file)!).GetChildNodes("gameobjects/gameobject"))
+        .ToDictionary(thing => thing.GetAttribute("id", ""), GameObjectReader.Read);
+
+    [Theory]
+    [InlineData("buildings")]
+    [InlineData("decorations")]
+    [InlineData("enclosures")]
+    [InlineData("debris")]
+    [InlineData("objects")]
+    [InlineData("species")]
+    [InlineData("paths")]
+    public void Everything_that_can_stand_in_a_park_is_made_of_something_and_covers_the_cells_that_the_server_thinks(string table)
+    {
+        var rows = File.ReadLines(Path.Combine(Tables, $"{table}.tsv")).Where(line => line != "").Select(line => line.Split('\t')).ToList();
+        int width = Array.IndexOf(rows[0], "width"), height = Array.IndexOf(rows[0], "height");
+        Assert.All(rows.Skip(1), row =>
+        {
+            Assert.True(Things.TryGetValue(row[0], out var thing), $"Nobody says what {row[0]} is made of.");
+            if (width < 0) return;
+            var bounds = thing.occupation.Bounds;
+            Assert.Equal((row[width], row[height]), (Text(bounds.Width), Text(bounds.Height)));
+        });
+    }
+
+    [Fact]
+    public void A_definition_is_read_with_all_that_it_has()
+    {
+        var thing = GameObjectReader.Read(new XmlGraphSerializerFactory().CreateSerializer("gameobject", """
+            <gameobject id="house" type="building">
+              <occupation><rect x="0" y="0" width="2" height="3"/><cell x="2" y="0"/></occupation>
+              <enclosure_info allow_x="FALSE" width="4"/>
+              <component id="constructionsite" type="object" skin="site"/>
+              <component id="model" type="object" skin="house" excludeFrom="ocean,Ice"/>
+              <barricades><barricade startx="0.5" starty="0" endx="1.5" endy="2"/></barricades>
+              <ground materialId="stone" groupId="3" yOffset="0.1" includeIn="main"/>
+            </gameobject>
+            """));
+        Assert.Equal(7, thing.occupation.Count);
+        Assert.Null(thing.WalkableCells);
+        Assert.Equal(new(false, true, 4, null), thing.EnclosureInfo);
+        Assert.Equal(["under_construction", null], thing.Components.Select(part => part.state));
+        Assert.Equal([ParkType.Ocean, ParkType.Ice], thing.Components[1].excludeFrom!);
+        Assert.Equal(new(1.5f, 2), Assert.Single(thing.Barricades!).End);
+        var ground = Assert.Single(thing.GroundDefinitions!);
+        Assert.Equal((3, 1f), (ground.GroupId, ground.TilingX));
+        Assert.True(ground.MatchesPark(ParkType.Main));
+        Assert.False(ground.MatchesPark(ParkType.Ocean));
+    }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,223 @@
+using System.Text.Json.Nodes;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Park.Simulation;
+
+namespace Halvorn.Tests.Play;
+
+public sealed class ParkTests : PlayTest
+{
+    private const string MainPark = "park_main", Decorations = "Layer of Decoration";
+
+    private static readonly string[] Kinds =
+        ["Building", "Decoration", "Animal", "EnclosureObject", "EnclosureDeco", "Enclosure", "Ground", "DebrisPile"];
+
+    private IInstanceManager Parks => game.Service<IInstanceManager>();
+    private int Daisies => game.Service<IProductManager>().GetWarehouse().GetProductCount("product_deco_flower_daisy");
+    private IMessageBus Bus => game.Service<IMessageBus>();
+
+    [Fact]
+    public void The_park_is_there_as_it_is_stored()
+    {
+        game.Start();
+        var stored = Stored(MainPark);
+        Assert.NotEmpty(stored);
+        Assert.Equal(stored, Shown());
+        game.Picture("park");
+        game.Restart();
+        Assert.Equal(stored, Shown());
+    }
+
+    [Fact]
+    public void Parks_are_as_they_were_left_when_the_player_comes_back()
+    {
+        game.Start();
+        Unlock("park_zaz_second");
+        game.Restart();
+        var main = Shown();
+
+        Go("park_zaz_second");
+        Assert.Equal(Stored("park_zaz_second"), Shown());
+        Assert.NotEqual(main, Shown());
+        Go(MainPark);
+        Assert.Equal(main, Shown());
+
+        Go("park_zaz_second");
+        game.Restart();
+        Assert.Equal(main, Shown());
+    }
+
+    [Fact]
+    public void A_visitor_changes_nothing_and_finds_his_own_park_again()
+    {
+        game.Start();
+        var (own, mine, theirs) = (Parks.Own, Shown(), game.Neighbours[0]);
+        Visit(theirs);
+        Assert.False(Parks.IsOwn);
+        Assert.Same(own, Parks.Own);
+        var seen = Shown();
+        Assert.NotEqual(mine, seen);
+
+        var thing = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).First().GetModule<ParkObjectDataProvider>()!;
+        thing.CommitEntityRemoval(duplicateRemoval: false);
+        thing.CommitUpdate();
+        game.Run(16);
+        Assert.Equal(seen, Shown());
+
+        // From one neighbour to the next, and then home.
+        Visit(game.Neighbours[1]);
+        Assert.NotEqual(seen, Shown());
+        Go("");
+        Assert.Same(own, Parks.Current);
+        Assert.Null(Parks.Friend);
+        Assert.Equal(mine, Shown());
+        Visit(theirs);
+        Assert.Equal(seen, Shown());
+    }
+
+    [Fact]
+    public void Who_travels_already_is_not_sent_elsewhere()
+    {
+        game.Start();
+        var arrived = 0;
+        Bus.Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend, () => arrived++));
+        Bus.Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[1], InstanceType.Friend, () => arrived += 10));
+        game.Until(() => !Parks.Switching, "the player has arrived");
+        Assert.Equal(1, arrived);
+
+        Bus.Publish(new SwitchToOwnParkMessage(this, parkTemplateId: "park_nowhere"));
+        Assert.False(Parks.Switching);
+    }
+
+    [Fact]
+    public void What_is_placed_moved_and_stored_is_so_at_the_next_start()
+    {
+        game.Start();
+        Give("product_deco_flower_daisy", 4);
+        game.Restart();
+        Assert.Equal(4, Daisies);
+        var placed = Enumerable.Range(0, 3).Select(i => Place("deco_flower_daisy", 30 + i, 50)).ToList();
+        Assert.Equal(1, Daisies);
+
+        placed[0].Spatial.MoveTo(Cell.GetCell(35, 52));
+        placed[0].Spatial.Rotation = 90;
+        placed[0].GetModule<DecorationDataProvider>()!.CommitUpdate();
+        game.Run(20);
+        Assert.Equal(Stored(MainPark), Shown());
+
+        foreach (var gone in placed[1..]) gone.GetModule<DecorationDataProvider>()!.CommitEntityRemoval(duplicateRemoval: false);
+        game.Run(20);
+        var shown = Shown();
+        game.Restart();
+        Assert.Equal(shown, Shown());
+        Assert.Contains(shown, thing => thing.EndsWith("[35:52] 90", StringComparison.Ordinal));
+        Assert.Equal(3, Daisies);
+    }
+
+    [Fact]
+    public void What_is_damaged_is_missing_and_nothing_else()
+    {
+        game.Start();
+        var shown = Shown();
+        var layer = game.Stored(Decorations, MainPark)!;
+        var things = layer["objects"]!.AsArray();
+        things.Add(Damaged(things[0]!, "decoration_id", "deco_from_the_future"));
+        things.Add(Damaged(things[0]!, "cell_x", -7));
+        things.Add(Damaged(things[0]!, "cell_y", 100_000));
+        game.Store(Decorations, MainPark, layer);
+        var grounds = game.Stored("Layer of Ground", MainPark)!;
+        grounds["objects"]!.AsArray().Add(Damaged(grounds["objects"]![0]!, "ground_id", "ground_earth"));
+        game.Store("Layer of Ground", MainPark, grounds);
+        var state = game.Stored("ParkState", MainPark)!;
+        state["terrain"]!["terrain_water"] = "no terrain!";
+        game.Store("ParkState", MainPark, state);
+
+        game.Restart();
+        Assert.Equal([], Shown().Except(shown));
+        Assert.Equal(shown, Shown());
+        Assert.DoesNotContain("terrain_water", Parks.Own.ParkManager.ParkData!.Terrain!.Keys);
+    }
+
+    [Fact]
+    public void Something_stored_twice_is_there_once_after_the_next_start()
+    {
+        game.Start();
+        var shown = Shown();
+        var layer = game.Stored(Decorations, MainPark)!;
+        layer["objects"]!.AsArray().Add(layer["objects"]![0]!.DeepClone());
+        game.Store(Decorations, MainPark, layer);
+        game.Restart();
+        game.Run(20);
+        Assert.Equal(shown, Shown());
+        Assert.Equal(shown, Stored(MainPark));
+    }
+
+    private static JsonNode Damaged(JsonNode thing, string key, JsonNode value)
+    {
+        var damaged = thing.DeepClone();
+        damaged["_id"]!["$oid"] = Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()[..12]);
+        damaged[key] = value;
+        return damaged;
+    }
+
+    private void Unlock(string park)
+    {
+        var parks = game.Stored("OwnParks")!;
+        parks["unlocked"]!.AsArray().Add(park);
+        game.Store("OwnParks", "", parks);
+    }
+
+    private void Give(string product, int count)
+    {
+        var stock = game.Stored("Stock")!;
+        stock["stacks"]!.AsArray().Add(new JsonObject
+        {
+            ["_id"] = "5f0000000000000000000001", ["product_id"] = product, ["count"] = count, ["xp_count"] = count, ["last_updated"] = 0,
+        });
+        game.Store("Stock", "", stock);
+    }
+
+    private GameEntity Place(string template, int x, int y)
+    {
+        var product = game.Service<IConstructionManager>().GetPlanForObject(template)!.ProductTemplate;
+        var entity = game.Service<IFactoryManager>().CreateNewEntityAndAdd(template, typeof(VODecoration));
+        entity.Spatial.MoveTo(Cell.GetCell(x, y));
+        new CreateEntityFromInventoryCommand(product, entity.GetModule<DecorationDataProvider>()!).Execute();
+        return entity;
+    }
+
+    private void Go(string park)
+    {
+        Bus.Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+        game.Until(() => !Parks.Switching, "the player has arrived");
+    }
+
+    private void Visit(string user)
+    {
+        Bus.Publish(new SwitchToOtherUserParkMessage(this, user, InstanceType.Friend));
+        game.Until(() => !Parks.Switching, "the player has arrived");
+    }
+
+    private List<string> Shown() =>
+    [
+        .. Parks.Current.EntityManager.GetEntities().Select(entity => (entity.Spatial, Data: entity.GetModule<ParkObjectDataProvider>()))
+            .Where(thing => thing.Data is not null)
+            .Select(thing => $"{thing.Data!.Id} {thing.Spatial.Cell} {thing.Spatial.Rotation}").Order(),
+    ];
+
+    private List<string> Stored(string park) =>
+    [
+        .. Kinds.SelectMany(kind => game.Stored($"Layer of {kind}", park)?["objects"]?.AsArray() ?? [])
+            .Select(thing => $"{thing!["_id"]!["$oid"]} [{thing["cell_x"]}:{thing["cell_y"]}] {thing["rotation"]}").Order(),
+    ];
+}
