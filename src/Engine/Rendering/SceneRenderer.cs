@@ -112,6 +112,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.Disable(EnableCap.StencilTest);
         gl.Disable(EnableCap.Blend);
         gl.ColorMask(true, true, true, true);
+        gl.DepthMask(true);
         gl.FrontFace(FrontFaceDirection.CW);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
