@@ -11,8 +11,6 @@ internal sealed class MeshThinner
     /// <summary>What is made of boards and bricks has no shape left below this, and little is gained.</summary>
     private const int Fewest = 70;
 
-    private readonly Mesh mesh;
-
     /// <summary>Corners at one place are one point, whatever their paint.</summary>
     private readonly List<int> pointOf;
     private readonly List<Corner> vertices;
@@ -29,7 +27,6 @@ internal sealed class MeshThinner
 
     private MeshThinner(Mesh mesh)
     {
-        this.mesh = mesh;
         vertices = [.. mesh.Corners];
         (pointOf, points) = Weld(mesh.Corners);
         shades = new Vector3[points.Length];

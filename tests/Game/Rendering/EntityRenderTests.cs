@@ -1,0 +1,141 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rendering.VisualStates;
+
+namespace Halvorn.Tests.Game.Rendering;
+
+public sealed class EntityRenderTests : IDisposable
+{
+    private const string Tree = """<component id="model" type="object" skin="tree"/>""";
+
+    private readonly ParkStage park = new();
+
+    public void Dispose() => park.Dispose();
+
+    [Theory]
+    [InlineData(0, 2, 1)]
+    [InlineData(90, 1, 2)]
+    [InlineData(180, 2, 1)]
+    [InlineData(270, 1, 2)]
+    public void A_model_stands_over_its_cells_however_it_is_turned(float rotation, int width, int depth)
+    {
+        var place = Place(park.Add(Tree, new(0, 0, 2, 1), 7, 5, rotation));
+        Assert.Equal(new Vector3(7 + width / 2f, 0, 5 + depth / 2f), Round(place.Position));
+        Assert.Equal(rotation, (MathF.Round(place.Yaw) + 360) % 360);
+    }
+
+    [Fact]
+    public void What_the_player_places_follows_and_all_else_stays()
+    {
+        var tree = park.Add(Tree);
+        tree.Spatial.MoveTo(Cell.GetCell(3, 3));
+        Assert.Equal(new Vector3(0.5f, 0, 0.5f), Round(Place(tree).Position));
+        tree.CurrentState = GameEntityState.Placing;
+        tree.Spatial.MoveTo(Cell.GetCell(4, 4));
+        Assert.Equal(new Vector3(4.5f, 0, 4.5f), Round(Place(tree).Position));
+    }
+
+    [Fact]
+    public void A_pack_that_fails_is_asked_for_again_after_longer_and_longer_waits()
+    {
+        park.Offline = true;
+        var tree = park.Add(Tree);
+        park.Wait(16);
+        var waits = park.Asked.Zip(park.Asked.Skip(1), static (before, after) => Math.Round(after - before)).ToArray();
+        Assert.Equal([1, 2, 4, 8], waits);
+        park.Offline = false;
+        park.Wait(17);
+        Assert.Equal(["tree"], park.Seen(tree));
+    }
+
+    [Fact]
+    public void The_parts_of_its_state_are_seen_and_otherwise_the_usual_ones()
+    {
+        var house = park.Add("""
+            <component id="house" type="object" skin="house"/>
+            <component id="flag" type="object" skin="flag" includeIn="ocean"/>
+            <component id="bench" type="object" skin="bench" excludeFrom="main"/>
+            <component id="constructionsite" type="object" skin="site"/>
+            <component id="open" type="object" skin="party" state="open" includeIn="ocean"/>
+            """);
+        Assert.Equal(["house"], park.Seen(house));
+        house.Renderer.State = "under_construction";
+        park.Wait();
+        Assert.Equal(["site"], park.Seen(house));
+        house.Renderer.State = "open";
+        park.Wait();
+        Assert.Equal(["house"], park.Seen(house));
+    }
+
+    [Fact]
+    public void Parts_that_come_late_are_not_added_to_those_that_took_their_place()
+    {
+        park.Offline = true;
+        var house = park.Add($"""{Tree}<component id="constructionsite" type="object" skin="site"/>""");
+        house.Renderer.State = "under_construction";
+        var gone = park.Add(Tree);
+        park.EntityManager.RemoveEntity(gone);
+        park.Offline = false;
+        park.Wait(5);
+        Assert.Equal(["site"], park.Seen(house));
+        Assert.Single(park.World.FindAll<GameEntityComponent>());
+    }
+
+    [Fact]
+    public void A_model_that_is_used_again_keeps_nothing_of_its_last_entity()
+    {
+        park.Templates["lamp"] = """
+            <Object><GameObjectOffset/><VisualGameEntityBinding/><Model/><VisualStateComponent required-state-flags="lit"/></Object>
+            """;
+        const string lamp = """<component id="lamp" type="object" skin="lamp"/>""";
+        var first = park.Make(lamp, new(0, 0, 1, 1));
+        var switched = new Switch { On = true };
+        first.AddModule(switched);
+        park.EntityManager.AddEntity(first);
+        park.Wait();
+        var model = ModelOf(first);
+        Assert.True(model.Enabled);
+        switched.On = false;
+        Assert.False(model.Enabled);
+        model.Material = new Material("red");
+        park.EntityManager.RemoveEntity(first);
+
+        var second = park.Make(lamp, new(0, 0, 1, 1));
+        second.AddModule(new Switch { On = true });
+        park.EntityManager.AddEntity(second);
+        park.Wait();
+        Assert.Same(model, ModelOf(second));
+        Assert.Same(Material.Plain, model.Material);
+        switched.On = true;
+        switched.On = false;
+        Assert.True(model.Enabled);
+    }
+
+    private ModelRenderer ModelOf(GameEntity entity) => park.Renderer.GetSceneObjectByEntity(entity)!.FindBelow<ModelRenderer>()!;
+
+    private static Transform Place(GameEntity entity) => ((MeshRenderModule)entity.Renderer).TemplateInstance!.Transform;
+
+    private static Vector3 Round(Vector3 place) => new(MathF.Round(place.X, 3), MathF.Round(place.Y, 3), MathF.Round(place.Z, 3));
+
+    private sealed class Switch : IVisualStateProvider
+    {
+        public event VisualStateChangedEvent? OnStateChanged;
+
+        public bool On
+        {
+            get;
+            set
+            {
+                field = value;
+                OnStateChanged?.Invoke();
+            }
+        }
+
+        public bool HasVisualState(string flag) => flag == "lit" && On;
+    }
+}
