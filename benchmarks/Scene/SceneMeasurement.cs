@@ -32,7 +32,7 @@ internal static class SceneMeasurement
         }
 
         using var window = new Window("Benchmark", Width, Height, offscreen: true);
-        foreach (var (name, quality) in new[] { ("Low", Quality.Low), ("Medium", Quality.Medium), ("High", Quality.High) })
+        foreach (var quality in Quality.All)
         {
             using var renderer = new SceneRenderer(window.Gl, world) { Quality = quality };
             Frame(renderer);
@@ -49,9 +49,9 @@ internal static class SceneMeasurement
             }
             processor = Environment.CpuUsage.TotalTime - processor;
             Console.WriteLine(
-                $"{name,-6} {watch.Elapsed.TotalMilliseconds / Frames,6:F1} ms a frame, at best {fastest:F1}, "
+                $"{quality.Name,-6} {watch.Elapsed.TotalMilliseconds / Frames,6:F1} ms a frame, at best {fastest:F1}, "
                 + $"{processor.TotalMilliseconds / Frames:F0} ms on all cores together, {renderer.Counts}");
-            if (picture is not null) Save(window, $"{picture}-{name}.png");
+            if (picture is not null) Save(window, $"{picture}-{quality.Name}.png");
         }
 
         void Frame(SceneRenderer renderer)

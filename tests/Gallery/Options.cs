@@ -1,4 +1,5 @@
 using System.Globalization;
+using Halvorn.Engine.Rendering;
 
 namespace Halvorn.Gallery;
 
@@ -6,9 +7,9 @@ namespace Halvorn.Gallery;
 /// <param name="Picture">The file to save instead of opening a window.</param>
 /// <param name="Seconds">How long the page has been running when the picture is taken.</param>
 /// <param name="Language">Its code, for the pages that have texts.</param>
-internal sealed record Options(string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1, string Language = "en")
+internal sealed record Options(string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1, string Language = "en", Quality? Quality = null)
 {
-    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS] [--language CODE]";
+    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS] [--language CODE] [--quality low|medium|high]";
 
     public static Options Read(ReadOnlySpan<string> arguments)
     {
@@ -23,6 +24,8 @@ internal sealed record Options(string? Page = null, string? Picture = null, int 
                     options with { Width = width, Height = height },
                 ("--time", { } text) when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) => options with { Seconds = seconds },
                 ("--language", { } code) => options with { Language = code },
+                ("--quality", { } name) when Quality.All.FirstOrDefault(known => known.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } quality =>
+                    options with { Quality = quality },
                 (['-', ..], _) => throw new FormatException($"Unclear: {arguments[i]} {value}"),
                 _ => options with { Page = arguments[i] },
             };

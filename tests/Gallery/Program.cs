@@ -13,6 +13,7 @@ try
     var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
     var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
     using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
+    if (options.Quality is { } quality) host.Quality = quality;
     Language.Current = options.Language;
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);

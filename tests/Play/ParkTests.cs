@@ -33,6 +33,7 @@ public sealed class ParkTests : PlayTest
         var stored = Stored(MainPark);
         Assert.NotEmpty(stored);
         Assert.Equal(stored, Shown());
+        game.Picture("park");
         game.Restart();
         Assert.Equal(stored, Shown());
     }

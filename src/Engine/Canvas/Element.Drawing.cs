@@ -15,7 +15,7 @@ public partial class Element
     private SKMatrix toAbove = SKMatrix.Identity;
     private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
     private Sheet? sheet;
-    private SKRect reach, drawn;
+    private SKRect reach, drawn, keptAt;
     private bool stale = true, prepared, touched = true, moved, touchedBelow, holdsMoving;
 
     /// <summary>From 0, invisible, to 1; for itself and all below it.</summary>
@@ -215,6 +215,13 @@ public partial class Element
     /// <param name="whole">The sheet is its own: it shows the same wherever it is moved.</param>
     internal void Gather(in SKMatrix matrix, ref SKRect region, bool whole = false)
     {
+        if (!whole && KeepsItself(matrix))
+        {
+            // What has changed below it is a matter of its own picture, which learns of it when it is drawn.
+            if (moved || (Alpha > 0 && (touched || touchedBelow))) region = Join(region, Join(keptAt, matrix.MapRect(reach)));
+            moved = false;
+            return;
+        }
         if (touched || (moved && !whole)) region = Join(region, Join(drawn, matrix.MapRect(reach)));
         if (touchedBelow)
         {
@@ -241,9 +248,26 @@ public partial class Element
         if (looks is not null) canvas.DrawPicture(looks);
         if (Clips) BeginClip(canvas);
         foreach (var child in Below)
-            if (!child.Apart) child.Play(canvas, matrix.PreConcat(child.toAbove), region, child.Alpha);
+            if (!child.Apart) child.PlayKept(canvas, matrix.PreConcat(child.toAbove), region);
         canvas.RestoreToCount(before);
     }
+
+    /// <summary>The same for something inside a picture, which may have one itself.</summary>
+    private void PlayKept(SKCanvas canvas, in SKMatrix matrix, SKRect region)
+    {
+        if (!KeepsItself(matrix))
+        {
+            Play(canvas, matrix, region, Alpha);
+            return;
+        }
+        keptAt = matrix.MapRect(reach);
+        if (Alpha <= 0 || !keptAt.IntersectsWith(region)) return;
+        sheet ??= new Sheet();
+        sheet.Draw(canvas, this, matrix, matrix, Alpha, rests: true);
+    }
+
+    /// <summary>Inside the picture of something above it, it still has its own. What turns would have to be drawn anew all the same.</summary>
+    private bool KeepsItself(in SKMatrix matrix) => Moves && matrix is { SkewX: 0, SkewY: 0 };
 
     private SKRect Whole => new(0, 0, Width, Height);
 

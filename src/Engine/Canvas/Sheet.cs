@@ -21,9 +21,10 @@ internal sealed class Sheet : IDisposable
 
     /// <param name="rest">Where the element is when nothing displaces it.</param>
     /// <param name="matrix">Where it is now.</param>
-    public void Draw(SKCanvas target, Element element, in SKMatrix rest, in SKMatrix matrix, float alpha)
+    /// <param name="rests">It is to be sharp even if it moves.</param>
+    public void Draw(SKCanvas target, Element element, in SKMatrix rest, in SKMatrix matrix, float alpha, bool rests = false)
     {
-        var rests = matrix == last;
+        rests |= matrix == last;
         last = matrix;
         var anew = surface is null || context != target.Context;
         if (anew) drawnWith = Snapped(rest);

@@ -123,6 +123,7 @@ public sealed class Host : IDisposable
 
         drawn = Window.Visible;
         if (drawn) Draw();
+        else World.Guard(static host => host.renderer.DrawPhotographs(), this);
         World.Routines.ResumeEndOfFrame();
         if (drawn) Window.Present();
         drawn = false;

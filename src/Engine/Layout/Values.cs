@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Text;
 using SkiaSharp;
 
@@ -38,6 +39,7 @@ public static class Values
             _ => (Padding?)null,
         });
         Add(text => Colours.Read(text) ?? (Theme.Find<SKColor>(text) is { Alpha: > 0 } named ? named : (SKColor?)null));
+        Add(text => Colours.Read(text) is { } paint ? new Paint(new Vector3(paint.Red, paint.Green, paint.Blue) / 255) : (Paint?)null);
         Add(Theme.Find<Tone>);
         Add(Theme.Find<TextStyle>);
         Add(Theme.Find<PanelStyle>);

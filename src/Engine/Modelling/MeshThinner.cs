@@ -8,11 +8,13 @@ namespace Halvorn.Engine.Modelling;
 /// </summary>
 internal sealed class MeshThinner
 {
-    private readonly Mesh mesh;
+    /// <summary>What is made of boards and bricks has no shape left below this, and little is gained.</summary>
+    private const int Fewest = 70;
 
     /// <summary>Corners at one place are one point, whatever their paint.</summary>
-    private readonly int[] pointOf;
-    private readonly Vector3[] points;
+    private readonly List<int> pointOf;
+    private readonly List<Corner> vertices;
+    private readonly Vector3[] points, shades;
     private readonly Quadric[] bends;
     private readonly List<int>[] around;
 
@@ -25,8 +27,10 @@ internal sealed class MeshThinner
 
     private MeshThinner(Mesh mesh)
     {
-        this.mesh = mesh;
+        vertices = [.. mesh.Corners];
         (pointOf, points) = Weld(mesh.Corners);
+        shades = new Vector3[points.Length];
+        for (var i = 0; i < vertices.Count; i++) shades[pointOf[i]] = vertices[i].Shade;
         (bends, changes, around) = (new Quadric[points.Length], new int[points.Length], new List<int>[points.Length]);
         for (var i = 0; i < points.Length; i++) around[i] = [];
         corners = [.. mesh.Triangles];
@@ -53,7 +57,7 @@ internal sealed class MeshThinner
     {
         var thinner = new MeshThinner(mesh);
         var layers = new (Corner[] Corners, int[] Triangles)[shares.Length];
-        for (var i = 0; i < layers.Length; i++) layers[i] = thinner.Thin((int)(mesh.TriangleCount * shares[i]));
+        for (var i = 0; i < layers.Length; i++) layers[i] = thinner.Thin(Math.Max((int)(mesh.TriangleCount * shares[i]), Fewest));
 
         Mesh? coarser = null;
         for (var i = layers.Length - 1; i >= 0; i--)
@@ -73,22 +77,24 @@ internal sealed class MeshThinner
     private int Point(int triangle, int corner) => pointOf[corners[triangle * 3 + corner]];
     private Vector3 At(int triangle, int corner) => points[Point(triangle, corner)];
 
-    /// <summary>An open pipe must not become shorter: an edge that only one triangle has gets a wall across it.</summary>
+    /// <summary>
+    /// Puts walls across faces where they end: at the open end of a pipe and at the edges of a brick. Without them a thin brick could shrink
+    /// along its length, since only its small ends would be harmed.
+    /// </summary>
     private void HoldEdges()
     {
-        var edges = new HashSet<(int, int)>(corners.Length);
-        for (var i = 0; i < corners.Length; i++) edges.Add((pointOf[corners[i]], pointOf[corners[i % 3 == 2 ? i - 2 : i + 1]]));
-        foreach (var (from, to) in edges)
+        var facing = new Dictionary<(int, int), Vector3>(corners.Length);
+        for (var triangle = 0; triangle < gone.Length; triangle++)
         {
-            if (edges.Contains((to, from))) continue;
-            foreach (var triangle in around[from])
-            {
-                if (Point(triangle, 0) != to && Point(triangle, 1) != to && Point(triangle, 2) != to) continue;
-                var normal = Vector3.Normalize(Vector3.Cross(At(triangle, 1) - At(triangle, 0), At(triangle, 2) - At(triangle, 0)));
-                var wall = Quadric.Of(points[from], points[to], points[from] + normal * Vector3.Distance(points[from], points[to]));
-                bends[from] += wall;
-                bends[to] += wall;
-            }
+            var normal = Vector3.Normalize(Vector3.Cross(At(triangle, 1) - At(triangle, 0), At(triangle, 2) - At(triangle, 0)));
+            for (var i = 0; i < 3; i++) facing[(Point(triangle, i), Point(triangle, (i + 1) % 3))] = normal;
+        }
+        foreach (var ((from, to), normal) in facing)
+        {
+            if (facing.TryGetValue((to, from), out var beside) && Vector3.Dot(normal, beside) > 0.5f) continue;
+            var wall = Quadric.Of(points[from], points[to], points[from] + normal * Vector3.Distance(points[from], points[to]));
+            bends[from] += wall;
+            bends[to] += wall;
         }
     }
 
@@ -97,11 +103,11 @@ internal sealed class MeshThinner
     {
         var bend = bends[one] + bends[other];
         var (toOther, toOne) = (bend.ErrorAt(points[other]), bend.ErrorAt(points[one]));
-        // Between equal harms the shorter way is better; it keeps flat faces even.
-        var length = Vector3.DistanceSquared(points[one], points[other]) * 1e-5f;
+        // Where paints meet they shall go on meeting. Between equal harms the shorter way is better; it keeps flat faces even.
+        var far = Vector3.DistanceSquared(points[one], points[other]) * (1e-5f + 0.004f * Vector3.DistanceSquared(shades[one], shades[other]));
         var seen = changes[one] + changes[other];
-        if (toOther <= toOne) merges.Enqueue((one, other, seen), toOther + length);
-        else merges.Enqueue((other, one, seen), toOne + length);
+        if (toOther <= toOne) merges.Enqueue((one, other, seen), toOther + far);
+        else merges.Enqueue((other, one, seen), toOne + far);
     }
 
     /// <summary>Whether a triangle would turn over.</summary>
@@ -139,7 +145,7 @@ internal sealed class MeshThinner
                 continue;
             }
             for (var i = 0; i < 3; i++)
-                if (Point(triangle, i) == from) corners[triangle * 3 + i] = Alike(corners[triangle * 3 + i]);
+                if (Point(triangle, i) == from) corners[triangle * 3 + i] = Moved(corners[triangle * 3 + i], to);
             around[to].Add(triangle);
         }
         around[from].Clear();
@@ -151,18 +157,25 @@ internal sealed class MeshThinner
                 if (Point(triangle, i) is var beside && beside != to) Offer(to, beside);
     }
 
-    /// <summary>Of all corners at the point where it goes, the one that looks most like a corner.</summary>
-    private int Alike(int corner)
+    /// <summary>
+    /// The corner at the point where one goes that looks most like it. If none looks the same way, it goes there itself, or a roof would get
+    /// the shade of a wall.
+    /// </summary>
+    private int Moved(int corner, int to)
     {
-        var wanted = mesh.Corners[corner];
+        var wanted = vertices[corner];
         var (best, nearest) = (corner, float.MaxValue);
         foreach (var look in looks)
         {
-            var distance = Vector3.DistanceSquared(mesh.Corners[look].Normal, wanted.Normal)
-                + 4 * Vector3.DistanceSquared(mesh.Corners[look].Shade, wanted.Shade);
+            var distance = Vector3.DistanceSquared(vertices[look].Normal, wanted.Normal)
+                + 4 * Vector3.DistanceSquared(vertices[look].Shade, wanted.Shade);
             if (distance < nearest) (best, nearest) = (look, distance);
         }
-        return best;
+        if (Vector3.Dot(vertices[best].Normal, wanted.Normal) > 0.5f) return best;
+        vertices.Add(wanted with { Position = points[to] });
+        pointOf.Add(to);
+        looks.Add(vertices.Count - 1);
+        return vertices.Count - 1;
     }
 
     private (Corner[], int[]) Collect()
@@ -175,14 +188,14 @@ internal sealed class MeshThinner
             if (!places.TryGetValue(corners[i], out var place))
             {
                 places[corners[i]] = place = kept.Count;
-                kept.Add(mesh.Corners[corners[i]]);
+                kept.Add(vertices[corners[i]]);
             }
             triangles.Add(place);
         }
         return ([.. kept], [.. triangles]);
     }
 
-    private static (int[] PointOf, Vector3[] Points) Weld(Corner[] corners)
+    private static (List<int> PointOf, Vector3[] Points) Weld(Corner[] corners)
     {
         var known = new Dictionary<Vector3, int>(corners.Length);
         var points = new List<Vector3>(corners.Length);
@@ -196,7 +209,7 @@ internal sealed class MeshThinner
                 points.Add(at);
             }
         }
-        return (pointOf, [.. points]);
+        return ([.. pointOf], [.. points]);
     }
 
     /// <summary>Sums up how far a place is from many planes, squared and weighted by the size of the triangles that lie in them.</summary>

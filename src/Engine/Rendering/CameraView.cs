@@ -52,6 +52,12 @@ public sealed class CameraView : Component
     /// <summary>The light in which it sees things; without it, that of the world.</summary>
     public Light? Light { get; set; }
 
+    /// <summary>Hands over what it sees in the next frame, drawn as finely as can be. It needs a picture of its own for that.</summary>
+    public void Photograph(Action<Texture> receive) => Photographers += receive;
+
+    /// <summary>Who waits for a photograph.</summary>
+    internal Action<Texture>? Photographers { get; set; }
+
     /// <summary>Its rectangle in the window or in its own picture, in pixels.</summary>
     public Rectangle Pixels => Target is { } target
         ? new Rectangle(0, 0, target.Width, target.Height)
@@ -74,6 +80,16 @@ public sealed class CameraView : Component
     }
 
     public Frustum Frustum => new(View);
+
+    /// <summary>How large a length of one appears at a distance of one, where the picture goes from -1 to 1.</summary>
+    internal Vector2 Lens
+    {
+        get
+        {
+            var (pixels, upright) = (Pixels, 1 / MathF.Tan(FieldOfView * MathF.PI / 360));
+            return new Vector2(upright * pixels.Height / Math.Max(pixels.Width, 1), upright);
+        }
+    }
 
     /// <summary>Where a point appears on the screen; z is its distance before the camera, negative behind it.</summary>
     public Vector3 ToScreen(Vector3 point)

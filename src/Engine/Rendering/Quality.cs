@@ -8,9 +8,11 @@ namespace Halvorn.Engine.Rendering;
 /// <param name="Scale">Share of the window's resolution at which the world is drawn.</param>
 /// <param name="TrianglePixels">How many pixels a triangle may cover before a finer mesh is taken.</param>
 /// <param name="Details">Leaf dapples, paving joints, ripples, tufts and glow.</param>
-public sealed record Quality(int Samples, int ShadowSize, int ShadowTaps, bool LiveShadows, float Scale, float TrianglePixels, bool Details)
+public sealed record Quality(string Name, int Samples, int ShadowSize, int ShadowTaps, bool LiveShadows, float Scale, float TrianglePixels, bool Details)
 {
-    public static readonly Quality High = new(4, 2048, 4, true, 1, 3, true);
-    public static readonly Quality Medium = new(1, 2048, 2, true, 1, 6, true);
-    public static readonly Quality Low = new(1, 1024, 1, false, 0.75f, 50, false);
+    public static readonly Quality High = new("High", 4, 2048, 4, true, 1, 3, true);
+    public static readonly Quality Medium = new("Medium", 1, 2048, 2, true, 1, 6, true);
+    public static readonly Quality Low = new("Low", 1, 1024, 1, false, 0.75f, 50, false);
+
+    public static IReadOnlyList<Quality> All { get; } = [Low, Medium, High];
 }

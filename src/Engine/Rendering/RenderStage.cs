@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering.Drawing;
+using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Rendering.Terrain;
 
 namespace Halvorn.Engine.Rendering;
@@ -27,11 +28,15 @@ public sealed class RenderStage
     /// <summary>The first camera that shows the world in the window.</summary>
     public CameraView? MainCamera => cameras.Find(static camera => camera.Target is null);
 
+    /// <summary>Somebody waits for a photograph.</summary>
+    internal bool IsPhotographed => cameras.Exists(static camera => camera.Photographers is not null);
+
     /// <summary>Grows with each change of something that throws a shadow and does not move on bones.</summary>
     internal int StillChanges { get; private set; }
 
     internal List<ModelBatch> Batches { get; } = [];
     internal List<Lamp> Lamps { get; } = [];
+    internal List<ParticleEmitter> Emitters { get; } = [];
 
     /// <summary>Places where the light of lamps has changed.</summary>
     internal List<Vector2> ChangedLights { get; } = [];

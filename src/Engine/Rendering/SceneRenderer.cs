@@ -12,10 +12,13 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly RenderStage stage = world.System<RenderStage>();
     private readonly ModelDrawing models = new(gl);
     private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
+    private readonly ParticleDrawing particles = new(gl);
+    private readonly Dictionary<CameraView, CameraShot> shotOf = [];
     private readonly List<CameraShot> shots = [];
+    private readonly List<ShaderSet> shaderSets = [];
     private readonly uint frameValues = gl.GenBuffer(), nothing = gl.GenVertexArray();
-    private readonly ShaderSet?[] shadersOf = [null, null];
-    private ShaderSet? shaders;
+    private ShaderSet shaders = null!;
+    private TileSet? stamps;
     private SunShadows? shadows;
     private GroundDrawing? ground;
     private LampMap? lamps;
@@ -38,32 +41,20 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     public void Draw(int width, int height, uint target = 0)
     {
         (stage.Width, stage.Height) = (width, height);
-        stage.Settle();
-        Begin();
-        RefreshGround();
-
-        models.BeginFrame();
-        var count = 0;
-        for (var i = 0; i < stage.Cameras.Count; i++)
-        {
-            if (stage.Cameras[i].Pixels is not { Width: > 0, Height: > 0 }) continue;
-            if (count == shots.Count) shots.Add(new CameraShot());
-            shots[count++].Take(stage.Cameras[i], stage, models.Places, shadows!, Quality);
-        }
-        models.Places.Upload();
-        Bind(TextureUnits.Shadows, shadows!.Texture);
+        TakeShots(static _ => true);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        for (var first = 0; first < count;)
-        {
-            var next = first + 1;
-            while (next < count && shots[next].Camera.Over) next++;
-            DrawPicture(first, next, target);
-            first = next;
-        }
-        gl.BindVertexArray(0);
+        DrawPictures(target);
+    }
+
+    /// <summary>Draws only what somebody waits for, while nobody sees the window.</summary>
+    public void DrawPhotographs()
+    {
+        if (!stage.IsPhotographed) return;
+        TakeShots(static camera => camera.Photographers is not null);
+        DrawPictures(0);
     }
 
     public void Dispose()
@@ -71,29 +62,76 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         Forget();
         models.Dispose();
         contact.Dispose();
+        particles.Dispose();
+        stamps?.Dispose();
         ground?.Dispose();
         lamps?.Dispose();
         gl.DeleteBuffer(frameValues);
         gl.DeleteVertexArray(nothing);
     }
 
+    /// <summary>Finds out what each camera sees, and sends it to the graphics card.</summary>
+    private void TakeShots(Func<CameraView, bool> wanted)
+    {
+        stage.Settle();
+        Begin();
+        RefreshGround();
+        stamps ??= new TileSet(gl, shaders.Stamp, ShaderSet.LeafStamp + 1, 128);
+        stamps.Bind(TextureUnits.Stamps);
+
+        models.BeginFrame();
+        shots.Clear();
+        for (var i = 0; i < stage.Cameras.Count; i++)
+        {
+            var camera = stage.Cameras[i];
+            if (camera.Pixels is not { Width: > 0, Height: > 0 } || !wanted(camera)) continue;
+            if (!shotOf.TryGetValue(camera, out var shot)) shotOf[camera] = shot = new CameraShot();
+            shot.Take(camera, stage, models.Places, shadows!, Quality);
+            shots.Add(shot);
+        }
+        if (shotOf.Count > shots.Count) ForgetShots();
+        models.Places.Upload();
+        Bind(TextureUnits.Shadows, shadows!.Texture);
+    }
+
+    private void DrawPictures(uint target)
+    {
+        for (var first = 0; first < shots.Count;)
+        {
+            var next = first + 1;
+            while (next < shots.Count && shots[next].Camera.Over) next++;
+            DrawPicture(first, next, target);
+            first = next;
+        }
+        gl.BindVertexArray(0);
+    }
+
     /// <summary>Others draw with the same context, so that nothing is as the last frame has left it.</summary>
     private void Begin()
     {
-        // By day nobody reckons with lamps.
-        var night = stage.Light.Lamps > 0;
-        if (shaders?.Lamps != night) shaders = shadersOf[night ? 1 : 0] ??= new ShaderSet(gl, Quality, night);
+        shaders = ShadersFor(Quality);
         shadows ??= new SunShadows(gl, Quality);
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.Disable(EnableCap.Blend);
         gl.ColorMask(true, true, true, true);
+        gl.DepthMask(true);
         gl.FrontFace(FrontFaceDirection.CW);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         for (var unit = 0u; unit < TextureUnits.Names.Length; unit++) gl.BindSampler(unit, 0);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
+    }
+
+    /// <summary>By day nobody reckons with lamps.</summary>
+    private ShaderSet ShadersFor(Quality quality)
+    {
+        var night = stage.Light.Lamps > 0;
+        foreach (var set in shaderSets)
+            if (set.Suits(quality, night)) return set;
+        shaderSets.Add(new ShaderSet(gl, quality, night));
+        return shaderSets[^1];
     }
 
     private void RefreshGround()
@@ -116,21 +154,20 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private void DrawPicture(int first, int end, uint target)
     {
         var shot = shots[first];
-        var (area, glow) = (shot.Camera.Pixels, 0f);
-        if (shot.Camera.Target is { } own)
+        var (camera, area, picture) = (shot.Camera, shot.Camera.Pixels, shot.Picture(gl));
+        shaders = ShadersFor(shot.Quality);
+        if (camera.Target is { } own)
         {
             own.Picture ??= RenderTarget.Colour(gl, own.Width, own.Height, InternalFormat.Rgba8);
             target = own.Picture.Buffer;
         }
-        else if (Quality.Details) glow = 0.3f + 0.5f * shot.Values.Lamps;
 
-        var picture = shot.Picture(gl, (SizeF)area.Size * (shot.Camera.Target is null ? Quality.Scale : 1), Quality);
         for (var i = first; i < end; i++)
         {
             Upload(shots[i].Values with { Time = (float)(world.Clock.Time % 3600), GroundArea = ground?.Area ?? default });
             gl.Enable(EnableCap.DepthTest);
             gl.Enable(EnableCap.CullFace);
-            if (shots[i].HasShadows) shadows!.Draw(models, shaders!);
+            if (shots[i].HasShadows) shadows!.Draw(models, shaders);
             if (i == first) picture.Begin(shot.Background);
             else picture.Continue();
             DrawWorld(shots[i]);
@@ -139,37 +176,47 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
             gl.BindVertexArray(nothing);
             if (shots[i].Camera.Dim > 0) Dim(shots[i].Camera.Dim);
         }
-        picture.Finish(shaders!, area, target, glow, shot.Camera.Target is null ? 0.42f : 0);
+        var (glow, cornerShade) = camera.Target is null ? (0.3f + 0.5f * shot.Values.Lamps, 0.42f) : (0, 0);
+        picture.Finish(shaders, area, target, glow, cornerShade);
         DrawOutlines(first, end, picture, target, area);
+
+        if (camera is not { Photographers: { } receive, Target.Picture: { } finished }) return;
+        camera.Photographers = null;
+        receive(finished.Read());
     }
 
     private void DrawWorld(CameraShot shot)
     {
-        models.Draw(shot.Seen, shaders!, ModelStep.Things);
+        models.Draw(shot.Seen, shaders, ModelStep.Things);
         if (ground is not null && (shot.Camera.Layers & 1 << ground.Ground.Object.Layer) != 0) DrawGround(ground, shot);
 
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
-        models.Draw(shot.Seen, shaders!, ModelStep.FlatThings);
+        models.Draw(shot.Seen, shaders, ModelStep.FlatThings);
         gl.DepthMask(true);
 
         gl.ColorMask(false, false, false, false);
-        models.Draw(shot.Seen, shaders!, ModelStep.GhostShapes);
+        models.Draw(shot.Seen, shaders, ModelStep.GhostShapes);
         gl.ColorMask(true, true, true, true);
-        models.Draw(shot.Seen, shaders!, ModelStep.Ghosts);
+        models.Draw(shot.Seen, shaders, ModelStep.Ghosts);
+
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthMask(false);
+        particles.Draw(stage, shaders, shot.Camera);
+        gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
     }
 
     private void DrawGround(GroundDrawing ground, CameraShot shot)
     {
         var seen = shot.Camera.Frustum;
-        ground.DrawLand(shaders!, seen);
+        ground.DrawLand(shaders, seen);
 
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
         gl.BlendFunc(BlendingFactor.Zero, BlendingFactor.SrcColor);
-        shaders!.Contact.Use();
+        shaders.Contact.Use();
         contact.Draw(shot.Seen.Contacts);
 
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
@@ -182,7 +229,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     {
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.Zero, BlendingFactor.SrcAlpha);
-        shaders!.Dim.Use();
+        shaders.Dim.Use();
         shaders.Dim.Set("left", 1 - share);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         gl.Disable(EnableCap.Blend);
@@ -201,7 +248,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         for (var i = first; i < end; i++)
         {
             Upload(shots[i].Values);
-            models.Draw(shots[i].Seen, shaders!, ModelStep.Outlined);
+            models.Draw(shots[i].Seen, shaders, ModelStep.Outlined);
         }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
@@ -210,7 +257,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         Bind(TextureUnits.Picture, picture.Mask.Texture);
-        shaders!.Outline.Use();
+        shaders.Outline.Use();
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         gl.Disable(EnableCap.Blend);
     }
@@ -227,14 +274,25 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, texture);
     }
 
+    /// <summary>Lets go of the pictures of cameras that are gone.</summary>
+    private void ForgetShots()
+    {
+        foreach (var (camera, shot) in shotOf)
+        {
+            if (camera.Running) continue;
+            shot.Dispose();
+            shotOf.Remove(camera);
+        }
+    }
+
     /// <summary>Lets go of all that depends on the quality.</summary>
     private void Forget()
     {
-        foreach (var set in shadersOf) set?.Dispose();
-        Array.Clear(shadersOf);
+        foreach (var set in shaderSets) set.Dispose();
+        shaderSets.Clear();
         shadows?.Dispose();
-        foreach (var shot in shots) shot.Dispose();
-        shots.Clear();
-        (shaders, shadows) = (null, null);
+        foreach (var shot in shotOf.Values) shot.Dispose();
+        shotOf.Clear();
+        shadows = null;
     }
 }

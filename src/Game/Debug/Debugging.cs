@@ -41,22 +41,25 @@ public sealed class Debugging : Component
         }
     }
 
-    public static string LogInstances(Type type) =>
-        type.GetField("InstanceCount", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)?.GetValue(null) is { } count
+    public static string LogInstances(Type type)
+    {
+        const BindingFlags inherited = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
+        return type.GetField("InstanceCount", inherited)?.GetValue(null) is { } count
             ? $"Instances of {type.Name}: {count}"
             : $"Instances of {type.Name} cannot be determined";
+    }
 
     private static IEnumerator Report()
     {
-        Type[] observed =
-        [
-            typeof(GameEntity),
-            .. new[] { typeof(GameEntity), typeof(Debugging) }.SelectMany(static type => type.Assembly.GetTypes())
-                .Where(static type => type.IsAssignableTo(typeof(IGameEntityModule)) && !type.IsAbstract && !type.ContainsGenericParameters),
-        ];
+        var modules = new[] { typeof(GameEntity), typeof(Debugging) }
+            .SelectMany(static type => type.Assembly.GetTypes())
+            .Where(static type => type is { IsAbstract: false, ContainsGenericParameters: false })
+            .Where(static type => type.IsAssignableTo(typeof(IGameEntityModule)));
+        Type[] observed = [typeof(GameEntity), .. modules];
         while (true)
         {
-            Log.Info($"[GC]Collected {CollectAllGarbageReturnsCollectedKb()} kBytes of Garbage\n{string.Join('\n', observed.Select(LogInstances))}");
+            var collected = CollectAllGarbageReturnsCollectedKb();
+            Log.Info($"[GC]Collected {collected} kBytes of Garbage\n{string.Join('\n', observed.Select(LogInstances))}");
             yield return Wait.Seconds(ReportPause);
         }
     }

@@ -61,6 +61,7 @@ public sealed class ExtendedDebugInfo : Component
 
     private static Text NewText(Spot at) => new()
     {
-        Edges = new(8), At = at, Lines = 0, Rich = false, Style = Theme.Texts.Small with { Colour = SKColors.White, Rim = Theme.Colours.Ink },
+        Edges = new(8), At = at, Lines = 0, Rich = false,
+        Style = Theme.Texts.Small with { Colour = SKColors.White, Rim = Theme.Colours.Ink },
     };
 }

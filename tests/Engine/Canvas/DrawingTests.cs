@@ -16,7 +16,12 @@ public sealed class DrawingTests : IDisposable
             var window = Add(screen.Root, new(200 * i, 40 * i), new(300, 200));
             window.Moves = i % 2 == 0;
             window.Clips = i % 3 == 0;
-            for (var j = 0; j < 4; j++) Add(window, new(70 * j, 50 * j), new(90, 60)).Colour = new((byte)(60 * j), 200, 0, 200);
+            for (var j = 0; j < 4; j++)
+            {
+                var box = Add(window, new(70 * j, 50 * j), new(90, 60));
+                (box.Colour, box.Moves) = (new((byte)(60 * j), 200, 0, 200), j == 2);
+                if (box.Moves) Add(box, new(10, 10), new(40, 60)).Colour = new(200, 0, 90, 120);
+            }
         }
         screen.Frame();
     }

@@ -17,7 +17,8 @@ public sealed class ChoicesView : ViewModelBehavior
     protected override void Init()
     {
         var words = World.System<Wording>();
-        Species.Options = [new OptionData(words["shop_all"], "paw", IsLonerOption: true), .. Animals.Select(animal => new OptionData(words[animal]))];
+        var animals = Animals.Select(animal => new OptionData(words[animal]));
+        Species.Options = [new OptionData(words["shop_all"], "paw", IsLonerOption: true), .. animals];
         Needs.Options = [new("1", "food"), new("2", "water"), new("3", "play"), new("4", "medicine")];
     }
 

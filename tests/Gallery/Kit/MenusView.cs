@@ -16,9 +16,11 @@ public sealed class MenusView : ViewModelBehavior
     public void OnButtonClicked()
     {
         foreach (var ring in Rings) ring.DoRingAnimation();
-        var words = World.System<Wording>();
-        Bus.Publish(new ShowFadingTextMessage(this, words["menus_task"], 1.5f, 0.5f, FadingTextSortLayer.Ingame));
-        Bus.Publish(new ShowFadingTextMessage(this, typeof(FadingTextCheckmark), words["menus_done"], 5, 0.5f, FadingTextSortLayer.Ingame, "icon_bestaetigen"));
-        Bus.Publish(new ShowFadingTextMessage(this, typeof(FadingTextDynamic), words["menus_hired"], 0.5f, 2, FadingTextSortLayer.Overlay, "icon_employee"));
+        Tell(typeof(FadingText), "menus_task", 1.5f, 0.5f, FadingTextSortLayer.Ingame);
+        Tell(typeof(FadingTextCheckmark), "menus_done", 5, 0.5f, FadingTextSortLayer.Ingame);
+        Tell(typeof(FadingTextDynamic), "menus_hired", 0.5f, 2, FadingTextSortLayer.Overlay);
     }
+
+    private void Tell(Type kind, string key, float delay, float duration, FadingTextSortLayer layer) =>
+        Bus.Publish(new ShowFadingTextMessage(this, kind, World.System<Wording>()[key], delay, duration, layer, "icon_employee"));
 }

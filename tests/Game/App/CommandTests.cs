@@ -1,6 +1,8 @@
 using Halvorn.Core.Application;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Tests.Game.Park;
 using Halvorn.Tests.Game.Ui;
 
 namespace Halvorn.Tests.Game.App;
@@ -15,6 +17,7 @@ public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
     {
         screen.Services.RegisterInstance<IBatchManager>(null, this);
         screen.Services.RegisterInstance<ICoroutineStarter>(null, this);
+        screen.Services.RegisterInstance<IInstanceManager>(null, new TestParks());
         LazyBatch.ExecutionDelegate += (_, data) => sent.Add(string.Join(' ', data.Select(command => $"{command["command_name"]}{command.GetValueOrDefault("count")}")));
     }
 

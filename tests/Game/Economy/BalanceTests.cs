@@ -4,6 +4,7 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Tests.Game.Economy;
@@ -15,7 +16,7 @@ public sealed class BalanceTests
 
     public BalanceTests()
     {
-        payments = new(bus, null!);
+        payments = new(bus, null!, new Statistics(bus));
         bus.Publish(new UserDataReceivedMessage(this, new() { Balance = { ["default"] = 100, ["premium"] = 10, ["shells"] = 1 } }));
     }
 

@@ -18,8 +18,11 @@ public sealed record Tone(SKColor Top, SKColor Bottom, SKColor Lip, SKColor Rim,
     };
 
     /// <summary>Part of the way to another tone.</summary>
-    public Tone Mix(Tone other, float share) =>
-        new(Top.Mix(other.Top, share), Bottom.Mix(other.Bottom, share), Lip.Mix(other.Lip, share), Rim.Mix(other.Rim, share), Text, TextRim?.Mix(other.Rim, share));
+    public Tone Mix(Tone other, float share) => this with
+    {
+        Top = Top.Mix(other.Top, share), Bottom = Bottom.Mix(other.Bottom, share), Lip = Lip.Mix(other.Lip, share),
+        Rim = Rim.Mix(other.Rim, share), TextRim = TextRim?.Mix(other.Rim, share),
+    };
 
     private static SKColor Solid(uint colour) => new(0xFF000000 | colour);
 }

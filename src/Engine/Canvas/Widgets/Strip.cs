@@ -54,7 +54,12 @@ public abstract class Strip : ScrollView
     {
         var (begin, room) = Horizontal ? (corner.X + Padding.Left, Width) : (corner.Y + Padding.Top, Height);
         var needed = Math.Min(Count, (int)MathF.Ceiling(room / Step) + 1);
-        while (places.Count < needed) places.Add((MakePlace(), -1));
+        while (places.Count < needed)
+        {
+            var made = MakePlace();
+            made.Find<Element>()?.Moves = true;
+            places.Add((made, -1));
+        }
         var first = Math.Clamp((int)(-begin / Step), 0, Math.Max(0, Count - places.Count));
         for (var i = first; i < first + places.Count; i++)
         {

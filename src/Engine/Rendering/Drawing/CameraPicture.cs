@@ -16,6 +16,7 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
 
     public int Width => width;
     public int Height => height;
+    public Quality Quality => quality;
 
     /// <summary>Things that are to get a line around them cover it with the colour of that line.</summary>
     public RenderTarget Mask => mask ??= RenderTarget.Colour(gl, width, height, InternalFormat.Rgba8);

@@ -1,4 +1,3 @@
-using System.Drawing;
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Silk.NET.OpenGL;
@@ -18,7 +17,10 @@ internal sealed class CameraShot : IDisposable
     public ModelPass Seen { get; } = new();
 
     /// <summary>Whether the sun throws shadows on what it sees. Small pictures do without.</summary>
-    public bool HasShadows => Camera is { Target: null, Over: false };
+    public bool HasShadows { get; private set; }
+
+    /// <summary>How finely it is drawn. Small pictures are looked at closely, and photographs are kept.</summary>
+    public Quality Quality { get; private set; } = Quality.High;
 
     /// <summary>What is seen where nothing is.</summary>
     public Vector4 Background { get; private set; }
@@ -26,7 +28,12 @@ internal sealed class CameraShot : IDisposable
     /// <summary>Chooses what is to be drawn, and adds its places to those of the frame.</summary>
     public void Take(CameraView camera, RenderStage stage, FramePlaces places, SunShadows shadows, Quality quality)
     {
-        Camera = camera;
+        if (camera.Target is not null)
+            quality = (camera.Photographers is null ? quality : Quality.High) with
+            {
+                Samples = 4, Scale = 1, TrianglePixels = Math.Min(quality.TrianglePixels, 8),
+            };
+        (Camera, Quality, HasShadows) = (camera, quality, camera == stage.MainCamera);
         var light = camera.Light ?? stage.Light;
         var toSun = Vector3.Normalize(Vector3.Transform(
             light.ToSun, Quaternion.CreateFromAxisAngle(Vector3.UnitY, camera.Transform.Yaw * MathF.PI / 180)));
@@ -44,18 +51,23 @@ internal sealed class CameraShot : IDisposable
 
         Values = new FrameValues(
             camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
-            Math.Max(far * 3.26f, 92), light.Bounce, 0, light.Mist, 0, Vector4.Zero);
-        Background = camera.Background is { } background ? new Vector4(background.Linear, 1)
-            : camera.Target is null ? new Vector4(light.Mist, 1) : Vector4.Zero;
+            Math.Max(far * 3.26f, 92), light.Bounce, shadows.Grain, light.Mist, 0, Vector4.Zero, new Vector4(camera.Lens, 0, 0));
+        Background = camera.Background is null && camera.Target is not null ? Vector4.Zero
+            : new Vector4(Shown(camera.Background?.Linear ?? light.Mist, quality), 1);
     }
 
-    public CameraPicture Picture(GL gl, SizeF size, Quality quality)
+    public CameraPicture Picture(GL gl)
     {
-        var (width, height) = (Math.Max((int)size.Width, 1), Math.Max((int)size.Height, 1));
-        if (picture is { } known && known.Width == width && known.Height == height) return known;
+        var pixels = Camera.Pixels;
+        var (width, height) = (Math.Max((int)(pixels.Width * Quality.Scale), 1), Math.Max((int)(pixels.Height * Quality.Scale), 1));
+        if (picture is { } known && known.Width == width && known.Height == height && known.Quality == Quality) return known;
         picture?.Dispose();
-        return picture = new CameraPicture(gl, width, height, quality);
+        return picture = new CameraPicture(gl, width, height, Quality);
     }
 
     public void Dispose() => picture?.Dispose();
+
+    /// <summary>Without a finish of its own, a picture takes colours as they are shown.</summary>
+    private static Vector3 Shown(Vector3 light, Quality quality) =>
+        quality.Details ? light : new(MathF.Pow(light.X, 1 / 2.2f), MathF.Pow(light.Y, 1 / 2.2f), MathF.Pow(light.Z, 1 / 2.2f));
 }

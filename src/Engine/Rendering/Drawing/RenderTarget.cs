@@ -101,6 +101,20 @@ internal sealed class RenderTarget : IDisposable
         gl.BlitFramebuffer(0, 0, Width, Height, area.Left, area.Top, area.Right, area.Bottom, ClearBufferMask.ColorBufferBit, filter);
     }
 
+    /// <summary>Its pixels, with colours that are no longer multiplied by their opacity.</summary>
+    public Rendering.Texture Read()
+    {
+        var texture = new Rendering.Texture(Width, Height);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Buffer);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
+        var pixels = texture.Pixels;
+        for (var i = 0; i < pixels.Length; i += 4)
+            for (var channel = i; channel < i + 3; channel++)
+                if (pixels[i + 3] is > 0 and < 255 and var opacity) pixels[channel] = (byte)Math.Min(pixels[channel] * 255 / opacity, 255);
+        return texture;
+    }
+
     public void Dispose()
     {
         gl.DeleteFramebuffer(Buffer);

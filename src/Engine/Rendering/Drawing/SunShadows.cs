@@ -26,6 +26,9 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
 
     public uint Texture => map.Texture;
 
+    /// <summary>How much of the world lies in a pixel of the map.</summary>
+    public float Grain => 2 * reach / map.Width;
+
     /// <summary>How far the shadow of something reaches on the ground for each unit of its height, if such patches are wanted.</summary>
     public Vector2 Patch => quality.LiveShadows || quality.ShadowSize == 0 ? Vector2.Zero : new Vector2(-toSun.X, -toSun.Z) / Math.Max(toSun.Y, 0.3f);
 

@@ -46,7 +46,7 @@ vec3 soils(vec2 p)
 // The soil of the nearest cell, with a border that wanders a little.
 vec3 soils(vec2 p)
 {
-    vec2 at = p - groundArea.xy + 0.14 * sin(p.yx * 2.6 + 0.8 * sin(p * 4.3));
+    vec2 at = p - groundArea.xy + 0.07 * sin(p.yx * 2.3 + 2.0 * sin(p * 0.9)) + 0.05 * sin(p.yx * 9.1 + p * 3.7);
     float kind = texelFetch(groundSoils, clamp(ivec2(floor(at)) + 1, ivec2(0), textureSize(groundSoils, 0) - 1), 0).x;
     return painted(kind, p);
 }
@@ -76,14 +76,15 @@ vec3 border(vec2 p)
         vec3 laid = painted(number, p);
         if (path < 0.95)
         {
-            if (hasKerb(number))
+            float edge = edgeOf(number);
+            if (edge > 0.75)
             {
                 colour *= 1.0 - 0.30 * smoothstep(0.12, 0.5, path);
                 float kerb = 1.0 - smoothstep(0.76 - soft, 0.76 + soft, path);
                 laid *= 1.0 - 0.22 * (1.0 - smoothstep(0.76, 0.93, path)) * (1.0 - kerb);
                 laid = mix(laid, paint(0xFFF1D6), kerb);
             }
-            else path += (middle - 0.5) * 0.3 + (fine - 0.5) * 0.2;
+            else if (edge < 0.25) path += (middle - 0.5) * 0.3 + (fine - 0.5) * 0.2;
         }
         colour = mix(colour, laid, smoothstep(0.5 - soft, 0.5 + soft, path));
     }

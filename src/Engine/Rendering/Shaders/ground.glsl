@@ -2,13 +2,13 @@
 uniform sampler2D groundShares; // how much of the surroundings is paved, and how much is water
 uniform sampler2D groundSoils;  // the kinds of soil of the four cells around a corner
 uniform sampler2D groundCovers; // the kinds of paving and of water that reach into a cell
-uniform sampler2D groundPaints; // four texels a kind: from and style; to and scale; accent and patches; mown, specks, grain, kerb
+uniform sampler2D groundPaints; // four texels a kind: from and style; to and scale; accent and patches; mown, specks, grain, edge
 
 struct Kind
 {
     vec3 from, to, accent;
     int style;
-    float scale, patches, mown, specks, grain, kerb;
+    float scale, patches, mown, specks, grain, edge;
 };
 
 Kind kindOf(float number)
@@ -19,4 +19,5 @@ Kind kindOf(float number)
     return Kind(from.rgb, to.rgb, accent.rgb, int(from.a), to.a, accent.a, more.x, more.y, more.z, more.w);
 }
 
-bool hasKerb(float number) { return texelFetch(groundPaints, ivec2(3, int(number * 255.0 + 0.5)), 0).a > 0.0; }
+// How a path ends: 0 raggedly, 0.5 cleanly, 1 at a kerb.
+float edgeOf(float number) { return texelFetch(groundPaints, ivec2(3, int(number * 255.0 + 0.5)), 0).a; }

@@ -33,7 +33,7 @@ float shadow(vec3 world, vec3 normal)
 #if SHADOW_TAPS == 0
     return 1.0;
 #else
-    vec3 at = (sunView * vec4(world + normal * 0.015, 1)).xyz * 0.5 + 0.5;
+    vec3 at = (sunView * vec4(world + normal * shadowGrain * 0.7, 1)).xyz * 0.5 + 0.5;
     float texel = 1.25 / float(textureSize(shadows, 0).x), sum = 0.0;
     for (int i = 0; i < SHADOW_TAPS; i++)
         for (int j = 0; j < SHADOW_TAPS; j++)

@@ -23,7 +23,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     private readonly Dictionary<int, GroundSquares> squares = [];
     private readonly List<GroundSquare> chosen = [];
     private int paintedKinds;
-    private GroundTiles? tiles;
+    private TileSet? tiles;
 
     public Ground Ground => ground;
 
@@ -48,12 +48,12 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             gl.BindTexture(TextureTarget.Texture2D, texture);
         }
         if (shaders is null) return;
-        if (tiles?.Kinds != paintedKinds)
+        if (tiles?.Count != paintedKinds + 1)
         {
             tiles?.Dispose();
-            tiles = new GroundTiles(gl, shaders, paintedKinds);
+            tiles = new TileSet(gl, shaders.GroundTile, paintedKinds + 1, 512);
         }
-        tiles.Bind();
+        tiles.Bind(TextureUnits.GroundTiles);
     }
 
     public void DrawLand(ShaderSet shaders, Frustum seen)
@@ -158,7 +158,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             texels[i * 4] = new(kind.From.Linear, (int)kind.Style);
             texels[i * 4 + 1] = new(kind.To.Linear, kind.Scale);
             texels[i * 4 + 2] = new((kind.Accent ?? kind.From).Linear, kind.Accent is null ? 0 : kind.Patches);
-            texels[i * 4 + 3] = new(kind.Mown ? 1 : 0, kind.Accent is null ? 0 : kind.Specks, kind.Grain, kind.Kerb ? 1 : 0);
+            texels[i * 4 + 3] = new(kind.Mown ? 1 : 0, kind.Accent is null ? 0 : kind.Specks, kind.Grain, kind.Kerb ? 1 : kind.Style is GroundStyle.Planks ? 0.5f : 0);
         }
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
         gl.BindTexture(TextureTarget.Texture2D, paints);

@@ -15,6 +15,15 @@ public enum GroundStyle
     Planks,
     Cobbles,
 
-    /// <summary>Loose ground that is walked on.</summary>
+    /// <summary>Loose stones that are walked on.</summary>
     Gravel,
+
+    /// <summary>A flower on each tile.</summary>
+    Mosaic,
+
+    /// <summary>A star on some of the slabs.</summary>
+    Stars,
+
+    /// <summary>Large slabs with veins.</summary>
+    Marble,
 }

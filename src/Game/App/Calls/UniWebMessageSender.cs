@@ -7,6 +7,7 @@ using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Errors;
 
 namespace Halvorn.Fennic.App.Calls;
@@ -39,7 +40,18 @@ public sealed class UniWebMessageSender : Component, IWebMessageSender
 
     public void Send(WebMessage message)
     {
-        if (!string.IsNullOrEmpty(message.PostData)) StartRoutine(Carry(message, message.PostData));
+        if (string.IsNullOrEmpty(message.PostData)) return;
+        var ownSession = !message.Headers.ContainsKey(CookieHeader);
+        var call = World.System<Http>().Send(new HttpCall(AddressOf(message, ownSession), body: Encoding.UTF8.GetBytes(message.PostData))
+        {
+            Headers = { ["Content-Type"] = "application/json", [CookieHeader] = ownSession ? OwnCookies() : message.Headers[CookieHeader] },
+        });
+        var watch = StartRoutine(Watch(call, givenUp: () => Finish(message, call, ownSession)));
+        call.OnDone(_ =>
+        {
+            watch.Stop();
+            Finish(message, call, ownSession);
+        });
     }
 
     public WebMessage Receive() => incoming.Dequeue();
@@ -49,17 +61,8 @@ public sealed class UniWebMessageSender : Component, IWebMessageSender
         foreach (var message in incoming) message.Tries = 1;
     }
 
-    private IEnumerator Carry(WebMessage message, string text)
+    private void Finish(WebMessage message, HttpCall call, bool ownSession)
     {
-        var ownSession = !message.Headers.ContainsKey(CookieHeader);
-        var call = World.System<Http>().Send(new HttpCall(AddressOf(message, ownSession), body: Encoding.UTF8.GetBytes(text))
-        {
-            Headers = { ["Content-Type"] = "application/json", [CookieHeader] = ownSession ? OwnCookies() : message.Headers[CookieHeader] },
-        });
-        // Whoever stops the routine doesn't want the answer.
-        try { yield return Await(call); }
-        finally { call.Abort(); }
-
         bus.Publish(new WaitingForServerCommunicationMessage(this, false));
         if (call.Error is null)
         {
@@ -71,30 +74,24 @@ public sealed class UniWebMessageSender : Component, IWebMessageSender
         incoming.Enqueue(message);
     }
 
-    private IEnumerator Await(HttpCall call)
+    private IEnumerator Watch(HttpCall call, Action givenUp)
     {
-        var start = World.Clock.RealTime;
-        var (waiting, limit) = (false, FirstLimit);
-        while (!call.Done)
+        // Whoever stops this before there is an answer doesn't want any.
+        try
         {
-            var passed = World.Clock.RealTime - start;
-            if (passed > LongWait && !waiting)
-            {
-                waiting = true;
-                bus.Publish(new WaitingForServerCommunicationMessage(this, true));
-            }
-            if (passed > limit)
+            yield return Wait.RealSeconds(LongWait);
+            bus.Publish(new WaitingForServerCommunicationMessage(this, true));
+            yield return Wait.RealSeconds(FirstLimit - LongWait);
+            for (var passed = FirstLimit; passed < LastLimit; passed += LimitStep)
             {
                 bus.Publish(new ServerTimeOutMessage(this, false));
-                limit += LimitStep;
+                yield return Wait.RealSeconds(LimitStep);
             }
-            if (limit > LastLimit)
-            {
-                bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
-                yield break;
-            }
-            yield return null;
         }
+        finally { call.Abort(); }
+        bus.Publish(new ServerTimeOutMessage(this, false));
+        bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
+        givenUp();
     }
 
     private string AddressOf(WebMessage message, bool ownSession) => ownSession && cookies.Session is not "" and var session

@@ -47,7 +47,7 @@ namespace Halvorn.Fennic.App.Start;
 /// </summary>
 public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvider
 {
-    private const int SmallMemory = 1024;
+    private const int SmallMemory = 1024, LoadingFrameRate = 240;
 
     private readonly ErrorLogDispatcher errorLogDispatcher = new();
     private readonly ServiceConfig config = new();
@@ -210,7 +210,12 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     }
 
     /// <summary>Where each run begins, the first as well as those after a restart.</summary>
-    private void Begin() => utilService.GetResourceConfig();
+    private void Begin()
+    {
+        // Loading takes many frames, but nothing in them. The service that loads last brings back the usual pace.
+        World.System<Pace>().FrameRate = LoadingFrameRate;
+        utilService.GetResourceConfig();
+    }
 
     private void OnResourceConfig(GetResourceConfigData data)
     {

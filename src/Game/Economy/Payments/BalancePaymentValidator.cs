@@ -1,12 +1,13 @@
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Economy.Payments;
 
 /// <summary>Pays from the balances.</summary>
-internal sealed class BalancePaymentValidator(IBalanceProvider balances) : IPriceValidator
+internal sealed class BalancePaymentValidator(IBalanceProvider balances, IStatistics statistics) : IPriceValidator
 {
     public PaymentFailure HasSufficientBalance(IBasePrice price, long amount)
     {
@@ -16,7 +17,13 @@ internal sealed class BalancePaymentValidator(IBalanceProvider balances) : IPric
 
     public long GetMaxPossibleBuyAmount(IBasePrice price) => price.Amount == 0 ? 0 : balances.GetBalance(CurrencyOf(price)) / price.Amount;
 
-    public void Pay(IBasePrice price, long amount) => balances.UpdateBalance(new() { [CurrencyOf(price)] = -price.Amount * amount });
+    public void Pay(IBasePrice price, long amount)
+    {
+        var (currency, whole) = (CurrencyOf(price), price.Amount * amount);
+        // Some events give a part of the diamonds back.
+        if (currency == Currency.Premium) statistics.IncrementStat("cashback_premium_count", whole);
+        balances.UpdateBalance(new() { [currency] = -whole });
+    }
 
     public void Refund(IBasePrice price, long amount) => Pay(price, -amount);
 

@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -20,10 +21,10 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
     private Dictionary<Currency, long> balance = [];
     private Dictionary<string, IPrice> options = [];
 
-    public PaymentManager(IMessageBus messageBus, IGameConstants constants) : base(messageBus)
+    public PaymentManager(IMessageBus messageBus, IGameConstants constants, IStatistics statistics) : base(messageBus)
     {
         this.constants = constants;
-        RegisterPriceValidator(PriceType.Balance, new BalancePaymentValidator(this));
+        RegisterPriceValidator(PriceType.Balance, new BalancePaymentValidator(this, statistics));
         RegisterPriceValidator(PriceType.Composite, new CompositePaymentValidator(this));
         // Others add to the balances when they read the same record, so this comes first.
         Bus.Subscribe<UserDataReceivedMessage>(message => Read(message.UserData.Balance));

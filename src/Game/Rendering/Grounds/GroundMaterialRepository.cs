@@ -8,18 +8,26 @@ namespace Halvorn.Fennic.Rendering.Grounds;
 /// <summary>Knows what grounds look like, by the names that definitions of grounds use.</summary>
 public sealed class GroundMaterialRepository : IGraphLoader
 {
-    private readonly Dictionary<string, GroundKind> materials = [];
+    private readonly Dictionary<string, GroundMaterial> materials = [];
 
-    public GroundKind? Find(string materialId) => materials.GetValueOrDefault(materialId);
+    public GroundMaterial? Find(string materialId) => materials.GetValueOrDefault(materialId);
 
     public void Load(IGraphSerializer node)
     {
         foreach (var material in node.GetChildNodes("ground_material")) materials.TryAdd(material.GetAttribute("id", ""), Read(material));
     }
 
-    private static GroundKind Read(IGraphSerializer node)
+    private static GroundMaterial Read(IGraphSerializer node)
     {
-        var usual = new GroundKind(Enum.Parse<GroundStyle>(node.GetAttribute("style", ""), ignoreCase: true), Colour(node, "from"), Colour(node, "to"));
+        var kind = ReadKind(node);
+        var wild = kind.IsWater ? kind : kind with { Mown = false, From = kind.From.Times(0.85f), To = kind.To.Times(0.9f) };
+        return new(kind, wild, ReadPlants(node, "plants"), ReadPlants(node, "wildPlants"));
+    }
+
+    private static GroundKind ReadKind(IGraphSerializer node)
+    {
+        var usual = new GroundKind(
+            Enum.Parse<GroundStyle>(node.GetAttribute("style", ""), ignoreCase: true), Colour(node, "from"), Colour(node, "to"));
         return usual with
         {
             Accent = node.HasAttribute("accent") ? Colour(node, "accent") : null,
@@ -31,6 +39,13 @@ public sealed class GroundMaterialRepository : IGraphLoader
             Kerb = node.Flag("kerb"),
         };
     }
+
+    /// <summary>"scatter_oak 0.04, scatter_bush 0.02": names and shares.</summary>
+    private static List<(string, float)> ReadPlants(IGraphSerializer node, string attribute) =>
+    [
+        .. (node.Text(attribute) ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(static plant => plant.Split(' ')).Select(static words => (words[0], float.Parse(words[1], CultureInfo.InvariantCulture))),
+    ];
 
     private static Paint Colour(IGraphSerializer node, string attribute) =>
         int.Parse(node.GetAttribute(attribute, ""), NumberStyles.HexNumber, CultureInfo.InvariantCulture);

@@ -19,7 +19,8 @@ public sealed class AmountsTests : IDisposable
     [InlineData(5, 0, 0, 1, "5/0", "100%")]
     [InlineData(0, 0, 0, 0, "0/0", "0%")]
     [InlineData(500, 500, 500, 1, "500/500", "100%")]
-    public void Bar_shows_an_amount_between_two_others(float current, float least, float most, float share, string amounts, string percentage)
+    public void Bar_shows_an_amount_between_two_others(
+        float current, float least, float most, float share, string amounts, string percentage)
     {
         var bar = screen.Add(new ProgressBar { MinAmount = least, MaxAmount = most, CurrentAmount = current });
         Assert.Equal((share, amounts), (bar.Value, bar.ProgressLabel));

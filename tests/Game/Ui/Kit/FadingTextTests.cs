@@ -14,11 +14,14 @@ public sealed class FadingTextTests : IDisposable
     {
         Classes.Add(typeof(ViewModelBehavior).Assembly);
         var layers = screen.Add(new Column());
-        var widget = new FadingTextWidget { Container = layers.Object.Create("Ingame"), OverlayContainer = layers.Object.Create("Overlay") };
-        layers.Object.Add(widget);
+        var widget = layers.Object.Add(new FadingTextWidget
+        {
+            Container = layers.Object.Create("Ingame"), OverlayContainer = layers.Object.Create("Overlay"),
+        });
 
         screen.Bus.Publish(new ShowFadingTextMessage(this, "3 of 5", 1.5f, 0.5f, FadingTextSortLayer.Ingame));
-        screen.Bus.Publish(new ShowFadingTextMessage(this, typeof(FadingTextDynamic), "Hired", 0, 0.1f, FadingTextSortLayer.Overlay, "icon_employee"));
+        screen.Bus.Publish(new ShowFadingTextMessage(
+            this, typeof(FadingTextDynamic), "Hired", 0, 0.1f, FadingTextSortLayer.Overlay, "icon_employee"));
         var text = Assert.Single(widget.Container.Children).Find<FadingText>()!;
         Assert.Equal("3 of 5", text.Label.Content);
         Assert.NotNull(Assert.Single(widget.OverlayContainer.Children).Find<FadingTextDynamic>()!.IconImage.Sprite);

@@ -14,9 +14,11 @@ public sealed class MenusTests : IDisposable
     [InlineData(4, 360, 0, DistributionMode.EvenOffset, CircleDirection.Counterclockwise, "35 35, -35 35, -35 -35, 35 -35")]
     [InlineData(3, 180, 0, DistributionMode.Default, CircleDirection.Clockwise, "50 0, 0 -50, -50 0")]
     [InlineData(1, 90, 90, DistributionMode.Default, CircleDirection.Counterclockwise, "0 50")]
-    public void Members_of_a_ring_share_its_arc(int count, float fill, float start, DistributionMode distribution, CircleDirection direction, string places)
+    public void Members_of_a_ring_share_its_arc(
+        int count, float fill, float start, DistributionMode distribution, CircleDirection direction, string places)
     {
-        var ring = screen.Add(new RingLayoutGroup { Radius = 50, Fill = fill, StartOffset = start, Distribution = distribution, Direction = direction });
+        var ring = screen.Add(new RingLayoutGroup { Radius = 50, Fill = fill, StartOffset = start });
+        (ring.Distribution, ring.Direction) = (distribution, direction);
         Assert.Equal(places, PlacesIn(ring, count));
     }
 
@@ -49,7 +51,8 @@ public sealed class MenusTests : IDisposable
     {
         for (; more > 0; more--) group.Object.Create("Member").Add(new Image { Size = new(80) });
         screen.Wait();
-        return string.Join(", ", group.Children.Select(member => MiddleOf(member) - MiddleOf(group)).Select(at => $"{MathF.Round(at.X)} {MathF.Round(at.Y)}"));
+        var places = group.Children.Select(member => MiddleOf(member) - MiddleOf(group));
+        return string.Join(", ", places.Select(place => $"{MathF.Round(place.X)} {MathF.Round(place.Y)}"));
     }
 
     private static Vector2 MiddleOf(Element element) => element.ToPixels(new(element.Width / 2, element.Height / 2));

@@ -1,22 +1,16 @@
-using Halvorn.Core.Entities;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Kinds;
-using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Parks;
+using Halvorn.Tests.Game.Park;
 
 namespace Halvorn.Tests.Game.Ui.Kit;
 
 public sealed class ParkVisibilityTests : IDisposable
 {
     private readonly GameScreen screen = new();
-    private readonly Parks parks;
+    private readonly TestParks parks = new();
 
-    public ParkVisibilityTests()
-    {
-        parks = new(ParkOf(ParkType.Main));
-        screen.Services.RegisterInstance<IInstanceManager>(null, parks);
-    }
+    public ParkVisibilityTests() => screen.Services.RegisterInstance<IInstanceManager>(null, parks);
 
     [Fact]
     public void Thing_comes_back_with_its_park()
@@ -54,30 +48,7 @@ public sealed class ParkVisibilityTests : IDisposable
     private void Switch(ParkType type)
     {
         var old = parks.Current;
-        parks.Current = ParkOf(type);
+        parks.Show(type);
         screen.Bus.Publish(new ParkSwitchedMessage(old, parks.Current, this, isOwn: true));
-    }
-
-    private Instance ParkOf(ParkType type) => new(InstanceType.Own, new SilentEntityManager(screen.Bus), new ParkOfType(type));
-
-    private sealed class Parks(Instance current) : IInstanceManager
-    {
-        public Instance Current { get; set; } = current;
-        public Instance Own => Current;
-        public Instance? Friend => null;
-        public IEnumerable<Instance> Instances => [Current];
-        public bool IsOwn => true;
-        public bool Switching => false;
-    }
-
-    private sealed class ParkOfType(ParkType type) : IParkManager
-    {
-        public IParkTemplate ParkTemplate { get; } = new VOParkTemplate { Type = type };
-        public VOPark? ParkData => null;
-        public bool IsInitialized => true;
-        public IEntityManager EntityManager => null!;
-        public void Load(Action? callback) { }
-        public void GetAllParkData(Action? callback) { }
-        public void DeInitialize() { }
     }
 }

@@ -36,7 +36,8 @@ public sealed class PlacesTests : IDisposable
     [Fact]
     public void Cells_lie_in_the_world()
     {
-        Assert.Equal((Cell.GetCell(3, 12), Cell.GetCell(0, 0)), (new Vector3(3.9f, 7, 12.2f).FromWorldToCell(), new Vector3(-0.5f, 0, -0.5f).FromWorldToCell()));
+        Assert.Same(Cell.GetCell(3, 12), new Vector3(3.9f, 7, 12.2f).FromWorldToCell());
+        Assert.Same(Cell.GetCell(0, 0), new Vector3(-0.5f, 0, -0.5f).FromWorldToCell());
         var cell = Cell.GetCell(4, 25);
         Assert.Equal((new Vector3(4, 0, 25), new Vector3(4.5f, 0.25f, 25.5f)), (cell.ToWorldPos(), cell.CenterWorldPos()));
         Assert.Equal((true, false), (cell.InPark(), Cell.GetCell(4, 19).InPark()));
@@ -47,7 +48,8 @@ public sealed class PlacesTests : IDisposable
     {
         var camera = screen.World.Create("Camera").Add(new CameraView { Target = new(256, 128), FieldOfView = 40 });
         var copy = EntityCloner.Clone("Lion", camera, Vector3.One, Quaternion.Identity);
-        Assert.Equal(("Lion", 256, 128, 40f, Vector3.One), (copy.Object.Name, copy.Target!.Width, copy.Target.Height, copy.FieldOfView, copy.Transform.Position));
+        Assert.Equal(("Lion", 40f, Vector3.One), (copy.Object.Name, copy.FieldOfView, copy.Transform.Position));
+        Assert.Equal((256, 128), (copy.Target!.Width, copy.Target.Height));
         Assert.NotSame(camera.Target, copy.Target);
     }
 

@@ -70,7 +70,7 @@ public sealed class TextsTests : IDisposable
     [Fact]
     public void Click_shows_the_rest_of_a_page_and_then_the_next_one()
     {
-        var text = screen.Add(new SelfTypingText { CharactersPerPage = 12, Content = "Welcome to the zoo", Size = new(300, 100), PausePerLetter = 0.1f });
+        var text = screen.Add(new SelfTypingText { CharactersPerPage = 12, Content = "Welcome to the zoo", Size = new(300, 100) });
         screen.Wait(0.3);
         screen.Click(text);
         Assert.Equal("Welcome to ...", text.Content);

@@ -79,7 +79,8 @@ public sealed class ViewModelBehaviorTests : IDisposable
         ShowPopupMessage? shown = null;
         screen.Bus.Subscribe<ShowPopupMessage>(message => shown = message);
         screen.Add(new View()).ShowPopup("The penguin is asleep.");
-        Assert.Equal(("General Error", "The penguin is asleep.", "OK"), (shown!.Data.Title, shown.Data.Content, Assert.Single(shown.Buttons).Label));
+        Assert.Equal(("General Error", "The penguin is asleep."), (shown!.Data.Title, shown.Data.Content));
+        Assert.Equal("OK", Assert.Single(shown.Buttons).Label);
     }
 
     public void Dispose() => screen.Dispose();

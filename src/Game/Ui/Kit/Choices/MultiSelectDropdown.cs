@@ -68,11 +68,12 @@ public class MultiSelectDropdown : OptionsField, IChoice
         var chosen = values.Select(option => Options[option]).ToList();
         if (chosen.Count == 1 || MergePreviewIcons)
         {
-            foreach (var option in chosen)
-                if (option.Icon is { } icon && flow.Rest.Width >= IconSize) canvas.Icon(icon, flow.Left(IconSize).Middle(IconSize, IconSize));
+            foreach (var icon in chosen.Select(static option => option.Icon).OfType<string>())
+                if (flow.Rest.Width >= IconSize) canvas.Icon(icon, flow.Left(IconSize).Middle(IconSize, IconSize));
             if (chosen.Count > 1) return;
         }
-        canvas.Write(string.Join(", ", chosen.Select(static option => option.Text)), letters, flow.Rest, rich: chosen.Exists(static option => option.Rich));
+        var text = string.Join(", ", chosen.Select(static option => option.Text));
+        canvas.Write(text, letters, flow.Rest, rich: chosen.Exists(static option => option.Rich));
     }
 
     private bool IsLoner(int option) => Options[option] is OptionData { IsLonerOption: true };

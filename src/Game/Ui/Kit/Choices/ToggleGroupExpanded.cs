@@ -4,7 +4,9 @@ using Halvorn.Engine.Timing;
 
 namespace Halvorn.Fennic.Ui.Kit.Choices;
 
-/// <summary>Switches of which one is on, which also tell when they come into sight: so a window shows what belongs to its first tab.</summary>
+/// <summary>
+/// Switches of which one is on, which also tell when they come into sight: so a window shows what belongs to its first tab.
+/// </summary>
 public sealed class ToggleGroupExpanded : SwitchGroup
 {
     /// <summary>Switched on each time the group comes into sight.</summary>

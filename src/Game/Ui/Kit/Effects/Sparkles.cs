@@ -51,7 +51,11 @@ public class Sparkles : Element
     {
         private readonly SKColor colour;
 
-        public Star(SKColor colour) => (this.colour, AnchorMin, AnchorMax, Size) = (colour, default, default, new(10 + Random.Shared.Next(8)));
+        public Star(SKColor colour)
+        {
+            this.colour = colour;
+            (AnchorMin, AnchorMax, Size) = (default, default, new(10 + Random.Shared.Next(8)));
+        }
 
         public float Age { get; set; } = Life;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Users;
@@ -19,10 +20,13 @@ public sealed class TutorialPinWobble : ViewModelBehavior
             yield return Wait.Seconds(Pause);
             if (Services.GetService<IUserManager>().User is not { TutorialFinished: false }) continue;
             foreach (var pin in Object.Children)
-            {
-                var scale = pin.Transform.LocalScale;
-                if (pin.ActiveSelf) World.System<Tweens>().Start(pin, 1, share => pin.Transform.LocalScale = scale * (1 + Swelling * share)).Ease(Easing.Punch);
-            }
+                if (pin.ActiveSelf) Swell(pin);
         }
+    }
+
+    private static void Swell(SceneObject pin)
+    {
+        var scale = pin.Transform.LocalScale;
+        pin.World.System<Tweens>().Start(pin, 1, share => pin.Transform.LocalScale = scale * (1 + Swelling * share)).Ease(Easing.Punch);
     }
 }

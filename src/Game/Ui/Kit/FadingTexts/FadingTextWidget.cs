@@ -12,8 +12,9 @@ public sealed class FadingTextWidget : ViewModelBehavior
 
     private void Show(ShowFadingTextMessage message)
     {
-        var file = $"fadingtexts/{message.FadingTextType.Name}";
-        if (!Template.Exists(file)) throw new FileNotFoundException($"Could not find prefab for fading text '{message.FadingTextType.Name}'");
+        var name = message.FadingTextType.Name;
+        var file = $"fadingtexts/{name}";
+        if (!Template.Exists(file)) throw new FileNotFoundException($"Could not find prefab for fading text '{name}'");
 
         var container = message.SortLayer is FadingTextSortLayer.Overlay ? OverlayContainer : Container;
         var text = Template.Load(file).Create(container).Find<FadingText>()!;

@@ -8,7 +8,8 @@ namespace Halvorn.Fennic.Ui.Kit.FadingTexts;
 /// <param name="duration">Seconds that it takes to fade.</param>
 /// <param name="icon">Shown by the dynamic kind only.</param>
 public sealed class ShowFadingTextMessage(
-    object sender, Type fadingTextType, string text, float delay, float duration, FadingTextSortLayer sortLayer, string icon) : MessageBase(sender)
+    object sender, Type fadingTextType, string text, float delay, float duration, FadingTextSortLayer sortLayer, string icon)
+    : MessageBase(sender)
 {
     public ShowFadingTextMessage(object sender, string text, float delay, float duration, FadingTextSortLayer sortLayer)
         : this(sender, typeof(FadingText), text, delay, duration, sortLayer, "icon_bestaetigen") { }

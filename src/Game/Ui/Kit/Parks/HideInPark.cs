@@ -13,7 +13,8 @@ public sealed class HideInPark : ViewModelBehavior
     public List<ParkType> ParksToHideIn = [];
     public List<SceneObject> DeactivateObjects = [];
 
-    private bool Hides => Services.GetService<IInstanceManager>().Current is { } park && ParksToHideIn.Contains(park.ParkManager.ParkTemplate.Type);
+    private bool Hides =>
+        Services.GetService<IInstanceManager>().Current is { } park && ParksToHideIn.Contains(park.ParkManager.ParkTemplate.Type);
 
     protected override void OnAwake() => token = Bus.Subscribe<ParkSwitchedMessage>(_ => Show(!Hides));
 

@@ -47,5 +47,9 @@ public class LimitedLengthText : Text, ITextToolTipProvider
         Refresh();
     }
 
-    private void Refresh() => base.Content = showFullText || MaxLength < 0 || fullText.Length <= MaxLength ? fullText : $"{fullText.FirstCharacters(MaxLength)}...";
+    private void Refresh()
+    {
+        var fits = MaxLength < 0 || fullText.Length <= MaxLength;
+        base.Content = fits || showFullText ? fullText : $"{fullText.FirstCharacters(MaxLength)}...";
+    }
 }

@@ -1,0 +1,118 @@
+using System.Diagnostics;
+using System.Numerics;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Engine.Rendering;
+
+/// <summary>Takes pictures of models for icons, one in a frame, far above the park and in the light of day.</summary>
+public sealed class PhotoStudio : Component
+{
+    private const string Layer = "PhotoStudio";
+
+    /// <summary>How long a model may take to appear. It is pressed in real time, whatever the game's clock says.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    /// <summary>Frames in which a figure takes up its posture.</summary>
+    private const int Settling = 10;
+
+    /// <summary>The share of a picture that is left free on each side.</summary>
+    private const float Margin = 0.03f;
+
+    private readonly Queue<Order> orders = [];
+    private Order? current;
+    private SceneObject? stand;
+    private CameraView camera = null!;
+    private long began;
+    private int settled;
+    private float distance;
+
+    private sealed record Order(int Width, int Height, Action<SceneObject> Build, Action<Texture?> Receive);
+
+    /// <param name="build">Puts what is to be seen onto an object, or below it. It may appear later.</param>
+    /// <param name="receive">Gets the picture with a clear background, or none if nothing appeared.</param>
+    public void Take(int width, int height, Action<SceneObject> build, Action<Texture?> receive) =>
+        orders.Enqueue(new Order(width, height, build, receive));
+
+    protected internal override void OnCreate()
+    {
+        Transform.Position = new Vector3(0, 2000, 0);
+        camera = Object.Create("camera").Add(new CameraView { Layers = Layers.Mask(Layer), Light = Light.Day, FieldOfView = 20, Enabled = false });
+        camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, 20 * MathF.PI / 180, 0);
+    }
+
+    protected internal override void OnLateUpdate(float seconds)
+    {
+        if (current is null)
+        {
+            if (!orders.TryDequeue(out current)) return;
+            (stand, began, settled) = (Object.Create("stand"), Stopwatch.GetTimestamp(), 0);
+            stand.Transform.Yaw = 215;
+            current.Build(stand);
+        }
+        else if (camera.Photographers is not null) return;
+
+        stand!.SetLayer(Layers.Number(Layer));
+        if (Bounds(stand) is { } bounds)
+        {
+            if (++settled > Settling) Shoot(current, bounds);
+        }
+        else if (Stopwatch.GetElapsedTime(began) > Patience) Finish(null);
+    }
+
+    protected internal override void OnDisable() => camera.Target?.Dispose();
+
+    /// <summary>What there is to see, as soon as all of it is there.</summary>
+    private static Bounds? Bounds(SceneObject stand)
+    {
+        var bounds = Scene.Bounds.Empty;
+        foreach (var model in stand.FindAllBelow<ModelRenderer>())
+        {
+            if (model.Mesh is null) return null;
+            bounds = bounds.Join(model.Bounds);
+        }
+        return bounds.IsEmpty ? null : bounds;
+    }
+
+    private void Shoot(Order order, Bounds bounds)
+    {
+        if (camera.Target is not { } target || target.Width != order.Width || target.Height != order.Height)
+        {
+            camera.Target?.Dispose();
+            camera.Target = new RenderTexture(order.Width, order.Height);
+        }
+        distance = bounds.Size.Length() / 2 / MathF.Sin(camera.FieldOfView * MathF.PI / 360);
+        camera.Transform.Position = bounds.Middle - camera.Transform.Forward * distance;
+        camera.Enabled = true;
+        camera.Photograph(Approach);
+    }
+
+    /// <summary>The first picture only shows how much of it is filled. Then the camera goes as near as it can.</summary>
+    private void Approach(Texture trial)
+    {
+        var (low, high) = (new Vector2(1), new Vector2(0));
+        for (var i = 0; i < trial.Width * trial.Height; i++)
+        {
+            if (trial.Pixels[i * 4 + 3] < 8) continue;
+            var at = new Vector2((i % trial.Width + 0.5f) / trial.Width, (i / trial.Width + 0.5f) / trial.Height);
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        if (low.X > high.X)
+        {
+            Finish(trial);
+            return;
+        }
+        var aside = ((low + high) / 2 - new Vector2(0.5f)) * 2 * distance / camera.Lens;
+        var nearer = 1 - Math.Max(high.X - low.X, high.Y - low.Y) / (1 - 2 * Margin);
+        camera.Transform.Position += Vector3.Transform(new Vector3(aside, distance * nearer), camera.Transform.Rotation);
+        camera.Photograph(Finish);
+    }
+
+    private void Finish(Texture? picture)
+    {
+        camera.Enabled = false;
+        stand?.Destroy();
+        var receive = current!.Receive;
+        current = null;
+        receive(picture);
+    }
+}
