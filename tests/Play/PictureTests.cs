@@ -19,12 +19,7 @@ public sealed class PictureTests : PlayTest
         ];
         var pictures = new Dictionary<string, Sprite?>();
         foreach (var name in names) game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => pictures.Add(name, sprite));
-        game.Until(() =>
-        {
-            // Nobody sees the window of a test: it is drawn only for pictures.
-            game.Host.Picture().Dispose();
-            return pictures.Count == names.Length;
-        }, "all are answered", 50);
+        game.Until(() => pictures.Count == names.Length, "all are answered", 1000);
 
         var canvas = game.Host.World.Create("Pictures").Add(new CanvasRoot { Order = 2000 });
         var grid = canvas.Object.Create("Grid").Add(new Grid { Cell = new(180), Gap = 8, Columns = 6 });

@@ -15,12 +15,6 @@ public sealed class RenderTexture(int width, int height) : IDisposable
 
     internal RenderTarget? Picture { get; set; }
 
-    /// <summary>
-    /// Fetches its pixels from the graphics card, which waits for all that is still being drawn: nothing for each frame. Four bytes each,
-    /// colours multiplied by their opacity, the lowest line first; none until it is drawn.
-    /// </summary>
-    public byte[]? Read() => Picture?.Read();
-
     public void Dispose()
     {
         Picture?.Dispose();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Rendering;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Drawing;
@@ -30,17 +29,6 @@ public sealed class Sprite
 
     /// <summary>In pixels, or in the units that it was drawn with.</summary>
     public Vector2 Size => new(part.Width, part.Height);
-
-    /// <summary>What a camera has drawn, as it is now; none if it hasn't drawn yet.</summary>
-    public static Sprite? Of(string name, RenderTexture source)
-    {
-        if (source.Read() is not { } pixels) return null;
-        using var bitmap = new SKBitmap(source.Width, source.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var length = source.Width * 4;
-        var lines = bitmap.GetPixelSpan();
-        for (var y = 0; y < source.Height; y++) pixels.AsSpan(y * length, length).CopyTo(lines[((source.Height - 1 - y) * length)..]);
-        return new Sprite(name, SKImage.FromBitmap(bitmap));
-    }
 
     /// <summary>A picture from a file's bytes; none if they are no picture.</summary>
     public static Sprite? Read(string name, ReadOnlySpan<byte> bytes)

@@ -83,14 +83,6 @@ internal sealed class RenderTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    public byte[] Read()
-    {
-        var pixels = new byte[Width * Height * 4];
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Buffer);
-        gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
-        return pixels;
-    }
-
     public void CopyTo(RenderTarget other) =>
         CopyTo(other.Buffer, new Rectangle(0, 0, other.Width, other.Height), BlitFramebufferFilter.Nearest);
 

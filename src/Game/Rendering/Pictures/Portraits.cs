@@ -13,6 +13,8 @@ namespace Halvorn.Fennic.Rendering.Pictures;
 /// <summary>Knows what is to be seen on the photographs that stand for things: "icon_" and the name of the thing.</summary>
 internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinitionRepositoryManager definitions, GroundMaterialRepository grounds)
 {
+    private const int Size = 192;
+
     private static readonly string[] Prefixes = ["icon_product_", "icon_"];
 
     /// <summary>A small enclosure, row by row.</summary>
@@ -23,13 +25,14 @@ internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinition
         { "outer_corner_n", "edge_ne", "outer_corner_e" },
     };
 
-    private readonly Photographer photographer = new();
+    private readonly PhotoStudio studio = World.Current.Create("PhotoStudio").Add<PhotoStudio>();
 
     private static ModelStore Models => World.Current.System<ModelStore>();
 
     public bool CanTake(string icon) => SubjectOf(icon) is not null;
 
-    public void Take(string icon, Action<Sprite?> done) => photographer.Take(icon, SubjectOf(icon)!, done);
+    public void Take(string icon, Action<Sprite?> done) =>
+        studio.Take(Size, Size, SubjectOf(icon)!, picture => done(picture is null ? null : new Sprite(icon, picture.ToImage())));
 
     /// <returns>What builds it; none if nothing has this name.</returns>
     private Action<SceneObject>? SubjectOf(string icon)
@@ -37,7 +40,7 @@ internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinition
         if (Array.Find(Prefixes, prefix => icon.StartsWith(prefix, StringComparison.Ordinal)) is not { } prefix) return null;
         var id = icon[prefix.Length..];
         if (FigureOf(id) is var (figure, variant)) return at => at.Create(figure).Add(new Figure { Variant = variant });
-        if (grounds.Find(id) is { } kind)
+        if (grounds.Find(id) is { Kind: var kind })
             return at => Models.Load(icon, () => Tiles.Sample(icon, kind)).WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
         if (!factories.Factories.Any(factory => factory.GetTemplate(id) is not null)) return null;
         if (factories.GetFactory<EnclosureFactory>()!.GetTemplate(id) is null) return at => at.Create(id).Add<Model>();
