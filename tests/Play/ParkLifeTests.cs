@@ -29,7 +29,9 @@ public sealed class ParkLifeTests : PlayTest
             refreshes++;
         });
         bus.Subscribe<ParkBackendSimulationMessage>(_ => news++);
+        var restless = new Restless(game.Service<ParkSimulator>());
         game.Run(125);
+        Assert.Equal(41, restless.Moves);
         Assert.Equal((41, 2, 2), (ticks, refreshes, news));
 
         // Also while he visits somebody.
@@ -67,6 +69,25 @@ public sealed class ParkLifeTests : PlayTest
             .Select(employee => string.Join(", ", employee.WorkLog.Select(work => $"{work.WorkType} {work.Amount} {work.XPCollected}"))).ToList();
         Assert.All(logs, log => Assert.NotEqual("", log));
         Assert.Equal(StoredLogs(), logs, StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// <summary>Leaves at each step and comes back.</summary>
+    private sealed class Restless : ISimulationListener
+    {
+        private readonly ParkSimulator simulator;
+
+        public Restless(ParkSimulator simulator) => (this.simulator = simulator).RegisterSimulationListener(this);
+
+        public int Moves { get; private set; }
+
+        public void AdvanceSimulation(ParkState state) { }
+
+        public void UpdateSimulation()
+        {
+            simulator.DeregisterSimulationListener(this);
+            simulator.RegisterSimulationListener(this);
+            Moves++;
+        }
     }
 
     private static long Seconds(EpochTime? time) => time?.ToLong() ?? 0;

@@ -18,6 +18,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly List<ShaderSet> shaderSets = [];
     private readonly uint frameValues = gl.GenBuffer(), nothing = gl.GenVertexArray();
     private ShaderSet shaders = null!;
+    private TileSet? stamps;
     private SunShadows? shadows;
     private GroundDrawing? ground;
     private LampMap? lamps;
@@ -62,6 +63,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         models.Dispose();
         contact.Dispose();
         particles.Dispose();
+        stamps?.Dispose();
         ground?.Dispose();
         lamps?.Dispose();
         gl.DeleteBuffer(frameValues);
@@ -74,7 +76,8 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         stage.Settle();
         Begin();
         RefreshGround();
-        particles.Prepare(stage, shaders);
+        stamps ??= new TileSet(gl, shaders.Stamp, ShaderSet.LeafStamp + 1, 128);
+        stamps.Bind(TextureUnits.Stamps);
 
         models.BeginFrame();
         shots.Clear();

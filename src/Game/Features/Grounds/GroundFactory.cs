@@ -6,7 +6,6 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
@@ -22,7 +21,7 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
 
     protected override CellSet GetCells(VOGround data, GameObjectDefinition definition)
     {
-        var size = (instances.Current.ParkManager.ParkData?.ParkType ?? ParkType.Main).NavRectSize();
+        var size = ParkGrid.TileSize(instances.Current.ParkManager.ParkData?.ParkType ?? ParkType.Main);
         return new(0, 0, size, size);
     }
 

@@ -71,12 +71,14 @@ public sealed class VOPark : IPark
     /// <summary>
     /// Everything to place, kind after kind. What the server has stored twice is marked, once for each pair: the first of the two.
     /// </summary>
-    public List<List<VOParkObject>> GetAllObjectsPackageWise()
-    {
-        IEnumerable<VOParkObject>[] packages =
-            [Buildings, Decoration, Animals, EnclosureObjects, EnclosureDecos, Enclosures, Grounds, Debris];
-        return [.. packages.Select(package => MarkDuplicates([.. package]))];
-    }
+    public List<List<VOParkObject>> GetAllObjectsPackageWise() =>
+        [.. Packages.Select(static package => MarkDuplicates([.. package]))];
+
+    /// <summary>Everything of one kind.</summary>
+    public IEnumerable<T> GetObjects<T>() where T : VOParkObject => Packages.OfType<List<T>>().Single();
+
+    private IEnumerable<VOParkObject>[] Packages =>
+        [Buildings, Decoration, Animals, EnclosureObjects, EnclosureDecos, Enclosures, Grounds, Debris];
 
     private static List<VOParkObject> MarkDuplicates(List<VOParkObject> package)
     {

@@ -1,3 +1,4 @@
+using Halvorn.Core.Application;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
@@ -36,6 +37,7 @@ public abstract class ParkCellsComponent : Component
         Instances = ServiceLocator.GetService<IInstanceManager>();
         SubScribeEntities();
         ListenTo<ParkSwitchStartedMessage>(_ => suspended = true);
+        ListenTo<DeInitializeApplicationMessage>(_ => suspended = true);
         ListenTo<ParkSwitchedMessage>(_ => Resume());
         ListenTo<ParkMessage>(_ => Resume());
     }

@@ -5,8 +5,4 @@ namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>A kind of park in the table "parks".</summary>
 internal sealed record ParkRow(
-    string Id, ParkType Type, int Level, Price? Price, IReadOnlyList<string> EnclosureTypes, string Feature, string OpenedBy)
-{
-    /// <summary>Special parks have larger tiles.</summary>
-    public int TileSize => Type is ParkType.Terra or ParkType.Aqua or ParkType.Nocta ? 8 : 4;
-}
+    string Id, ParkType Type, int Level, Price? Price, IReadOnlyList<string> EnclosureTypes, string Feature, string OpenedBy);

@@ -25,6 +25,7 @@ internal sealed class StartParks(ParkTemplates templates, IServiceProvider servi
         own.Current = template;
 
         var park = new Park(player, state);
+        var tile = ParkGrid.TileSize(row.Type);
         var painted = new List<(string Terrain, int X, int Y)>();
         plan ??= new ParkPlan(Path.Combine(options.ContentFolder, "parks", $"{template}.txt"));
         foreach (var (thing, x, y, rotation) in plan.Read(SizeOf))
@@ -36,7 +37,7 @@ internal sealed class StartParks(ParkTemplates templates, IServiceProvider servi
         return park;
 
         (int, int)? SizeOf(string thing) =>
-            thing.StartsWith("ground_") ? (row.TileSize, row.TileSize) : KindOf(thing)?.Find(thing)!.Size;
+            thing.StartsWith("ground_") ? (tile, tile) : KindOf(thing)?.Find(thing)!.Size;
     }
 
     private static string Pack(IEnumerable<(int X, int Y)> cells) => Convert.ToBase64String(TerrainBlob.Write(

@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
+using Halvorn.Fennic.App;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Server;
+
+namespace Halvorn.Benchmarks.Park;
+
+/// <summary>Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, and the memory that it needs.</summary>
+internal static class ParkMeasurement
+{
+    private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1.0 / 30);
+
+    public static void Run(int things)
+    {
+        var folder = Directory.CreateTempSubdirectory("fennic").FullName;
+        try
+        {
+            var content = Path.Combine(folder, "content");
+            foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "content", "server"), "*", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(content, Path.GetRelativePath(Path.Combine(AppContext.BaseDirectory, "content", "server"), file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+            LargePlan.Write(Path.Combine(content, "parks", "park_main.txt"), things);
+            var server = LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), ContentFolder = content });
+            // The first start makes the account and fills the caches; the second is what players know.
+            Play(folder, server.Address, out _);
+            Console.WriteLine(Play(folder, server.Address, out var shown));
+            Console.WriteLine($"{shown:n0} things");
+            server.DisposeAsync().AsTask().Wait();
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    private static string Play(string folder, Uri server, out int things)
+    {
+        using var host = new Host("Benchmark", offscreen: true);
+        host.World.System<Folders>().Data = Path.Combine(folder, "client");
+        FennicGame.Open(host.World, server);
+
+        long loggedIn = 0, before = 0;
+        var full = false;
+        var bus = ServiceLocator.GetService<IMessageBus>();
+        bus.Subscribe<UserDataReceivedMessage>(_ => (loggedIn, before) = (Stopwatch.GetTimestamp(), GC.GetTotalMemory(forceFullCollection: true)));
+        bus.Subscribe<CompleteParkHandledMessage>(_ => full = true);
+        var (longest, frames) = (TimeSpan.Zero, 0);
+        while (!full)
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.Frame();
+            var took = Stopwatch.GetElapsedTime(start);
+            if (took < FrameLength) Thread.Sleep(FrameLength - took);
+            // The frame of the login itself is busy with measuring the memory.
+            if (loggedIn != 0 && frames++ > 0 && took > longest) longest = took;
+        }
+        var wait = Stopwatch.GetElapsedTime(loggedIn);
+        things = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities().Count();
+        var memory = GC.GetTotalMemory(forceFullCollection: true) - before;
+        foreach (var root in host.World.Roots.ToArray()) root.Destroy();
+        host.World.ClearAway();
+        return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
+            + $"the park takes {memory / 1e6:F1} MB";
+    }
+}
