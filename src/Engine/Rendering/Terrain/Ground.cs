@@ -31,6 +31,9 @@ public sealed class Ground : Component
     /// <summary>The corner where it begins.</summary>
     public Vector2 Origin => new(Transform.Position.X, Transform.Position.Z);
 
+    /// <summary>How far one sees into its water, from 0 to 1.</summary>
+    public float Clarity { get; set; }
+
     internal IReadOnlyList<GroundKind> Kinds => kinds;
 
     internal Meadow Meadow { get; }

@@ -79,6 +79,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     public void DrawWater(ShaderSet shaders, Frustum seen)
     {
         shaders.Water.Use();
+        shaders.Water.Set("clarity", ground.Clarity);
         Choose(seen, static squares => squares.Water);
         level.Draw(chosen);
     }
