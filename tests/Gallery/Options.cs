@@ -7,9 +7,12 @@ namespace Halvorn.Gallery;
 /// <param name="Picture">The file to save instead of opening a window.</param>
 /// <param name="Seconds">How long the page has been running when the picture is taken.</param>
 /// <param name="Language">Its code, for the pages that have texts.</param>
-internal sealed record Options(string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1, string Language = "en", Quality? Quality = null)
+/// <param name="Story">The folder in which the pictures of loading screen and story are taken anew, instead of opening a window.</param>
+internal sealed record Options(
+    string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1, string Language = "en", Quality? Quality = null,
+    string? Story = null)
 {
-    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS] [--language CODE] [--quality low|medium|high]";
+    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS] [--language CODE] [--quality low|medium|high]\ngallery --story FOLDER";
 
     public static Options Read(ReadOnlySpan<string> arguments)
     {
@@ -23,6 +26,7 @@ internal sealed record Options(string? Page = null, string? Picture = null, int 
                 ("--size", { } size) when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height) =>
                     options with { Width = width, Height = height },
                 ("--time", { } text) when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) => options with { Seconds = seconds },
+                ("--story", { } folder) => options with { Story = folder },
                 ("--language", { } code) => options with { Language = code },
                 ("--quality", { } name) when Quality.All.FirstOrDefault(known => known.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } quality =>
                     options with { Quality = quality },

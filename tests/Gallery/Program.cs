@@ -12,10 +12,15 @@ try
 {
     var options = Options.Read(args);
     var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
-    var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
-    using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
-    host.Quality = options.Quality ?? (options.Picture is null ? host.Quality : Quality.High);
+    var time = (options.Picture ?? options.Story) is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
+    using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: time is not null);
+    host.Quality = options.Quality ?? (time is null ? host.Quality : Quality.High);
     Language.Current = options.Language;
+    if (options.Story is not null)
+    {
+        StoryPictures.Take(host, new DrivenPlayer(host, time!), options.Story);
+        return 0;
+    }
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();

@@ -12,6 +12,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
@@ -64,6 +65,12 @@ public sealed class TestGame : IDisposable
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
+    /// <summary>The size of the window.</summary>
+    public (int Width, int Height) Size { get; set; } = (1280, 720);
+
+    /// <summary>The code of the player's language.</summary>
+    public string Language { get; set; } = "EN";
+
     /// <summary>The way to the server, if it is not the straight one.</summary>
     public Uri? Detour { get; set; }
 
@@ -102,8 +109,10 @@ public sealed class TestGame : IDisposable
     /// <summary>Opens the window and runs no frame.</summary>
     public void Open()
     {
-        host = new Host("Fennic", time: time, offscreen: true);
+        host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
+        var preferences = host.World.System<Preferences>();
+        if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
         Bootstrap.PreventIntro = !Intro;
         FennicGame.Open(host.World, Detour ?? address!);
