@@ -96,7 +96,17 @@ public sealed class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
-        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
+        Until(() => Service<IInstanceManager>().Own?.ParkManager.IsInitialized == true, "the park is there");
+    }
+
+    /// <summary>Clicks on what starts the game afresh, and waits for the player to be back.</summary>
+    public void ClickRestart(string words = "Restart")
+    {
+        var back = false;
+        using var token = Service<IMessageBus>().Subscribe<UserDataReceivedMessage>(_ => back = true);
+        Click(words);
+        Until(() => back, "somebody is logged in again", 60);
+        WaitForPlayer();
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
