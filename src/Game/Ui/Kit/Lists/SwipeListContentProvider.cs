@@ -117,7 +117,7 @@ public sealed class SwipeListContentProvider<TView, TItem>(SwipeListConfig confi
 
     private List<TView> ViewsOn(SceneObject page)
     {
-        if (!pages.TryGetValue(page, out var views)) pages[page] = views = [];
+        if (!pages.TryGetValue(page, out var views)) pages[page] = views = [.. page.ViewsIn<TView>()];
         while (views.Count < list.ItemsPerPage)
         {
             views.Add(config.Prefab!.Create(page).Find<TView>()!);
