@@ -39,7 +39,7 @@ public sealed class SwipeListConfig : WrappedScrollView
     /// <summary>Shows these things, each in a view of its own.</summary>
     /// <param name="reset">Shows that there is nothing in a view. Without it, such a view is hidden.</param>
     /// <param name="keepPage">The player stays on his page; otherwise it begins with the first.</param>
-    public SwipeListContentProvider<TView, TItem> Show<TView, TItem>(
+    public SwipeListContentProvider<TView, TItem> Show<TItem, TView>(
         IEnumerable<TItem> items, Action<TView, TItem> show, Action<TView>? reset = null, bool keepPage = false) where TView : Component
     {
         var bound = DataProvider as SwipeListContentProvider<TView, TItem> ?? new(this, fill: reset is not null);

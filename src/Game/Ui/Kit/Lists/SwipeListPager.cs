@@ -28,6 +28,7 @@ public sealed class SwipeListPager : Row
     /// <summary>Looks whether there is more in either direction.</summary>
     public void Refresh()
     {
+        if (!Running) return;
         var (page, count) = (List?.Page ?? 0, List?.PageCount ?? 0);
         Offer(back, HasPreviousPage?.Invoke() ?? page > 0);
         Offer(on, HasNextPage?.Invoke() ?? page + 1 < count);
