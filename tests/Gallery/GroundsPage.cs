@@ -26,12 +26,12 @@ public sealed class GroundsPage : IPage
 
         var rows = (node.GetChildNodes("ground_material").Count() + Across - 1) / Across;
         var ground = root.Create("ground").Add(
-            new Ground(Across * (Width + Margin) + Margin, rows * (Depth + Margin) + Margin, materials.Find("terrain_grass")!));
+            new Ground(Across * (Width + Margin) + Margin, rows * (Depth + Margin) + Margin, materials.Find("terrain_grass")!.Kind));
         foreach (var (number, id) in node.GetChildNodes("ground_material").Select(static material => material.GetAttribute("id", "")).Index())
         {
             var (x, z) = (Margin + number % Across * (Width + Margin), Margin + (rows - 1 - number / Across) * (Depth + Margin));
             var layer = id.StartsWith("ground_", StringComparison.Ordinal) ? GroundLayer.Paving : GroundLayer.Floor;
-            ground.Lay(layer, materials.Find(id), x, z, Width, Depth);
+            ground.Lay(layer, materials.Find(id)!.Kind, x, z, Width, Depth);
             names.Add((id[(id.IndexOf('_') + 1)..], new Vector3(x, 0, z)));
         }
         camera = root.Create("camera").Add<CameraView>();

@@ -65,7 +65,11 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     }
 
     /// <param name="steps">Notches away from the player.</param>
-    public void Turn(Vector2 at, float steps) => Do(new WheelEvent(at, new(0, steps)));
+    public void Turn(Vector2 at, float steps)
+    {
+        Point(at);
+        Do(new WheelEvent(at, new(0, steps)));
+    }
 
     /// <summary>Puts fingers on the screen, moves each one in a line, and lifts them together.</summary>
     public void Touch(double seconds, params ReadOnlySpan<(Vector2 From, Vector2 To)> fingers)

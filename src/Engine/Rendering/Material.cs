@@ -40,6 +40,9 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
 
     public void Set(string property, float value) => Set(property, new Vector4(value));
 
+    [Obsolete("A whole number could be a value or a colour: write 1f or (Paint)0xFFFFFF.", error: true)]
+    public void Set(string property, int value) => throw new NotSupportedException();
+
     public void Set(string property, Paint colour, float opacity = 1) => Set(property, new Vector4(colour.Colour, opacity));
 
     public void Set(string property, Vector4 value)

@@ -1,9 +1,12 @@
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Text;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Gallery.Shop;
 
@@ -16,12 +19,16 @@ public abstract class KitPage(string file) : IPage
     {
         Classes.Add(typeof(KitPage).Assembly);
         Classes.Add(typeof(ViewModelBehavior).Assembly);
-        host.World.System<Wording>().Source = new Words(Language.Current);
+        var words = new Words(Language.Current);
+        host.World.System<Wording>().Source = words;
 
         var services = new ServiceManager();
         services.RegisterSingleton<IMessageBus, MessageBus>();
+        services.RegisterInstance<ILocalization>(null, new GameTexts(words));
+        services.RegisterSingleton<IInputManager, InputManager>();
         ServiceLocator.Close();
         ServiceLocator.Instance = services;
+        root.Add<DragDropManager>();
         Template.Load($"gallery/{file}").Create(root);
     }
 }

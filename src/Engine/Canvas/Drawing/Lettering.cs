@@ -24,6 +24,7 @@ public static class Lettering
         public TextStyle On(Tone tone) => style with { Colour = tone.Text, Rim = tone.TextRim };
 
         /// <summary>The width of a text in one line.</summary>
-        public float WidthOf(string text) => MathF.Ceiling(new Paragraph(text, style, new TextRoom(Lines: 1)).Width);
+        public float WidthOf(string text, bool rich = false) =>
+            MathF.Ceiling(new Paragraph(text, style, new TextRoom(Lines: 1) { Rich = rich, Icons = Icons.Draw }).Width);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
 using SkiaSharp;
@@ -9,6 +10,9 @@ public class Badge : Element
 {
     [Words]
     public string Label { get; set => Change(ref field, value); } = "";
+
+    /// <summary>Shows a number.</summary>
+    public int Count { set => Label = value.ToString(CultureInfo.CurrentCulture); }
 
     public Tone Style { get; set => Show(ref field, value); } = Theme.Tones.Red;
 

@@ -4,20 +4,27 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
 
-/// <summary>Says from when on something can be had.</summary>
+/// <summary>Says from when on something can be had. Without words it isn't there.</summary>
 public class LevelLock : Element
 {
     [Words]
     public string Label { get; set => Change(ref field, value); } = "";
 
-    protected override Extent MeasureWidth() => new(80, Theme.Texts.Label.WidthOf(Label) + 56);
+    [IconName]
+    public string? Icon { get; set => Change(ref field, value); } = "lock";
+
+    public Tone Style { get; set => Show(ref field, value); } =
+        Theme.Tones.Grey with { Text = Theme.Tones.Grey.Text.Mix(Theme.Colours.Ink, 0.5f) };
+
+    protected override Extent MeasureWidth() =>
+        Label == "" ? Extent.None : new(80, Theme.Texts.Label.WidthOf(Label, rich: true) + (Icon is null ? 28 : 56));
 
     protected override Extent MeasureHeight(float width) => Extent.Fixed(32);
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        canvas.Plate(area, area.Height / 2, Theme.Tones.Grey, Theme.Lines.Thin);
-        var ink = Theme.Tones.Grey.Text.Mix(Theme.Colours.Ink, 0.5f);
-        canvas.Caption("lock", Label, Theme.Texts.Label with { Colour = ink }, area.Inset(12, 0));
+        if (Label == "") return;
+        canvas.Plate(area, area.Height / 2, Style, Theme.Lines.Thin);
+        canvas.Caption(Icon, Label, Theme.Texts.Label.On(Style), area.Inset(12, 0), rich: true);
     }
 }

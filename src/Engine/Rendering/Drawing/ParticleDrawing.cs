@@ -11,15 +11,6 @@ internal sealed class ParticleDrawing(GL gl) : IDisposable
     private readonly SquareMesh<ParticleInstance> square = new(gl, 1);
     private readonly List<ParticleInstance> chosen = [];
     private readonly List<float> nearness = [];
-    private TileSet? shapes;
-
-    /// <summary>Paints the shapes as soon as there is somebody who needs them.</summary>
-    public void Prepare(RenderStage stage, ShaderSet shaders)
-    {
-        if (stage.Emitters.Count == 0) return;
-        shapes ??= new TileSet(gl, shaders.ParticleTile, Enum.GetValues<ParticleShape>().Length, 128);
-        shapes.Bind(TextureUnits.Shapes);
-    }
 
     public void Draw(RenderStage stage, ShaderSet shaders, CameraView camera)
     {
@@ -35,11 +26,7 @@ internal sealed class ParticleDrawing(GL gl) : IDisposable
         square.Draw(chosen);
     }
 
-    public void Dispose()
-    {
-        square.Dispose();
-        shapes?.Dispose();
-    }
+    public void Dispose() => square.Dispose();
 
     private void Add(ParticleEmitter emitter, Vector3 eye, Vector3 ahead)
     {

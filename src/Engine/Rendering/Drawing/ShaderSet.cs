@@ -1,4 +1,5 @@
 using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering.Particles;
 using Silk.NET.OpenGL;
 
 namespace Halvorn.Engine.Rendering.Drawing;
@@ -11,6 +12,9 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
 {
     private static readonly string[] Lit = ["light.glsl", "lighting.glsl"], LitEarly = ["light.glsl", "cornerlight.glsl"];
 
+    /// <summary>The number of the stamp with leaves, behind those of the particles.</summary>
+    public static readonly int LeafStamp = Enum.GetValues<ParticleShape>().Length;
+
     private readonly Dictionary<(string Name, Traits Traits, Pattern Pattern), ShaderProgram> made = [];
 
     public bool Suits(Quality other, bool shining) => shining == lamps && other.Details == quality.Details && Taps(other) == Taps(quality);
@@ -21,7 +25,7 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
     public ShaderProgram Water =>
         Get("water") ?? Make("water", [.. LitEarly, "water.vert"], [.. Lit, "scattered.glsl", "ground.glsl", "water.frag"]);
     public ShaderProgram Particle => Get("particle") ?? Make("particle", [.. LitEarly, "particle.vert"], [.. Lit, "particle.frag"]);
-    public ShaderProgram ParticleTile => Screen("particletile");
+    public ShaderProgram Stamp => Screen("stamp");
     public ShaderProgram Contact => Get("contact") ?? Make("contact", ["contact.vert"], ["contact.frag"]);
     public ShaderProgram Glow => Screen("glow");
     public ShaderProgram Finish => Screen("finish");
@@ -30,8 +34,8 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
 
     public ShaderProgram Thing(Traits traits, Pattern pattern)
     {
-        // Soft light and small bumps are lost on slow machines.
-        if (!quality.Details && pattern is Pattern.Leaves or Pattern.Facets) pattern = Pattern.None;
+        // Where light falls on corners only, bumps are lost.
+        if (!quality.Details && pattern is Pattern.Facets) pattern = Pattern.None;
         return Get("thing", traits, pattern) ?? Make(
             "thing", ["model.glsl", .. LitEarly, "thing.vert"], [.. Lit, "scattered.glsl", "thing.frag"], traits, pattern);
     }
@@ -68,6 +72,7 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
         {
             ("SHADOW_TAPS", Taps(quality)), ("DETAILS", quality.Details ? 1 : 0),
             ("LAMPS", lamps ? 1 : 0), ("PATTERN", (int)pattern),
+            ("LEAFSTAMP", LeafStamp),
         };
         foreach (var trait in Enum.GetValues<Traits>()) switches.Add((trait.ToString().ToUpperInvariant(), (traits & trait) != 0 ? 1 : 0));
         foreach (var known in Enum.GetValues<Pattern>()) switches.Add((known.ToString().ToUpperInvariant(), (int)known));

@@ -4,12 +4,12 @@ namespace Halvorn.Engine.Rendering.Drawing;
 internal static class TextureUnits
 {
     public const int Shadows = 0, Lamps = 1, Extras = 2, Picture = 3, Glow = 4, GroundShares = 5, GroundSoils = 6, GroundCovers = 7,
-        GroundPaints = 8, GroundTiles = 9, Shapes = 10;
+        GroundPaints = 8, GroundTiles = 9, Stamps = 10;
 
     /// <summary>Where textures are made and changed, so that what the shaders read stays bound.</summary>
     public const int Workbench = 15;
 
     public static readonly string[] Names =
         ["shadows", "lamps", "extras", "picture", "glow", "groundShares", "groundSoils", "groundCovers", "groundPaints",
-        "groundTiles", "shapes"];
+        "groundTiles", "stamps"];
 }

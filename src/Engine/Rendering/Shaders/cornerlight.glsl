@@ -4,11 +4,13 @@ out vec3 shaded, sunny, shadowAt;
 out float far;
 #endif
 
-void lightUp(vec3 world, vec3 normal, float open, float gloss)
+// Against the direction in which the camera looks. Large squares do with it, as their corners lie too far apart.
+vec3 backward() { return -normalize(vec3(view[0].w, view[1].w, view[2].w)); }
+
+void lightUp(vec3 world, vec3 normal, vec3 toEye, float open, float gloss)
 {
 #if !DETAILS
     normal = normalize(normal);
-    vec3 toEye = normalize(eye - world);
     float sun = sunOn(normal), aside = rim(normal, toEye, open);
     shaded = skylight(normal, open) + skyColour * 0.35 * aside;
     // The clouds that nobody sees here take their share all the same.

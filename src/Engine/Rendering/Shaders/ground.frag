@@ -46,7 +46,7 @@ vec3 soils(vec2 p)
 // The soil of the nearest cell, with a border that wanders a little.
 vec3 soils(vec2 p)
 {
-    vec2 at = p - groundArea.xy + 0.14 * sin(p.yx * 2.6 + 0.8 * sin(p * 4.3));
+    vec2 at = p - groundArea.xy + 0.07 * sin(p.yx * 2.3 + 2.0 * sin(p * 0.9)) + 0.05 * sin(p.yx * 9.1 + p * 3.7);
     float kind = texelFetch(groundSoils, clamp(ivec2(floor(at)) + 1, ivec2(0), textureSize(groundSoils, 0) - 1), 0).x;
     return painted(kind, p);
 }

@@ -28,6 +28,6 @@ void main()
         heightAt(cell - vec2(0, step)) - heightAt(cell + vec2(0, step)));
     world = vec3(groundArea.x + cell.x, heightAt(cell), groundArea.y + cell.y);
 #endif
-    lightUp(world, facing, 1.0, 0.0);
+    lightUp(world, facing, backward(), 1.0, 0.0);
     gl_Position = view * vec4(world, 1);
 }

@@ -1,5 +1,5 @@
 // How each kind of ground is painted, per pixel. On a tile everything repeats after TILE cells.
-const int Slabs = 2, Bricks = 3, Planks = 4, Cobbles = 5, Gravel = 6, Mosaic = 7, Stars = 8, Marble = 9;
+const int Water = 1, Slabs = 2, Bricks = 3, Planks = 4, Cobbles = 5, Gravel = 6, Mosaic = 7, Stars = 8, Marble = 9;
 
 float wide, middle, fine;
 
@@ -62,24 +62,30 @@ float motif(int style, vec2 q)
     return smoothstep(0.03, 0.0, far - mix(0.3, 0.12, ray));
 }
 
+// How far a place is from the edge of the round piece that it lies on, and the luck of that piece.
+float fromEdge(vec2 p, vec2 size, out vec2 luck)
+{
+    vec2 at = p / size, corner = floor(at - 0.5);
+    float first = 9.0, second = 9.0;
+    for (int i = 0; i < 4; i++)
+    {
+        vec2 piece = corner + vec2(i & 1, i >> 1), chance = luckOf(piece, size);
+        vec2 away = at - piece - 0.2 - 0.6 * chance;
+        float far = dot(away, away);
+        if (far < first) { second = first; first = far; luck = chance; }
+        else second = min(second, far);
+    }
+    return sqrt(second) - sqrt(first);
+}
+
 vec3 paving(Kind kind, vec2 p)
 {
     float width = max(fwidth(p.x) + fwidth(p.y), 0.01), gap = 0.0, drawn = 0.0;
     vec2 luck = vec2(middle, 0);
     if (kind.style == Cobbles || kind.style == Gravel)
     {
-        vec2 size = fitting(vec2((kind.style == Gravel ? 0.12 : 0.3) * kind.scale)), at = p / size;
-        vec2 corner = floor(at - 0.5);
-        float first = 9.0, second = 9.0;
-        for (int i = 0; i < 4; i++)
-        {
-            vec2 piece = corner + vec2(i & 1, i >> 1), chance = luckOf(piece, size);
-            vec2 away = at - piece - 0.2 - 0.6 * chance;
-            float far = dot(away, away);
-            if (far < first) { second = first; first = far; luck = chance; }
-            else second = min(second, far);
-        }
-        gap = 1.0 - smoothstep(0.06, 0.2 + width, sqrt(second) - sqrt(first));
+        vec2 size = fitting(vec2((kind.style == Gravel ? 0.12 : 0.3) * kind.scale));
+        gap = 1.0 - smoothstep(0.06, 0.2 + width, fromEdge(p, size, luck));
         // From afar, loose stones run into each other.
         if (kind.style == Gravel) { float seen = smoothstep(0.75, 0.17, width / size.x); gap *= 0.75 * seen; luck = mix(vec2(middle, 0), luck, 0.25 + 0.55 * seen); }
     }

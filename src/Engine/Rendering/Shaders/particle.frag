@@ -3,11 +3,11 @@ flat in vec4 painted;
 flat in float glow;
 out vec4 result;
 
-uniform sampler2DArray shapes;
+uniform sampler2DArray stamps;
 
 void main()
 {
-    vec4 shape = texture(shapes, at);
+    vec4 shape = texture(stamps, at);
     vec3 colour = mix(painted.rgb * shape.r, vec3(1), shape.g);
     vec3 light = mix(colour * (skyColour + bounceColour * 0.5 + sunColour * 0.5), colour * 1.7, glow);
     float hides = shape.a * painted.a;

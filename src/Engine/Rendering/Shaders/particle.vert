@@ -15,7 +15,7 @@ void main()
     at = vec3(corner, look.y);
     painted = colour;
     glow = look.z;
-    lightUp(world, vec3(0, 1, 0), 1.0, 0.0);
+    lightUp(world, vec3(0, 1, 0), backward(), 1.0, 0.0);
     gl_Position = view * vec4(world, 1);
     gl_Position.xy += vec2(way.x * across - way.y * along, way.x * along + way.y * across) * lens;
 }

@@ -43,6 +43,15 @@ void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
     float away = length(scattered(p).xyz);
     painted = mix(painted, patternColour, crisp(0.37 - away) * (1.0 - 0.72 * crisp(0.21 - away)) * marks);
 }
+#elif PATTERN == LEAVES && !DETAILS
+uniform sampler2DArray stamps;
+
+void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
+{
+    // The stamp is pressed onto the crown at a slant, so that it is stretched nowhere for long.
+    vec4 leaves = texture(stamps, vec3(p.x + p.z * 0.7, p.y + (p.z - p.x) * 0.4, LEAFSTAMP * 8) / 8.0);
+    painted = mix(painted, mix(painted * leaves.r * 1.12, patternColour, 0.30 * leaves.g * smoothstep(0.0, 1.0, normal.y)), marks);
+}
 #elif PATTERN == LEAVES
 // Tufts of leaves: soft bumps, each with its own shade, dark between and light where they look to the sky.
 void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)

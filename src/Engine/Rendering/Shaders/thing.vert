@@ -46,7 +46,7 @@ void main()
 #if PICTURED
     pictured = pictureAt;
 #endif
-    lightUp(world, facing, paint.a, surface.x);
+    lightUp(world, facing, normalize(eye - world), paint.a, surface.x);
 #if !DETAILS && LAMPS
     shaded += lamplight(world, normalize(facing), paint.a);
 #endif

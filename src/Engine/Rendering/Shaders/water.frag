@@ -1,11 +1,16 @@
 in vec3 world;
 out vec4 result;
 
+#if !DETAILS
+uniform sampler2DArray groundTiles;
+#endif
+
 void main()
 {
     vec2 p = world.xz, cell = p - groundArea.xy;
     float share = texture(groundShares, cell * groundArea.zw).g;
-    Kind kind = kindOf(texelFetch(groundCovers, clamp(ivec2(floor(cell)), ivec2(0), textureSize(groundCovers, 0) - 1), 0).g);
+    float number = texelFetch(groundCovers, clamp(ivec2(floor(cell)), ivec2(0), textureSize(groundCovers, 0) - 1), 0).g;
+    Kind kind = kindOf(number);
 #if DETAILS
     float drift = noise(p * 1.1 + time * 0.15);
 #else
@@ -26,6 +31,9 @@ void main()
     normal = normalize(vec3(ripple.x * 0.16, 1, ripple.z * 0.16));
     // A second line of foam follows the shore.
     foam += 0.7 * smoothstep(0.018, 0.004, abs(shore - 0.69 - 0.03 * sin(time + drift * 6.0))) * smoothstep(0.35, 0.6, drift);
+#else
+    float gathered = texture(groundTiles, vec3((p + 0.12 * sin(time * 0.4 + p.yx * 0.8)) / 8.0, number * 255.0)).a;
+    colour = mix(colour, kind.accent, gathered * mix(0.50, 0.22, depth));
 #endif
     foam = clamp(foam, 0.0, 1.0);
     vec3 light = lit(mix(colour, vec3(0.95), foam * 0.85), normal, world, 1.0, 0.0);
@@ -35,5 +43,6 @@ void main()
     light += (1.0 - foam) * (skyColour * 0.5 * aside * aside * aside
         + sunColour * 0.5 * pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 160.0));
 #endif
-    result = vec4(seen(light, world), smoothstep(0.44, 0.50, shore) * mix(mix(0.62, 0.93, depth), 1.0, foam));
+    float hides = mix(0.62, 0.93, depth) * (1.0 - 0.45 * clearWater);
+    result = vec4(seen(light, world), smoothstep(0.44, 0.50, shore) * mix(hides, 1.0, foam));
 }

@@ -3,7 +3,7 @@ using static Halvorn.Fennic.Rendering.Models.Palette;
 
 namespace Halvorn.Fennic.Rendering.Models;
 
-/// <summary>What lies and grows about in enclosures.</summary>
+/// <summary>What lies and grows about, in enclosures and outside, and what stands around parks.</summary>
 internal static class Scattered
 {
     public static readonly IReadOnlyDictionary<string, Func<ClayModel>> Recipes = new Dictionary<string, Func<ClayModel>>
@@ -19,5 +19,16 @@ internal static class Scattered
         ["scatter_grass_dry"] = () => Plants.Tuft("dry tuft of grass", Sand),
         ["scatter_daisies"] = () => Plants.Daisies("daisies", Snow),
         ["scatter_poppies"] = () => Plants.Daisies("poppies", Coral),
+        ["scatter_oak"] = Trees.Oak,
+        ["scatter_birch"] = Trees.Birch,
+        ["scatter_cherry"] = Trees.Cherry,
+        ["scatter_fir"] = Trees.Fir,
+        ["scatter_palm"] = Trees.Palm,
+        ["scatter_acacia"] = Trees.Acacia,
+        ["scenery_gate"] = Buildings.Gate,
+        ["scenery_bunting"] = Props.Bunting,
+        ["scenery_lamp"] = Props.Lamp,
+        ["scenery_hedge"] = Plants.Hedge,
+        ["scenery_signpost"] = Props.Signpost,
     };
 }

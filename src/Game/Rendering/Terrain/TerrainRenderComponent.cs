@@ -1,9 +1,10 @@
+using Halvorn.Engine.Rendering;
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering.Terrain;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Rendering.Terrain;
 
@@ -13,10 +14,9 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
     /// <summary>How far the land is known beyond what can be bought, in cells. Farther away it goes on as it is there.</summary>
     private const int Outskirts = 24;
 
-    private readonly Dictionary<GroundKind, GroundKind> wild = [];
     private ITerrainManager terrain = null!;
     private IExtensionManager extensions = null!;
-    private SceneObject? sheet;
+    private Ground? ground;
 
     protected override GroundLayer Layer => GroundLayer.Land;
 
@@ -26,19 +26,21 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         terrain = ServiceLocator.GetService<ITerrainManager>();
         extensions = ServiceLocator.GetService<IExtensionManager>();
         ListenTo<TerrainChangedMessage>(message => SetDirty(message.Cells));
+        ListenTo<SettingsChangedMessage>(message => Clear(message.Settings));
     }
 
     protected override void SubScribeEntities() { }
 
+    /// <summary>Each park has a ground of its own size.</summary>
     protected override void Resume()
     {
         base.Resume();
-        sheet?.Destroy();
+        ground?.Object.Destroy();
         var bounds = extensions.GetAccessibleBounds();
-        var (left, front) = (0, -Outskirts);
-        sheet = Object.Create("Ground");
-        sheet.Transform.Position = new Vector3(left, 0, front);
-        sheet.Add(new Ground(bounds.X2 + Outskirts - left, bounds.Y2 + Outskirts - front, MaterialAt(left, front)!));
+        var sheet = Object.Create("Ground");
+        sheet.Transform.Position = new Vector3(0, 0, -Outskirts);
+        ground = sheet.Add(new Ground(bounds.X2 + Outskirts, bounds.Y2 + 2 * Outskirts, MaterialAt(0, -Outskirts)!));
+        Clear(ServiceLocator.GetService<ISettingsManager>().Settings);
     }
 
     protected override GroundKind? MaterialAt(int x, int y)
@@ -46,14 +48,8 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         var definition = terrain.GetTerrainAt(x, y).TerrainDefinition;
         if (definition is null or { Invisible: true }) definition = terrain.GetBaseTerrain().TerrainDefinition;
         if (definition is null || Materials.Find(definition.MaterialId) is not { } material) return null;
-        return extensions.IsPositionUnlocked(x, y) || material.IsWater ? material : Wild(material);
+        return extensions.IsPositionUnlocked(x, y) ? material.Kind : material.Wild;
     }
 
-    /// <summary>Nobody mows there, and weeds grow.</summary>
-    private GroundKind Wild(GroundKind material)
-    {
-        if (!wild.TryGetValue(material, out var grown))
-            wild[material] = grown = material with { Mown = false, From = material.From.Times(0.85f), To = material.To.Times(0.9f) };
-        return grown;
-    }
+    private void Clear(ISettings settings) => World.System<RenderStage>().ClearWater = settings.MoreTransparentWater ? 1 : 0;
 }

@@ -1,4 +1,5 @@
-// Paints the shapes of particles: how light the colour is, where it gleams, and how much it hides.
+// Paints the shapes of particles: how light the colour is, where it gleams, and how much it hides. The last stamp is a coat of leaves that
+// can be laid side by side with itself.
 in vec2 at;
 out vec4 result;
 
@@ -59,11 +60,34 @@ float flake(vec2 p)
     return min(max(p.y - 0.055, p.x - 0.85), twig);
 }
 
+vec4 leaves()
+{
+    const float around = 8.0;
+    vec2 p = at * around, corner = floor(p - 0.5);
+    float sum = 0.0, luck = 0.0, lit = 0.0;
+    for (int i = 0; i < 4; i++)
+    {
+        vec2 leaf = corner + vec2(i & 1, i >> 1), chance = random2(mod(leaf, around));
+        vec2 away = p - leaf - 0.2 - 0.6 * chance;
+        float near = exp(-9.0 * dot(away, away));
+        sum += near;
+        luck += chance.x * near;
+        lit += away.y * near;
+    }
+    float depth = smoothstep(0.05, 0.6, sum);
+    return vec4((0.62 + 0.34 * depth) * (0.9 + 0.2 * luck / sum), clamp(0.35 + 2.2 * lit / sum, 0.0, 1.0) * depth, 0, 1);
+}
+
 void main()
 {
     vec2 p = at * 2.0 - 1.0;
     float far = length(p), soft = 0.05, edge = 1.0, shade = 0.88 + 0.16 * dot(p, vec2(-0.35, 0.75)), gleam = 0.0;
     int shape = int(number + 0.5);
+    if (shape == LEAFSTAMP)
+    {
+        result = leaves();
+        return;
+    }
     if (shape == 0) { edge = far - 0.35; soft = 0.6; }
     else if (shape == 1) { edge = puff(p); soft = 0.22; shade = 0.80 + 0.26 * dot(p, vec2(-0.3, 0.8)); }
     else if (shape == 2) edge = star(p);

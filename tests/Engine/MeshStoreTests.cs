@@ -1,0 +1,51 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+
+namespace Halvorn.Tests.Engine;
+
+public sealed class MeshStoreTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("meshes").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void Equal_recipes_share_a_mesh_and_the_next_run_finds_it_on_disk()
+    {
+        var store = new MeshStore(folder);
+        var pear = store.Get(Pear(0.3f));
+        Assert.Same(pear, store.Get(Pear(0.3f)));
+        Assert.NotSame(pear, store.Get(Pear(0.31f)));
+
+        var kept = new MeshStore(folder).Get(Pear(0.3f));
+        Assert.Equal(pear.Corners, kept.Corners);
+        Assert.Equal(pear.Triangles, kept.Triangles);
+        Assert.Equal((pear.Markings, pear.Sway, pear.Coarser!.TriangleCount), (kept.Markings, kept.Sway, kept.Coarser!.TriangleCount));
+        Assert.Equal(pear.Bones, kept.Bones);
+        Assert.Equal(pear.Dyes, kept.Dyes);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_made_anew()
+    {
+        new MeshStore(folder).Get(Pear(0.3f));
+        var file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
+        using (var damaged = File.OpenWrite(file)) damaged.SetLength(damaged.Length / 2);
+        Assert.True(new MeshStore(folder).Get(Pear(0.3f)).TriangleCount > 100);
+    }
+
+    [Fact]
+    public void Coarser_meshes_keep_the_shape()
+    {
+        var mesh = new MeshStore().Get(Pear(0.3f).Add(new Box(0x808080, 0.04f, 1.5f, 0.04f).At(0.6f, 0, 0)));
+        for (var coarse = mesh.Coarser; coarse is not null; coarse = coarse.Coarser)
+        {
+            Assert.True(coarse.TriangleCount < mesh.TriangleCount * 0.45f);
+            Assert.True(Vector3.Distance(coarse.Bounds.Low, mesh.Bounds.Low) < 0.08f, $"{coarse.TriangleCount}: {coarse.Bounds}");
+            Assert.True(Vector3.Distance(coarse.Bounds.High, mesh.Bounds.High) < 0.08f, $"{coarse.TriangleCount}: {coarse.Bounds}");
+        }
+    }
+
+    private static ClayModel Pear(float thickness) => new ClayModel("pear") { Sway = 1, Markings = new(Pattern.Spots, 0x805020, 4) }
+        .Bone("fruit").Limb(new(0, 0.4f, 0), new(0, 0.9f, 0), thickness, 0.15f, ((Paint)0xC9E265).Dyed("skin"));
+}

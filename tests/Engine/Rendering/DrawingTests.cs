@@ -1,0 +1,146 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Engine.Windowing;
+using SkiaSharp;
+
+namespace Halvorn.Tests.Engine.Rendering;
+
+public sealed class DrawingTests : IDisposable
+{
+    private const int Size = 64;
+
+    private readonly World world = new(new Clock(new DrivenTime(DateTimeOffset.UnixEpoch)));
+    private readonly Window window = new("Test", Size, Size, offscreen: true);
+    private readonly SceneRenderer renderer;
+    private readonly CameraView camera;
+    private readonly Mesh cube = new ClayModel("cube").Add(new Box(0xD03020, 1, 1, 1)).Build();
+
+    public DrawingTests()
+    {
+        renderer = new SceneRenderer(window.Gl, world);
+        camera = world.Create("camera").Add(new CameraView { Target = new RenderTexture(Size, Size) });
+        camera.Transform.Position = new Vector3(0, 0.5f, -6);
+    }
+
+    public void Dispose()
+    {
+        camera.Target!.Dispose();
+        renderer.Dispose();
+        window.Dispose();
+    }
+
+    [Fact]
+    public void A_photograph_shows_the_model_on_a_clear_ground()
+    {
+        Place(0);
+        var (middle, corner) = Colours();
+        Assert.True(middle is { Alpha: 255 } && middle.Red > 2 * middle.Green, $"{middle}");
+        Assert.Equal(0, corner.Alpha);
+    }
+
+    [Fact]
+    public void What_changes_is_seen_in_the_next_frame()
+    {
+        var model = Place(0);
+        Colours();
+
+        model.Transform.Position = new Vector3(9, 0, 0);
+        Assert.Equal(0, Colours().Middle.Alpha);
+
+        model.Transform.Position = Vector3.Zero;
+        model.Material = new Material("ghost", Blending.Ghost);
+        model.Material.Set(MaterialProperty.Colour, 0xFFFFFF, 0.5f);
+        Assert.InRange(Colours().Middle.Alpha, 100, 156);
+
+        model.Material.Set(MaterialProperty.Cover, (Paint)0x20D030);
+        Assert.True(Colours().Middle is var green && green.Green > green.Red, $"{green}");
+
+        model.Object.Layer = Layers.Number("Hidden");
+        camera.Layers = ~Layers.Mask("Hidden");
+        Assert.Equal(0, Colours().Middle.Alpha);
+        camera.Layers = Layers.Everything;
+
+        model.Object.Destroy();
+        Assert.Equal(0, Colours().Middle.Alpha);
+    }
+
+    [Fact]
+    public void A_camera_can_draw_over_the_dimmed_picture_of_another()
+    {
+        var (near, far) = (Place(0), Place(0));
+        far.Transform.Position = new Vector3(0.2f, 0, 4);
+        far.Material = Material.Plain.Copy();
+        far.Material.Set(MaterialProperty.Cover, (Paint)0x20D030);
+        var before = Colours().Middle;
+        Assert.True(before.Red > before.Green);
+
+        camera.Dim = 0.7f;
+        far.Object.Layer = Layers.Number("Shown above");
+        var above = world.Create("above").Add(new CameraView { Order = 1, Over = true, Target = camera.Target, Layers = Layers.Mask("Shown above") });
+        above.Transform.Position = camera.Eye;
+        using var picture = Photograph();
+        var (middle, beside) = (picture.GetPixel(Size / 2, Size / 2), picture.GetPixel(Size / 4, Size / 2));
+        Assert.True(middle.Green > middle.Red, $"{middle}");
+        Assert.True(beside.Red < before.Red * 0.8f, $"{beside} was {before}");
+    }
+
+    [Fact]
+    public void A_material_exchanges_the_dyes_of_a_mesh()
+    {
+        var model = Place(0);
+        model.Mesh = new ClayModel("cube").Add(new Box(((Paint)0xD03020).Dyed("coat"), 1, 1, 1)).Build();
+        model.Material = Material.Plain.Copy();
+        model.Material.Set("coat", (Paint)0x2030D0);
+        Assert.True(Colours().Middle is var blue && blue.Blue > 2 * blue.Red, $"{blue}");
+    }
+
+    [Fact]
+    public void A_banner_shows_the_picture_of_its_material_the_right_way_round()
+    {
+        var flag = new Texture(2, 1) { Smooth = false };
+        ReadOnlySpan<byte> redThenBlue = [255, 0, 0, 255, 0, 0, 255, 255];
+        redThenBlue.CopyTo(flag.Pixels);
+        var model = Place(0);
+        model.Mesh = new ClayModel("banner").Add(new Box(((Paint)0xFFFFFF).WithPicture, 2, 1, 0.1f)).Build();
+        model.Material = Material.Plain.Copy();
+        model.Material.Set("_EmblemTex", flag);
+        // It turns its front to the camera.
+        model.Transform.Yaw = 180;
+        using var picture = Photograph();
+        var (left, right) = (picture.GetPixel(Size / 3, Size / 2), picture.GetPixel(Size * 2 / 3, Size / 2));
+        Assert.True(left.Red > 2 * left.Blue && right.Blue > 2 * right.Red, $"{left} {right}");
+    }
+
+    [Fact]
+    public void Equal_things_are_drawn_at_once()
+    {
+        for (var i = 0; i < 100; i++) Place(i * 0.01f);
+        renderer.Draw(Size, Size);
+        Assert.Equal(1, renderer.Counts.Calls);
+    }
+
+    private ModelRenderer Place(float x)
+    {
+        var model = world.Create("cube").Add(new ModelRenderer { Mesh = cube });
+        model.Transform.Position = new Vector3(x, 0, 0);
+        return model;
+    }
+
+    private (SKColor Middle, SKColor Corner) Colours()
+    {
+        using var picture = Photograph();
+        return (picture.GetPixel(Size / 2, Size / 2), picture.GetPixel(2, 2));
+    }
+
+    private SKBitmap Photograph()
+    {
+        Texture? picture = null;
+        camera.Photograph(taken => picture = taken);
+        renderer.DrawPhotographs();
+        using var image = picture!.ToImage();
+        return SKBitmap.FromImage(image);
+    }
+}
