@@ -57,7 +57,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private UtilService utilService = null!;
     private Lifecycle lifecycle = null!;
     private SceneObject? loadingScreenOverlay;
-    private bool userLoggedIn, allInitialized, autoSaveEnabled;
+    private bool userLoggedIn, allInitialized;
+    private bool? autoSaveEnabled;
     private float deltaTimeTimer;
 
     public static string GameVersion => Product.Version;
@@ -243,16 +244,20 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private void OnAllInitialized()
     {
         var loading = PublisherServices.GetService<LoadingService>();
+        // That of a run which has ended in the midst of it may still go on.
+        loading.StopLoading();
+        loading.EventEverythingInitialized -= MarvetCoreInitialized;
         loading.EventEverythingInitialized += MarvetCoreInitialized;
         var savegame = PublisherServices.GetService<SerializationService>();
-        (autoSaveEnabled, savegame.AutoSaving) = (savegame.AutoSaving, false);
+        autoSaveEnabled ??= savegame.AutoSaving;
+        savegame.AutoSaving = false;
         loading.InitializeLocation(false);
     }
 
     private void MarvetCoreInitialized()
     {
         allInitialized = true;
-        PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled;
+        PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled ?? true;
         var login = serviceLocator.GetService<ILoginManager>();
         if (userLoggedIn && serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
         else login.Login(null, manually: attemptingRestart);

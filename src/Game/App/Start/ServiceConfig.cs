@@ -38,6 +38,7 @@ using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
@@ -94,6 +95,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ISoundManager, SoundManager>();
         container.RegisterSingleton<IMusicManager, MusicManager>();
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
+        container.RegisterSingleton<IUIManager, UIManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();

@@ -3,7 +3,7 @@ using static Halvorn.Fennic.Rendering.Models.Palette;
 
 namespace Halvorn.Fennic.Rendering.Models;
 
-/// <summary>What lies and grows about, in enclosures and outside.</summary>
+/// <summary>What lies and grows about, in enclosures and outside, and what stands around parks.</summary>
 internal static class Scattered
 {
     public static readonly IReadOnlyDictionary<string, Func<ClayModel>> Recipes = new Dictionary<string, Func<ClayModel>>
@@ -25,5 +25,10 @@ internal static class Scattered
         ["scatter_fir"] = Trees.Fir,
         ["scatter_palm"] = Trees.Palm,
         ["scatter_acacia"] = Trees.Acacia,
+        ["scenery_gate"] = Buildings.Gate,
+        ["scenery_bunting"] = Props.Bunting,
+        ["scenery_lamp"] = Props.Lamp,
+        ["scenery_hedge"] = Plants.Hedge,
+        ["scenery_signpost"] = Props.Signpost,
     };
 }
