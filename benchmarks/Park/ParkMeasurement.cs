@@ -11,7 +11,10 @@ using Halvorn.Fennic.Server;
 
 namespace Halvorn.Benchmarks.Park;
 
-/// <summary>Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, and the memory that it needs.</summary>
+/// <summary>
+/// Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, the memory that it needs,
+/// and what it costs to fly over it.
+/// </summary>
 internal static class ParkMeasurement
 {
     private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1.0 / 30);
@@ -63,9 +66,11 @@ internal static class ParkMeasurement
         var wait = Stopwatch.GetElapsedTime(loggedIn);
         things = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities().Count();
         var memory = GC.GetTotalMemory(forceFullCollection: true) - before;
+        for (var i = 0; i < 30; i++) host.Frame();
+        var flight = Flight.Measure(host.World);
         foreach (var root in host.World.Roots.ToArray()) root.Destroy();
         host.World.ClearAway();
         return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
-            + $"the park takes {memory / 1e6:F1} MB";
+            + $"the park takes {memory / 1e6:F1} MB\n{flight}";
     }
 }

@@ -73,24 +73,11 @@ public sealed partial class CameraComponent : Component
     /// <returns>False if the camera is on its way elsewhere.</returns>
     public bool Rotate(float direction, bool tween)
     {
-        var rig = Object.Parent!;
-        if (rig.Tweening()) return false;
+        if (Object.Parent!.Tweening()) return false;
         AdjustRotationOffset(direction);
-        if (!tween)
-        {
-            Turn(direction);
-            return true;
-        }
-        tweening = true;
-        var turned = 0f;
-        tweens.Start(rig, 0, direction, TurnTime, angle =>
-        {
-            Turn(angle - turned);
-            turned = angle;
-        }).Ease(Easing.InOutCubic).OnDone(EndTween);
+        if (tween) GlideAround(direction);
+        else Turn(direction);
         return true;
-
-        void Turn(float degrees) => Rig.TurnAround(GetCurrentWorldViewPosition(), Vector3.UnitY, degrees);
     }
 
     /// <summary>An eighth of a turn, for a button.</summary>
@@ -128,6 +115,19 @@ public sealed partial class CameraComponent : Component
         adjustedAspect = aspect;
         view.FieldOfView = usualFieldOfView;
         view.AdjustFoV();
+    }
+
+    private void Turn(float degrees) => Rig.TurnAround(GetCurrentWorldViewPosition(), Vector3.UnitY, degrees);
+
+    private void GlideAround(float direction)
+    {
+        tweening = true;
+        var turned = 0f;
+        tweens.Start(Object.Parent, 0, direction, TurnTime, angle =>
+        {
+            Turn(angle - turned);
+            turned = angle;
+        }).Ease(Easing.InOutCubic).OnDone(EndTween);
     }
 
     /// <summary>The player goes on looking at the same place.</summary>
