@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using System.Text.Json.Nodes;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
@@ -10,9 +11,11 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
 using SkiaSharp;
@@ -58,6 +61,9 @@ public sealed class TestGame : IDisposable
     /// <summary>On which of the player's devices the game starts next.</summary>
     public string Device { get; set; } = "client";
 
+    /// <summary>New players see the story first.</summary>
+    public bool Intro { get; set; }
+
     /// <summary>The way to the server, if it is not the straight one.</summary>
     public Uri? Detour { get; set; }
 
@@ -73,6 +79,16 @@ public sealed class TestGame : IDisposable
         if (own) StartServer();
         Open();
         WaitForPlayer();
+        EnterPark();
+    }
+
+    /// <summary>Leaves the loading screen.</summary>
+    public void EnterPark()
+    {
+        var entered = false;
+        using var token = Service<IMessageBus>().Subscribe<LoadingScreenHiddenMessage>(_ => entered = true);
+        Click("SkipButton");
+        Until(() => entered, "the player is in the park");
     }
 
     /// <summary>Goes on until the player's record has arrived.</summary>
@@ -89,6 +105,7 @@ public sealed class TestGame : IDisposable
         host = new Host("Fennic", time: time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
+        Bootstrap.PreventIntro = !Intro;
         FennicGame.Open(host.World, Detour ?? address!);
     }
 

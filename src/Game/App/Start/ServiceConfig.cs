@@ -36,7 +36,9 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
@@ -72,6 +74,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<PrefabRepository, PrefabRepository>();
         container.RegisterSingleton<MaterialRepository, MaterialRepository>();
         container.RegisterSingleton<AnimationRepository, AnimationRepository>();
+        container.RegisterSingleton<SpriteAtlasRepository, SpriteAtlasRepository>();
+        container.RegisterSingleton<AtlasLoader, AtlasLoader>();
         container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
@@ -91,6 +95,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ISoundManager, SoundManager>();
         container.RegisterSingleton<IMusicManager, MusicManager>();
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
+        container.RegisterSingleton<IUIManager, UIManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
@@ -116,6 +121,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("terrains", (IGraphLoader)container.GetService<ITerrainManager>());
         manifests.AddLoader("ground_materials", container.GetService<GroundMaterialRepository>());
         manifests.AddLoader("scatterobjects", container.GetService<ScatterObjectDefinitionsRepository>());
+        manifests.AddLoader("icons", container.GetService<AtlasLoader>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Rendering;
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering.Terrain;
@@ -25,7 +26,7 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         terrain = ServiceLocator.GetService<ITerrainManager>();
         extensions = ServiceLocator.GetService<IExtensionManager>();
         ListenTo<TerrainChangedMessage>(message => SetDirty(message.Cells));
-        ListenTo<SettingsChangedMessage>(message => ground?.Clarity = ClarityOf(message.Settings));
+        ListenTo<SettingsChangedMessage>(message => Clear(message.Settings));
     }
 
     protected override void SubScribeEntities() { }
@@ -38,10 +39,8 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         var bounds = extensions.GetAccessibleBounds();
         var sheet = Object.Create("Ground");
         sheet.Transform.Position = new Vector3(0, 0, -Outskirts);
-        ground = sheet.Add(new Ground(bounds.X2 + Outskirts, bounds.Y2 + 2 * Outskirts, MaterialAt(0, -Outskirts)!)
-        {
-            Clarity = ClarityOf(ServiceLocator.GetService<ISettingsManager>().Settings),
-        });
+        ground = sheet.Add(new Ground(bounds.X2 + Outskirts, bounds.Y2 + 2 * Outskirts, MaterialAt(0, -Outskirts)!));
+        Clear(ServiceLocator.GetService<ISettingsManager>().Settings);
     }
 
     protected override GroundKind? MaterialAt(int x, int y)
@@ -52,5 +51,5 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         return extensions.IsPositionUnlocked(x, y) ? material.Kind : material.Wild;
     }
 
-    private static float ClarityOf(ISettings settings) => settings.MoreTransparentWater ? 1 : 0;
+    private void Clear(ISettings settings) => World.System<RenderStage>().ClearWater = settings.MoreTransparentWater ? 1 : 0;
 }
