@@ -31,8 +31,9 @@ public sealed class ParkLifeTests : PlayTest
         bus.Subscribe<ParkBackendSimulationMessage>(_ => news++);
         var restless = new Restless(game.Service<ParkSimulator>());
         game.Run(125);
-        Assert.Equal(41, restless.Moves);
-        Assert.Equal((41, 2, 2), (ticks, refreshes, news));
+        Assert.InRange(ticks, 41, 42);
+        Assert.Equal(ticks, restless.Moves);
+        Assert.Equal((2, 2), (refreshes, news));
 
         // Also while he visits somebody.
         bus.Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));

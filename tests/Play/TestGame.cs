@@ -97,6 +97,8 @@ public sealed class TestGame : IDisposable
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
         Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
+        // The park asks the server for its news, and from then on nothing happens by itself for a minute.
+        Run(0.1);
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
@@ -222,8 +224,20 @@ public sealed class TestGame : IDisposable
         StopServer();
         Log.Received -= Note;
         served.ForEach(File.Delete);
-        if (own) Directory.Delete(folder, recursive: true);
+        if (own) Sweep();
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Other threads may still be making models, and keep them there.</summary>
+    private void Sweep()
+    {
+        for (var patience = 50; ; patience--)
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (patience > 0) { Thread.Sleep(100); }
     }
 
     private object? Ask(string question, string document, string part, byte[]? body = null)

@@ -62,8 +62,9 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
     {
         routines.StopCoroutine(loading);
         Switching = false;
+        // An empty park stays until the next one comes, so that nobody has to ask whether there is one.
         foreach (var instance in Instances) instance.Dispose();
-        (Own, Friend, Current) = (null!, null, null!);
+        (Friend, Current) = (null, Own);
     }
 
     private IEnumerator LoadMainPark()
