@@ -22,7 +22,7 @@ namespace Halvorn.Fennic.Rendering.Cameras;
 /// </summary>
 public sealed partial class CameraComponent : Component
 {
-    private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f, ButtonTurn = -45;
+    private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f;
 
     private readonly Dictionary<Vector3[], Track> ways = [];
     private CameraView view = null!;
@@ -79,9 +79,6 @@ public sealed partial class CameraComponent : Component
         else Turn(direction);
         return true;
     }
-
-    /// <summary>An eighth of a turn, for a button.</summary>
-    public void Rotate() => Rotate(ButtonTurn, tween: true);
 
     /// <summary>Counts a turn that something else has made.</summary>
     public void AdjustRotationOffset(float direction) => CameraRotationOffset = (CameraRotationOffset + direction) % 360;
