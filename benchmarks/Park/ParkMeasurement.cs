@@ -12,8 +12,8 @@ using Halvorn.Fennic.Server;
 namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
-/// Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, and the memory that it needs. Measured on
-/// eight cores that others kept busy: 3000 things in 0.6 s, frames of at most 75 ms, 15 MB.
+/// Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, the memory that it needs,
+/// and what it costs to fly over it. Measured on eight cores that others kept busy: 3000 things in 0.6 s, frames of at most 75 ms, 15 MB.
 /// </summary>
 internal static class ParkMeasurement
 {
@@ -70,9 +70,11 @@ internal static class ParkMeasurement
         var wait = Stopwatch.GetElapsedTime(loggedIn);
         things = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities().Count();
         var memory = GC.GetTotalMemory(forceFullCollection: true) - before;
+        for (var i = 0; i < 30; i++) host.Frame();
+        var flight = Flight.Measure(host.World);
         foreach (var root in host.World.Roots.ToArray()) root.Destroy();
         host.World.ClearAway();
-        return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, in {frames} frames of at most "
-            + $"{longest.TotalMilliseconds:F0} ms; the park takes {memory / 1e6:F1} MB";
+        return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
+            + $"the park takes {memory / 1e6:F1} MB\n{flight}";
     }
 }

@@ -206,6 +206,21 @@ public sealed class TestGame : IDisposable
     public IReadOnlyList<string> Neighbours =>
         ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
 
+    /// <summary>Lets the player enter a park from the next start on.</summary>
+    public void Unlock(string park)
+    {
+        var parks = Stored("OwnParks")!;
+        parks["unlocked"]!.AsArray().Add(park);
+        Store("OwnParks", "", parks);
+    }
+
+    /// <summary>Travels to one of the player's own parks.</summary>
+    public void Go(string park)
+    {
+        Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+        Until(() => !Service<IInstanceManager>().Switching, "the player has arrived");
+    }
+
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
     /// <param name="document">The name of its class.</param>
     /// <param name="part">Which one, if there are several.</param>
