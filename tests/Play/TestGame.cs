@@ -96,7 +96,7 @@ public sealed class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
-        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
+        Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
         // The park asks the server for its news, and from then on nothing happens by itself for a minute.
         Run(0.1);
     }
