@@ -101,6 +101,16 @@ public sealed class TestGame : IDisposable
         Run(0.1);
     }
 
+    /// <summary>Clicks on what starts the game afresh, and waits for the player to be back.</summary>
+    public void ClickRestart(string words = "Restart")
+    {
+        var back = false;
+        using var token = Service<IMessageBus>().Subscribe<UserDataReceivedMessage>(_ => back = true);
+        Click(words);
+        Until(() => back, "somebody is logged in again", 60);
+        WaitForPlayer();
+    }
+
     /// <summary>Opens the window and runs no frame.</summary>
     public void Open()
     {
