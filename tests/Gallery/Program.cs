@@ -15,6 +15,8 @@ try
     using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
     if (options.Quality is { } quality) host.Quality = quality;
     Language.Current = options.Language;
+    var selection = host.World.System<Selection>();
+    (selection.Only, selection.Hour) = (options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.Hour);
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();
