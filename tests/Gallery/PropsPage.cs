@@ -72,7 +72,7 @@ public sealed class PropsPage : IPage
     }
 
     /// <summary>The height that a picture needs to show an area.</summary>
-    private static float Seen(Vector2 area) => MathF.Max(area.Y * MathF.Sin(Tilt * MathF.PI / 180), area.X * 9 / 16) * 1.03f;
+    private static float Seen(Vector2 area) => MathF.Max(area.Y * MathF.Sin(Tilt * MathF.PI / 180), area.X * 9 / 16) * 1.08f;
 
     /// <summary>Puts everything into rows of a width, the first row in front.</summary>
     /// <returns>The area that is filled.</returns>
