@@ -16,7 +16,8 @@ try
     if (options.Quality is { } quality) host.Quality = quality;
     Language.Current = options.Language;
     var selection = host.World.System<Selection>();
-    (selection.Only, selection.Hour) = (options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.Hour);
+    (selection.Only, selection.States, selection.Hour) = (
+        options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.State.Split(','), options.Hour);
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Xml.Linq;
+using Halvorn.Core.Entities;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Modelling;
@@ -9,6 +10,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Models.Scenery;
+using Halvorn.Fennic.Rendering.VisualStates;
 using SkiaSharp;
 
 namespace Halvorn.Gallery;
@@ -44,6 +46,7 @@ public sealed class PropsPage : IPage
             ground.Lay(GroundLayer.Floor, Covered, x, z, (int)cells.X, (int)cells.Y);
             var thing = root.Create(exhibit.Name);
             thing.Transform.Position = new Vector3(x + cells.X / 2, 0, z + cells.Y / 2);
+            thing.Add(new Conditions(selection.States));
             thing.Add<Model>();
             exhibit.Label = Placed(exhibit.At + new Vector2(exhibit.Room.X / 2, 0.45f));
         }
@@ -52,9 +55,11 @@ public sealed class PropsPage : IPage
         visitor.Transform.Yaw = 190;
         models.Figures.Show(visitor, "visitor_02").MovesObject = false;
 
-        camera = root.Create("camera").Add(new CameraView { FieldOfView = 4, Light = Light.At(selection.Hour), Far = 1000 });
+        camera = root.Create("camera").Add(new CameraView { FieldOfView = 4, Light = Light.At(selection.Hour) });
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(Turn * MathF.PI / 180, Tilt * MathF.PI / 180, 0);
-        camera.Transform.Position = middle - camera.Transform.Forward * (Seen(area) / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+        var distance = Seen(area) / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        camera.Transform.Position = middle - camera.Transform.Forward * distance;
+        (camera.Near, camera.Far) = (distance - size, distance + size);
 
         // From the rows, which lie as the camera sees them, to the ground.
         Vector3 Placed(Vector2 at) => middle + Vector3.Transform(new Vector3(at.X - area.X / 2, 0, at.Y - area.Y / 2), turn);
@@ -96,6 +101,14 @@ public sealed class PropsPage : IPage
         .ToDictionary(thing => thing.Attribute("id")!.Value, thing => new Vector2(Side(thing, "width"), Side(thing, "height")));
 
     private static float Side(XElement thing, string side) => (float)thing.Element("occupation")!.Element("rect")!.Attribute(side)!;
+
+    /// <summary>Has the states that were asked for.</summary>
+    private sealed class Conditions(string[] states) : Component, IVisualGameEntityBinding
+    {
+        public GameEntity? Entity => null;
+
+        public bool HasStateFlag(string flag) => states.Contains(flag);
+    }
 
     private sealed record Exhibit(string Name, Vector2 Cells, float Height)
     {
