@@ -1,5 +1,6 @@
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
@@ -13,7 +14,7 @@ try
     var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
     var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
     using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
-    if (options.Quality is { } quality) host.Quality = quality;
+    host.Quality = options.Quality ?? (options.Picture is null ? host.Quality : Quality.High);
     Language.Current = options.Language;
     var selection = host.World.System<Selection>();
     (selection.Only, selection.States, selection.Hour) = (

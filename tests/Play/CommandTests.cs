@@ -10,21 +10,27 @@ public sealed class CommandTests : PlayTest
     public void Commands_wait_for_the_next_batch_unless_they_are_urgent()
     {
         game.Start();
-        new GrantXp(1).Execute();
-        game.Run(12);
-        Assert.Equal(0, game.Xp);
-        game.Run(4);
+        // The park sends urgent ones at the beginning, and then once a minute.
+        game.Run(10);
+        new GrantXp(1, BatchType.Instant).Execute();
+        game.Run(2.5);
         Assert.Equal(1, game.Xp);
 
+        new GrantXp(2).Execute();
+        game.Run(11);
+        Assert.Equal(1, game.Xp);
+        game.Run(5);
+        Assert.Equal(3, game.Xp);
+
         game.Run(2);
-        new GrantXp(2, BatchType.Instant).Execute();
-        game.Run(0.2);
-        Assert.Equal(3, game.Xp);
         new GrantXp(4, BatchType.Instant).Execute();
-        game.Run(1);
-        Assert.Equal(3, game.Xp);
+        game.Run(0.2);
+        Assert.Equal(7, game.Xp);
+        new GrantXp(8, BatchType.Instant).Execute();
         game.Run(1);
         Assert.Equal(7, game.Xp);
+        game.Run(1);
+        Assert.Equal(15, game.Xp);
     }
 
     [Fact]

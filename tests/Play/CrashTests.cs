@@ -34,7 +34,7 @@ public sealed class CrashTests : IDisposable
                 server = StartServer($"{new Uri(address).Port}", out _);
             }
             await Task.Delay(random.Next(300));
-            Assert.False(player.HasExited, player.HasExited ? await player.StandardOutput.ReadToEndAsync() : "");
+            if (player.HasExited) Assert.Fail(await player.StandardOutput.ReadToEndAsync());
             Kill(player);
         }
 
@@ -55,17 +55,19 @@ public sealed class CrashTests : IDisposable
     {
         var data = Environment.GetEnvironmentVariable(FolderName)!;
         using var game = new TestGame(data, new Uri(Environment.GetEnvironmentVariable(ServerName)!));
-        game.Start();
+        game.Open();
+        var restarting = false;
+        while (!IsPlaying(game, ref restarting)) { }
         var won = game.Service<IUserManager>().User.CurrentXp;
         var last = (int)Math.Round((Math.Sqrt(8 * won + 1) - 1) / 2);
         Assert.Equal((long)last * (last + 1) / 2, won);
         Assert.InRange(last, ReadSeen(data), ReadSeen(data) + 1);
         while (!File.Exists(Path.Combine(data, "stop")))
         {
+            if (!IsPlaying(game, ref restarting)) continue;
             new GrantXp(++last, last % 10 == 0 ? BatchType.Instant : BatchType.Lazy).Execute();
             game.Run();
             SafeFile.Write(Path.Combine(data, "seen"), Encoding.UTF8.GetBytes($"{last}"), flush: false);
-            if (game.Shows("Try again")) game.Click("Try again");
         }
     }
 
@@ -73,6 +75,22 @@ public sealed class CrashTests : IDisposable
     {
         running.ForEach(Kill);
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Answers whatever the game asks, and tells whether the player can go on.</summary>
+    private static bool IsPlaying(TestGame game, ref bool restarting)
+    {
+        var loggedIn = game.Service<IUserManager>().User.SupportId != "";
+        restarting &= loggedIn;
+        if (game.Shows("Try again")) game.Click("Try again");
+        else if (game.Shows("Restart"))
+        {
+            game.Click("Restart");
+            restarting = true;
+        }
+        else if (loggedIn && !restarting) return true;
+        else game.Run();
+        return false;
     }
 
     private int Seen => ReadSeen(folder);
@@ -91,6 +109,8 @@ public sealed class CrashTests : IDisposable
         var server = Start(new("dotnet",
             [typeof(LocalServer).Assembly.Location, "--port", port, "--data", Path.Combine(folder, "server"), "--developer"]));
         address = server.StandardOutput.ReadLine()!.Split(' ')[^1].Replace("/game", "");
+        // What it says is read, or it would halt as soon as nobody listens.
+        _ = server.StandardOutput.ReadToEndAsync();
         return server;
     }
 

@@ -15,7 +15,6 @@ public sealed class SceneryTests : PlayTest
         game.Until(() => parks.Own.ParkManager.IsInitialized, "the park is there");
         var world = game.Host.World;
         game.Run(3);
-        game.Until(() => { Thread.Sleep(20); return world.FindAll<ModelRenderer>().Any() && world.FindAll<ModelRenderer>().All(model => model.Mesh is not null); }, "models", 10);
         game.Picture("scenery");
         Assert.NotEmpty(world.FindAll<GameEntityComponent>());
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using System.Text.Json.Nodes;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
@@ -10,9 +11,11 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
 using SkiaSharp;
@@ -58,6 +61,9 @@ public sealed class TestGame : IDisposable
     /// <summary>On which of the player's devices the game starts next.</summary>
     public string Device { get; set; } = "client";
 
+    /// <summary>New players see the story first.</summary>
+    public bool Intro { get; set; }
+
     /// <summary>The way to the server, if it is not the straight one.</summary>
     public Uri? Detour { get; set; }
 
@@ -73,6 +79,16 @@ public sealed class TestGame : IDisposable
         if (own) StartServer();
         Open();
         WaitForPlayer();
+        EnterPark();
+    }
+
+    /// <summary>Leaves the loading screen.</summary>
+    public void EnterPark()
+    {
+        var entered = false;
+        using var token = Service<IMessageBus>().Subscribe<LoadingScreenHiddenMessage>(_ => entered = true);
+        Click("SkipButton");
+        Until(() => entered, "the player is in the park");
     }
 
     /// <summary>Goes on until the player's record has arrived.</summary>
@@ -80,7 +96,9 @@ public sealed class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
-        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
+        Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
+        // The park asks the server for its news, and from then on nothing happens by itself for a minute.
+        Run(0.1);
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
@@ -89,6 +107,7 @@ public sealed class TestGame : IDisposable
         host = new Host("Fennic", time: time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
+        Bootstrap.PreventIntro = !Intro;
         FennicGame.Open(host.World, Detour ?? address!);
     }
 
@@ -187,6 +206,21 @@ public sealed class TestGame : IDisposable
     public IReadOnlyList<string> Neighbours =>
         ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
 
+    /// <summary>Lets the player enter a park from the next start on.</summary>
+    public void Unlock(string park)
+    {
+        var parks = Stored("OwnParks")!;
+        parks["unlocked"]!.AsArray().Add(park);
+        Store("OwnParks", "", parks);
+    }
+
+    /// <summary>Travels to one of the player's own parks.</summary>
+    public void Go(string park)
+    {
+        Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+        Until(() => !Service<IInstanceManager>().Switching, "the player has arrived");
+    }
+
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
     /// <param name="document">The name of its class.</param>
     /// <param name="part">Which one, if there are several.</param>
@@ -205,8 +239,20 @@ public sealed class TestGame : IDisposable
         StopServer();
         Log.Received -= Note;
         served.ForEach(File.Delete);
-        if (own) Directory.Delete(folder, recursive: true);
+        if (own) Sweep();
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Other threads may still be making models, and keep them there.</summary>
+    private void Sweep()
+    {
+        for (var patience = 50; ; patience--)
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (patience > 0) { Thread.Sleep(100); }
     }
 
     private object? Ask(string question, string document, string part, byte[]? body = null)

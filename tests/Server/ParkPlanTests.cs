@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -43,7 +44,7 @@ public sealed class ParkPlanTests
 
     private static void Check(ParkPlan drawn, string park, Func<ExtensionRow, bool> isOwn)
     {
-        var tile = Tables.Read<ParkRow>("parks").Single(row => row.Id == park).TileSize;
+        var tile = ParkGrid.TileSize(Tables.Read<ParkRow>("parks").Single(row => row.Id == park).Type);
         var plan = drawn.Read(name =>
             name.StartsWith("ground_") ? (tile, tile) : Things.SingleOrDefault(thing => thing.Id == name)?.Size).ToList();
         var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && isOwn(row)).ToList();

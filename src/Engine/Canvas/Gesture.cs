@@ -5,8 +5,8 @@ using Halvorn.Engine.Scene;
 namespace Halvorn.Engine.Canvas;
 
 /// <summary>
-/// What one pointer does from coming down to going up. Whoever gets it may hand the rest of it on to another object, in the canvas or
-/// in the scene, by naming that object as the pressed or the dragged one.
+/// What one pointer does from coming down to going up. Whoever gets it may hand the rest of it over to another object, in the canvas or
+/// in the scene.
 /// </summary>
 public sealed class Gesture(int pointer)
 {
@@ -59,14 +59,17 @@ public sealed class Gesture(int pointer)
         if (!Held || Dragging) return;
         Dragging = true;
         Clicked = null;
-        if (Pressed != Dragged)
-        {
-            // What was pressed on the way to the dragged thing, such as a button in a list, is let go.
-            Cancelled = true;
-            LetGo();
-            Cancelled = false;
-        }
+        // What was pressed on the way to the dragged thing, such as a button in a list, is let go.
+        if (Pressed != Dragged) CallOff(LetGo);
         Dragged.Tell<IDragTarget, Gesture>(this, static (target, gesture) => target.OnBeginDrag(gesture));
+    }
+
+    /// <summary>What was pressed and dragged is let go, and the rest belongs to another object.</summary>
+    public void HandOver(SceneObject to)
+    {
+        CallOff(LetGo);
+        CallOff(EndDrag);
+        (Pressed, Dragged, Clicked) = (to, to, null);
     }
 
     internal void LetGo()
@@ -75,6 +78,17 @@ public sealed class Gesture(int pointer)
         Pressed = null;
     }
 
+    internal void EndDrag()
+    {
+        if (Dragging) Dragged.Tell<IDragTarget, Gesture>(this, static (target, gesture) => target.OnEndDrag(gesture));
+    }
+
     internal void End() => (Held, Dragging, Dragged, Clicked) = (false, false, null, null);
 
+    private void CallOff(Action end)
+    {
+        Cancelled = true;
+        end();
+        Cancelled = false;
+    }
 }

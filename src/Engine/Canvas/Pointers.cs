@@ -105,7 +105,7 @@ internal sealed class Pointers(CanvasStage stage)
         {
             var under = cancelled ? null : gesture.Over.Nearest<IDropTarget>();
             under.Tell<IDropTarget, Gesture>(gesture, static (target, gesture) => target.OnDrop(gesture));
-            gesture.Dragged.Tell<IDragTarget, Gesture>(gesture, static (target, gesture) => target.OnEndDrag(gesture));
+            gesture.EndDrag();
         }
         gesture.End();
         if (gesture.Pointer > 0) Hover(gesture, null);

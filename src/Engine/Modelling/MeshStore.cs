@@ -8,13 +8,26 @@ namespace Halvorn.Engine.Modelling;
 /// Makes meshes from recipes, each once: equal recipes share one mesh, and what was made before is read from a folder.
 /// Any thread may ask.
 /// </summary>
-/// <param name="folder">Where finished meshes are kept; without it they are made anew each time the program runs.</param>
-public sealed class MeshStore(string? folder = null)
+public sealed class MeshStore
 {
     /// <summary>Shares of the triangles that coarser meshes keep.</summary>
     private static readonly float[] Layers = [0.4f, 0.15f, 0.05f];
 
+    /// <summary>Another program may press the same recipe in another way.</summary>
+    private static readonly string Version = typeof(MeshStore).Module.ModuleVersionId.ToString("N");
+
+    private static readonly TimeSpan Forgotten = TimeSpan.FromDays(14);
+
     private readonly ConcurrentDictionary<string, Lazy<Task<Mesh>>> meshes = [];
+    private readonly string? folder;
+
+    /// <param name="folder">Where finished meshes are kept; without it they are made anew each time the program runs.</param>
+    public MeshStore(string? folder = null)
+    {
+        if (folder is null) return;
+        this.folder = Path.Combine(folder, Version);
+        Task.Run(() => Tidy(folder));
+    }
 
     /// <summary>Makes it on another thread.</summary>
     /// <param name="triangles">About how many it is to have.</param>
@@ -61,14 +74,29 @@ public sealed class MeshStore(string? folder = null)
         }
     }
 
+    /// <summary>Lets go of what versions of the program have left that nobody has started for long.</summary>
+    private static void Tidy(string folder)
+    {
+        try
+        {
+            if (!Directory.Exists(folder)) return;
+            foreach (var version in Directory.GetDirectories(folder))
+                if (Path.GetFileName(version) != Version && DateTime.UtcNow - Directory.GetLastWriteTimeUtc(version) > Forgotten)
+                    Directory.Delete(version, true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Old meshes stay where they are: {error.Message}");
+        }
+    }
+
     private string PathOf(string digest) => Path.Combine(folder!, digest + ".mesh");
 
-    /// <summary>Tells recipes apart, and also the versions of the program that presses them.</summary>
+    /// <summary>Tells recipes apart.</summary>
     private static string Digest(ClayModel recipe, int triangles)
     {
         using var description = new MemoryStream();
         using var writer = new BinaryWriter(description);
-        writer.Write(typeof(MeshStore).Module.ModuleVersionId.ToByteArray());
         writer.Write(triangles);
         recipe.Describe(writer);
         writer.Flush();

@@ -67,6 +67,18 @@ public sealed class ModelRenderer : Component
     /// <summary>The box around it in the world, as it is at rest.</summary>
     public Bounds Bounds => mesh?.Bounds.Placed(Transform.ToWorld) ?? Bounds.Empty;
 
+    /// <summary>The box around all that is to be seen on an object and below it; none until all of it is there.</summary>
+    public static Bounds? BoundsOf(SceneObject thing)
+    {
+        var bounds = Bounds.Empty;
+        foreach (var model in thing.FindAllBelow<ModelRenderer>())
+        {
+            if (model.Mesh is null) return null;
+            bounds = bounds.Join(model.Bounds);
+        }
+        return bounds.IsEmpty ? null : bounds;
+    }
+
     /// <summary>The batch that it is drawn with, and its number in there.</summary>
     internal ModelBatch? Batch { get; set; }
     internal int Place { get; set; }

@@ -52,7 +52,7 @@ public sealed class PhotoStudio : Component
         else if (camera.Photographers is not null) return;
 
         stand!.SetLayer(Layers.Number(Layer));
-        if (Bounds(stand) is { } bounds)
+        if (ModelRenderer.BoundsOf(stand) is { } bounds)
         {
             if (++settled > Settling) Shoot(current, bounds);
         }
@@ -60,18 +60,6 @@ public sealed class PhotoStudio : Component
     }
 
     protected internal override void OnDisable() => camera.Target?.Dispose();
-
-    /// <summary>What there is to see, as soon as all of it is there.</summary>
-    private static Bounds? Bounds(SceneObject stand)
-    {
-        var bounds = Scene.Bounds.Empty;
-        foreach (var model in stand.FindAllBelow<ModelRenderer>())
-        {
-            if (model.Mesh is null) return null;
-            bounds = bounds.Join(model.Bounds);
-        }
-        return bounds.IsEmpty ? null : bounds;
-    }
 
     private void Shoot(Order order, Bounds bounds)
     {

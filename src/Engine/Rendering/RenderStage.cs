@@ -19,6 +19,9 @@ public sealed class RenderStage
 
     public Light Light { get; set; } = Light.Day;
 
+    /// <summary>How far one sees through all water: 0 for what is usual, 1 for the clearest.</summary>
+    public float ClearWater { get; set; }
+
     /// <summary>The ground that is shown.</summary>
     public Ground? Ground { get; internal set; }
 

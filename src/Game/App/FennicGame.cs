@@ -17,5 +17,6 @@ public static class FennicGame
         var game = world.Create("Game");
         Template.Load("scenes/start").Create(game, start => start.Find<Bootstrap>()!.ServerAddress = server.AbsoluteUri);
         Template.Load("scenes/park").Create(game);
+        Template.Load("scenes/interface").Create(game);
     }
 }

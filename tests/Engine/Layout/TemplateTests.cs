@@ -48,6 +48,7 @@ public sealed class TemplateTests : IDisposable
             [
                 "tests/damaged(3): The 'Text' start tag on line 2 position 4 does not match the end tag of 'Row'. Line 3, position 3.",
                 "tests/wrong(2): There is no class Colum.",
+                "tests/wrong(3): PetsView has no member Tittle.",
                 "tests/wrong(3): There is no text pets_tittle.",
                 "tests/wrong(4): \"headding\" is no TextStyle.",
                 "tests/wrong(4): \"many\" is no Int32.",
@@ -58,7 +59,6 @@ public sealed class TemplateTests : IDisposable
                 "tests/nothing(0): There is no such file.",
                 "tests/wrong(8): tests/wrong uses itself.",
                 "tests/wrong(9): There is nothing of the name Foot.",
-                "tests/wrong(3): PetsView has no member Tittle.",
             ], errors);
         Assert.NotEmpty(Assert.Throws<ContentException>(() => Template.Load("tests/wrong")).Errors);
     }

@@ -4,6 +4,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
+using SkiaSharp;
 
 namespace Halvorn.Tests.Engine.Rendering;
 
@@ -67,6 +68,26 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_camera_can_draw_over_the_dimmed_picture_of_another()
+    {
+        var (near, far) = (Place(0), Place(0));
+        far.Transform.Position = new Vector3(0.2f, 0, 4);
+        far.Material = Material.Plain.Copy();
+        far.Material.Set(MaterialProperty.Cover, (Paint)0x20D030);
+        var before = Colours().Middle;
+        Assert.True(before.Red > before.Green);
+
+        camera.Dim = 0.7f;
+        far.Object.Layer = Layers.Number("Shown above");
+        var above = world.Create("above").Add(new CameraView { Order = 1, Over = true, Target = camera.Target, Layers = Layers.Mask("Shown above") });
+        above.Transform.Position = camera.Eye;
+        using var picture = Photograph();
+        var (middle, beside) = (picture.GetPixel(Size / 2, Size / 2), picture.GetPixel(Size / 4, Size / 2));
+        Assert.True(middle.Green > middle.Red, $"{middle}");
+        Assert.True(beside.Red < before.Red * 0.8f, $"{beside} was {before}");
+    }
+
+    [Fact]
     public void A_material_exchanges_the_dyes_of_a_mesh()
     {
         var model = Place(0);
@@ -74,6 +95,23 @@ public sealed class DrawingTests : IDisposable
         model.Material = Material.Plain.Copy();
         model.Material.Set("coat", (Paint)0x2030D0);
         Assert.True(Colours().Middle is var blue && blue.Blue > 2 * blue.Red, $"{blue}");
+    }
+
+    [Fact]
+    public void A_banner_shows_the_picture_of_its_material_the_right_way_round()
+    {
+        var flag = new Texture(2, 1) { Smooth = false };
+        ReadOnlySpan<byte> redThenBlue = [255, 0, 0, 255, 0, 0, 255, 255];
+        redThenBlue.CopyTo(flag.Pixels);
+        var model = Place(0);
+        model.Mesh = new ClayModel("banner").Add(new Box(((Paint)0xFFFFFF).WithPicture, 2, 1, 0.1f)).Build();
+        model.Material = Material.Plain.Copy();
+        model.Material.Set("_EmblemTex", flag);
+        // It turns its front to the camera.
+        model.Transform.Yaw = 180;
+        using var picture = Photograph();
+        var (left, right) = (picture.GetPixel(Size / 3, Size / 2), picture.GetPixel(Size * 2 / 3, Size / 2));
+        Assert.True(left.Red > 2 * left.Blue && right.Blue > 2 * right.Red, $"{left} {right}");
     }
 
     [Fact]
@@ -91,13 +129,18 @@ public sealed class DrawingTests : IDisposable
         return model;
     }
 
-    private (SkiaSharp.SKColor Middle, SkiaSharp.SKColor Corner) Colours()
+    private (SKColor Middle, SKColor Corner) Colours()
+    {
+        using var picture = Photograph();
+        return (picture.GetPixel(Size / 2, Size / 2), picture.GetPixel(2, 2));
+    }
+
+    private SKBitmap Photograph()
     {
         Texture? picture = null;
         camera.Photograph(taken => picture = taken);
         renderer.DrawPhotographs();
         using var image = picture!.ToImage();
-        using var pixels = SkiaSharp.SKBitmap.FromImage(image);
-        return (pixels.GetPixel(Size / 2, Size / 2), pixels.GetPixel(2, 2));
+        return SKBitmap.FromImage(image);
     }
 }

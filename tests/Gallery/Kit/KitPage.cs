@@ -1,3 +1,4 @@
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Hosting;
@@ -5,7 +6,9 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Gallery.Shop;
 
 namespace Halvorn.Gallery.Kit;
@@ -23,8 +26,11 @@ public abstract class KitPage(string file) : IPage
         var services = new ServiceManager();
         services.RegisterSingleton<IMessageBus, MessageBus>();
         services.RegisterInstance<ILocalization>(null, new GameTexts(words));
+        services.RegisterSingleton<IInputManager, InputManager>();
+        services.RegisterSingleton<IUIManager, UIManager>();
         ServiceLocator.Close();
         ServiceLocator.Instance = services;
+        root.Add<DragDropManager>();
         Template.Load($"gallery/{file}").Create(root);
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
@@ -148,8 +149,8 @@ internal sealed class ParkStage : IDisposable, IInstanceManager, IParkManager, I
     {
         yield return null;
         yield return services.GetService<PrefabRepository>().AddRequested(
-            name => Templates.GetValueOrDefault(name, "<Object><GameObjectOffset/><Model/></Object>"), definition.Name);
-        yield return services.GetService<MaterialRepository>().AddRequested(static name => "<Material _Grey=\"1\"/>", definition.Name);
+            name => Encoding.UTF8.GetBytes(Templates.GetValueOrDefault(name, "<Object><GameObjectOffset/><Model/></Object>")), definition.Name);
+        yield return services.GetService<MaterialRepository>().AddRequested(static _ => "<Material _Grey=\"1\"/>"u8.ToArray(), definition.Name);
         definition.State = ResourceState.LoadedUnloaded;
     }
 }

@@ -9,7 +9,16 @@ public class LiveImage : Element
     private SKImage? image;
     private uint known;
 
-    public RenderTexture? Source { get; set => Change(ref field, value); }
+    public RenderTexture? Source
+    {
+        get;
+        set
+        {
+            // Another texture may come to have the same number.
+            known = 0;
+            Change(ref field, value);
+        }
+    }
 
     protected internal override void OnUpdate(float seconds)
     {

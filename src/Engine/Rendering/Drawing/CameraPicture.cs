@@ -53,8 +53,8 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
         shaders.Finish.Use();
-        Bind(TextureUnits.Picture, light);
-        Bind(TextureUnits.Glow, glow);
+        light.Bind(TextureUnits.Picture);
+        glow.Bind(TextureUnits.Glow);
         shaders.Finish.Set("glowStrength", glowStrength);
         shaders.Finish.Set("cornerShade", cornerShade);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -63,7 +63,7 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
         {
             to.Draw();
             shaders.Glow.Use();
-            Bind(TextureUnits.Picture, from);
+            from.Bind(TextureUnits.Picture);
             shaders.Glow.Set("direction", direction);
             shaders.Glow.Set("threshold", threshold);
             gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -73,11 +73,5 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
     public void Dispose()
     {
         foreach (var target in (ReadOnlySpan<RenderTarget?>)[canvas, light, glowAcross, glow, mask]) target?.Dispose();
-    }
-
-    private void Bind(int unit, RenderTarget picture)
-    {
-        gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
     }
 }

@@ -26,13 +26,10 @@ internal sealed class CameraShot : IDisposable
     public Vector4 Background { get; private set; }
 
     /// <summary>Chooses what is to be drawn, and adds its places to those of the frame.</summary>
-    public void Take(CameraView camera, RenderStage stage, FramePlaces places, SunShadows shadows, Quality quality)
+    public void Take(CameraView camera, RenderStage stage, FramePlaces places, SunShadows shadows, Quality quality, float time)
     {
-        if (camera.Target is not null)
-            quality = (camera.Photographers is null ? quality : Quality.High) with
-            {
-                Samples = 4, Scale = 1, TrianglePixels = Math.Min(quality.TrianglePixels, 8),
-            };
+        if (camera.Photographers is not null) quality = Quality.High;
+        else if (camera.Target is not null) quality = quality with { Samples = 4, Scale = 1, TrianglePixels = Math.Min(quality.TrianglePixels, 8) };
         (Camera, Quality, HasShadows) = (camera, quality, camera == stage.MainCamera);
         var light = camera.Light ?? stage.Light;
         var toSun = Vector3.Normalize(Vector3.Transform(
@@ -44,14 +41,14 @@ internal sealed class CameraShot : IDisposable
         if (HasShadows)
         {
             // The sun looks at what the camera looks at.
-            shadows.Aim(stage, places, sight, middle, Math.Clamp(far * 0.9f, 9, 90), toSun);
+            shadows.Aim(stage, places, sight, middle, Math.Clamp(1.6f * far / camera.Lens.X, 5, 90), toSun);
             sight = sight with { ShadowPatch = shadows.Patch };
         }
         Seen.Choose(stage, places, sight);
 
         Values = new FrameValues(
-            camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, 0, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
-            Math.Max(far * 3.26f, 92), light.Bounce, shadows.Grain, light.Mist, 0, Vector4.Zero, new Vector4(camera.Lens, 0, 0));
+            camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, time, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
+            Math.Max(far * 3.26f, 92), light.Bounce, shadows.Grain, light.Mist, stage.ClearWater, stage.Ground?.Share ?? default, new Vector4(camera.Lens, 0, 0));
         Background = camera.Background is null && camera.Target is not null ? Vector4.Zero
             : new Vector4(Shown(camera.Background?.Linear ?? light.Mist, quality), 1);
     }

@@ -7,4 +7,4 @@ namespace Halvorn.Engine.Rendering.Drawing;
 [StructLayout(LayoutKind.Sequential)]
 internal record struct FrameValues(
     Matrix4x4 View, Matrix4x4 SunView, Vector3 Eye, float Time, Vector3 ToSun, float Lamps, Vector3 Sun, float MistNear, Vector3 Sky,
-    float MistFar, Vector3 Bounce, float ShadowGrain, Vector3 Mist, float Spare, Vector4 GroundArea, Vector4 Lens);
+    float MistFar, Vector3 Bounce, float ShadowGrain, Vector3 Mist, float ClearWater, Vector4 GroundArea, Vector4 Lens);

@@ -83,6 +83,12 @@ internal sealed class RenderTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
+    public void Bind(int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
+    }
+
     public void CopyTo(RenderTarget other) =>
         CopyTo(other.Buffer, new Rectangle(0, 0, other.Width, other.Height), BlitFramebufferFilter.Nearest);
 

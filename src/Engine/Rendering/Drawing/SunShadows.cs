@@ -12,7 +12,7 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
     /// <summary>Frames that a change may wait for, so that a thing that turns all the time does not make all shadows be drawn again.</summary>
     private const int Patience = 10;
 
-    private const float LongestShadow = 3;
+    private const float LongestShadow = 5;
 
     private readonly RenderTarget map = RenderTarget.Shadow(gl, Math.Max(quality.ShadowSize, 1));
     private readonly ModelPass seen = new();
@@ -23,8 +23,6 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
 
     /// <summary>From the world into the map.</summary>
     public Matrix4x4 View { get; private set; }
-
-    public uint Texture => map.Texture;
 
     /// <summary>How much of the world lies in a pixel of the map.</summary>
     public float Grain => 2 * reach / map.Width;
@@ -50,9 +48,13 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
         });
     }
 
+    public void Bind() => map.Bind(TextureUnits.Shadows);
+
     public void Draw(ModelDrawing models, ShaderSet shaders)
     {
         if (!due) return;
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
         map.Draw();
         gl.Clear(ClearBufferMask.DepthBufferBit);
         // The far sides of things throw the shadow: it starts right at the foot and needs no slack.

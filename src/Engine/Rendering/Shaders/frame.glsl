@@ -7,7 +7,7 @@ layout(std140) uniform Frame
     vec3 sunColour;    float mistNear;
     vec3 skyColour;    float mistFar;
     vec3 bounceColour; float shadowGrain; // how much of the world lies in a pixel of the shadow map
-    vec3 mistColour;   float spare;
+    vec3 mistColour;   float clearWater;
     vec4 groundArea;   // where the ground begins, and how many of its lengths fit into one cell
     vec2 lens;         // how large a length of one appears at a distance of one
 };

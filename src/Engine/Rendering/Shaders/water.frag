@@ -43,5 +43,6 @@ void main()
     light += (1.0 - foam) * (skyColour * 0.5 * aside * aside * aside
         + sunColour * 0.5 * pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 160.0));
 #endif
-    result = vec4(seen(light, world), smoothstep(0.44, 0.50, shore) * mix(mix(0.62, 0.93, depth), 1.0, foam));
+    float hides = mix(0.62, 0.93, depth) * (1.0 - 0.45 * clearWater);
+    result = vec4(seen(light, world), smoothstep(0.44, 0.50, shore) * mix(hides, 1.0, foam));
 }

@@ -31,6 +31,9 @@ public sealed class Ground : Component
     /// <summary>The corner where it begins.</summary>
     public Vector2 Origin => new(Transform.Position.X, Transform.Position.Z);
 
+    /// <summary>Where it begins, and how many of its widths and depths fit into one cell.</summary>
+    internal Vector4 Share => new(Origin, 1f / Width, 1f / Depth);
+
     internal IReadOnlyList<GroundKind> Kinds => kinds;
 
     internal Meadow Meadow { get; }

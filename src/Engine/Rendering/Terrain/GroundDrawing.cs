@@ -27,9 +27,6 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
 
     public Ground Ground => ground;
 
-    /// <summary>Where the ground begins, and how many of its widths and depths fit into one cell.</summary>
-    public Vector4 Area => new(ground.Origin, 1f / ground.Width, 1f / ground.Depth);
-
     /// <summary>Draws anew what has changed.</summary>
     public void Refresh()
     {

@@ -12,19 +12,18 @@ internal sealed class LampMap : IDisposable
     private readonly GL gl;
     private readonly Ground ground;
     private readonly PatchGrid patches;
+    private readonly uint texture;
     private bool drawn;
 
     public unsafe LampMap(GL gl, Ground ground)
     {
         (this.gl, this.ground) = (gl, ground);
         patches = new PatchGrid(ground.Width, ground.Depth, (int)MathF.Ceiling(Lamp.Reach));
-        Texture = RenderTarget.NewTexture(gl);
+        texture = RenderTarget.NewTexture(gl);
         gl.TexImage2D(
             TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, (uint)(ground.Width * TexelsPerCell), (uint)(ground.Depth * TexelsPerCell), 0,
             PixelFormat.Rgba, PixelType.Float, null);
     }
-
-    public uint Texture { get; }
 
     public void Refresh(RenderStage stage)
     {
@@ -34,7 +33,13 @@ internal sealed class LampMap : IDisposable
         drawn = true;
     }
 
-    public void Dispose() => gl.DeleteTexture(Texture);
+    public void Bind()
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Lamps);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+    }
+
+    public void Dispose() => gl.DeleteTexture(texture);
 
     /// <summary>Strength and the direction on the ground that the light comes from.</summary>
     private void Draw(Patch patch, List<Lamp> lamps)
@@ -57,7 +62,7 @@ internal sealed class LampMap : IDisposable
             texels[i] = new Vector4(strength, direction.X / Math.Max(strength, 0.001f), direction.Y / Math.Max(strength, 0.001f), 0);
         }
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
-        gl.BindTexture(TextureTarget.Texture2D, Texture);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.TexSubImage2D<Vector4>(
             TextureTarget.Texture2D, 0, patch.X * TexelsPerCell, patch.Z * TexelsPerCell, (uint)width, (uint)depth, PixelFormat.Rgba,
             PixelType.Float, texels);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Assets;
 
@@ -13,13 +12,13 @@ public sealed class PackTypeHandler<T>(PackedDefinitions<T> repository) : IResou
         switch (data)
         {
             case Bundle pack:
-                yield return repository.AddRequested(pack.Text, definition.Name);
+                yield return repository.AddRequested(pack.Bytes, definition.Name);
                 break;
             case Dictionary<string, byte[]> files:
-                foreach (var (path, file) in files) repository.Add(Path.GetFileName(path), Encoding.UTF8.GetString(file), definition.Name);
+                foreach (var (path, file) in files) repository.Add(Path.GetFileName(path), file, definition.Name);
                 break;
             case byte[] file:
-                repository.Add(definition.Name, Encoding.UTF8.GetString(file), definition.Name);
+                repository.Add(definition.Name, file, definition.Name);
                 break;
         }
         yield return null;

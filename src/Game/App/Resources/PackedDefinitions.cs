@@ -27,21 +27,21 @@ public abstract class PackedDefinitions<T>(IMessageBus messageBus) : Definitions
     }
 
     /// <summary>Reads a thing and adds it. One that is wrong is missing, and the others of its pack are there.</summary>
-    public void Add(string name, string? text, string resourcePack)
+    public void Add(string name, byte[]? file, string resourcePack)
     {
         T? thing = null;
         try
         {
-            if (text is null) Log.Warning($"\"{name}\" is missing in the pack \"{resourcePack}\".");
-            else thing = Read(name, text);
+            if (file is null) Log.Warning($"\"{name}\" is missing in the pack \"{resourcePack}\".");
+            else thing = Read(name, file);
         }
         catch (FormatException error) { Log.Warning($"\"{name}\" can't be read: {error.Message}"); }
         Add(name, thing, resourcePack);
     }
 
     /// <summary>Reads all that is wanted from a pack, a few things in each frame.</summary>
-    /// <param name="find">Gives the text of a thing by its name; none if the pack doesn't have it.</param>
-    public IEnumerator AddRequested(Func<string, string?> find, string resourcePack)
+    /// <param name="find">Gives the file of a thing by its name; none if the pack doesn't have it.</param>
+    public IEnumerator AddRequested(Func<string, byte[]?> find, string resourcePack)
     {
         var start = Stopwatch.GetTimestamp();
         while (requested.GetValueOrDefault(resourcePack)?.FirstOrDefault() is { } name)
@@ -54,7 +54,7 @@ public abstract class PackedDefinitions<T>(IMessageBus messageBus) : Definitions
     }
 
     /// <exception cref="FormatException">Something in it is wrong.</exception>
-    protected abstract T Read(string name, string text);
+    protected abstract T Read(string name, byte[] file);
 
     /// <summary>Notes that something is wanted from a pack.</summary>
     protected void Request(string name, string resourcePack)

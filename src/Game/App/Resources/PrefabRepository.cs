@@ -1,3 +1,4 @@
+using System.Text;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Layout;
 
@@ -8,9 +9,9 @@ public sealed class PrefabRepository(IMessageBus messageBus) : PackedDefinitions
 {
     public void RequestPrefab(string p, string resourcePack) => Request(p, resourcePack);
 
-    protected override Template Read(string name, string text)
+    protected override Template Read(string name, byte[] file)
     {
-        try { return Template.Parse(name, text); }
+        try { return Template.Parse(name, Encoding.UTF8.GetString(file)); }
         catch (ContentException error) { throw new FormatException(error.Message, error); }
     }
 }

@@ -6,6 +6,7 @@ using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Assets;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
@@ -27,6 +28,7 @@ using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
@@ -55,7 +57,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private UtilService utilService = null!;
     private Lifecycle lifecycle = null!;
     private SceneObject? loadingScreenOverlay;
-    private bool userLoggedIn, allInitialized, autoSaveEnabled;
+    private bool userLoggedIn, allInitialized;
+    private bool? autoSaveEnabled;
     private float deltaTimeTimer;
 
     public static string GameVersion => Product.Version;
@@ -170,6 +173,7 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         resources.AddResourceTypeHandler("sound", new SoundResourceTypeHandler(serviceLocator.GetService<SoundRepository>()));
         resources.AddResourceTypeHandler("manifest", (IResourceTypeHandler)manifests);
         resources.AddResourceTypeHandler("prefab", new PackTypeHandler<Template>(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("sprite_atlas", new PackTypeHandler<Sprite>(serviceLocator.GetService<SpriteAtlasRepository>()));
         resources.AddResourceTypeHandler("material", new PackTypeHandler<Material>(serviceLocator.GetService<MaterialRepository>()));
         resources.AddResourceTypeHandler("model", new ModelTypeHandler(serviceLocator.GetService<PrefabRepository>()));
         resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
@@ -240,16 +244,20 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private void OnAllInitialized()
     {
         var loading = PublisherServices.GetService<LoadingService>();
+        // That of a run which has ended in the midst of it may still go on.
+        loading.StopLoading();
+        loading.EventEverythingInitialized -= MarvetCoreInitialized;
         loading.EventEverythingInitialized += MarvetCoreInitialized;
         var savegame = PublisherServices.GetService<SerializationService>();
-        (autoSaveEnabled, savegame.AutoSaving) = (savegame.AutoSaving, false);
+        autoSaveEnabled ??= savegame.AutoSaving;
+        savegame.AutoSaving = false;
         loading.InitializeLocation(false);
     }
 
     private void MarvetCoreInitialized()
     {
         allInitialized = true;
-        PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled;
+        PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled ?? true;
         var login = serviceLocator.GetService<ILoginManager>();
         if (userLoggedIn && serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
         else login.Login(null, manually: attemptingRestart);

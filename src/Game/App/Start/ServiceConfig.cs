@@ -4,6 +4,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
+using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Constants;
@@ -17,7 +18,6 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
-using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures.Fences;
 using Halvorn.Fennic.Features.Extensions;
@@ -30,13 +30,15 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
-using Halvorn.Fennic.Rendering.Grounds;
-using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Factories;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Rendering.Terrain;
+using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Start;
@@ -72,6 +74,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<PrefabRepository, PrefabRepository>();
         container.RegisterSingleton<MaterialRepository, MaterialRepository>();
         container.RegisterSingleton<AnimationRepository, AnimationRepository>();
+        container.RegisterSingleton<SpriteAtlasRepository, SpriteAtlasRepository>();
+        container.RegisterSingleton<AtlasLoader, AtlasLoader>();
         container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
@@ -91,6 +95,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ISoundManager, SoundManager>();
         container.RegisterSingleton<IMusicManager, MusicManager>();
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
+        container.RegisterSingleton<IUIManager, UIManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
@@ -116,6 +121,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("terrains", (IGraphLoader)container.GetService<ITerrainManager>());
         manifests.AddLoader("ground_materials", container.GetService<GroundMaterialRepository>());
         manifests.AddLoader("scatterobjects", container.GetService<ScatterObjectDefinitionsRepository>());
+        manifests.AddLoader("icons", container.GetService<AtlasLoader>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

@@ -15,6 +15,9 @@ public sealed class ParkRenderComponent : EntityRenderComponent, IVisualElementF
     public void CreateVisualElement(SceneObject sceneObject, GameObjectComponentRef componentref, string spriteName, GameEntity entity) =>
         TryToApplyTemplate(sceneObject, spriteName, componentref, entity);
 
+    /// <summary>Builds an entity that stands in no park below an object.</summary>
+    public void Show(SceneObject root, GameEntity entity) => RecreateVisuals(root, entity);
+
     protected override void Init()
     {
         base.Init();

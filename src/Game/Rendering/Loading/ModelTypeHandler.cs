@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Assets;
 using Halvorn.Fennic.App.Resources;
@@ -14,8 +13,7 @@ public sealed class ModelTypeHandler(PrefabRepository repository) : IResourceTyp
 {
     public IEnumerator Handle(ResourceDefinition definition, object data)
     {
-        var plain = Encoding.UTF8.GetString((byte[])data);
-        yield return repository.AddRequested(name => BuiltIn.Text($"objects/{name}") ?? plain, definition.Name);
+        yield return repository.AddRequested(name => BuiltIn.Bytes($"objects/{name}") ?? (byte[])data, definition.Name);
         definition.State = ResourceState.LoadedUnloaded;
     }
 }

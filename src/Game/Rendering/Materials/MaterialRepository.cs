@@ -16,10 +16,10 @@ public sealed class MaterialRepository(IMessageBus messageBus) : PackedDefinitio
 {
     public void RequestMaterial(string m, string resourcePack) => Request(m, resourcePack);
 
-    protected override Material Read(string name, string text)
+    protected override Material Read(string name, byte[] file)
     {
         var material = new Material(name);
-        foreach (var property in Parse(text).Attributes())
+        foreach (var property in Parse(file).Attributes())
         {
             if (property.Value.Length == 6 && int.TryParse(property.Value, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour))
                 material.Set(property.Name.LocalName, (Paint)colour);
@@ -28,9 +28,9 @@ public sealed class MaterialRepository(IMessageBus messageBus) : PackedDefinitio
         return material;
     }
 
-    private static XElement Parse(string text)
+    private static XElement Parse(byte[] file)
     {
-        try { return XElement.Parse(text); }
+        try { return XElement.Load(new MemoryStream(file)); }
         catch (XmlException error) { throw new FormatException(error.Message, error); }
     }
 }

@@ -1,5 +1,7 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Rendering.Pictures;
 
 namespace Halvorn.Fennic.Ui.Icons;
 
@@ -11,7 +13,17 @@ public static class IconUtils
         .Select(static line => line.Split('\t'))
         .ToDictionary(static cells => cells[0], static cells => cells[1], StringComparer.OrdinalIgnoreCase));
 
-    /// <returns>None if there is no such icon, or not yet: some are pictures that the game takes itself.</returns>
-    public static Sprite? GetIcon(string? name) =>
-        string.IsNullOrEmpty(name) ? null : Engine.Canvas.Drawing.Icons.Find(Pictures.Value.GetValueOrDefault(name, name));
+    /// <returns>None if there is no such icon, or not yet: some come in packs, and some are photographs that are taken now.</returns>
+    public static Sprite? GetIcon(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return null;
+        name = Pictures.Value.GetValueOrDefault(name, name);
+        if (Engine.Canvas.Drawing.Icons.Find(name) is { } icon) return icon;
+        ServiceLocator.Instance?.GetService<AtlasLoader>()?.GetSpriteAsync(name, static _ => { });
+        return null;
+    }
+
+    /// <summary>Whose arrival a <see cref="SpriteAtlasLoadedMessage"/> will tell of if the icon is missing. None if there is no such icon.</summary>
+    public static string? GetAtlasNameForIconName(string iconName) =>
+        ServiceLocator.GetService<AtlasLoader>().GetAtlasForIcon(Pictures.Value.GetValueOrDefault(iconName, iconName));
 }

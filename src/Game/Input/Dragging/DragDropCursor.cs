@@ -1,0 +1,54 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Tweening;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Input.Dragging;
+
+/// <summary>What the player drags. It hangs on the pointer, and glows over whatever takes it.</summary>
+public sealed class DragDropCursor : Element
+{
+    private const float Extent = 80;
+
+    private bool highlighted;
+    private Tween? work;
+
+    public DragDropCursor()
+    {
+        (Size, Anchor, Pivot) = (new(Extent), Spot.BottomLeft, new(0.5f));
+        (Moves, BlocksPointer) = (true, false);
+    }
+
+    public Sprite? Sprite { get; set => Show(ref field, value); }
+
+    /// <summary>It is used up and down over its target.</summary>
+    public bool IsTool { get; set; }
+
+    /// <param name="pixel">From the lower left corner of the window.</param>
+    /// <param name="stayInside">Most of it is to be seen, wherever the pixel is.</param>
+    public void MoveTo(Vector2 pixel, bool stayInside = false)
+    {
+        if (Above is not { } canvas) return;
+        var place = canvas.FromPixels(pixel);
+        var rim = new Vector2(Extent / 8);
+        Position = stayInside ? Vector2.Clamp(place, rim, new Vector2(canvas.Width, canvas.Height) - rim) : place;
+    }
+
+    public void ToggleHighlight(bool highlight)
+    {
+        if (highlighted == highlight) return;
+        Show(ref highlighted, highlight);
+        work?.Cancel();
+        Turn(0);
+        if (highlight && IsTool) work = World.System<Tweens>().Start(this, 0.5f, share => Turn(15 * share)).Ease(Easing.Shake).Repeat();
+    }
+
+    protected override void Paint(SKCanvas canvas, SKRect area)
+    {
+        if (highlighted) canvas.Disc(area.Centre, Extent / 2, Theme.Colours.Glow.Fade(0.8f));
+        Sprite?.Draw(canvas, Sprite.PlaceIn(area.Inset(8)));
+    }
+
+    private void Turn(float degrees) => Transform.LocalAngles = new(0, 0, degrees);
+}

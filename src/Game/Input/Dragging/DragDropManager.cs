@@ -1,0 +1,102 @@
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Ui.Queue;
+
+namespace Halvorn.Fennic.Input.Dragging;
+
+/// <summary>
+/// Runs the drags that lead from the canvas into the park, one at a time. It stands beside the input of the park, so that both hear of the
+/// pointer while it drags something, even if the window from which that was taken has closed.
+/// </summary>
+public sealed class DragDropManager : Component, IDragTarget
+{
+    /// <summary>In front of all windows.</summary>
+    private const int Front = 20000;
+
+    private DragDropDragMode? mode;
+    private MessageSubscriptionToken? showing;
+    private IUIManager windows = null!;
+
+    /// <summary>What the player drags at present.</summary>
+    public static object? ItemBeingDragged { get; private set; }
+
+    public IMessageBus Bus { get; private set; } = null!;
+    public IInputManager InputManager { get; private set; } = null!;
+    public DragDropCursor? Cursor { get; private set; }
+    public bool IsDragging => mode is not null;
+
+    /// <summary>Takes over the pointer and what it has picked up.</summary>
+    /// <returns>False if there is nothing to drag, or something is dragged already.</returns>
+    public bool DoDragDrop(IDragObjectDataProvider data, Gesture pointer)
+    {
+        if (IsDragging || data.DragSource is not { } source) return false;
+        Play("Stereo Out_gui_drag");
+        DoDragDrop(source, data.Sprite, data.DragControle, data.DragCursorType);
+        pointer.HandOver(Object);
+        return true;
+    }
+
+    /// <summary>Begins without a pointer, for what the player has in his hand as long as a panel is open.</summary>
+    public void DoDragDrop(object draggedObject, Sprite? sprite, DragDropControle? controle, DragCursorType cursorType)
+    {
+        if (IsDragging) return;
+        ItemBeingDragged = draggedObject;
+        Cursor = Object.Create("Cursor").Add(new CanvasRoot { Order = Front }).Object.Create("Thing")
+            .Add(new DragDropCursor { Sprite = sprite, IsTool = cursorType is not DragCursorType.Default });
+        mode = (controle ?? new DragDropControle()).CreateInputMode(this, draggedObject);
+        InputManager.StartInputMode(mode);
+        HangOnPointer();
+    }
+
+    public void OnDrag(Gesture pointer) => mode?.OnDrag(pointer);
+
+    public void OnEndDrag(Gesture pointer)
+    {
+        if (mode is null) return;
+        Play("Stereo Out_gui_drop");
+        mode.OnEndDrag(pointer);
+    }
+
+    /// <summary>The drag is over, and the player has nothing in his hand.</summary>
+    public void CancelInput()
+    {
+        Cursor?.Above?.Object.Destroy();
+        (Cursor, mode, ItemBeingDragged) = (null, null, null);
+    }
+
+    protected override void OnCreate()
+    {
+        Bus = ServiceLocator.GetService<IMessageBus>();
+        InputManager = ServiceLocator.GetService<IInputManager>();
+        windows = ServiceLocator.GetService<IUIManager>();
+        windows.OnNextUIShown += OnNextUIShown;
+        ServiceLocator.RegisterSingleton<DragDropManager, DragDropManager>(singleton: this);
+        showing = Bus.Subscribe<ToggleCursorVisibilityMesssage>(message => Cursor?.Object.ActiveSelf = message.visibility);
+    }
+
+    protected override void OnUpdate(float seconds) => HangOnPointer();
+
+    protected override void OnDestroy()
+    {
+        showing?.Dispose();
+        windows.OnNextUIShown -= OnNextUIShown;
+    }
+
+    private void HangOnPointer()
+    {
+        if (mode is not null) Cursor?.MoveTo(World.System<InputState>().Position, mode.PreventOutOfScreen);
+    }
+
+    private void OnNextUIShown(object? sender, EventArgs shown)
+    {
+        if (mode is { OutlivesWindows: false }) InputManager.StopInputMode(InputModeStop.Cancel);
+    }
+
+    private void Play(string sound) => World.System<CanvasStage>().Play(sound);
+}

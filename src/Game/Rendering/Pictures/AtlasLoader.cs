@@ -1,0 +1,87 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Resources;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Resources;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Rendering.Loading;
+
+namespace Halvorn.Fennic.Rendering.Pictures;
+
+/// <summary>
+/// Has the pictures of the interface by their names: drawn icons, icons out of packs, and photographs of all that can stand or walk in a
+/// park, which are taken when they are first needed.
+/// </summary>
+public sealed class AtlasLoader : IGraphLoader, IUpdatable
+{
+    private readonly IMessageBus messageBus;
+    private readonly Dictionary<string, string> iconAtlasReferences = [];
+    private readonly Dictionary<string, List<Action<Sprite?>>> waiting = [];
+    private readonly ResourcePacks packs;
+    private readonly Supply<Sprite> sprites;
+    private readonly Portraits portraits;
+
+    public AtlasLoader(
+        IMessageBus messageBus, IResourceManager resources, SpriteAtlasRepository repository, IFactoryManager factories,
+        IGameObjectDefinitionRepositoryManager definitions, GroundMaterialRepository grounds)
+    {
+        this.messageBus = messageBus;
+        packs = new ResourcePacks(resources);
+        sprites = new Supply<Sprite>(repository, repository.RequestSprite, packs);
+        portraits = new Portraits(factories, definitions, grounds);
+        messageBus.Subscribe<ResourceMessage>(message =>
+        {
+            if (message.Sender == repository) sprites.Deliver(message.ResourceName);
+        });
+    }
+
+    /// <summary>Reads which pack has which icon. The first one of a name counts.</summary>
+    public void Load(IGraphSerializer node)
+    {
+        foreach (var icon in node.GetChildNodes("icon"))
+            iconAtlasReferences.TryAdd(icon.GetAttribute("icon_name", ""), icon.GetAttribute("atlas_name", ""));
+    }
+
+    /// <returns>None if there is no such picture, or not yet.</returns>
+    public Sprite? GetSprite(string name) => Icons.Find(name);
+
+    /// <param name="callback">Called with the picture, now or later; with none if there is no such picture.</param>
+    public void GetSpriteAsync(string name, Action<Sprite?> callback)
+    {
+        if (GetSprite(name) is { } known) callback(known);
+        else if (waiting.TryGetValue(name, out var others)) others.Add(callback);
+        else if (GetAtlasForIcon(name) is not { } atlas) callback(null);
+        else
+        {
+            waiting[name] = [callback];
+            if (iconAtlasReferences.ContainsKey(name)) sprites.Get(name, atlas, sprite => Deliver(name, sprite));
+            else portraits.Take(name, sprite => Deliver(name, sprite));
+        }
+    }
+
+    public bool AtlasContainsIcon(string iconName) => GetAtlasForIcon(iconName) is not null || GetSprite(iconName) is not null;
+
+    /// <summary>Whose loading brings an icon: a pack, or the icon itself if it is a photograph. None for those that are drawn.</summary>
+    public string? GetAtlasForIcon(string iconName) =>
+        iconAtlasReferences.GetValueOrDefault(iconName) ?? (portraits.CanTake(iconName) ? iconName : null);
+
+    public void SetUpdater(IUpdater updater) => updater.AddUpdatable(this);
+
+    public bool TimedUpdate(float dtime)
+    {
+        packs.Update(World.Current.Clock.RealTime);
+        return true;
+    }
+
+    public bool OnFixedStep(float dtime) => true;
+
+    private void Deliver(string name, Sprite? sprite)
+    {
+        if (sprite is not null) Icons.Add(sprite);
+        waiting.Remove(name, out var callbacks);
+        foreach (var callback in callbacks ?? []) callback(sprite);
+        if (sprite is not null) messageBus.Publish(new SpriteAtlasLoadedMessage(this, GetAtlasForIcon(name)!));
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Rendering.Models;
+
+namespace Halvorn.Fennic.Rendering.Pictures;
+
+/// <summary>Knows what is to be seen on the photographs that stand for things: "icon_" and the name of the thing.</summary>
+internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinitionRepositoryManager definitions, GroundMaterialRepository grounds)
+{
+    private const int Size = 192;
+
+    private static readonly string[] Prefixes = ["icon_product_", "icon_"];
+
+    /// <summary>A small enclosure, row by row.</summary>
+    private static readonly string[,] Fence =
+    {
+        { "outer_corner_w", "edge_sw", "outer_corner_s" },
+        { "edge_nw", "", "edge_se" },
+        { "outer_corner_n", "edge_ne", "outer_corner_e" },
+    };
+
+    private readonly PhotoStudio studio = World.Current.Create("PhotoStudio").Add<PhotoStudio>();
+
+    private static ModelStore Models => World.Current.System<ModelStore>();
+
+    public bool CanTake(string icon) => SubjectOf(icon) is not null;
+
+    public void Take(string icon, Action<Sprite?> done) =>
+        studio.Take(Size, Size, SubjectOf(icon)!, picture => done(picture is null ? null : new Sprite(icon, picture.ToImage())));
+
+    /// <returns>What builds it; none if nothing has this name.</returns>
+    private Action<SceneObject>? SubjectOf(string icon)
+    {
+        if (Array.Find(Prefixes, prefix => icon.StartsWith(prefix, StringComparison.Ordinal)) is not { } prefix) return null;
+        var id = icon[prefix.Length..];
+        if (FigureOf(id) is var (figure, variant)) return at => at.Create(figure).Add(new Figure { Variant = variant });
+        if (grounds.Find(id) is { Kind: var kind })
+            return at => Models.Load(icon, () => Tiles.Sample(icon, kind)).WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
+        if (!factories.Factories.Any(factory => factory.GetTemplate(id) is not null)) return null;
+        if (factories.GetFactory<EnclosureFactory>()!.GetTemplate(id) is null) return at => at.Create(id).Add<Model>();
+        return at => BuildFence(at, definitions.GetGameObjectDefinition("enclosure", id));
+    }
+
+    /// <summary>Animals may have the name of a rare colour behind theirs.</summary>
+    private static (string Id, string? Variant)? FigureOf(string id)
+    {
+        var figures = Models.Figures;
+        if (figures.Animals.ContainsKey(id) || figures.People.ContainsKey(id)) return (id, null);
+        var end = id.LastIndexOf('_');
+        return end > 0 && figures.Animals.ContainsKey(id[..end]) && figures.Variants.ContainsKey(id[(end + 1)..]) ? (id[..end], id[(end + 1)..]) : null;
+    }
+
+    private static void BuildFence(SceneObject at, GameObjectDefinition enclosure)
+    {
+        var skin = enclosure.Components.First(static part => part.type == "fence").skin;
+        for (var y = 0; y < 3; y++)
+            for (var x = 0; x < 3; x++)
+            {
+                if (Fence[y, x] == "") continue;
+                var section = at.Create($"{skin}.{Fence[y, x]}");
+                section.Transform.LocalPosition = new Vector3(x, 0, y);
+                section.Add<FenceSection>();
+            }
+    }
+}
