@@ -98,7 +98,9 @@ public sealed class PropsPage : IPage
     private static Dictionary<string, Vector2> Sizes() => BuiltIn.In("manifests")
         .SelectMany(file => XDocument.Parse(BuiltIn.Text(file)!).Descendants("gameobject"))
         .Where(thing => thing.Element("occupation")?.Element("rect") is not null)
-        .ToDictionary(thing => thing.Attribute("id")!.Value, thing => new Vector2(Side(thing, "width"), Side(thing, "height")));
+        .SelectMany(thing => thing.Elements("component").Select(part => (Skin: part.Attribute("skin")?.Value ?? "", Thing: thing)))
+        .DistinctBy(part => part.Skin)
+        .ToDictionary(part => part.Skin, part => new Vector2(Side(part.Thing, "width"), Side(part.Thing, "height")));
 
     private static float Side(XElement thing, string side) => (float)thing.Element("occupation")!.Element("rect")!.Attribute(side)!;
 

@@ -64,7 +64,7 @@ public sealed class Model : Component
         part.Add(new ModelRenderer { Mesh = mesh, Material = renderer.Material, Tint = renderer.Tint, Enabled = shown.When is null });
         var state = part.Add(new VisualStateComponent
         {
-            RequiredStateFlags = shown.When is { } when ? [when] : [], ForbiddenStateFlags = shown.Unless is { } unless ? [unless] : [],
+            RequiredStateFlags = shown.When is { } when ? [when] : [], ForbiddenStateFlags = shown.Unless?.Split(',') ?? [],
         });
         if (Object.FindAbove<IVisualGameEntityBinding>() is { } binding) state.UpdateVisibility(binding);
     }

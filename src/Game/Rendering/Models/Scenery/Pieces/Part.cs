@@ -7,6 +7,8 @@ namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 public sealed record Part : Group
 {
     public string? When { get; init; }
+
+    /// <summary>One state or several, as in "1,2".</summary>
     public string? Unless { get; init; }
 
     internal override void Shape(Workbench bench) => base.Shape(bench.Shown(new Condition(When, Unless)));
