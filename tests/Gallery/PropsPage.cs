@@ -3,7 +3,6 @@ using System.Xml.Linq;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Hosting;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
@@ -32,7 +31,7 @@ public sealed class PropsPage : IPage
         // Pictures are taken at once, so everything has to be there.
         models.Figures.Load("visitor_02").Wait();
         foreach (var name in new SceneryBook().Names.Where(selection.Takes))
-            exhibits.Add(new Exhibit(name, sizes.GetValueOrDefault(name, Vector2.One), models.Load(name, () => new ClayModel(name)).Result.Bounds.High.Y));
+            exhibits.Add(new Exhibit(name, sizes.GetValueOrDefault(name, Vector2.One), models.Load(name).Result.Bounds.High.Y));
 
         var width = Enumerable.Range(0, 40).Select(step => exhibits.Max(exhibit => exhibit.Room.X) * (1 + 0.12f * step)).MinBy(width => Seen(Arrange(width)));
         var (area, turn) = (Arrange(width), Matrix4x4.CreateRotationY(Turn * MathF.PI / 180));

@@ -3,8 +3,6 @@ using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Park.Definitions;
-using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Models.Scenery;
 using Halvorn.Fennic.Rendering.VisualStates;
@@ -32,17 +30,7 @@ public sealed class Model : Component
         collider = Object.Add(new BoxCollider { Box = default });
     }
 
-    protected override void OnStart()
-    {
-        World.System<ModelStore>().LoadThing(Skin ?? Object.Name, Crate).WhenPressed(World, Show);
-    }
-
-    /// <summary>As large as what it stands for.</summary>
-    private ClayModel Crate()
-    {
-        var cells = Object.FindAbove<GameEntityComponent>()?.GameEntity.GetModule<GameObjectDefinition>()?.occupation.Bounds;
-        return Props.Crate(cells?.Width ?? 1, cells?.Height ?? 1);
-    }
+    protected override void OnStart() => World.System<ModelStore>().LoadThing(Skin ?? Object.Name).WhenPressed(World, Show);
 
     private void Show(Sculpture thing)
     {

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Models.People;
@@ -13,6 +14,8 @@ namespace Halvorn.Fennic.Rendering.Models;
 /// </summary>
 public sealed class ModelStore(MeshStore meshes)
 {
+    private const string Crate = "crate";
+
     private readonly ConcurrentDictionary<string, Task<Sculpture>> known = [];
     private readonly SceneryBook scenery = new();
 
@@ -22,16 +25,20 @@ public sealed class ModelStore(MeshStore meshes)
     public Figures Figures { get; } = new(meshes);
 
     /// <summary>Loads a thing that consists of one model.</summary>
-    /// <param name="otherwise">Made in place of a model that there isn't.</param>
-    public async Task<Mesh> Load(string name, Func<ClayModel> otherwise) => (await LoadThing(name, otherwise).ConfigureAwait(false)).Body;
+    /// <param name="recipe">Makes what has no recipe of this name.</param>
+    public async Task<Mesh> Load(string name, Func<ClayModel>? recipe = null) => (await LoadThing(name, recipe).ConfigureAwait(false)).Body;
 
-    /// <summary>Loads a thing with all its parts.</summary>
-    public Task<Sculpture> LoadThing(string name, Func<ClayModel> otherwise) => known.GetOrAdd(name, _ => Task.Run(() => Press(name, otherwise)));
+    /// <summary>Loads a thing with all its parts. What there isn't comes as a crate.</summary>
+    public Task<Sculpture> LoadThing(string name, Func<ClayModel>? recipe = null) => known.GetOrAdd(name, _ => Task.Run(() => Press(name, recipe)));
 
-    private async Task<Sculpture> Press(string name, Func<ClayModel> otherwise)
+    private async Task<Sculpture> Press(string name, Func<ClayModel>? recipe)
     {
         if (scenery.Find(name) is not { } thing)
-            return new Sculpture(await meshes.Load(Tools.Recipe(name) ?? otherwise()).ConfigureAwait(false), [], []);
+        {
+            if ((Tools.Recipe(name) ?? recipe?.Invoke()) is { } model) return new Sculpture(await meshes.Load(model).ConfigureAwait(false), [], []);
+            Log.Warning($"There is no model \"{name}\".");
+            thing = scenery.Find(Crate)!;
+        }
         var kit = thing.Build(name, Figures);
         var pressed = await Task.WhenAll(kit.Models.Select(part => meshes.Load(part.Model, kit.Triangles(part.Model)))).ConfigureAwait(false);
         return new Sculpture(pressed[0], [.. kit.Models.Select((part, i) => (part.Shown, pressed[i])).Skip(1)], kit.Lamps);
