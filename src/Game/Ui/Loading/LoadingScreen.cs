@@ -111,7 +111,8 @@ public sealed class LoadingScreen : Component
     private void ShowPicture(LoadingBackground background)
     {
         foreach (var before in BackgroundImage.Children.ToArray()) before.Destroy();
-        Template.Load($"loading/{background}").Create(BackgroundImage);
+        var picture = $"loading/{background}";
+        Template.Load(Template.Exists(picture) ? picture : $"loading/{LoadingBackground.DefaultScreen}").Create(BackgroundImage);
     }
 
     private void ShowStep(UpdateLoadingScreenMessage step)
