@@ -32,13 +32,13 @@ public abstract partial class EntityRenderComponent
     protected virtual void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
     {
         if (entity.GetModule<ISkinVariantNameProvider>() is { } skin) Dress(instance, entity, part, skin);
+        entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
         if (instance.Find<AutoAnimationController>() is not { } controller) return;
         entity.GetModule<AnimationModule>()?.Controller = controller;
         controller.Initialize(
             instance.FindBelow<IAnimationPlayer>()!, animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]),
             new AnimationFilter());
         instance.Find<AnimationEventHandler>()?.Entity = entity;
-        entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
     }
 
     private void ApplyTemplate(
