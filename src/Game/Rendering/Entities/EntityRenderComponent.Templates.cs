@@ -57,10 +57,10 @@ public abstract partial class EntityRenderComponent
         foreach (var listener in entity.GetModules<IRenderListenerModule>()) listener.OnRendererInit();
     }
 
-    /// <summary>Lets it stand on the ground, or on the bed of a pond. Fences keep their level all around.</summary>
+    /// <summary>Lets a thing stand on the ground, or on the bed of a pond. Fences keep their level all around, and figures find theirs.</summary>
     private void Settle(SceneObject instance)
     {
-        if (instance.Find<FenceSection>() is not null) return;
+        if (instance.Find<Model>() is null) return;
         var place = instance.Transform.Position;
         var height = World.System<RenderStage>().Ground?.HeightAt(place.X, place.Z) ?? 0;
         if (height != place.Y) instance.Transform.Position = place with { Y = height };
