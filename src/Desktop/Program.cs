@@ -28,7 +28,8 @@ try
     FennicGame.Open(host.World, options.Server ?? server!.Address);
     return host.Run();
 }
-catch (WindowException error)
+// The folder may be full, forbidden, or in the hands of another game that runs.
+catch (Exception error) when (error is WindowException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine($"Fennic can't start. {error.Message}");
     return 1;

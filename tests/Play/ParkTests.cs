@@ -68,7 +68,8 @@ public sealed class ParkTests : PlayTest
         var seen = Shown();
         Assert.NotEqual(mine, seen);
 
-        var thing = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).First().GetModule<ParkObjectDataProvider>()!;
+        var thing = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).First()
+            .GetModule<ParkObjectDataProvider>()!;
         thing.CommitEntityRemoval(duplicateRemoval: false);
         thing.CommitUpdate();
         game.Run(16);
@@ -182,10 +183,10 @@ public sealed class ParkTests : PlayTest
 
     private GameEntity Place(string template, int x, int y)
     {
-        var product = game.Service<IConstructionManager>().GetPlanForObject(template)!.ProductTemplate;
-        var entity = game.Service<IFactoryManager>().CreateNewEntityAndAdd(template, typeof(VODecoration));
+        var plan = game.Service<IConstructionManager>().GetPlanForObject(template)!;
+        var entity = game.Service<IFactoryManager>().CreateNewEntityFromPlan(plan)!;
         entity.Spatial.MoveTo(Cell.GetCell(x, y));
-        new CreateEntityFromInventoryCommand(product, entity.GetModule<DecorationDataProvider>()!).Execute();
+        new CreateEntityFromInventoryCommand(plan.ProductTemplate, entity.GetModule<DecorationDataProvider>()!).Execute();
         return entity;
     }
 

@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Start;
@@ -23,7 +24,11 @@ public sealed partial class Bootstrap
         if (!DisablePause) PauseGame(!focused);
     }
 
-    private void OnLowMemory() => eventBus.Publish(new MemoryWarningReceivedMessage(this));
+    /// <summary>On the way to another park there are two of them for a moment, and soon one less.</summary>
+    private void OnLowMemory()
+    {
+        if (!serviceLocator.GetService<IInstanceManager>().Switching) eventBus.Publish(new MemoryWarningReceivedMessage(this));
+    }
 
     private void OnBeforeUnload() => eventBus.Publish(new OnBeforeUnloadMessage(this));
 

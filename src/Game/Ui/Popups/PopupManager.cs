@@ -97,18 +97,23 @@ public sealed class PopupManager : Component, IUIProvider
         bus.Subscribe<ShowTextMessageYesNo>(bus.Publish<ShowPopupMessage>);
         bus.Subscribe<ShowErrorMessage>(bus.Publish<ShowPopupMessage>);
         bus.Subscribe<CloseCurrentPopupMessage>(message => Close(message.ClearQueue, message.PopupType));
-        bus.Subscribe<ShowLoadingScreenMessage>(_ => mask |= PopupFlag.LoadingScreen);
-        bus.Subscribe<LoadingScreenHiddenMessage>(_ => mask &= ~PopupFlag.LoadingScreen);
+        bus.Subscribe<ShowLoadingScreenMessage>(_ => SetMask(PopupFlag.LoadingScreen, true));
+        bus.Subscribe<LoadingScreenHiddenMessage>(_ => SetMask(PopupFlag.LoadingScreen, false));
         bus.Subscribe<DeInitializeApplicationMessage>(_ => Forget());
         var input = ServiceLocator.GetService<IInputManager>();
-        input.OnInputModeChanged += (_, _) =>
-            mask = input.IsDefaultInputMode() ? mask & ~PopupFlag.NotDefaultInputMode : mask | PopupFlag.NotDefaultInputMode;
+        input.OnInputModeChanged += (_, _) => SetMask(PopupFlag.NotDefaultInputMode, !input.IsDefaultInputMode());
     }
 
     protected override void OnDestroy() => Instance = null;
 
     private static bool IsUrgent(ShowPopupMessage message) =>
         message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.AlwaysShow) || message.Data.Priority >= PopupPriority.PRIORITY_ERROR;
+
+    private void SetMask(PopupFlag flag, bool inTheWay)
+    {
+        mask = inTheWay ? mask | flag : mask & ~flag;
+        uiManager.ShowNext();
+    }
 
     private void Receive(ShowPopupMessage message)
     {

@@ -143,23 +143,23 @@ public sealed class Navigator : Component, INavigator, IUIProvider
 
     private void Hide()
     {
-        var (closed, upcoming) = (shown!, waiting?.ScreenType);
+        var closed = shown!;
         shown = null;
         closed.WindowInstance!.Object.ActiveSelf = false;
+        MakeRoom();
         ShowSurroundings();
         if (lastSong is not null) musicManager.SetSoundLoop(lastSong);
         lastSong = null;
         bus.Publish(new WindowClosedMessage(this, closed.ScreenType));
         uiManager.UIElementRemoved(closed.ScreenType);
-        MakeRoom(upcoming);
     }
 
-    /// <summary>Of several windows that are kept, the oldest one goes.</summary>
-    private void MakeRoom(Type? upcoming)
+    /// <summary>Of several windows that are kept, the oldest one goes, unless it is about to open.</summary>
+    private void MakeRoom()
     {
         if (windows.Views.Count < MAX_WINDOWS_IN_CACHE) return;
         var oldest = windows.Views.Take(MAX_WINDOWS_IN_CACHE - 1)
-            .FirstOrDefault(window => !window.Object.ActiveSelf && window.GetType() != upcoming);
+            .FirstOrDefault(window => !window.Object.ActiveSelf && window.GetType() != waiting?.ScreenType);
         if (oldest is not null) windows.Remove(oldest);
     }
 

@@ -6,6 +6,7 @@ using Halvorn.Engine.Input;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Ui.Queue;
 
 namespace Halvorn.Tests.Game.Ui.Kit;
 
@@ -19,6 +20,7 @@ public sealed class DraggingTests : IDisposable
     public DraggingTests()
     {
         screen.Services.RegisterInstance<IInputManager>(null, input);
+        screen.Services.RegisterInstance<IUIManager>(null, new UIManager(screen.Bus, input));
         manager = screen.World.Create("park").Add<DragDropManager>();
         view = Template.Load("tests/Dragging").Create(screen.World.Create("window")).Find<BowlView>()!;
         view.Bones.Show([1, 2, 3], static (Badge bone, int number) => bone.Label = $"{number}");
