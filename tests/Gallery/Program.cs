@@ -18,6 +18,9 @@ try
     var display = host.World.System<Display>();
     display.Quality = options.Quality ?? (options.Picture is null ? display.Quality : Quality.High);
     Language.Current = options.Language;
+    var selection = host.World.System<Selection>();
+    (selection.Only, selection.States, selection.Hour) = (
+        options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.State.Split(','), options.Hour);
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();

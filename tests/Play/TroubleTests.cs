@@ -31,7 +31,8 @@ public sealed class TroubleTests : PlayTest
         Win(2);
 
         connection.Wrong = Fault.None;
-        game.Click(button);
+        if (button == "Restart") game.ClickRestart();
+        else game.Click(button);
         GoOn(3);
     }
 
@@ -81,7 +82,7 @@ public sealed class TroubleTests : PlayTest
         Win(2);
         game.Until(() => game.Shows("Restart"), "the game gives up", 100);
         connection.Release();
-        game.Click("Restart");
+        game.ClickRestart();
         GoOn(13);
     }
 
@@ -93,7 +94,7 @@ public sealed class TroubleTests : PlayTest
         Win(1);
         game.Until(() => game.Shows("Restart"), "the player is told");
         game.Picture("trouble-elsewhere");
-        game.Click("Restart");
+        game.ClickRestart();
         GoOn(0);
     }
 
@@ -120,7 +121,7 @@ public sealed class TroubleTests : PlayTest
         Win(1);
         Log.Error("A lion has escaped.");
         Win(2);
-        game.Click("Restart");
+        game.ClickRestart();
         GoOn(3);
         Assert.Contains("A lion has escaped.", Assert.Single(game.Errors));
         game.Errors.Clear();
@@ -135,7 +136,7 @@ public sealed class TroubleTests : PlayTest
         game.Run(1);
         Assert.False(game.Shows("OK"));
         Leave(601);
-        game.Click("OK");
+        game.ClickRestart("OK");
         GoOn(1);
 
         void Leave(double seconds)
@@ -175,12 +176,8 @@ public sealed class TroubleTests : PlayTest
 
     private void GoOn(int won)
     {
-        game.Run(1);
-        game.WaitForPlayer();
-        game.Run(20);
-        Assert.Equal(won, game.Xp);
+        game.Until(() => game.Xp == won, $"all {won} are there");
         Win(10);
-        game.Run(5);
-        Assert.Equal(won + 10, game.Xp);
+        game.Until(() => game.Xp == won + 10, "play goes on");
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.VisualStates;
@@ -27,6 +29,18 @@ public sealed class EntityRenderTests : IDisposable
         var place = Place(park.Add(Tree, new(0, 0, 2, 1), 7, 5, rotation));
         Assert.Equal(new Vector3(7 + width / 2f, 0, 5 + depth / 2f), Round(place.Position));
         Assert.Equal(rotation, (MathF.Round(place.Yaw) + 360) % 360);
+    }
+
+    [Fact]
+    public void In_a_pond_things_stand_on_the_bed()
+    {
+        var early = park.Add(Tree, null, 9, 9);
+        var ground = park.World.Create("ground").Add(new Ground(20, 20, new GroundKind(GroundStyle.Soil, 0, 0)));
+        ground.Lay(GroundLayer.Floor, new GroundKind(GroundStyle.Water, 0, 0), 5, 5, 10, 10);
+        park.Bus.Publish(new ParkMessage(this, new VOPark()));
+        park.Wait();
+        Assert.All([early, park.Add(Tree, null, 10, 9)], thing => Assert.Equal(ground.HeightAt(9, 9), Place(thing).Position.Y));
+        Assert.True(ground.HeightAt(9, 9) < Ground.WaterLevel);
     }
 
     [Fact]
