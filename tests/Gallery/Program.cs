@@ -1,3 +1,4 @@
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
@@ -14,13 +15,17 @@ try
     var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
     var time = (options.Picture ?? options.Story) is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
     using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: time is not null);
-    host.Quality = options.Quality ?? (time is null ? host.Quality : Quality.High);
+    var display = host.World.System<Display>();
+    display.Quality = options.Quality ?? (time is null ? display.Quality : Quality.High);
     Language.Current = options.Language;
     if (options.Story is not null)
     {
         StoryPictures.Take(host, new DrivenPlayer(host, time!), options.Story);
         return 0;
     }
+    var selection = host.World.System<Selection>();
+    (selection.Only, selection.States, selection.Hour) = (
+        options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.State.Split(','), options.Hour);
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();

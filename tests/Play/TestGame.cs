@@ -62,6 +62,9 @@ public sealed class TestGame : IDisposable
     /// <summary>On which of the player's devices the game starts next.</summary>
     public string Device { get; set; } = "client";
 
+    /// <summary>How large the window is when the game starts next.</summary>
+    public (int Width, int Height) Size { get; set; } = (1280, 720);
+
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
@@ -96,6 +99,8 @@ public sealed class TestGame : IDisposable
         using var token = Service<IMessageBus>().Subscribe<LoadingScreenHiddenMessage>(_ => entered = true);
         Click("SkipButton");
         Until(() => entered, "the player is in the park");
+        // The server hears of it, and from then on nothing happens by itself for a while.
+        Run(0.2);
     }
 
     /// <summary>Goes on until the player's record has arrived.</summary>
@@ -104,6 +109,16 @@ public sealed class TestGame : IDisposable
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
         Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
+    }
+
+    /// <summary>Clicks on what starts the game afresh, and waits for the player to be back.</summary>
+    public void ClickRestart(string words = "Restart")
+    {
+        var back = false;
+        using var token = Service<IMessageBus>().Subscribe<UserDataReceivedMessage>(_ => back = true);
+        Click(words);
+        Until(() => back, "somebody is logged in again", 60);
+        WaitForPlayer();
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
@@ -213,6 +228,21 @@ public sealed class TestGame : IDisposable
     public IReadOnlyList<string> Neighbours =>
         ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
 
+    /// <summary>Lets the player enter a park from the next start on.</summary>
+    public void Unlock(string park)
+    {
+        var parks = Stored("OwnParks")!;
+        parks["unlocked"]!.AsArray().Add(park);
+        Store("OwnParks", "", parks);
+    }
+
+    /// <summary>Travels to one of the player's own parks.</summary>
+    public void Go(string park)
+    {
+        Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+        Until(() => !Service<IInstanceManager>().Switching, "the player has arrived");
+    }
+
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
     /// <param name="document">The name of its class.</param>
     /// <param name="part">Which one, if there are several.</param>
@@ -231,8 +261,21 @@ public sealed class TestGame : IDisposable
         StopServer();
         Log.Received -= Note;
         served.ForEach(File.Delete);
-        if (own) Directory.Delete(folder, recursive: true);
+        if (own) Sweep();
+        if (Errors.Count > 0) File.WriteAllText("/tmp/park/err.txt", string.Join("\n=====\n", Errors.Take(3)));
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Other threads may still be making models, and keep them there.</summary>
+    private void Sweep()
+    {
+        for (var patience = 50; ; patience--)
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (patience > 0) { Thread.Sleep(100); }
     }
 
     private object? Ask(string question, string document, string part, byte[]? body = null)

@@ -50,7 +50,7 @@ public sealed class GroundMaterialRepository : IGraphLoader
     private static Growth[] ReadGrowth(IGraphSerializer node, string attribute) =>
     [
         .. ReadShares(node, attribute).Select(static growth =>
-            new Growth(World.Current.System<ModelStore>().Load(growth.Model, Plants.Bush).Result, growth.Share)),
+            new Growth(World.Current.System<ModelStore>().Load(growth.Model).Result, growth.Share)),
     ];
 
     /// <summary>"scatter_oak 0.04, scatter_bush 0.02": names and numbers.</summary>

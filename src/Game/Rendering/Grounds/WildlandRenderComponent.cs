@@ -60,7 +60,7 @@ public sealed class WildlandRenderComponent : ParkCellsComponent
         (tree.Transform.Position, tree.Transform.Yaw) = (place, 360 * chance.Next());
         tree.Transform.LocalScale = new Vector3(0.9f + 0.4f * chance.Next());
         var renderer = tree.Add(new ModelRenderer { Tint = new Vector3(0.9f + 0.2f * chance.Next()) });
-        World.System<ModelStore>().Load(model, Plants.Bush).WhenPressed(World, mesh =>
+        World.System<ModelStore>().Load(model).WhenPressed(World, mesh =>
         {
             if (renderer.Exists()) renderer.Mesh = mesh;
         });
