@@ -39,12 +39,12 @@ internal static class StoryPictures
         foreach (var model in Models) Order(model[(model.IndexOf('_') + 1)..], at => at.Create(model).Add<Model>());
         Order("balloon", at =>
         {
-            Show(at, Balloon());
+            at.Add(new ModelRenderer { Mesh = Balloon().Build() });
             at.Create("visitor_15").Add<Figure>().Transform.LocalPosition = new(0, 0.1f, 0);
         });
         Order("box", at =>
         {
-            Show(at, Props.Crate(1, 1));
+            at.Create("crate").Add<Model>();
             at.Create("animal_fennec").Add<Figure>().Transform.LocalPosition = new(0, 0.28f, 0);
         });
         while (waiting > 0)
@@ -65,8 +65,6 @@ internal static class StoryPictures
             });
         }
     }
-
-    private static void Show(SceneObject at, ClayModel model) => at.Add(new ModelRenderer { Mesh = model.Build() });
 
     private static void Save(Texture picture, string file)
     {

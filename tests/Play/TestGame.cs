@@ -68,9 +68,6 @@ public sealed class TestGame : IDisposable
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
-    /// <summary>The size of the window.</summary>
-    public (int Width, int Height) Size { get; set; } = (1280, 720);
-
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
