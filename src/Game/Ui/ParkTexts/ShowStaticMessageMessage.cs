@@ -1,0 +1,11 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Engine.Canvas.Drawing;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Ui.ParkTexts;
+
+/// <summary>A few words about a bonus are to be seen, which stay where they are and fade. The player can do without them.</summary>
+public sealed class ShowStaticMessageMessage(
+    object sender, string text, SKColor color, Cell cell, Vector2 fixedOffset = default, Sprite? icon = null)
+    : ShowScrollingMessageMessage(sender, text, color, cell, fixedOffset, icon);
