@@ -38,6 +38,8 @@ using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Popups.Backend;
+using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -96,6 +98,8 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IMusicManager, MusicManager>();
         container.RegisterSingleton<ISettingsManager, SettingsManager>();
         container.RegisterSingleton<IUIManager, UIManager>();
+        container.RegisterSingleton<IBackendNotificationManager, BackendNotificationManager>();
+        container.RegisterSingleton<IPopupPreviewManager, PopupPreviewManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();

@@ -5,10 +5,12 @@ namespace Halvorn.Fennic.Ui.Popups;
 /// <summary>A popup is to be shown as soon as it is its turn.</summary>
 /// <param name="sender">Who wants it.</param>
 /// <param name="popupType">The class that shows it.</param>
-/// <param name="buttons">From left to right.</param>
+/// <param name="buttons">The answers, the one that leads on first.</param>
 /// <param name="data">What it says.</param>
 public class ShowPopupMessage(object sender, Type popupType, IReadOnlyList<NotificationButton>? buttons, INotificationData data) : MessageBase(sender)
 {
+    public ShowPopupMessage(object sender, NotificationConfig config) : this(sender, config.Type, config.Buttons, config.Data) { }
+
     public Type PopupType => popupType;
     public IReadOnlyList<NotificationButton> Buttons { get; } = buttons ?? [];
     public INotificationData Data => data;

@@ -1,0 +1,39 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Rendering.Pictures;
+using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Kit;
+
+namespace Halvorn.Fennic.Ui.Popups.Previews;
+
+/// <summary>Opens a popup that waits for the player, and counts the time that he has left for it.</summary>
+public sealed class PopupPreviewViewModel : ViewModelBehavior
+{
+    private VOPopupPreview? preview;
+
+    private EventButton Button => Object.Find<EventButton>()!;
+
+    public void SetData(VOPopupPreview shown)
+    {
+        preview = shown;
+        Button.News = shown.ShowEffect ? "!" : null;
+        ShowIcon();
+        OnTimerTick();
+    }
+
+    /// <summary>The preview stays for as long as its popup is of use.</summary>
+    [Operation]
+    public void OnClick() => Bus.Publish(new ShowPopupMessage(this, preview!.Config));
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<SpriteAtlasLoadedMessage>(_ => ShowIcon());
+        StartTimer(1);
+    }
+
+    protected override void OnTimerTick() => Button.Left = preview?.DeltaTime is { } end ? DateUtils.timeSpanString(end.GetRemainingSeconds()) : "";
+
+    private void ShowIcon() => Button.Icon = IconUtils.GetIcon(preview?.Icon)?.Name ?? "";
+}
