@@ -44,6 +44,7 @@ public sealed partial class Bootstrap
         error = ended = attemptingRestart = true;
         Log.Warning($"The run ends: {message.ErrorType} {message.Error?.Code} {message.Error?.Message}");
         eventBus.Publish(new CloseCurrentPopupMessage(this, clearQueue: true));
+        wbPopupOpen = false;
         eventBus.Publish(new ShowLoadingScreenMessage("", this));
         if (!message.ShowPopup) StartRoutine(Restart());
         else if (message.Error?.Code == ServerErrors.Maintenance)

@@ -13,6 +13,7 @@ namespace Halvorn.Fennic.Ui.Popups;
 public abstract class AbstractNotification<T> : ViewModelBehavior, INotification where T : class, INotificationData
 {
     private readonly List<NotificationButton> buttons = [];
+    private string usualTitle = "";
 
     /// <summary>The data's text, if the file has a place for it.</summary>
     public Text? Content;
@@ -75,13 +76,13 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
         base.OnAwake();
         Frame = Object.FindBelow<Window>(hidden: true)!;
         Frame.Closed += Close;
+        usualTitle = Frame.Title;
     }
 
     protected override void Init()
     {
         base.Init();
-        if (Data.Title is { } title) Frame.Title = title;
-        Frame.Closable = Data.MayUseCloseButton;
+        (Frame.Title, Frame.Closable) = (Data.Title ?? usualTitle, Data.MayUseCloseButton);
         Content?.Content = Data.Content ?? "";
         ProcessData(Data);
         Frame.Appear();
