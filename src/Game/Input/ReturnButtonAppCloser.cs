@@ -15,7 +15,8 @@ public sealed class ReturnButtonAppCloser : Component
     protected override void OnUpdate(float seconds)
     {
         var input = World.System<InputState>();
-        if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back) || !ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()) return;
+        if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back)) return;
+        if (!ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()) return;
         // What has not been sent yet is sent on the way out.
         ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
             this, Loca.Get("notification_close_app_content"), Loca.Get("notification_close_app_title"), "icon_close",
