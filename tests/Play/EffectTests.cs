@@ -13,9 +13,10 @@ public sealed class EffectTests : PlayTest
         game.Start();
         var bus = game.Service<IMessageBus>();
         var over = new List<string>();
-        Play("many", new CollectEffect(IconUtils.GetIcon("icon_level"), new(-300, -100), new(500, 300), 250, true, "XPSparcleEffect"));
-        Play("few", new CollectEffect(IconUtils.GetIcon("icon_currency_default"), new(0, -100), new(500, 300), 3, true, "DroppedResourceEffect"));
-        Play("none", new CollectEffect(null, default, default, 0, true, "DroppedResourceEffect"));
+        var (level, coin) = (IconUtils.GetIcon("icon_level"), IconUtils.GetIcon("icon_currency_default"));
+        Play("many", new CollectEffect(level, new(-300, -100), new(500, 300), 250, true, "XPSparcleEffect"));
+        Play("few", new CollectEffect(coin, new(0, -100), new(500, 300), 3, true, "DroppedResourceEffect"));
+        Play("none", new CollectEffect(coin, default, default, 0, true, "DroppedResourceEffect"));
         Play("hand", new AnimatedEffect(new(300, -200), "TutorialHandDragLeft"));
         Play("missing", new ParticleVisualEffect(default, default, "Nothing"));
         Play("stars", new ParticleVisualEffect(new Vector3(25, 0, 20), new Vector3(0, 2, 0), "3DFirework"));
