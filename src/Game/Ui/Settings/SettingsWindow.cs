@@ -123,7 +123,7 @@ public sealed class SettingsWindow : BaseSettingsWindow
     private void OfferRestart(string text) => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
         this, Loca.Get($"{text}_text"), Loca.Get($"{text}_title"), "icon_attention",
         [
+            new(Loca.Get("button_reload_game"), _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false))),
             new(Loca.Get("alert_button_ok"), null),
-            new(Loca.Get("button_reload_game"), _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false)), NotificationButtonType.Positive),
         ]));
 }
