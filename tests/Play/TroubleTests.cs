@@ -5,6 +5,7 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Users;
 using static Halvorn.Tests.Play.BadConnection;
 
@@ -125,6 +126,21 @@ public sealed class TroubleTests : PlayTest
         GoOn(3);
         Assert.Contains("A lion has escaped.", Assert.Single(game.Errors));
         game.Errors.Clear();
+    }
+
+    [Fact]
+    public void An_error_while_the_player_looks_at_something_else()
+    {
+        game.Start();
+        var lifecycle = game.Host.World.System<Lifecycle>();
+        lifecycle.Focus(false);
+        game.Run(1);
+        game.Service<IMessageBus>().Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
+        game.Run(1);
+        lifecycle.Focus(true);
+        game.ClickRestart();
+        game.Run(1);
+        Assert.Equal(1, game.Host.World.Clock.Scale);
     }
 
     [Fact]
