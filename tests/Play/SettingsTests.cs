@@ -164,7 +164,8 @@ public sealed class SettingsTests : PlayTest
     private void Slide(string name, float share)
     {
         var slider = Find<Slider>(name);
-        game.Player.Drag(slider.ToPixels(new Vector2(slider.Width, slider.Height) / 2), slider.ToPixels(new(slider.Width * share, slider.Height / 2)));
+        var (middle, goal) = (new Vector2(slider.Width / 2, slider.Height / 2), new Vector2(slider.Width * share, slider.Height / 2));
+        game.Player.Drag(slider.ToPixels(middle), slider.ToPixels(goal));
     }
 
     private void Click(Element element) => game.Player.Click(element.ToPixels(new Vector2(element.Width, element.Height) / 2));

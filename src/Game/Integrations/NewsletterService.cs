@@ -31,7 +31,8 @@ public sealed class NewsletterService : IConfigurable
             publishergameid = game,
             language = LanguageHelper.GetLanguageCode(language),
         });
-        var call = new HttpCall(endpoint, body: Encoding.UTF8.GetBytes(question)) { Headers = { ["Content-Type"] = "multipart/form-data" } };
+        var call = new HttpCall(endpoint, body: Encoding.UTF8.GetBytes(question));
+        call.Headers["Content-Type"] = "multipart/form-data";
         World.Current.System<Http>().Send(call).OnDone(OnAnswer);
     }
 

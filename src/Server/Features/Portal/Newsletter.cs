@@ -15,7 +15,8 @@ internal sealed class Newsletter(Switchboard switchboard) : IWebFeature
         try { question = await JsonSerializer.DeserializeAsync<Question>(request.Body, JsonSerializerOptions.Web); }
         catch (JsonException) { return Results.BadRequest(); }
         if (!MailAddress.TryCreate(question?.Email, out var address)) return Results.Json(new { code = BadAddress });
-        switchboard.Change(turn => turn.Documents.Get<Subscriber>($"newsletter:{address.Address.ToLowerInvariant()}").Language = question!.Language);
+        var key = $"newsletter:{address.Address.ToLowerInvariant()}";
+        switchboard.Change(turn => turn.Documents.Get<Subscriber>(key).Language = question!.Language);
         return Results.Json(new { code = Accepted });
     });
 
