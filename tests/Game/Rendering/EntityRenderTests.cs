@@ -137,7 +137,9 @@ public sealed class EntityRenderTests : IDisposable
     [Fact]
     public void What_hangs_on_a_figure_can_be_taken_off_and_used_again()
     {
-        park.Templates["visitor"] = """<Object><Model/><Object name="Head"><AttachmentController attachment-id="Head"/></Object></Object>""";
+        park.Templates["visitor"] = """
+            <Object><Model/><Object name="Head"><AttachmentController attachment-id="Head"/></Object></Object>
+            """;
         var visitor = park.Make("""<component id="visitor" type="object" skin="visitor"/>""", new(0, 0, 1, 1));
         var things = new AttachmentModule(ServiceLocator.GetService<IGameObjectPool>(), ServiceLocator.GetService<AnimationRepository>());
         visitor.AddModule(things);
