@@ -100,6 +100,7 @@ public sealed partial class ParkInputComponent
     public void OnEndDrag(Gesture gesture)
     {
         if (scrolling == gesture) scrolling = null;
+        if (rotatingByMouse) bus.Publish(new ShowCameraRotationUiMessage(this));
         rotatingByMouse = false;
         borderScroll = Vector3.Zero;
     }
