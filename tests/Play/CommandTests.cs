@@ -37,6 +37,7 @@ public sealed class CommandTests : PlayTest
     public void When_the_player_leaves_nothing_waits()
     {
         game.Start();
+        game.Run(5);
         new GrantXp(1).Execute();
         game.Quit();
         Assert.Equal(1, game.Xp);
@@ -73,6 +74,7 @@ public sealed class CommandTests : PlayTest
         new GrantXp(2).Execute();
 
         game.Click("Try again");
+        game.Run(1);
         game.Until(() => game.Shows("Try again"), "the player is asked again");
         game.StartServer();
         game.Click("Try again");

@@ -61,6 +61,9 @@ public sealed class TestGame : IDisposable
     /// <summary>On which of the player's devices the game starts next.</summary>
     public string Device { get; set; } = "client";
 
+    /// <summary>How large the window is when the game starts next.</summary>
+    public (int Width, int Height) Size { get; set; } = (1280, 720);
+
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
@@ -89,6 +92,8 @@ public sealed class TestGame : IDisposable
         using var token = Service<IMessageBus>().Subscribe<LoadingScreenHiddenMessage>(_ => entered = true);
         Click("SkipButton");
         Until(() => entered, "the player is in the park");
+        // The server hears of it, and from then on nothing happens by itself for a while.
+        Run(0.2);
     }
 
     /// <summary>Goes on until the player's record has arrived.</summary>
@@ -97,14 +102,22 @@ public sealed class TestGame : IDisposable
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
         Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
-        // The park asks the server for its news, and from then on nothing happens by itself for a minute.
-        Run(0.1);
+    }
+
+    /// <summary>Clicks on what starts the game afresh, and waits for the player to be back.</summary>
+    public void ClickRestart(string words = "Restart")
+    {
+        var back = false;
+        using var token = Service<IMessageBus>().Subscribe<UserDataReceivedMessage>(_ => back = true);
+        Click(words);
+        Until(() => back, "somebody is logged in again", 60);
+        WaitForPlayer();
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
     public void Open()
     {
-        host = new Host("Fennic", time: time, offscreen: true);
+        host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
         Bootstrap.PreventIntro = !Intro;
@@ -240,6 +253,7 @@ public sealed class TestGame : IDisposable
         Log.Received -= Note;
         served.ForEach(File.Delete);
         if (own) Sweep();
+        if (Errors.Count > 0) File.WriteAllText("/tmp/park/err.txt", string.Join("\n=====\n", Errors.Take(3)));
         Assert.Empty(Errors);
     }
 

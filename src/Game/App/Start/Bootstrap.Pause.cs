@@ -34,7 +34,8 @@ public sealed partial class Bootstrap
 
     private void PauseGame(bool pause)
     {
-        if (pause == paused || !allInitialized) return;
+        // Time goes on for whoever comes back, even if the run has ended meanwhile.
+        if (pause == paused || pause && !allInitialized) return;
         paused = pause;
         EpochTime.UpdateNow();
         World.Clock.Scale = pause ? 0 : 1;
@@ -43,7 +44,8 @@ public sealed partial class Bootstrap
             absentTime = EpochTime.NOW();
             eventBus.Publish(new GamePausedMessage(this));
         }
-        else if (!error && !attemptingRestart && !wbPopupOpen && EpochTime.NOW() - absentTime > Const.Get("absent_message_time")) WelcomeBack();
+        else if (!error && !attemptingRestart && !wbPopupOpen && EpochTime.NOW() - absentTime > Const.Get("absent_message_time"))
+            WelcomeBack();
     }
 
     /// <summary>After a long time the game starts afresh, as soon as the player has read that he is welcome.</summary>
