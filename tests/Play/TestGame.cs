@@ -259,7 +259,6 @@ public sealed class TestGame : IDisposable
         Log.Received -= Note;
         served.ForEach(File.Delete);
         if (own) Sweep();
-        if (Errors.Count > 0) File.WriteAllText("/tmp/park/err.txt", string.Join("\n=====\n", Errors.Take(3)));
         Assert.Empty(Errors);
     }
 
