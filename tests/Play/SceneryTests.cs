@@ -1,5 +1,8 @@
+using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 
 namespace Halvorn.Tests.Play;
@@ -11,11 +14,22 @@ public sealed class SceneryTests : PlayTest
     public void All_that_stands_in_the_park_is_seen_where_it_stands()
     {
         game.Start();
-        var parks = game.Service<IInstanceManager>();
-        game.Until(() => parks.Own.ParkManager.IsInitialized, "the park is there");
-        var world = game.Host.World;
-        game.Run(3);
+        var park = game.Service<IInstanceManager>().Own.EntityManager;
+        var things = park.GetEntitiesOfRendererLayer(SilentEntityManager.LAYER_GAME_OBJECT).ToArray();
+        Assert.NotEmpty(things);
+        game.Until(() => things.All(IsSeen), "all is there", 1000);
         game.Picture("scenery");
-        Assert.NotEmpty(world.FindAll<GameEntityComponent>());
+        foreach (var thing in things.Where(static thing => !thing.HasModule<EnclosureDataProvider>()))
+        {
+            var cells = thing.Spatial.OccupiedCells.Bounds;
+            var place = ModelsOf(thing).First().Object.FindAbove<Model>()!.Transform.Position;
+            Assert.Equal(cells.X + cells.Width / 2f, place.X, 0.001f);
+            Assert.Equal(cells.Y + cells.Height / 2f, place.Z, 0.001f);
+        }
     }
+
+    private static bool IsSeen(GameEntity thing) => ModelsOf(thing).Any() && ModelsOf(thing).All(static model => model.Mesh is not null);
+
+    private static IEnumerable<ModelRenderer> ModelsOf(GameEntity thing) =>
+        ParkRenderComponent.Instance.GetSceneObjectByEntity(thing)?.FindAllBelow<ModelRenderer>() ?? [];
 }

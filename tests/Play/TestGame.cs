@@ -61,6 +61,9 @@ public sealed class TestGame : IDisposable
     /// <summary>On which of the player's devices the game starts next.</summary>
     public string Device { get; set; } = "client";
 
+    /// <summary>How large the window is when the game starts next.</summary>
+    public (int Width, int Height) Size { get; set; } = (1280, 720);
+
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
@@ -114,7 +117,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Opens the window and runs no frame.</summary>
     public void Open()
     {
-        host = new Host("Fennic", time: time, offscreen: true);
+        host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
         Bootstrap.PreventIntro = !Intro;

@@ -8,7 +8,9 @@ public sealed class LevelUpNotification : AbstractNotification<LevelUpNotificati
 {
     protected override void ProcessData(LevelUpNotificationData data)
     {
-        Frame.Title = Loca.Get("new_level_text", "level", data.Title!);
-        Content!.Content = Loca.Get("new_level_message");
+        Frame.Title = Loca.Get(data.Preview ? "new_level_preview_text" : "new_level_text", "level", data.Title!);
+        Content!.Content = data.Preview
+            ? Loca.Get("new_level_preview_message", "xp", StringUtils.FormatNumber(data.MissingXP))
+            : Loca.Get("new_level_message");
     }
 }

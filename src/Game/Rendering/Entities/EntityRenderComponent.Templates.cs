@@ -32,13 +32,12 @@ public abstract partial class EntityRenderComponent
     protected virtual void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
     {
         if (entity.GetModule<ISkinVariantNameProvider>() is { } skin) Dress(instance, entity, part, skin);
+        entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
         if (instance.Find<AutoAnimationController>() is not { } controller) return;
         entity.GetModule<AnimationModule>()?.Controller = controller;
-        controller.Initialize(
-            instance.FindBelow<IAnimationPlayer>()!, animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]),
-            new AnimationFilter());
+        var clips = animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]);
+        controller.Initialize(instance.FindBelow<IAnimationPlayer>()!, clips, new AnimationFilter());
         instance.Find<AnimationEventHandler>()?.Entity = entity;
-        entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
     }
 
     private void ApplyTemplate(
@@ -57,10 +56,10 @@ public abstract partial class EntityRenderComponent
         foreach (var listener in entity.GetModules<IRenderListenerModule>()) listener.OnRendererInit();
     }
 
-    /// <summary>Lets it stand on the ground, or on the bed of a pond. Fences keep their level all around.</summary>
+    /// <summary>Lets a thing stand on the ground, or on the bed of a pond. Fences keep their level, and figures find theirs.</summary>
     private void Settle(SceneObject instance)
     {
-        if (instance.Find<FenceSection>() is not null) return;
+        if (instance.Find<Model>() is null) return;
         var place = instance.Transform.Position;
         var height = World.System<RenderStage>().Ground?.HeightAt(place.X, place.Z) ?? 0;
         if (height != place.Y) instance.Transform.Position = place with { Y = height };

@@ -15,8 +15,6 @@ namespace Halvorn.Fennic.Rendering.Models.Scenery;
 /// </summary>
 public sealed class SceneryBook : ModelReader<Thing, Piece>
 {
-    private const string Folder = "models/scenery";
-
     private readonly Dictionary<string, XElement> elements = [];
     private readonly Lock gate = new();
 
@@ -26,9 +24,10 @@ public sealed class SceneryBook : ModelReader<Thing, Piece>
     /// <summary>The recipes that are being read, each for the one before.</summary>
     private readonly Stack<string> open = [];
 
-    public SceneryBook()
+    /// <param name="folder">Among the files that come with the game.</param>
+    public SceneryBook(string folder = "models/scenery")
     {
-        foreach (var element in BuiltIn.In(Folder).SelectMany(Open))
+        foreach (var element in BuiltIn.In(folder).SelectMany(Open))
             if (element.Attribute("id") is not { } id) Report(element, "A thing needs an id.");
             else if (!elements.TryAdd(id.Value, element)) Report(id, $"There are two of the name {id.Value}.");
     }

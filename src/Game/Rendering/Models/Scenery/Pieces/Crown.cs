@@ -18,18 +18,21 @@ public sealed record Crown : Repeated
     /// <summary>How large a puff is, compared with the crown.</summary>
     public float Puff { get; init; } = 0.46f;
 
-    private float Width => Math.Max(Radius.X, Radius.Z);
+    private float Width => Math.Min(Radius.X, Radius.Z);
 
     /// <summary>The puffs of a flat crown are as flat as the crown itself.</summary>
     private float Flat => Math.Min(Radius.Y / Width, 1);
 
     internal override void Shape(Workbench bench)
     {
-        for (var i = 0; i < Puffs; i++)
+        var flat = Flat < 0.85f ? new Vector3(0, Flat, 0) : default;
+        var heart = Heart(Vector3.One);
+        var girth = Puffs == 1 ? Width : Width * 0.74f;
+        bench.Press(-heart, heart, girth, girth, Paint.Marked, thin: flat);
+        for (var i = 0; i < Puffs - 1; i++)
         {
             var (middle, radius) = PuffAt(i);
-            var shade = 0.84f + 0.3f * (middle.Y / Radius.Y + 1) / 2;
-            bench.Press(middle, middle, radius, radius, Paint.Times(shade).Marked, thin: Flat < 0.85f ? new(0, Flat, 0) : default);
+            bench.Press(middle, middle, radius, radius, Paint.Times(0.84f + 0.3f * (middle.Y / Radius.Y + 1) / 2).Marked, thin: flat);
         }
         if (Pieces.Count > 0) base.Shape(bench);
     }
@@ -38,16 +41,17 @@ public sealed record Crown : Repeated
     {
         // Where a ray from the heart leaves the last puff, seen as if the crown were round.
         var way = Direction(number, Count, -0.45f);
-        var far = 0f;
-        for (var i = 0; i < Puffs; i++)
+        var far = Width * 0.74f;
+        for (var i = 0; i < Puffs - 1; i++)
         {
             var (middle, radius) = PuffAt(i);
+            middle -= Heart(way);
             middle.Y /= Flat;
             var along = Vector3.Dot(middle, way);
             var beside = radius * radius - (middle.LengthSquared() - along * along);
             if (beside > 0) far = Math.Max(far, along + MathF.Sqrt(beside));
         }
-        var at = way * far * new Vector3(1, Flat, 1);
+        var at = Heart(way) + way * far * new Vector3(1, Flat, 1);
         // Upright pieces point outward.
         var up = Vector3.Normalize(way / new Vector3(1, Flat, 1));
         var side = Vector3.Normalize(Vector3.Cross(up, new Vector3(0.3f, 0.1f, 0.9f)));
@@ -55,12 +59,14 @@ public sealed record Crown : Repeated
         return new Matrix4x4(side.X, side.Y, side.Z, 0, up.X, up.Y, up.Z, 0, other.X, other.Y, other.Z, 0, at.X, at.Y, at.Z, 1);
     }
 
-    /// <summary>The first one is the heart of the crown.</summary>
+    /// <summary>The middle of a long crown is a line; this is the place on it for what lies in a direction.</summary>
+    private Vector3 Heart(Vector3 way) => way * new Vector3(Radius.X - Width, 0, Radius.Z - Width);
+
     private (Vector3 Middle, float Radius) PuffAt(int number)
     {
-        if (number == 0) return (default, Puffs == 1 ? Width : Width * 0.74f);
-        var size = Puff * (1 + 0.14f * Luck(number));
-        return (Direction(number - 1, Puffs - 1, -0.5f) * Radius * (1 - size), Width * size);
+        var size = Puff * (1 + 0.14f * Luck(number + 1));
+        var way = Direction(number, Puffs - 1, -0.5f);
+        return (Heart(way) + way * new Vector3(Width, Radius.Y, Width) * (1 - size), Width * size);
     }
 
     /// <summary>Spreads directions evenly over what lies above a height from -1 to 1.</summary>
