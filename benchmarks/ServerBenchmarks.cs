@@ -38,8 +38,11 @@ public class ServerBenchmarks
     public object ReadThePark() => Call("park", "getAllParksOfUser", "me");
 
     [Benchmark]
-    public async Task StartAServerThatKnowsItsPlayers() =>
-        await LocalServer.Start(new ServerOptions { DataFolder = folder }).DisposeAsync();
+    public async Task RestartAServerThatKnowsItsPlayers()
+    {
+        await server.DisposeAsync();
+        server = LocalServer.Start(new ServerOptions { DataFolder = folder });
+    }
 
     private object Move(int cell) => new
     {

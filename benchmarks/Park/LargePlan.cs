@@ -28,6 +28,7 @@ internal static class LargePlan
             }
         }
         rows.Reverse();
-        File.WriteAllLines(file, ["at 0 20", .. Things.Select(thing => $"{thing.Letter} {thing.Template}"), "", .. rows.Select(row => new string(row))]);
+        var meaning = Things.Select(thing => $"{thing.Letter} {thing.Template}");
+        File.WriteAllLines(file, ["at 0 20", .. meaning, "", .. rows.Select(row => new string(row))]);
     }
 }

@@ -19,15 +19,14 @@ internal sealed class LargePark
         Pond = new(GroundStyle.Water, 0x8FE3D6, 0x2F9FC4) { Accent = 0xC9F7EE },
         Slabs = new(GroundStyle.Slabs, 0xDDB88A, 0xEFD3AA) { Accent = 0xDFA587, Kerb = true };
 
-    private readonly MeshStore meshes = new();
-    private readonly Figures figures;
+    private readonly ModelStore models = new(new MeshStore());
     private readonly Random chance = new(3);
     private readonly SceneObject root;
     private readonly Ground ground;
 
     public LargePark(World world)
     {
-        (root, figures) = (world.Create("park"), new Figures(meshes));
+        root = world.Create("park");
         ground = root.Create("ground").Add(new Ground(Lots * Lot, Lots * Lot, Grass));
         for (var x = 0; x < Lots; x++)
         for (var z = 0; z < Lots; z++)
@@ -50,7 +49,7 @@ internal sealed class LargePark
     {
         ground.Lay(GroundLayer.Paving, Slabs, x, z, Lot, 2);
         ground.Lay(GroundLayer.Paving, Slabs, x, z, 2, Lot);
-        var fence = meshes.Get(kind == 0 ? Fences.StoneWall() : Fences.Wood(), 0);
+        var fence = Load(kind == 0 ? "fence_mountain" : "fence_grass");
         for (var i = 0; i < 11; i++)
         {
             Stand(fence, x + 4.5f + i, z + 4, 0);
@@ -61,18 +60,17 @@ internal sealed class LargePark
         if (kind > 0) ground.Lay(GroundLayer.Floor, Savanna, x + 4, z + 4, 11, 11);
         if (kind != 1) ground.Lay(GroundLayer.Floor, Pond, x + 7, z + 7, 4, 3);
 
-        ClayModel[] trees = [Trees.Oak(), Trees.Cherry(), Trees.Acacia(), Trees.Fir(), Trees.Birch(), Plants.Bush(), Plants.Rock(), Trees.Palm()];
+        string[] trees = ["oak", "cherry", "acacia", "fir", "birch", "bush", "rock", "palm"];
         for (var i = 0; i < 12; i++)
-            Stand(meshes.Get(trees[(i + kind) % trees.Length], 1000), x + 5 + 9 * chance.NextSingle(), z + 12 + 2 * chance.NextSingle(), i * 50);
-        ClayModel[] furniture =
-            [Props.Lamp(), Plants.FlowerStrip("tulips", Palette.Berry, Palette.Sun), Props.Bench(), Plants.Hedge(), Props.Bin(), Plants.Hedge()];
+            Stand(Load($"scatter_{trees[(i + kind) % trees.Length]}"), x + 5 + 9 * chance.NextSingle(), z + 12 + 2 * chance.NextSingle(), i * 50);
+        string[] furniture = ["deco_lantern_garden", "deco_flower_tulip", "deco_bench_wood", "scenery_hedge", "building_waste_bin_small", "deco_bush_box"];
         for (var i = 0; i < 12; i++)
         {
-            Stand(meshes.Get(furniture[i % furniture.Length], 500), x + 3 + i, z + 2.6f, 180);
-            Stand(meshes.Get(furniture[(i + 3) % furniture.Length], 500), x + 2.6f, z + 3 + i, 270);
+            Stand(Load(furniture[i % furniture.Length]), x + 3 + i, z + 2.6f, 180);
+            Stand(Load(furniture[(i + 3) % furniture.Length]), x + 2.6f, z + 3 + i, 270);
         }
-        ClayModel[] shops = [Buildings.TicketOffice(), Buildings.DrinksKiosk(), Buildings.IceCreamStand(), Props.Fountain()];
-        Stand(meshes.Get(shops[(x / Lot + z / Lot) % shops.Length], 1000), x + 3.3f, z + 3.3f, 225);
+        string[] shops = ["building_store_snack_small", "building_store_drink_small", "building_store_ice_small", "deco_fountain_small"];
+        Stand(Load(shops[(x / Lot + z / Lot) % shops.Length]), x + 3.3f, z + 3.3f, 225);
 
         string[] species = ["lion", "zebra", "elephant", "giraffe", "panda", "fennec", "tiger"];
         var animal = "animal_" + species[(x / Lot * 3 + z / Lot) % species.Length];
@@ -86,6 +84,8 @@ internal sealed class LargePark
         Walk($"visitor_{number % 16 + 1:00}", number % 2 == 0 ? new(along, across) : new(across, along));
     }
 
+    private Mesh Load(string name) => models.Load(name).Result;
+
     private void Stand(Mesh mesh, float x, float z, float turn)
     {
         Place(mesh, x, z, turn, 1);
@@ -98,8 +98,8 @@ internal sealed class LargePark
         var walker = root.Create(id);
         walker.Transform.LocalPosition = new Vector3(at.X, 0, at.Y);
         walker.Transform.Yaw = chance.NextSingle() * 360;
-        figures.Load(id).Wait();
-        figures.Show(walker, id).Drive = new Drive(Velocity: 1, Direction: 0.2f);
+        models.Figures.Load(id).Wait();
+        models.Figures.Show(walker, id).Drive = new Drive(Velocity: 1, Direction: 0.2f);
     }
 
     private ModelRenderer Place(Mesh mesh, float x, float z, float turn, float size)

@@ -4,6 +4,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
 using Halvorn.Fennic.App;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Desktop;
 using Halvorn.Fennic.Server;
 
@@ -28,7 +29,8 @@ try
     FennicGame.Open(host.World, options.Server ?? server!.Address);
     return host.Run();
 }
-catch (WindowException error)
+// The folder may be full, forbidden, or in the hands of another game that runs.
+catch (Exception error) when (error is WindowException or GameStartException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine($"Fennic can't start. {error.Message}");
     return 1;

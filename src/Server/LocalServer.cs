@@ -10,8 +10,9 @@ public sealed class LocalServer : IAsyncDisposable
     private const string SessionCookie = "PHPSESSID";
 
     private readonly WebApplication application;
+    private readonly FileStream claim;
 
-    private LocalServer(WebApplication application) => this.application = application;
+    private LocalServer(WebApplication application, FileStream claim) => (this.application, this.claim) = (application, claim);
 
     /// <summary>Where clients find the server.</summary>
     public Uri Address => new(application.Urls.Single());
@@ -33,9 +34,11 @@ public sealed class LocalServer : IAsyncDisposable
     }
 
     /// <summary>The server answers when this returns.</summary>
+    /// <exception cref="IOException">Another server works with the same folder.</exception>
     public static LocalServer Start(ServerOptions options)
     {
         Directory.CreateDirectory(options.DataFolder);
+        var claim = new FileStream(Path.Combine(options.DataFolder, "claim"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         var builder = WebApplication.CreateSlimBuilder();
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
@@ -60,7 +63,7 @@ public sealed class LocalServer : IAsyncDisposable
         foreach (var feature in FeatureIndex.Features.Select(application.Services.GetRequiredService).OfType<IWebFeature>())
             feature.Map(application);
         application.Start();
-        return new LocalServer(application);
+        return new LocalServer(application, claim);
     }
 
     public Task WaitForEnd() => application.WaitForShutdownAsync();
@@ -69,6 +72,7 @@ public sealed class LocalServer : IAsyncDisposable
     {
         await application.StopAsync();
         await application.DisposeAsync();
+        claim.Dispose();
     }
 
     private static async Task<IResult> Answer(HttpRequest request, HttpResponse response, Switchboard switchboard)

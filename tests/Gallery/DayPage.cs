@@ -1,6 +1,5 @@
 using System.Globalization;
 using Halvorn.Engine.Hosting;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using SkiaSharp;
@@ -14,7 +13,7 @@ public sealed class DayPage : IPage
 
     public void Open(Host host, SceneObject root)
     {
-        _ = new SamplePark(root, new MeshStore());
+        _ = new SamplePark(root);
         root.Create("camera").Add(new Tour([SamplePark.Sights[0]]));
         course = root.Create("day").Add<DayCourse>();
     }

@@ -1,7 +1,7 @@
 using Halvorn.Engine.Hosting;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Models;
 using SkiaSharp;
 
@@ -16,13 +16,17 @@ public sealed class IconsPage : IPage
 
     public void Open(Host host, SceneObject root)
     {
-        var store = new MeshStore();
-        var figures = new Figures(store);
+        var models = host.World.System<ModelStore>();
+        var figures = models.Figures;
         var studio = root.Create("studio").Add<PhotoStudio>();
-        foreach (var recipe in (ClayModel[])[
-            Buildings.TicketOffice(), Buildings.IceCreamStand(), Buildings.DrinksKiosk(), Props.Fountain(), Props.Bench(), Props.Lamp(), Trees.Oak(),
-            Trees.Palm(), Trees.Cherry(), Plants.Bush(), Plants.FlowerBed(Palette.Sun, Palette.Coral), Fences.Wood()])
-            Order(at => at.Add(new ModelRenderer { Mesh = store.Get(recipe, 1000) }));
+        foreach (var id in (string[])[
+            "building_ticket_office", "building_store_ice_small", "building_store_drink_small", "deco_fountain_small", "deco_bench_wood",
+            "deco_lantern_garden", "deco_tree_oak", "deco_tree_palm", "deco_tree_cherry", "deco_bush_berry", "deco_flower_tulip", "fence_grass"])
+            Order(at =>
+            {
+                at.Transform.Yaw += 180;
+                at.Create(id).Add<Model>();
+            });
         foreach (var id in figures.Animals.Keys.Where(id => id.StartsWith("animal_", StringComparison.Ordinal)).Take(20))
         {
             figures.Load(id).Wait();

@@ -27,7 +27,8 @@ public sealed class MaterialsPage : IPage
             Made("outline", MaterialProperty.Outline, 1), Made("grey", MaterialProperty.Grey, 1), Made("dirt", MaterialProperty.Dirt, 0.6f),
             Made("scratches", MaterialProperty.Scratches, 0.7f), Made("built", MaterialProperty.Built, 0.5f),
         ];
-        Mesh[] meshes = [new Figures(new MeshStore()).Load("animal_lion", Form.Female).Result, Buildings.IceCreamStand().Build(), Trees.Oak().Build(1000)];
+        var models = host.World.System<ModelStore>();
+        Mesh[] meshes = [models.Figures.Load("animal_lion", Form.Female).Result, models.Load("deco_special_fennec").Result, models.Load("deco_tree_apple").Result];
         var mark = Mark();
         for (var i = 0; i < materials.Length; i++)
         for (var row = 0; row < meshes.Length; row++)

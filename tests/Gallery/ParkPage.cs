@@ -1,5 +1,4 @@
 using Halvorn.Engine.Hosting;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Gallery;
@@ -9,7 +8,7 @@ public sealed class ParkPage : IPage
 {
     public void Open(Host host, SceneObject root)
     {
-        _ = new SamplePark(root, new MeshStore());
+        _ = new SamplePark(root);
         root.Create("camera").Add(new Tour(SamplePark.Sights));
     }
 }

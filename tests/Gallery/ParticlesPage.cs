@@ -21,7 +21,7 @@ public sealed class ParticlesPage : IPage
 
     public void Open(Host host, SceneObject root)
     {
-        string[] files = [.. BuiltIn.In("effects")];
+        string[] files = [.. BuiltIn.In("effects").Where(static file => !file.Contains("/interface/"))];
         var ground = root.Create("ground").Add(new Ground(40, 40, new GroundKind(GroundStyle.Soil, 0x67A340, 0x8DBD52) { Mown = true }));
         ground.Transform.Position = new Vector3(-20, 0, -20);
         for (var i = 0; i < files.Length; i++)

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
@@ -14,8 +15,12 @@ try
     var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
     var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
     using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
-    host.Quality = options.Quality ?? (options.Picture is null ? host.Quality : Quality.High);
+    var display = host.World.System<Display>();
+    display.Quality = options.Quality ?? (options.Picture is null ? display.Quality : Quality.High);
     Language.Current = options.Language;
+    var selection = host.World.System<Selection>();
+    (selection.Only, selection.States, selection.Hour) = (
+        options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.State.Split(','), options.Hour);
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();

@@ -16,6 +16,7 @@ public sealed class ContentFilesTests
     {
         Classes.Add(typeof(UserAccountDeletionService).Assembly);
         Classes.Add(typeof(FennicGame).Assembly);
+        Classes.Add(typeof(ContentFilesTests).Assembly);
         var folders = Directory.GetDirectories(Path.Combine(Content, "client")).Select(folder => Path.GetFileName(folder)).Except(Others);
         Assert.Empty(folders.SelectMany(folder => Template.Check(folder, new Words())));
     }

@@ -1,16 +1,14 @@
 using System.Text;
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
-using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Portal;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.AccountDeletion;
 
 namespace Halvorn.Tests.Play;
@@ -87,9 +85,9 @@ public sealed class AccountTests : PlayTest
     public void The_login_window_says_what_is_wrong_until_all_is_right()
     {
         game.Start();
-        var canvas = game.Host.World.Create("Popup").Add(new CanvasRoot());
-        var window = Template.Load("popups/PortalLoginNotification").Create(canvas.Object).Find<PortalLoginNotification>()!;
-        window.ProcessData(new() { RegisterNewAccount = true });
+        game.Service<IMessageBus>().Publish(new ShowPopupMessage(
+            this, typeof(PortalLoginNotification), null, new PortalLoginNotificationData { RegisterNewAccount = true }));
+        var window = game.Host.World.Find<PortalLoginNotification>()!;
         Type(window.LoginInput, "Ada");
         Type(window.PassInput, "short");
         Assert.False(window.LoginButton.Interactable);
@@ -99,7 +97,7 @@ public sealed class AccountTests : PlayTest
         game.Picture("portal-login");
         Type(window.PassInput, " but long");
         game.Click("Go on");
-        game.Until(() => game.Shows("Connected") && !window.Exists(), "the account is connected");
+        game.Until(() => game.Shows("Connected") && !window.Object.Active, "the account is connected");
     }
 
     [Theory]

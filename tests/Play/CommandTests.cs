@@ -10,27 +10,34 @@ public sealed class CommandTests : PlayTest
     public void Commands_wait_for_the_next_batch_unless_they_are_urgent()
     {
         game.Start();
-        new GrantXp(1).Execute();
-        game.Run(12);
-        Assert.Equal(0, game.Xp);
-        game.Run(4);
+        // The park sends urgent ones at the beginning, and then once a minute.
+        game.Run(10);
+        new GrantXp(1, BatchType.Instant).Execute();
+        game.Run(2.5);
         Assert.Equal(1, game.Xp);
 
+        new GrantXp(2).Execute();
+        game.Run(11);
+        Assert.Equal(1, game.Xp);
+        game.Run(5);
+        Assert.Equal(3, game.Xp);
+
         game.Run(2);
-        new GrantXp(2, BatchType.Instant).Execute();
-        game.Run(0.2);
-        Assert.Equal(3, game.Xp);
         new GrantXp(4, BatchType.Instant).Execute();
-        game.Run(1);
-        Assert.Equal(3, game.Xp);
+        game.Run(0.2);
+        Assert.Equal(7, game.Xp);
+        new GrantXp(8, BatchType.Instant).Execute();
         game.Run(1);
         Assert.Equal(7, game.Xp);
+        game.Run(1);
+        Assert.Equal(15, game.Xp);
     }
 
     [Fact]
     public void When_the_player_leaves_nothing_waits()
     {
         game.Start();
+        game.Run(5);
         new GrantXp(1).Execute();
         game.Quit();
         Assert.Equal(1, game.Xp);
@@ -67,6 +74,7 @@ public sealed class CommandTests : PlayTest
         new GrantXp(2).Execute();
 
         game.Click("Try again");
+        game.Run(1);
         game.Until(() => game.Shows("Try again"), "the player is asked again");
         game.StartServer();
         game.Click("Try again");

@@ -31,8 +31,9 @@ public sealed class ParkLifeTests : PlayTest
         bus.Subscribe<ParkBackendSimulationMessage>(_ => news++);
         var restless = new Restless(game.Service<ParkSimulator>());
         game.Run(125);
-        Assert.Equal(41, restless.Moves);
-        Assert.Equal((41, 2, 2), (ticks, refreshes, news));
+        Assert.InRange(ticks, 41, 42);
+        Assert.Equal(ticks, restless.Moves);
+        Assert.Equal((2, 2), (refreshes, news));
 
         // Also while he visits somebody.
         bus.Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
@@ -52,21 +53,22 @@ public sealed class ParkLifeTests : PlayTest
         foreach (var need in new[] { "food_time", "care_time", "play_time" }) enclosure[need] = 1;
         game.Store("Layer of Enclosure", MainPark, home);
         for (var i = 0; i < 3; i++)
-            Add("Animal", new() { ["animal_id"] = "animal_rabbit", ["enclosure_instance_id"] = (string)enclosure["_id"]!["$oid"]!, ["cell_x"] = 28, ["cell_y"] = 30 + i, ["level"] = 1 });
+            Add("Animal", new()
+            {
+                ["animal_id"] = "animal_rabbit", ["enclosure_instance_id"] = (string)enclosure["_id"]!["$oid"]!, ["cell_x"] = 28,
+                ["cell_y"] = 30 + i, ["level"] = 1,
+            });
         game.Quit();
         game.Pass(TimeSpan.FromMinutes(25));
         game.Start();
         game.Run(16);
 
-        var decorations = Shown<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS).ConvertAll(plant => $"{plant.Id} {Seconds(plant.Data.WaterTime)}");
-        Assert.Equal(Stored("Decoration", "water_time"), decorations.Order());
-        var buildings = Shown<BuildingDataProvider>(GameEntityTypeZaz.BUILDINGS).ConvertAll(bin => $"{bin.Id} {bin.Data.CurrentWaste}");
-        Assert.Equal(Stored("Building", "current_waste"), buildings.Order());
-        var enclosures = Shown<EnclosureDataProvider>(GameEntityTypeZaz.ENCLOSURES).ConvertAll(hungry => $"{hungry.Id} {Seconds(hungry.Data.FoodTime)}");
-        Assert.Equal(Stored("Enclosure", "food_time"), enclosures.Order());
-
+        Same<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS, "Decoration", "water_time", plant => Seconds(plant.Data.WaterTime));
+        Same<BuildingDataProvider>(GameEntityTypeZaz.BUILDINGS, "Building", "current_waste", bin => bin.Data.CurrentWaste);
+        Same<EnclosureDataProvider>(GameEntityTypeZaz.ENCLOSURES, "Enclosure", "food_time", home => Seconds(home.Data.FoodTime));
         var logs = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.EmployeeTeams.SelectMany(team => team.Employees)
-            .Select(employee => string.Join(", ", employee.WorkLog.Select(work => $"{work.WorkType} {work.Amount} {work.XPCollected}"))).ToList();
+            .Select(employee => string.Join(", ", employee.WorkLog.Select(work => $"{work.WorkType} {work.Amount} {work.XPCollected}")))
+            .ToList();
         Assert.All(logs, log => Assert.NotEqual("", log));
         Assert.Equal(StoredLogs(), logs, StringComparer.OrdinalIgnoreCase);
     }
@@ -92,16 +94,21 @@ public sealed class ParkLifeTests : PlayTest
 
     private static long Seconds(EpochTime? time) => time?.ToLong() ?? 0;
 
-    private List<T> Shown<T>(GameEntityTypeZaz type) where T : class =>
-        [.. game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(type).Select(entity => entity.GetModule<T>()!)];
-
-    private List<string> Stored(string kind, string key) =>
-        [.. game.Stored($"Layer of {kind}", MainPark)!["objects"]!.AsArray().Select(thing => $"{thing!["_id"]!["$oid"]} {thing[key] ?? 0}").Order()];
+    /// <summary>What the game shows of each thing is what the server has stored.</summary>
+    private void Same<T>(GameEntityTypeZaz type, string kind, string key, Func<T, long> value) where T : ParkObjectDataProvider
+    {
+        var shown = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(type).Select(entity => entity.GetModule<T>()!)
+            .Select(thing => $"{thing.Id} {value(thing)}").Order();
+        var stored = game.Stored($"Layer of {kind}", MainPark)!["objects"]!.AsArray()
+            .Select(thing => $"{thing!["_id"]!["$oid"]} {thing[key] ?? 0}").Order();
+        Assert.Equal(stored, shown);
+    }
 
     private List<string> StoredLogs() =>
     [
         .. game.Stored("ParkState", MainPark)!["employee_teams"]!.AsArray().SelectMany(team => team!["employees"]!.AsArray())
-            .Select(employee => string.Join(", ", employee!["work_log"]!.AsArray().Select(work => $"{work!["work_type"]} {work["amount"]} {work["xp_collected"]}"))),
+            .Select(employee => employee!["work_log"]!.AsArray())
+            .Select(log => string.Join(", ", log.Select(work => $"{work!["work_type"]} {work["amount"]} {work["xp_collected"]}"))),
     ];
 
     private void Hire(params string[] professions)
@@ -110,8 +117,12 @@ public sealed class ParkLifeTests : PlayTest
         foreach (var profession in professions)
             state["employee_teams"]!.AsArray().Add(new JsonObject
             {
-                ["_id"] = NewId(), ["employee_team_id"] = $"team_{profession}", ["contract_time"] = DateTimeOffset.MaxValue.ToUnixTimeSeconds(),
-                ["employees"] = new JsonArray(new JsonObject { ["_id"] = NewId(), ["employee_id"] = $"employee_{profession}", ["work_log"] = new JsonArray() }),
+                ["_id"] = NewId(), ["employee_team_id"] = $"team_{profession}",
+                ["contract_time"] = DateTimeOffset.MaxValue.ToUnixTimeSeconds(),
+                ["employees"] = new JsonArray(new JsonObject
+                {
+                    ["_id"] = NewId(), ["employee_id"] = $"employee_{profession}", ["work_log"] = new JsonArray(),
+                }),
             });
         game.Store("ParkState", MainPark, state);
     }

@@ -42,17 +42,17 @@ public sealed class ParkTests : PlayTest
     public void Parks_are_as_they_were_left_when_the_player_comes_back()
     {
         game.Start();
-        Unlock("park_zaz_second");
+        game.Unlock("park_zaz_second");
         game.Restart();
         var main = Shown();
 
-        Go("park_zaz_second");
+        game.Go("park_zaz_second");
         Assert.Equal(Stored("park_zaz_second"), Shown());
         Assert.NotEqual(main, Shown());
-        Go(MainPark);
+        game.Go(MainPark);
         Assert.Equal(main, Shown());
 
-        Go("park_zaz_second");
+        game.Go("park_zaz_second");
         game.Restart();
         Assert.Equal(main, Shown());
     }
@@ -68,7 +68,8 @@ public sealed class ParkTests : PlayTest
         var seen = Shown();
         Assert.NotEqual(mine, seen);
 
-        var thing = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).First().GetModule<ParkObjectDataProvider>()!;
+        var thing = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).First()
+            .GetModule<ParkObjectDataProvider>()!;
         thing.CommitEntityRemoval(duplicateRemoval: false);
         thing.CommitUpdate();
         game.Run(16);
@@ -77,7 +78,7 @@ public sealed class ParkTests : PlayTest
         // From one neighbour to the next, and then home.
         Visit(game.Neighbours[1]);
         Assert.NotEqual(seen, Shown());
-        Go("");
+        game.Go("");
         Assert.Same(own, Parks.Current);
         Assert.Null(Parks.Friend);
         Assert.Equal(mine, Shown());
@@ -170,13 +171,6 @@ public sealed class ParkTests : PlayTest
         return damaged;
     }
 
-    private void Unlock(string park)
-    {
-        var parks = game.Stored("OwnParks")!;
-        parks["unlocked"]!.AsArray().Add(park);
-        game.Store("OwnParks", "", parks);
-    }
-
     private void Give(string product, int count)
     {
         var stock = game.Stored("Stock")!;
@@ -189,17 +183,11 @@ public sealed class ParkTests : PlayTest
 
     private GameEntity Place(string template, int x, int y)
     {
-        var product = game.Service<IConstructionManager>().GetPlanForObject(template)!.ProductTemplate;
-        var entity = game.Service<IFactoryManager>().CreateNewEntityAndAdd(template, typeof(VODecoration));
+        var plan = game.Service<IConstructionManager>().GetPlanForObject(template)!;
+        var entity = game.Service<IFactoryManager>().CreateNewEntityFromPlan(plan)!;
         entity.Spatial.MoveTo(Cell.GetCell(x, y));
-        new CreateEntityFromInventoryCommand(product, entity.GetModule<DecorationDataProvider>()!).Execute();
+        new CreateEntityFromInventoryCommand(plan.ProductTemplate, entity.GetModule<DecorationDataProvider>()!).Execute();
         return entity;
-    }
-
-    private void Go(string park)
-    {
-        Bus.Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
-        game.Until(() => !Parks.Switching, "the player has arrived");
     }
 
     private void Visit(string user)

@@ -7,6 +7,7 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
@@ -20,11 +21,12 @@ public sealed class ParkViewTests : PlayTest
 
     private static ParkInputComponent Park => ParkInputComponent.Instance;
     private static CameraComponent Camera => Park.CameraComponent;
+    private IMessageBus Bus => game.Service<IMessageBus>();
 
     [Fact]
     public void A_drag_moves_the_grabbed_place_and_coasts_within_the_park()
     {
-        Enter();
+        game.Start();
         var grabbed = GroundAt(Middle);
         game.Player.Point(Middle);
         Post(PointerPhase.Down, Middle);
@@ -44,8 +46,8 @@ public sealed class ParkViewTests : PlayTest
     [Fact]
     public void The_wheel_zooms_at_the_pointer_and_the_view_turns()
     {
-        Enter();
-        var place = GroundAt(Middle + Aside);
+        game.Start();
+        var (start, place) = (Park.GetCurrentWorldViewPosition(), GroundAt(Middle + Aside));
         game.Player.Turn(Middle + Aside, 6);
         game.Run(1.5);
         Assert.InRange(Camera.Zoom, 0.4f, 0.9f);
@@ -60,16 +62,43 @@ public sealed class ParkViewTests : PlayTest
         game.Player.Press(Key.Home);
         game.Run(0.7);
         Assert.Equal(0, Camera.CameraRotationOffset, 0.01f);
+
+        Camera.Rotate(90, tween: false);
+        Bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
+        Assert.Equal((0, 0), (Camera.CameraRotationOffset, Camera.Zoom));
+        Near(start, Park.GetCurrentWorldViewPosition(), 0.01f);
+    }
+
+    [Fact]
+    public void What_the_game_points_out_is_looked_at_until_the_player_is_let_go()
+    {
+        game.Start();
+        Cell? arrived = null;
+        Bus.Publish(new FocusMessage(Cell.GetCell(30, 30), this, true, true, new(28, 28, 4, 4), cell => (arrived = cell) is not null));
+        game.Run(0.5);
+        Assert.NotNull(arrived);
+        Near(new(30.5f, 0, 30.5f), Park.GetCurrentWorldViewPosition(), 1);
+        game.Player.Drag(Middle, Middle + Aside);
+        game.Run(1);
+        Assert.Contains(Cell.GetCell((int)Park.GetCurrentWorldViewPosition().X, (int)Park.GetCurrentWorldViewPosition().Z), new CellSet(28, 28, 5, 5));
+
+        var height = Camera.Rig.Position.Y;
+        Bus.Publish(new FocusTransformMessage(new Vector3(30, 5, 30), null, this, reset: true));
+        game.Run(0.5);
+        Assert.Equal(height + 5, Camera.Rig.Position.Y, 0.01f);
+        Bus.Publish(new UnfocusMessage(this));
+        game.Run(0.2);
+        Assert.Equal(height, Camera.Rig.Position.Y, 0.01f);
     }
 
     [Fact]
     public void What_is_clicked_held_and_dragged_reaches_the_running_mode()
     {
-        Enter();
+        game.Start();
         var office = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).First();
         var seen = office.GetModule<Seen>() ?? new Seen();
         office.AddModule(seen);
-        game.Service<IMessageBus>().Publish(new FocusMessage(office.Spatial.CenterCell, this));
+        Bus.Publish(new FocusMessage(office.Spatial.CenterCell, this));
         game.Run(0.5);
         game.Player.Click(Middle);
         Assert.Equal((1, 0), (seen.Clicks, seen.Holds));
@@ -90,13 +119,6 @@ public sealed class ParkViewTests : PlayTest
 
     private static void Near(Vector3 expected, Vector3 actual, float most) =>
         Assert.True(Vector3.Distance(expected, actual) < most, $"{actual} is not near {expected}.");
-
-    private void Enter()
-    {
-        game.Start();
-        game.Until(() => game.Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
-        game.Run(1);
-    }
 
     private void Post(PointerPhase phase, Vector2 at)
     {

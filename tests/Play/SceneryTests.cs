@@ -1,5 +1,9 @@
+using System.Numerics;
+using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 
 namespace Halvorn.Tests.Play;
@@ -11,11 +15,17 @@ public sealed class SceneryTests : PlayTest
     public void All_that_stands_in_the_park_is_seen_where_it_stands()
     {
         game.Start();
-        var parks = game.Service<IInstanceManager>();
-        game.Until(() => parks.Own.ParkManager.IsInitialized, "the park is there");
-        var world = game.Host.World;
-        game.Run(3);
+        var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfRendererLayer(SilentEntityManager.LAYER_GAME_OBJECT).ToArray();
+        Assert.NotEmpty(things);
+        game.Until(() => things.All(thing => ModelsOf(thing).Any() && ModelsOf(thing).All(static model => model.Mesh is not null)), "all is there", 1000);
         game.Picture("scenery");
-        Assert.NotEmpty(world.FindAll<GameEntityComponent>());
+        foreach (var thing in things.Where(static thing => !thing.HasModule<EnclosureDataProvider>()))
+        {
+            var (cells, place) = (thing.Spatial.OccupiedCells.Bounds, ModelsOf(thing).First().Object.FindAbove<Model>()!.Transform.Position);
+            Assert.Equal(new Vector2(cells.X + cells.Width / 2f, cells.Y + cells.Height / 2f), new(MathF.Round(place.X, 3), MathF.Round(place.Z, 3)));
+        }
     }
+
+    private static IEnumerable<ModelRenderer> ModelsOf(GameEntity thing) =>
+        ParkRenderComponent.Instance.GetSceneObjectByEntity(thing)?.FindAllBelow<ModelRenderer>() ?? [];
 }

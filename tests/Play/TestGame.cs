@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using System.Text.Json.Nodes;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
@@ -10,9 +11,11 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
 using SkiaSharp;
@@ -58,6 +61,12 @@ public sealed class TestGame : IDisposable
     /// <summary>On which of the player's devices the game starts next.</summary>
     public string Device { get; set; } = "client";
 
+    /// <summary>How large the window is when the game starts next.</summary>
+    public (int Width, int Height) Size { get; set; } = (1280, 720);
+
+    /// <summary>New players see the story first.</summary>
+    public bool Intro { get; set; }
+
     /// <summary>The way to the server, if it is not the straight one.</summary>
     public Uri? Detour { get; set; }
 
@@ -73,6 +82,18 @@ public sealed class TestGame : IDisposable
         if (own) StartServer();
         Open();
         WaitForPlayer();
+        EnterPark();
+    }
+
+    /// <summary>Leaves the loading screen.</summary>
+    public void EnterPark()
+    {
+        var entered = false;
+        using var token = Service<IMessageBus>().Subscribe<LoadingScreenHiddenMessage>(_ => entered = true);
+        Click("SkipButton");
+        Until(() => entered, "the player is in the park");
+        // The server hears of it, and from then on nothing happens by itself for a while.
+        Run(0.2);
     }
 
     /// <summary>Goes on until the player's record has arrived.</summary>
@@ -80,15 +101,26 @@ public sealed class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
-        Until(() => Service<IInstanceManager>().Own.ParkManager.IsInitialized, "the park is there");
+        Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
+    }
+
+    /// <summary>Clicks on what starts the game afresh, and waits for the player to be back.</summary>
+    public void ClickRestart(string words = "Restart")
+    {
+        var back = false;
+        using var token = Service<IMessageBus>().Subscribe<UserDataReceivedMessage>(_ => back = true);
+        Click(words);
+        Until(() => back, "somebody is logged in again", 60);
+        WaitForPlayer();
     }
 
     /// <summary>Opens the window and runs no frame.</summary>
     public void Open()
     {
-        host = new Host("Fennic", time: time, offscreen: true);
+        host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         player = new DrivenPlayer(host, time);
+        Bootstrap.PreventIntro = !Intro;
         FennicGame.Open(host.World, Detour ?? address!);
     }
 
@@ -187,6 +219,21 @@ public sealed class TestGame : IDisposable
     public IReadOnlyList<string> Neighbours =>
         ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
 
+    /// <summary>Lets the player enter a park from the next start on.</summary>
+    public void Unlock(string park)
+    {
+        var parks = Stored("OwnParks")!;
+        parks["unlocked"]!.AsArray().Add(park);
+        Store("OwnParks", "", parks);
+    }
+
+    /// <summary>Travels to one of the player's own parks.</summary>
+    public void Go(string park)
+    {
+        Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+        Until(() => !Service<IInstanceManager>().Switching, "the player has arrived");
+    }
+
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
     /// <param name="document">The name of its class.</param>
     /// <param name="part">Which one, if there are several.</param>
@@ -205,8 +252,21 @@ public sealed class TestGame : IDisposable
         StopServer();
         Log.Received -= Note;
         served.ForEach(File.Delete);
-        if (own) Directory.Delete(folder, recursive: true);
+        if (own) Sweep();
+        if (Errors.Count > 0) File.WriteAllText("/tmp/park/err.txt", string.Join("\n=====\n", Errors.Take(3)));
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Other threads may still be making models, and keep them there.</summary>
+    private void Sweep()
+    {
+        for (var patience = 50; ; patience--)
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (patience > 0) { Thread.Sleep(100); }
     }
 
     private object? Ask(string question, string document, string part, byte[]? body = null)

@@ -5,6 +5,7 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Users;
 using static Halvorn.Tests.Play.BadConnection;
 
@@ -31,7 +32,8 @@ public sealed class TroubleTests : PlayTest
         Win(2);
 
         connection.Wrong = Fault.None;
-        game.Click(button);
+        if (button == "Restart") game.ClickRestart();
+        else game.Click(button);
         GoOn(3);
     }
 
@@ -81,7 +83,7 @@ public sealed class TroubleTests : PlayTest
         Win(2);
         game.Until(() => game.Shows("Restart"), "the game gives up", 100);
         connection.Release();
-        game.Click("Restart");
+        game.ClickRestart();
         GoOn(13);
     }
 
@@ -93,7 +95,7 @@ public sealed class TroubleTests : PlayTest
         Win(1);
         game.Until(() => game.Shows("Restart"), "the player is told");
         game.Picture("trouble-elsewhere");
-        game.Click("Restart");
+        game.ClickRestart();
         GoOn(0);
     }
 
@@ -120,10 +122,25 @@ public sealed class TroubleTests : PlayTest
         Win(1);
         Log.Error("A lion has escaped.");
         Win(2);
-        game.Click("Restart");
+        game.ClickRestart();
         GoOn(3);
         Assert.Contains("A lion has escaped.", Assert.Single(game.Errors));
         game.Errors.Clear();
+    }
+
+    [Fact]
+    public void An_error_while_the_player_looks_at_something_else()
+    {
+        game.Start();
+        var lifecycle = game.Host.World.System<Lifecycle>();
+        lifecycle.Focus(false);
+        game.Run(1);
+        game.Service<IMessageBus>().Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
+        game.Run(1);
+        lifecycle.Focus(true);
+        game.ClickRestart();
+        game.Run(1);
+        Assert.Equal(1, game.Host.World.Clock.Scale);
     }
 
     [Fact]
@@ -135,7 +152,7 @@ public sealed class TroubleTests : PlayTest
         game.Run(1);
         Assert.False(game.Shows("OK"));
         Leave(601);
-        game.Click("OK");
+        game.ClickRestart("OK");
         GoOn(1);
 
         void Leave(double seconds)
@@ -175,12 +192,8 @@ public sealed class TroubleTests : PlayTest
 
     private void GoOn(int won)
     {
-        game.Run(1);
-        game.WaitForPlayer();
-        game.Run(20);
-        Assert.Equal(won, game.Xp);
+        game.Until(() => game.Xp == won, $"all {won} are there");
         Win(10);
-        game.Run(5);
-        Assert.Equal(won + 10, game.Xp);
+        game.Until(() => game.Xp == won + 10, "play goes on");
     }
 }

@@ -266,7 +266,7 @@ public partial class Element
         sheet.Draw(canvas, this, matrix, matrix, Alpha, rests: true);
     }
 
-    /// <summary>Inside the picture of something above it, it still has its own. What turns would have to be drawn anew all the same.</summary>
+    /// <summary>Inside the picture of something above, it still has its own. What turns would have to be drawn anew all the same.</summary>
     private bool KeepsItself(in SKMatrix matrix) => Moves && matrix is { SkewX: 0, SkewY: 0 };
 
     private SKRect Whole => new(0, 0, Width, Height);

@@ -63,6 +63,9 @@ public partial class Element
     /// <summary>Whether a point of its rectangle belongs to it, for things that are not square.</summary>
     protected virtual bool Contains(SKPoint point) => Whole.Contains(point);
 
+    /// <summary>The pointer reaches what lies in it.</summary>
+    private protected virtual bool LetsIn => true;
+
     /// <summary>It can be used now, or no longer.</summary>
     protected virtual void OnUsableChanged() { }
 
@@ -79,7 +82,7 @@ public partial class Element
         if (!BlocksPointer || !toAbove.TryInvert(out var inward)) return null;
         point = inward.MapPoint(point);
         if (Clips && !ClipArea.Contains(point)) return null;
-        for (var i = Below.Count - 1; i >= 0; i--)
+        for (var i = Below.Count - 1; i >= 0 && LetsIn; i--)
             if (!Below[i].Apart && Below[i].Hit(point) is { } hit) return hit;
         return (CatchesPointer || Object.Has<IPointerTarget>()) && Enabled && Contains(point) ? this : null;
     }

@@ -39,6 +39,7 @@ public sealed class Focus
     /// <returns>Whether the canvas took it; otherwise it is meant for the game.</returns>
     internal bool Handle(KeyEvent key)
     {
+        LeaveWhatIsBehind();
         if (On.Climb<IKeyTarget, KeyEvent>(key, static (target, key) => target.OnKey(key))) return true;
         if (!key.Down) return false;
         return key.Key switch
@@ -62,12 +63,24 @@ public sealed class Focus
         On = nearest?.Find<IFocusTarget>() is { MayFocus: true } ? nearest : null;
     }
 
-    internal bool Handle(TextEvent text) =>
-        On.Climb<ITextTarget, TextEvent>(text, static (target, text) =>
+    internal bool Handle(TextEvent text)
+    {
+        LeaveWhatIsBehind();
+        return On.Climb<ITextTarget, TextEvent>(text, static (target, text) =>
         {
             target.OnText(text);
             return true;
         });
+    }
+
+    /// <summary>A window that has opened takes the keys from what lies behind it.</summary>
+    private void LeaveWhatIsBehind()
+    {
+        if (stage.Front is not { } front) return;
+        for (var at = On; at is not null; at = at.Parent)
+            if (at == front.Object) return;
+        On = null;
+    }
 
     /// <summary>The arrows are free for the canvas: nothing behind it can be meant.</summary>
     private bool Leads => ByKey || stage.Front is not null;

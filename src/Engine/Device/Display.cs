@@ -1,4 +1,5 @@
 using System.Drawing;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Windowing;
 using SkiaSharp;
 
@@ -10,6 +11,7 @@ public sealed class Display
     private static readonly Size Usual = new(1280, 720);
 
     internal Window? Window { get; set; }
+    internal SceneRenderer? Renderer { get; set; }
     internal Func<SKBitmap>? Camera { get; set; }
 
     /// <summary>The size of the window.</summary>
@@ -43,6 +45,13 @@ public sealed class Display
     {
         get => Window?.VerticalSync ?? 0;
         set => Window?.VerticalSync = value;
+    }
+
+    /// <summary>How finely the world is drawn; at first, what suits the graphics driver.</summary>
+    public Quality Quality
+    {
+        get => Renderer?.Quality ?? Quality.High;
+        set => Renderer?.Quality = value;
     }
 
     public bool FullScreen

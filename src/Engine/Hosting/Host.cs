@@ -61,22 +61,15 @@ public sealed class Host : IDisposable
 
         var display = World.System<Display>();
         Window = new Window(title, width, height, offscreen);
-        (display.Window, display.Camera) = (Window, Picture);
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
+        (display.Window, display.Renderer, display.Camera) = (Window, renderer, Picture);
         events = new WindowEvents(Window, input, lifecycle);
         speaker = offscreen ? null : Speaker.Open(mixer);
     }
 
     public World World { get; }
     public Window Window { get; }
-
-    /// <summary>How finely the world is drawn.</summary>
-    public Quality Quality
-    {
-        get => renderer.Quality;
-        set => renderer.Quality = value;
-    }
 
     /// <summary>Draws above everything else, in pixels from the upper left corner.</summary>
     public event Action<SKCanvas>? Overlay;

@@ -10,12 +10,20 @@ public static class FennicGame
 {
     /// <param name="world">Whoever has made it runs its frames.</param>
     /// <param name="server">The address of the game's server.</param>
+    /// <exception cref="GameStartException">The settings that come with the game are damaged.</exception>
     public static void Open(World world, Uri server)
     {
         Classes.Add(typeof(UserAccountDeletionService).Assembly);
         Classes.Add(typeof(FennicGame).Assembly);
         var game = world.Create("Game");
-        Template.Load("scenes/start").Create(game, start => start.Find<Bootstrap>()!.ServerAddress = server.AbsoluteUri);
+        Bootstrap? bootstrap = null;
+        Template.Load("scenes/start").Create(game, start =>
+        {
+            bootstrap = start.Find<Bootstrap>()!;
+            bootstrap.ServerAddress = server.AbsoluteUri;
+        });
+        if (bootstrap!.Failure is { } failure) throw failure;
         Template.Load("scenes/park").Create(game);
+        Template.Load("scenes/interface").Create(game);
     }
 }

@@ -31,7 +31,7 @@ public sealed class FenceSection : Component
     protected override void OnStart()
     {
         if (Object.Name.Split('.') is not [var fence, var section] || !Sides.TryGetValue(section, out var sides)) return;
-        var mesh = World.System<ModelStore>().Load(fence, Fences.Wood);
+        var mesh = World.System<ModelStore>().Load(fence);
         foreach (var (middle, turn) in sides)
         {
             var piece = Object.Create(section);

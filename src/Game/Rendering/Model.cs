@@ -1,10 +1,11 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Park.Definitions;
-using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rendering.Models.Scenery;
+using Halvorn.Fennic.Rendering.VisualStates;
 
 namespace Halvorn.Fennic.Rendering;
 
@@ -18,7 +19,10 @@ public sealed class Model : Component
     public string? Skin { get; set; }
 
     /// <summary>Takes away all that it was covered with, for its next use.</summary>
-    public void Restore() => (renderer.Material, renderer.Tint) = (Material.Plain, Vector3.One);
+    public void Restore()
+    {
+        foreach (var part in Object.FindAllBelow<ModelRenderer>(hidden: true)) (part.Material, part.Tint) = (Material.Plain, Vector3.One);
+    }
 
     protected override void OnCreate()
     {
@@ -26,21 +30,30 @@ public sealed class Model : Component
         collider = Object.Add(new BoxCollider { Box = default });
     }
 
-    protected override void OnStart()
-    {
-        World.System<ModelStore>().Load(Skin ?? Object.Name, Crate).WhenPressed(World, Show);
-    }
+    protected override void OnStart() => World.System<ModelStore>().LoadThing(Skin ?? Object.Name).WhenPressed(World, Show);
 
-    /// <summary>As large as what it stands for.</summary>
-    private ClayModel Crate()
-    {
-        var cells = Object.FindAbove<GameEntityComponent>()?.GameEntity.GetModule<GameObjectDefinition>()?.occupation.Bounds;
-        return Props.Crate(cells?.Width ?? 1, cells?.Height ?? 1);
-    }
-
-    private void Show(Mesh mesh)
+    private void Show(Sculpture thing)
     {
         if (Destroyed) return;
-        (renderer.Mesh, collider.Box) = (mesh, mesh.Bounds);
+        (renderer.Mesh, collider.Box) = (thing.Body, thing.Body.Bounds);
+        foreach (var (shown, mesh) in thing.Parts) AddPart(shown, mesh);
+        foreach (var place in thing.Lamps)
+        {
+            var lamp = Object.Create("lamp");
+            lamp.Transform.LocalPosition = place;
+            lamp.Add<Lamp>();
+        }
+    }
+
+    /// <summary>Adds what is only seen while the entity has a state. Where there is no entity, it has none.</summary>
+    private void AddPart(Condition shown, Mesh mesh)
+    {
+        var part = Object.Create(shown.ToString());
+        part.Add(new ModelRenderer { Mesh = mesh, Material = renderer.Material, Tint = renderer.Tint, Enabled = shown.When is null });
+        var state = part.Add(new VisualStateComponent
+        {
+            RequiredStateFlags = shown.When is { } when ? [when] : [], ForbiddenStateFlags = shown.Unless?.Split(',') ?? [],
+        });
+        if (Object.FindAbove<IVisualGameEntityBinding>() is { } binding) state.UpdateVisibility(binding);
     }
 }

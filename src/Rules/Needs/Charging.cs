@@ -22,7 +22,9 @@ public sealed class Charging(Func<string, double> constants)
             : ((int)constants($"enclosure_object{place}_charge_gain"), 1);
     }
 
-    /// <summary>Animals use it while the player is away. Bought food is eaten up first; everything else staff simply makes ready again.</summary>
+    /// <summary>
+    /// Animals use it while the player is away. Bought food is eaten up first; everything else staff simply makes ready again.
+    /// </summary>
     /// <param name="thing">What they use.</param>
     /// <param name="feeds">It is a trough.</param>
     /// <param name="rehab">It stands in the Animal Hospital.</param>

@@ -11,7 +11,8 @@ public static class NeedXp
     /// <param name="count">How many there are.</param>
     /// <param name="boosted">How many of them bring more.</param>
     /// <param name="percentMore">How much more.</param>
-    public static int OfGroup(int xp, int count, int boosted, float percentMore) => xp * (count - boosted) + Boosted(xp, percentMore) * boosted;
+    public static int OfGroup(int xp, int count, int boosted, float percentMore) =>
+        xp * (count - boosted) + Boosted(xp, percentMore) * boosted;
 
     /// <summary>What a trough, toy or bath makes of it.</summary>
     public static int ThroughObject(int xp, int factor, int bonusPercent) =>

@@ -11,7 +11,8 @@ internal sealed class GameTexts(Words words) : ILocalization
     public int CurrentSize => words.Count;
 
     public string GetString(string key, IReadOnlyDictionary<string, string>? tokens = null) =>
-        (tokens ?? new Dictionary<string, string>()).Aggregate(words.Find(key) ?? key, (text, token) => text.Replace($"[{token.Key}]", token.Value));
+        (tokens ?? new Dictionary<string, string>())
+        .Aggregate(words.Find(key) ?? key, static (text, token) => text.Replace($"[{token.Key}]", token.Value));
 
     public string GetString(string key, params IReadOnlyList<string> parameterTuples) =>
         GetString(key, parameterTuples.Chunk(2).ToDictionary(pair => pair[0], pair => pair[1]));

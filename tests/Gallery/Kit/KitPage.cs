@@ -8,6 +8,7 @@ using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Gallery.Shop;
 
 namespace Halvorn.Gallery.Kit;
@@ -26,6 +27,7 @@ public abstract class KitPage(string file) : IPage
         services.RegisterSingleton<IMessageBus, MessageBus>();
         services.RegisterInstance<ILocalization>(null, new GameTexts(words));
         services.RegisterSingleton<IInputManager, InputManager>();
+        services.RegisterSingleton<IUIManager, UIManager>();
         ServiceLocator.Close();
         ServiceLocator.Instance = services;
         root.Add<DragDropManager>();

@@ -22,7 +22,8 @@ public sealed class ListsView : ViewModelBehavior
         Animals.Show(Enumerable.Range(0, 2000), (ProductCard card, int number) =>
             (card.Title, card.Picture) = ($"{names[number % names.Length]} {number + 1}", Pictures[number % names.Length]));
         Prizes.Show(["coin", "diamond", "experience"], (RewardTile tile, string icon) => (tile.Icon, tile.Amount) = (icon, "5"));
-        Keepers.Show(Enumerable.Range(1, 2000), (ListRow row, int number) => (row.Title, row.Note) = ($"{words["lists_keeper"]} {number}", "★★★"));
+        var keeper = words["lists_keeper"];
+        Keepers.Show(Enumerable.Range(1, 2000), (ListRow row, int number) => (row.Title, row.Note) = ($"{keeper} {number}", "★★★"));
     }
 
     [Operation]

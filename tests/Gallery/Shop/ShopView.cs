@@ -102,7 +102,7 @@ public sealed class ShopView : Component
     }
 
     [Operation]
-    public void OnClosed() => Frame.Vanish(Frame.Appear);
+    public void OnClosed() => Frame.Vanish(() => Frame.Appear());
 
     private void Turn(int pages)
     {

@@ -11,7 +11,8 @@ public sealed class GameObjectsTests
     private static readonly string Tables = Path.Combine(AppContext.BaseDirectory, "content", "server", "tables");
 
     private static readonly Dictionary<string, GameObjectDefinition> Things = BuiltIn.In("manifests")
-        .SelectMany(file => new XmlGraphSerializerFactory().CreateSerializer("manifest", BuiltIn.Text(file)!).GetChildNodes("gameobjects/gameobject"))
+        .Select(file => new XmlGraphSerializerFactory().CreateSerializer("manifest", BuiltIn.Text(file)!))
+        .SelectMany(manifest => manifest.GetChildNodes("gameobjects/gameobject"))
         .ToDictionary(thing => thing.GetAttribute("id", ""), GameObjectReader.Read);
 
     [Theory]

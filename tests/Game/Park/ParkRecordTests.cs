@@ -78,9 +78,11 @@ public sealed class ParkRecordTests
     [Fact]
     public void Each_kind_of_park_is_found_by_its_template()
     {
-        Assert.All(Enum.GetValues<ParkType>(), type => Assert.Equal(type, ParkTypeUtils.GetParkTypeFromString(type.GetTemplateIndentifierFromType())));
+        Assert.All(Enum.GetValues<ParkType>(), type =>
+            Assert.Equal(type, ParkTypeUtils.GetParkTypeFromString(type.GetTemplateIndentifierFromType())));
         Assert.Throws<FormatException>(() => ParkTypeUtils.GetParkTypeFromString("Park_main"));
-        Assert.Equal(("park_main", "park_nocta"), (ParkTypeUtils.ConvertToBaseId("park_zaz_ocean"), ParkTypeUtils.ConvertToBaseId("park_nocta")));
+        Assert.Equal("park_main", ParkTypeUtils.ConvertToBaseId("park_zaz_ocean"));
+        Assert.Equal("park_nocta", ParkTypeUtils.ConvertToBaseId("park_nocta"));
         Assert.Equal("building_terrarium", ParkType.Terra.GetParkBuildingIdentifier());
         Assert.Null(ParkType.Ocean.GetParkBuildingIdentifier());
     }

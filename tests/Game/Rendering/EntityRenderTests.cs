@@ -1,9 +1,15 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Resources;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Attachments;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.VisualStates;
 
@@ -27,6 +33,18 @@ public sealed class EntityRenderTests : IDisposable
         var place = Place(park.Add(Tree, new(0, 0, 2, 1), 7, 5, rotation));
         Assert.Equal(new Vector3(7 + width / 2f, 0, 5 + depth / 2f), Round(place.Position));
         Assert.Equal(rotation, (MathF.Round(place.Yaw) + 360) % 360);
+    }
+
+    [Fact]
+    public void In_a_pond_things_stand_on_the_bed()
+    {
+        var early = park.Add(Tree, null, 9, 9);
+        var ground = park.World.Create("ground").Add(new Ground(20, 20, new GroundKind(GroundStyle.Soil, 0, 0)));
+        ground.Lay(GroundLayer.Floor, new GroundKind(GroundStyle.Water, 0, 0), 5, 5, 10, 10);
+        park.Bus.Publish(new ParkMessage(this, new VOPark()));
+        park.Wait();
+        Assert.All([early, park.Add(Tree, null, 10, 9)], thing => Assert.Equal(ground.HeightAt(9, 9), Place(thing).Position.Y));
+        Assert.True(ground.HeightAt(9, 9) < Ground.WaterLevel);
     }
 
     [Fact]
@@ -114,6 +132,28 @@ public sealed class EntityRenderTests : IDisposable
         switched.On = true;
         switched.On = false;
         Assert.True(model.Enabled);
+    }
+
+    [Fact]
+    public void What_hangs_on_a_figure_can_be_taken_off_and_used_again()
+    {
+        park.Templates["visitor"] = """<Object><Model/><Object name="Head"><AttachmentController attachment-id="Head"/></Object></Object>""";
+        var visitor = park.Make("""<component id="visitor" type="object" skin="visitor"/>""", new(0, 0, 1, 1));
+        var things = new AttachmentModule(ServiceLocator.GetService<IGameObjectPool>(), ServiceLocator.GetService<AnimationRepository>());
+        visitor.AddModule(things);
+        park.EntityManager.AddEntity(visitor);
+        park.Wait();
+        var head = things.GetAttachmentPosition("Head")!;
+
+        things.Attach("CryEffect", "Foot");
+        things.Attach("Nothing", "Head");
+        Assert.Empty(head.Children);
+        things.Attach("CryEffect");
+        things.Attach("CryEffect", "Head");
+        var tears = Assert.Single(head.Children);
+        Assert.Same(tears, things.Detach("CryEffect", disable: true));
+        Assert.False(tears.Active);
+        Assert.Null(things.Detach("CryEffect", disable: true));
     }
 
     private ModelRenderer ModelOf(GameEntity entity) => park.Renderer.GetSceneObjectByEntity(entity)!.FindBelow<ModelRenderer>()!;

@@ -13,7 +13,7 @@ namespace Halvorn.Tests.Game.Ui;
 /// <summary>A canvas, and the services that view models find.</summary>
 internal sealed class GameScreen : IDisposable
 {
-    private readonly Screen screen = new();
+    private readonly Screen screen;
 
     static GameScreen()
     {
@@ -21,8 +21,9 @@ internal sealed class GameScreen : IDisposable
         Classes.Add(typeof(GameScreen).Assembly);
     }
 
-    public GameScreen()
+    public GameScreen(int width = 1280, int height = 720)
     {
+        screen = new(width, height);
         Services.RegisterInstance<IMessageBus>(null, Bus);
         ServiceLocator.Instance = Services;
     }

@@ -15,6 +15,8 @@ public class Balance : Control
     /// <summary>A plus says that a click leads to more of it.</summary>
     public bool Buyable { get; set => Change(ref field, value); }
 
+    public override bool MayFocus => Buyable && base.MayFocus;
+
     protected override float Bleed => 24;
 
     /// <summary>By steps, so that it keeps its place while the number runs.</summary>

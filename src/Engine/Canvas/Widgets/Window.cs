@@ -10,6 +10,7 @@ public class Window : Stack, ICancelTarget
 {
     private IconButton? close;
     private Tween? motion;
+    private bool leaving;
 
     public Window()
     {
@@ -39,11 +40,16 @@ public class Window : Stack, ICancelTarget
 
     protected override float Bleed => 64;
 
-    /// <summary>Grows into sight.</summary>
-    public void Appear()
+    /// <summary>Who clicks twice on the button that closes it doesn't press it again.</summary>
+    private protected override bool LetsIn => !leaving;
+
+    /// <param name="grow">Otherwise it is there at once.</param>
+    public void Appear(bool grow = true)
     {
         Stage.Play("window_open");
         motion?.Cancel();
+        (leaving, Zoom, Alpha) = (false, 1, 1);
+        if (!grow) return;
         motion = Theme.Motions.Open.Start(this, share =>
         {
             Zoom = 0.7f + 0.3f * share;
@@ -56,6 +62,7 @@ public class Window : Stack, ICancelTarget
     {
         Stage.Play("window_close");
         motion?.Cancel();
+        leaving = true;
         motion = Theme.Motions.Close.Start(this, share =>
         {
             Zoom = 1 - 0.15f * share;
@@ -76,6 +83,12 @@ public class Window : Stack, ICancelTarget
         (close.Pivot, close.Position) = (new(0.5f), new(-16, -16));
         close.Clicked += OnCancel;
         close.Object.ActiveSelf = Closable;
+    }
+
+    protected internal override void OnDisable()
+    {
+        motion?.Cancel();
+        base.OnDisable();
     }
 
     protected override void Paint(SKCanvas canvas, SKRect area)

@@ -103,6 +103,13 @@ vec3 dressed(vec3 painted)
 }
 #endif
 
+// Lamps are warm, unless they have a strong colour of their own.
+vec3 shining(vec3 painted)
+{
+    float most = max(painted.r, max(painted.g, painted.b)) + 0.001, least = min(painted.r, min(painted.g, painted.b));
+    return mix(vec3(2.7, 1.85, 0.9), painted / most * 2.0, smoothstep(0.4, 0.7, 1.0 - least / most));
+}
+
 void main()
 {
     vec3 normal = normalize(facing), painted = colour;
@@ -131,7 +138,7 @@ void main()
     }
 #endif
     vec3 light = lit(painted, normal, world, finish.x, finish.y);
-    light = mix(light, vec3(2.7, 1.85, 0.9), finish.z * lampLight);
+    light = mix(light, shining(painted), finish.z * lampLight);
 #if DRESSED
     light += vec3(1.0, 0.92, 0.7) * worn.z * pow(1.0 - max(dot(normal, normalize(eye - world)), 0.0), 2.0);
 #endif

@@ -9,6 +9,9 @@ namespace Halvorn.Engine.Rendering.Terrain;
 /// </summary>
 public sealed class Ground : Component
 {
+    /// <summary>How high water stands, as water.vert has it too.</summary>
+    public const float WaterLevel = -0.1f;
+
     private const int Layers = 3;
 
     private readonly byte[][] layers;

@@ -41,12 +41,12 @@ internal sealed class Meadow(Ground ground)
     {
         var kind = ground.Kinds[ground.SoilAt(x, z) - 1];
         if (kind.Growth.Count == 0 || ground.IsPaved(x, z)) return;
-        var chance = new Random(x * 7919 + z * 104729);
+        var chance = new CellChance(x, z);
         foreach (var growth in kind.Growth)
             for (var left = growth.PerCell; left > 0; left--)
             {
                 var (spared, across, along, turn, size) =
-                    (chance.NextSingle() > left, chance.NextSingle(), chance.NextSingle(), chance.NextSingle(), chance.NextSingle());
+                    (chance.Next() > left, chance.Next(), chance.Next(), chance.Next(), chance.Next());
                 if (spared || ground.Paving.At(x + across, z + along) > 0.05f || ground.Water.At(x + across, z + along) > 0.2f) continue;
                 if (!batches.TryGetValue(growth, out var batch)) batches[growth] = batch = new ModelBatch(ModelBatch.Kind.Of(growth.Mesh));
                 batch.Add(

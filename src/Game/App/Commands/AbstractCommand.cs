@@ -52,7 +52,7 @@ public abstract class AbstractCommand : ICommand
             CoroutineStarter.StartCoroutine(PlayExecutionEffects());
             TransferData.Add("command_name", CommandName);
             TransferData.Add("client_time", EpochTime.NOW().DateTime);
-            if (ServiceLocator.GetService<IInstanceManager>().Current?.ParkManager is { IsInitialized: true, ParkData: { } park })
+            if (ServiceLocator.GetService<IInstanceManager>()?.Own?.ParkManager is { IsInitialized: true, ParkData: { } park })
                 TransferData.Add("park_id", park.Id);
             if (previousCommandData is null) AddTransferData(TransferData);
             else Merge(previousCommandData);

@@ -1,4 +1,16 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Popups;
+
 namespace Halvorn.Fennic.App.Errors;
 
 /// <summary>The popup for errors.</summary>
-public sealed class ErrorNotification;
+public sealed class ErrorNotification : AbstractNotification<ErrorNotificationData>
+{
+    public Image Icon = null!;
+
+    protected override void ProcessData(ErrorNotificationData data)
+    {
+        if (IconUtils.GetIcon(data.Icon) is { } icon) Icon.Sprite = icon;
+    }
+}

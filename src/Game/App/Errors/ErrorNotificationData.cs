@@ -6,7 +6,6 @@ namespace Halvorn.Fennic.App.Errors;
 /// <summary>What an error popup says. It comes before everything else, and only its buttons close it.</summary>
 public class ErrorNotificationData : BaseNotificationData
 {
-    public NotificationDelegate? OnClose { get; set; }
     public string? Icon { get; set; }
     public int FixedImageHeight { get; set; }
     public float FixedImageAspect { get; set; }

@@ -24,7 +24,7 @@ public interface ILoginManager
     /// <summary>Logs in as before.</summary>
     void ReLogin();
 
-    /// <summary>A text that came with the last login.</summary>
+    /// <summary>A text that came with the version check or the login, before all others.</summary>
     string? GetPreloadedLoca(string key);
 
     /// <summary>Opens a portal account and ties it to the player.</summary>

@@ -11,7 +11,6 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Rules.Versions;
 using Halvorn.Fennic.Ui.Popups;
-using Marvet.Languages;
 
 namespace Halvorn.Fennic.App.Login;
 
@@ -32,7 +31,11 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     public LoginManager(IMessageBus bus, UserService service, ILocalization texts)
     {
         (this.bus, this.service, this.texts) = (bus, service, texts);
-        service.validateVersion.OnComplete += response => bus.Publish(new GameVersionValidatedMessage(this, response));
+        service.validateVersion.OnComplete += response =>
+        {
+            preloadedLoca = response.PreLoginLoca;
+            bus.Publish(new GameVersionValidatedMessage(this, response));
+        };
         service.loginAction.OnComplete += OnLogin;
         service.validateLogin.OnComplete += OnLogin;
         service.loginPortal.OnComplete += OnLogin;
@@ -53,7 +56,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     {
         var platform = World.Current.System<Machine>().Platform;
         service.ValidateVersion(
-            GameVersion.Digest(gameVersion, platform, versionSalt), "", platform, MarvetLanguageHelper.GetSystemLanguageCode());
+            GameVersion.Digest(gameVersion, platform, versionSalt), "", platform, texts.GetUserLanguage());
     }
 
     public void Login(LoginData? login, bool manually)

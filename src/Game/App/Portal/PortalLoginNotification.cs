@@ -5,36 +5,23 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Portal;
 
-/// <summary>The window in which the player logs in to the web portal, or opens an account there.</summary>
-public sealed class PortalLoginNotification : ViewModelBehavior
+/// <summary>The popup in which the player logs in to the web portal, or opens an account there.</summary>
+public sealed class PortalLoginNotification : AbstractNotification<PortalLoginNotificationData>
 {
     private ILoginManager login = null!;
-    private PortalLoginNotificationData data = new();
 
-    public Text Content = null!, LoginHint = null!, PassHint = null!, MailHint = null!;
+    public Text LoginHint = null!, PassHint = null!, MailHint = null!;
     public TextField LoginInput = null!, PassInput = null!, MailInput = null!;
     public SceneObject MailInputRoot = null!;
     public Button PasswordResetButton = null!, LoginButton = null!;
 
-    private Window Frame => Object.Find<Window>()!;
     private (string Name, string Password, string Mail) Entries =>
         (LoginInput.Value.Trim(), PassInput.Value.Trim(), MailInput.Value.Trim());
-    private bool Complete => Entries is { Name: not "", Password: not "" } entries && (entries.Mail != "" || !data.RegisterNewAccount);
-
-    public void ProcessData(PortalLoginNotificationData shown)
-    {
-        data = shown;
-        (MailInputRoot.ActiveSelf, PasswordResetButton.Object.ActiveSelf) = (data.RegisterNewAccount, !data.RegisterNewAccount);
-        var kind = data.RegisterNewAccount ? "create" : "login";
-        (Frame.Title, Content.Content) = (Loca.Get($"popup_{kind}_account_title"), Loca.Get($"popup_{kind}_account_content"));
-        Enable(true);
-        Explain(new(null, null, null));
-    }
+    private bool Complete => Entries is { Name: not "", Password: not "" } entries && (entries.Mail != "" || !Data.RegisterNewAccount);
 
     [Operation]
     public void OnCredentialsChanged() => LoginButton.Interactable = Complete;
@@ -54,7 +41,7 @@ public sealed class PortalLoginNotification : ViewModelBehavior
             }
             login.ValidatePortalLogin(name, password);
         }
-        else if (data.RegisterNewAccount) login.RegisterPortalAccount(name, password, mail);
+        else if (Data.RegisterNewAccount) login.RegisterPortalAccount(name, password, mail);
         else login.ConnectPortalAccount(name, password);
         Enable(false);
     }
@@ -66,17 +53,24 @@ public sealed class PortalLoginNotification : ViewModelBehavior
         Close();
     }
 
-    [Operation]
-    public void Close() => Frame.Vanish(Object.Destroy);
-
     protected override void registerServices()
     {
         base.registerServices();
         login = Services.GetService<ILoginManager>();
     }
 
+    protected override void ProcessData(PortalLoginNotificationData data)
+    {
+        (MailInputRoot.ActiveSelf, PasswordResetButton.Object.ActiveSelf) = (data.RegisterNewAccount, !data.RegisterNewAccount);
+        var kind = data.RegisterNewAccount ? "create" : "login";
+        (Frame.Title, Content!.Content) = (Loca.Get($"popup_{kind}_account_title"), Loca.Get($"popup_{kind}_account_content"));
+        Enable(true);
+        Explain(new(null, null, null));
+    }
+
     protected override void Init()
     {
+        base.Init();
         ListenTo<PortalConnectionErrorMessage>(OnRefused);
         ListenTo<PortalConnectionSuccessMessage>(_ => Close());
     }

@@ -9,8 +9,12 @@ public sealed class GameObjectPool(PrefabRepository prefabs) : IGameObjectPool
     private readonly Dictionary<string, Stack<SceneObject>> pools = [];
     private readonly SceneObject container = World.Current.Create("GOPool");
 
-    public SceneObject? GetPrefabInstance(string prefabName) =>
-        prefabs.Contains(prefabName, out var prefab) ? GetPrefabInstance(prefabName, prefab) : null;
+    public SceneObject? GetPrefabInstance(string prefabName)
+    {
+        if (prefabs.Contains(prefabName, out var prefab)) return GetPrefabInstance(prefabName, prefab);
+        var file = $"objects/{prefabName}";
+        return Template.Exists(file) ? GetPrefabInstance(prefabName, Template.Load(file)) : null;
+    }
 
     public SceneObject GetPrefabInstance(string prefabName, Template prefab)
     {

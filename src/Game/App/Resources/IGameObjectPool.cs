@@ -8,7 +8,7 @@ public interface IGameObjectPool
 {
     SceneObject GetPrefabInstance(string prefabName, Template prefab);
 
-    /// <returns>None if no template of this name has been loaded.</returns>
+    /// <returns>None if there is no template of this name.</returns>
     SceneObject? GetPrefabInstance(string prefabName);
 
     void ReturnPrefabInstanceToPool(SceneObject prefabInstance);

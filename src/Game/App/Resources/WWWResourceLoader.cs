@@ -5,7 +5,6 @@ using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Device;
-using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Errors;
@@ -68,7 +67,7 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
         var step = $"resource_{definition.Name}";
         var shown = !allInitialized;
         if (shown) Bus.Publish(new UpdateLoadingScreenMessage(step, this));
-        var download = new Download(AddressOf(definition.Location, definition.IsAssetBundle));
+        var download = new Download(AddressOf(definition.Location));
         yield return definition.IsAssetBundle ? FetchPack(definition, download) : FetchFile(download);
         if (shown) Bus.Publish(new UpdateLoadingScreenMessage(step, this, finished: true));
 
@@ -119,7 +118,7 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
     }
 
     /// <summary>"{0}" in a location stands for the platform, "{1}" for the version of its packs.</summary>
-    private string AddressOf(string location, bool pack)
+    private string AddressOf(string location)
     {
         var version = Bootstrap.crcFileVersion.GetValueOrDefault(Platform, "");
         return $"{baseUrl.TrimEnd('/')}/{location.Replace("{0}", Platform).Replace("{1}", version).TrimStart('/')}";

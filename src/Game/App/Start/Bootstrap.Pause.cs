@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Start;
@@ -23,13 +24,18 @@ public sealed partial class Bootstrap
         if (!DisablePause) PauseGame(!focused);
     }
 
-    private void OnLowMemory() => eventBus.Publish(new MemoryWarningReceivedMessage(this));
+    /// <summary>On the way to another park there are two of them for a moment, and soon one less.</summary>
+    private void OnLowMemory()
+    {
+        if (!serviceLocator.GetService<IInstanceManager>().Switching) eventBus.Publish(new MemoryWarningReceivedMessage(this));
+    }
 
     private void OnBeforeUnload() => eventBus.Publish(new OnBeforeUnloadMessage(this));
 
     private void PauseGame(bool pause)
     {
-        if (pause == paused || !allInitialized) return;
+        // Time goes on for whoever comes back, even if the run has ended meanwhile.
+        if (pause == paused || pause && !allInitialized) return;
         paused = pause;
         EpochTime.UpdateNow();
         World.Clock.Scale = pause ? 0 : 1;
@@ -38,7 +44,8 @@ public sealed partial class Bootstrap
             absentTime = EpochTime.NOW();
             eventBus.Publish(new GamePausedMessage(this));
         }
-        else if (!error && !attemptingRestart && !wbPopupOpen && EpochTime.NOW() - absentTime > Const.Get("absent_message_time")) WelcomeBack();
+        else if (!error && !attemptingRestart && !wbPopupOpen && EpochTime.NOW() - absentTime > Const.Get("absent_message_time"))
+            WelcomeBack();
     }
 
     /// <summary>After a long time the game starts afresh, as soon as the player has read that he is welcome.</summary>

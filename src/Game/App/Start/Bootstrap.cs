@@ -78,6 +78,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     /// <summary>Takes the place of "{server}" in the settings.</summary>
     public string ServerAddress { get; set; } = "";
 
+    /// <summary>Why there is no game.</summary>
+    public GameStartException? Failure { get; private set; }
+
     public ServiceConfig Config => config;
     public ConfigData ConfigData => config.Config;
 
@@ -92,9 +95,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         try { Create(); }
         catch (Exception error)
         {
-            Log.Exception(error);
-            Console.Error.WriteLine($"The game can't start. {error.Message}");
-            lifecycle.Quit(1);
+            Failure = new(error);
+            // The others on it would look for services in vain.
+            Object.Destroy();
         }
     }
 

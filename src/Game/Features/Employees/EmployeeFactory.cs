@@ -16,7 +16,8 @@ public sealed class EmployeeFactory(IMessageBus messageBus) : DataEntityFactory<
 
     protected override void AddModules(GameEntity entity, VOEmployee data)
     {
-        var template = Templates.GetTemplate(data.TemplateId) ?? throw new KeyNotFoundException($"There is no profession \"{data.TemplateId}\".");
+        var template = Templates.GetTemplate(data.TemplateId)
+            ?? throw new KeyNotFoundException($"There is no profession \"{data.TemplateId}\".");
         entity.AddModule(new EmployeeDataProvider(template, data));
     }
 }

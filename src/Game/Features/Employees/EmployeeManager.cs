@@ -71,9 +71,10 @@ public sealed class EmployeeManager(
     private void ComeToWork(VOPark park)
     {
         if (!instances.IsOwn) return;
-        var paths = Park.GetEntitiesOfType(GameEntityTypeZaz.GROUNDS).Select(static tile => tile.Spatial.CenterCell).DefaultIfEmpty(Cell.Empty)
-            .ToArray();
-        foreach (var employee in park.EmployeeTeams.Where(static team => team.ContractTime?.isPast() == false).SelectMany(static team => team.Employees))
+        var paths = Park.GetEntitiesOfType(GameEntityTypeZaz.GROUNDS)
+            .Select(static tile => tile.Spatial.CenterCell).DefaultIfEmpty(Cell.Empty).ToArray();
+        var hired = park.EmployeeTeams.Where(static team => team.ContractTime?.isPast() == false);
+        foreach (var employee in hired.SelectMany(static team => team.Employees))
             try
             {
                 var entity = factories.GetFactory<EmployeeFactory>()!.CreateEntity(employee.TemplateId, employee);

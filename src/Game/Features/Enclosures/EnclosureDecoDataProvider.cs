@@ -6,7 +6,8 @@ namespace Halvorn.Fennic.Features.Enclosures;
 
 /// <summary>Ties a decoration in an enclosure to what the server stores of it.</summary>
 public sealed class EnclosureDecoDataProvider(GameEntity owner, VOEnclosureDecoTemplate template, VOEnclosureDeco data)
-    : ParkObjectDataProvider<VOEnclosureDecoTemplate, VOEnclosureDeco>(owner, template, data, GameEntityTypeZaz.ENCLOSURE_DECO), IPopularityGranter
+    : ParkObjectDataProvider<VOEnclosureDecoTemplate, VOEnclosureDeco>(owner, template, data, GameEntityTypeZaz.ENCLOSURE_DECO),
+        IPopularityGranter
 {
     public int Popularity => Template.Popularity;
 

@@ -13,6 +13,6 @@ public sealed class EnclosureDecoFactory(IMessageBus messageBus, ISoundManager s
 {
     protected override ConstructionCategory? Category => ConstructionCategory.EnclosureDeco;
 
-    protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOEnclosureDecoTemplate template, VOEnclosureDeco data) =>
-        new EnclosureDecoDataProvider(entity, template, data);
+    protected override ParkObjectDataProvider CreateDataProvider(
+        GameEntity entity, VOEnclosureDecoTemplate template, VOEnclosureDeco data) => new EnclosureDecoDataProvider(entity, template, data);
 }

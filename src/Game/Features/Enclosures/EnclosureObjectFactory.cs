@@ -13,6 +13,7 @@ public sealed class EnclosureObjectFactory(IMessageBus messageBus, ISoundManager
 {
     protected override ConstructionCategory? Category => ConstructionCategory.EnclosureObject;
 
-    protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOEnclosureObjectTemplate template, VOEnclosureObject data) =>
+    protected override ParkObjectDataProvider CreateDataProvider(
+        GameEntity entity, VOEnclosureObjectTemplate template, VOEnclosureObject data) =>
         new EnclosureObjectDataProvider(entity, template, data);
 }

@@ -10,7 +10,7 @@ public sealed class VOEnclosure : VOParkObject
 {
     public string enclosure_id { get; set; } = "";
 
-    /// <summary>Its shape, packed as <see cref="Core.Cells.CellSet"/> does it; none as long as it has the shape that it is sold in.</summary>
+    /// <summary>Its shape, packed as cell sets do it; none as long as it has the shape that it is sold in.</summary>
     public byte[]? Cells { get; set; }
 
     /// <summary>When it will be built; none once it is.</summary>

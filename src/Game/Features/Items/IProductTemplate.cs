@@ -6,4 +6,7 @@ namespace Halvorn.Fennic.Features.Items;
 public interface IProductTemplate : IExtensionDataProvider
 {
     MongoId Id { get; }
+
+    /// <summary>The name of its icon.</summary>
+    string Skin { get; }
 }

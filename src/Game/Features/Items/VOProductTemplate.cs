@@ -10,6 +10,8 @@ public sealed class VOProductTemplate : AbstractExtensionDataProvider<IProductTe
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
+    public string Skin { get; set; } = "";
+
     [JsonProperty("construction_info")]
     private VOConstructionPlan? ConstructionInfo
     {

@@ -12,11 +12,14 @@ public class DragDropDragMode(DragDropManager manager, object draggedObject, Dra
 
     public override bool ShouldScrollAtBorder => controle.ShouldScrollAtBorder;
 
-    protected DragDropManager Manager => manager;
-    protected object DraggedObject => draggedObject;
+    /// <summary>It goes on when a window or popup opens.</summary>
+    public virtual bool OutlivesWindows => false;
 
     /// <summary>What hangs on the pointer stays in the window, even if the pointer leaves it.</summary>
-    protected virtual bool PreventOutOfScreen => false;
+    public virtual bool PreventOutOfScreen => false;
+
+    protected DragDropManager Manager => manager;
+    protected object DraggedObject => draggedObject;
 
     public override void Start()
     {
@@ -26,7 +29,6 @@ public class DragDropDragMode(DragDropManager manager, object draggedObject, Dra
 
     public virtual void OnDrag(Gesture pointer)
     {
-        manager.Cursor?.MoveTo(pointer.Position, PreventOutOfScreen);
         var over = pointer.Over?.FindAbove<ISceneDropHandler>();
         if (over != target) target?.OnDragOut(pointer);
         target = over;

@@ -3,8 +3,10 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Ui.Queue;
 
 namespace Halvorn.Fennic.Input.Dragging;
 
@@ -19,6 +21,7 @@ public sealed class DragDropManager : Component, IDragTarget
 
     private DragDropDragMode? mode;
     private MessageSubscriptionToken? showing;
+    private IUIManager windows = null!;
 
     /// <summary>What the player drags at present.</summary>
     public static object? ItemBeingDragged { get; private set; }
@@ -36,7 +39,6 @@ public sealed class DragDropManager : Component, IDragTarget
         Play("Stereo Out_gui_drag");
         DoDragDrop(source, data.Sprite, data.DragControle, data.DragCursorType);
         pointer.HandOver(Object);
-        OnDrag(pointer);
         return true;
     }
 
@@ -47,9 +49,9 @@ public sealed class DragDropManager : Component, IDragTarget
         ItemBeingDragged = draggedObject;
         Cursor = Object.Create("Cursor").Add(new CanvasRoot { Order = Front }).Object.Create("Thing")
             .Add(new DragDropCursor { Sprite = sprite, IsTool = cursorType is not DragCursorType.Default });
-        Cursor.MoveTo(World.System<Engine.Input.InputState>().Position);
         mode = (controle ?? new DragDropControle()).CreateInputMode(this, draggedObject);
         InputManager.StartInputMode(mode);
+        HangOnPointer();
     }
 
     public void OnDrag(Gesture pointer) => mode?.OnDrag(pointer);
@@ -72,11 +74,29 @@ public sealed class DragDropManager : Component, IDragTarget
     {
         Bus = ServiceLocator.GetService<IMessageBus>();
         InputManager = ServiceLocator.GetService<IInputManager>();
+        windows = ServiceLocator.GetService<IUIManager>();
+        windows.OnNextUIShown += OnNextUIShown;
         ServiceLocator.RegisterSingleton<DragDropManager, DragDropManager>(singleton: this);
         showing = Bus.Subscribe<ToggleCursorVisibilityMesssage>(message => Cursor?.Object.ActiveSelf = message.visibility);
     }
 
-    protected override void OnDestroy() => showing?.Dispose();
+    protected override void OnUpdate(float seconds) => HangOnPointer();
+
+    protected override void OnDestroy()
+    {
+        showing?.Dispose();
+        windows.OnNextUIShown -= OnNextUIShown;
+    }
+
+    private void HangOnPointer()
+    {
+        if (mode is not null) Cursor?.MoveTo(World.System<InputState>().Position, mode.PreventOutOfScreen);
+    }
+
+    private void OnNextUIShown(object? sender, EventArgs shown)
+    {
+        if (mode is { OutlivesWindows: false }) InputManager.StopInputMode(InputModeStop.Cancel);
+    }
 
     private void Play(string sound) => World.System<CanvasStage>().Play(sound);
 }

@@ -2,7 +2,7 @@ using Halvorn.Engine.Canvas;
 
 namespace Halvorn.Fennic.Input.Dragging;
 
-/// <summary>A thing in the park onto which something can be dropped. <see cref="DragDropManager.ItemBeingDragged"/> is that something.</summary>
+/// <summary>A thing in the park onto which <see cref="DragDropManager.ItemBeingDragged"/> can be dropped.</summary>
 public interface ISceneDropHandler
 {
     /// <summary>It would take it.</summary>

@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 
@@ -15,8 +16,14 @@ public sealed class EntityInteractionModule : IGameEntityModule
     {
         InteractionType.Click => Click(),
         InteractionType.HeldDown => HoldDown(),
+        InteractionType.Drop => Drop(),
+        InteractionType.DragOver => DragOver(),
         _ => false,
     };
+
+    /// <summary>Somebody would take what the player drags.</summary>
+    public bool MayDrop() =>
+        DragDropManager.ItemBeingDragged is { } dragged && Owner.GetModules<IEntityDropHandler>().Any(module => module.MayDrop(dragged));
 
     private bool Click()
     {
@@ -33,6 +40,30 @@ public sealed class EntityInteractionModule : IGameEntityModule
         foreach (var module in Owner.GetModules<IEntityHeldDownHandler>())
         {
             module.EntityHeldDown(cell);
+            any = true;
+        }
+        return any;
+    }
+
+    private bool Drop()
+    {
+        if (DragDropManager.ItemBeingDragged is not { } dragged) return false;
+        var any = false;
+        foreach (var module in Owner.GetModules<IEntityDropHandler>())
+        {
+            if (!module.MayDrop(dragged)) continue;
+            module.HandleDrop(dragged);
+            any = true;
+        }
+        return any;
+    }
+
+    private bool DragOver()
+    {
+        var any = false;
+        foreach (var module in Owner.GetModules<IEntityDragOverHandler>())
+        {
+            module.HandleDragOver(DragDropManager.ItemBeingDragged);
             any = true;
         }
         return any;

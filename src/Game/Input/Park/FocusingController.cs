@@ -17,8 +17,6 @@ public sealed class FocusingController
     private readonly SceneObject rigObject;
     private readonly Transform camera, rig;
     private Tween? running;
-    private Vector3? positionTarget, rotationTarget;
-    private Func<Cell?, bool>? transformCallback;
     private float previousHeight;
     private bool reset;
 
@@ -37,11 +35,7 @@ public sealed class FocusingController
     public Rectangle2D? FocusedBounds { get; private set; }
 
     /// <summary>The camera stays where it is, and nobody is called.</summary>
-    public void CancelCameraTransformTweening()
-    {
-        running?.Cancel();
-        (positionTarget, rotationTarget, transformCallback) = (null, null, null);
-    }
+    public void CancelCameraTransformTweening() => running?.Cancel();
 
     private void OnFocus(FocusMessage message)
     {
@@ -87,21 +81,13 @@ public sealed class FocusingController
             return;
         }
         var (from, turnedFrom, cameraFrom) = (rig.Position, rig.Angles, camera.Angles);
-        (positionTarget, rotationTarget, transformCallback) = (from + move, rotation, callback);
         running = rigObject.World.System<Tweens>().Start(rigObject, duration, share =>
         {
-            if (positionTarget is { } position) rig.Position = Vector3.Lerp(from, position, share);
-            if (rotationTarget is not { } target) return;
+            if (move is { } way) rig.Position = from + way * share;
+            if (rotation is not { } target) return;
             rig.Angles = turnedFrom with { Y = Between(turnedFrom.Y, target.Y, share) };
             camera.Angles = new(Between(cameraFrom.X, target.X, share), rig.Angles.Y, 0);
-        }).Ease(Easing.InOutCubic).OnDone(Complete);
-    }
-
-    private void Complete()
-    {
-        var callback = transformCallback;
-        (positionTarget, rotationTarget, transformCallback) = (null, null, null);
-        callback?.Invoke(park.GetCurrentCell());
+        }).Ease(Easing.InOutCubic).OnDone(() => callback?.Invoke(park.GetCurrentCell()));
     }
 
     /// <summary>The short way around.</summary>

@@ -137,7 +137,7 @@ public sealed partial class ParkInputComponent
         if (inputBlocked || World.System<CanvasStage>().Front is not null) return;
 
         var keys = new Vector3(Held(Right) - Held(Left), 0, Held(Up) - Held(Down)) * KeyScrollSpeed * seconds;
-        if (keys != Vector3.Zero) Move(ClampedOffset(AsSeen(keys)));
+        Move(AsSeen(keys));
         var turn = (Held(RotateLeft) - Held(RotateRight)) * KeyRotateSpeed * seconds;
         if (turn != 0) CameraComponent.Rotate(turn, tween: false);
         if (input.Pressed(Key.Home)) bus.Publish(new ResetCameraMessage(this, rotationOnly: true));

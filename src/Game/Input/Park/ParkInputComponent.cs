@@ -136,7 +136,7 @@ public sealed partial class ParkInputComponent
             return;
         }
         var entity = EntityUnder(gesture);
-        lastClicked = entity is null ? gesture.Over?.Find<IClickableSceneObject>() : null;
+        lastClicked = entity is null ? gesture.Over?.FindAbove<IClickableSceneObject>() : null;
         var cell = GetCurrentCell();
         inputManager.InjectCurrentCell(cell);
         inputManager.InjectClicked(cell);
@@ -183,9 +183,9 @@ public sealed partial class ParkInputComponent
     private void TellHovered()
     {
         if (hovering?.Over == hovered) return;
-        if (hovered.Exists()) hovered.Find<IClickableSceneObject>()?.OnPointerExit();
+        if (hovered.Exists()) hovered.FindAbove<IClickableSceneObject>()?.OnPointerExit();
         hovered = hovering?.Over;
-        hovered?.Find<IClickableSceneObject>()?.OnPointerEnter();
+        hovered?.FindAbove<IClickableSceneObject>()?.OnPointerEnter();
     }
 
     private static Cell CellAt(Vector3 point) => Cell.GetCell((int)MathF.Floor(point.X), (int)MathF.Floor(point.Z));

@@ -44,5 +44,6 @@ public class RemoveEntityCommand(string name, ParkObjectDataProvider removed, bo
         if (duplicateRemoval) data.Add(DoubleIds, 1);
     }
 
-    private static Dictionary<string, MongoId?> ListIn(Dictionary<string, object?> data) => (Dictionary<string, MongoId?>)data[ProductList]!;
+    private static Dictionary<string, MongoId?> ListIn(Dictionary<string, object?> data) =>
+        (Dictionary<string, MongoId?>)data[ProductList]!;
 }

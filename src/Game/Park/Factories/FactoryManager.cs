@@ -10,6 +10,7 @@ using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -50,13 +51,19 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
 
     public IReadOnlyList<IFennicEntityFactory> Factories => factories;
 
+    public GameEntity? CreateNewEntityFromPlan(IConstructionPlan plan) =>
+        FactoryFor(plan) is { } factory ? AddTo(instanceManager.Own, factory.CreateNewEntityByTemplateId(plan.ObjectId)) : null;
+
+    public VOParkObjectTemplate? GetTemplateByPlan(IConstructionPlan plan) => FactoryFor(plan)?.GetTemplate(plan.ObjectId);
+
     public GameEntity CreateEntity(VOParkObject data) => byDataType[data.GetType()].CreateEntity(data);
 
-    public GameEntity CreateEntityAndAdd(VOParkObject data) => Add(CreateEntity(data));
+    public GameEntity CreateEntityAndAdd(VOParkObject data) => AddTo(instanceManager.Current, CreateEntity(data));
 
     public GameEntity CreateNewEntity(string templateId, Type dataType) => byDataType[dataType].CreateNewEntityByTemplateId(templateId);
 
-    public GameEntity CreateNewEntityAndAdd(string templateId, Type dataType) => Add(CreateNewEntity(templateId, dataType));
+    public GameEntity CreateNewEntityAndAdd(string templateId, Type dataType) =>
+        AddTo(instanceManager.Current, CreateNewEntity(templateId, dataType));
 
     public IFennicEntityFactory? GetFactoryByEntityType(GameEntityType type) => byEntityType.GetValueOrDefault(type);
 
@@ -101,9 +108,12 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         debris.Templates.SetTemplates(response.Debris);
     }
 
-    private GameEntity Add(GameEntity entity)
+    private IFennicEntityFactory? FactoryFor(IConstructionPlan plan) =>
+        factories.Find(factory => factory.BuildsFromConstructionCategory(plan.Category));
+
+    private static GameEntity AddTo(Instance park, GameEntity entity)
     {
-        instanceManager.Current.EntityManager.AddEntity(entity);
+        park.EntityManager.AddEntity(entity);
         return entity;
     }
 

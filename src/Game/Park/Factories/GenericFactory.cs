@@ -71,7 +71,8 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     private GameEntity CreateEntity(TTemplate template, TData data, bool isNew)
     {
         var id = template.Id.ToString();
-        if (!gameObjectDefinitions.TryGetValue(id, out var definition)) return CreateNullEntity(id, $"Nobody says what \"{id}\" is made of.");
+        if (!gameObjectDefinitions.TryGetValue(id, out var definition))
+            return CreateNullEntity(id, $"Nobody says what \"{id}\" is made of.");
         if (isNew) ModifyData(template, data);
         var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = id, Layer = LayerName } };
         entity.Spatial = new SpatialModule(entity);

@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Park.Factories;
@@ -6,6 +7,11 @@ namespace Halvorn.Fennic.Park.Factories;
 /// <summary>Makes everything that stands in a park.</summary>
 public interface IFactoryManager
 {
+    /// <summary>What becomes of a product, in the player's own park. None if the product becomes nothing there.</summary>
+    GameEntity? CreateNewEntityFromPlan(IConstructionPlan plan);
+
+    VOParkObjectTemplate? GetTemplateByPlan(IConstructionPlan plan);
+
     /// <summary>An entity for what is stored. It isn't in any park yet.</summary>
     GameEntity CreateEntity(VOParkObject data);
 

@@ -34,8 +34,8 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
     private Routine? loading;
 
     public InstanceManager(
-        IMessageBus messageBus, ParkService parkService, IUserManager userManager, IResourceManager resourceManager, ICoroutineStarter routines,
-        IInputManager inputManager, IAllParksManager parks) : base(messageBus)
+        IMessageBus messageBus, ParkService parkService, IUserManager userManager, IResourceManager resourceManager,
+        ICoroutineStarter routines, IInputManager inputManager, IAllParksManager parks) : base(messageBus)
     {
         (this.parkService, this.userManager, this.resourceManager) = (parkService, userManager, resourceManager);
         (this.routines, this.inputManager, this.parks) = (routines, inputManager, parks);
@@ -62,8 +62,9 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
     {
         routines.StopCoroutine(loading);
         Switching = false;
+        // An empty park stays until the next one comes, so that nobody has to ask whether there is one.
         foreach (var instance in Instances) instance.Dispose();
-        (Own, Friend, Current) = (null!, null, null!);
+        (Friend, Current) = (null, Own);
     }
 
     private IEnumerator LoadMainPark()
@@ -83,7 +84,8 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         }
         // Who comes back from a visit finds his park as he has left it.
         var stays = Current != Own && Own.ParkManager.ParkTemplate == target;
-        Switch(target, stays ? [Friend!] : [.. Instances], () => Own = stays ? Own : CreateOwn(target), message.Callback, message.WindowType);
+        Switch(
+            target, stays ? [Friend!] : [.. Instances], () => Own = stays ? Own : CreateOwn(target), message.Callback, message.WindowType);
     }
 
     private void Visit(SwitchToOtherUserParkMessage message)
@@ -92,7 +94,8 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         Switch(template, Friend is null ? [] : [Friend], () =>
         {
             var entities = new SilentEntityManager(Bus);
-            return Friend = new(message.InstanceType, entities, new FriendParkManager(Bus, parkService, entities, message.UserId, template));
+            var manager = new FriendParkManager(Bus, parkService, entities, message.UserId, template);
+            return Friend = new(message.InstanceType, entities, manager);
         }, message.Callback);
     }
 

@@ -3,7 +3,8 @@ using Halvorn.Core.Messages;
 namespace Halvorn.Fennic.Park.Instances;
 
 /// <summary>Asks to bring the player to somebody else's park.</summary>
-public sealed class SwitchToOtherUserParkMessage(object sender, string userId, InstanceType instanceType, Action? callback = null) : IMessage
+public sealed class SwitchToOtherUserParkMessage(object sender, string userId, InstanceType instanceType, Action? callback = null)
+    : IMessage
 {
     public object Sender => sender;
     public string UserId => userId;

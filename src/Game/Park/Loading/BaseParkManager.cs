@@ -40,6 +40,8 @@ public abstract class BaseParkManager(IMessageBus messageBus, IEntityManager ent
     /// <summary>Called once everything stands in the park.</summary>
     protected Action? Completion { private get; set; }
 
+    private static ICoroutineStarter Routines => ServiceLocator.GetService<ICoroutineStarter>();
+
     /// <summary>What it had before, if it comes back from a visit; else it asks the server.</summary>
     public void Load(Action? callback)
     {
@@ -79,8 +81,6 @@ public abstract class BaseParkManager(IMessageBus messageBus, IEntityManager ent
         filling = Routines.StartCoroutine(Fill(park));
         messageBus.Publish(new ParkReceivedMessage(this, told ?? park));
     }
-
-    private static ICoroutineStarter Routines => ServiceLocator.GetService<ICoroutineStarter>();
 
     private void Show(VOPark park)
     {
@@ -136,18 +136,20 @@ public abstract class BaseParkManager(IMessageBus messageBus, IEntityManager ent
     /// <param name="paved">Where tiles lie, as no two can lie on each other.</param>
     private static GameEntity? Make(IFactoryManager factory, VOParkObject thing, HashSet<Cell> paved)
     {
+        if (!ParkGrid.Contains(thing.cell_x, thing.cell_y)) return LeaveOut(thing, "that is outside the grid.");
+        if (thing is VOGround && !paved.Add(Cell.GetCell(thing.cell_x, thing.cell_y))) return LeaveOut(thing, "another tile lies there.");
         try
         {
-            if (!ParkGrid.Contains(thing.cell_x, thing.cell_y)) throw new ArgumentOutOfRangeException(nameof(thing), "It is outside the grid.");
-            if (thing is VOGround && !paved.Add(Cell.GetCell(thing.cell_x, thing.cell_y))) throw new ArgumentException("Another tile lies there.");
             var entity = factory.CreateEntity(thing);
             return entity.CurrentState == GameEntityState.Undefined ? null : entity;
         }
-        catch (Exception error)
-        {
-            Log.Warning($"The {thing.TemplateId} {thing.Id} at {thing.cell_x} {thing.cell_y} is left out: {error.Message}");
-            return null;
-        }
+        catch (Exception error) { return LeaveOut(thing, error.Message); }
+    }
+
+    private static GameEntity? LeaveOut(VOParkObject thing, string reason)
+    {
+        Log.Warning($"The {thing.TemplateId} {thing.Id} at {thing.cell_x} {thing.cell_y} is left out: {reason}");
+        return null;
     }
 
     private void Complete()

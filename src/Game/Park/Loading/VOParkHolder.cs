@@ -45,7 +45,8 @@ public sealed class VOParkHolder
         let objects = park.EnclosureObjects.FindAll(thing => thing.EnclosureInstanceId == id)
         from animals in park.Animals.Where(animal => animal.EnclosureInstanceId == id).GroupBy(static animal => animal.animal_id)
         select new AnimalAndEnclosureInfo(
-            [.. animals], enclosure, park.ParkType, Has(objects, "trough"), Has(objects, "lair"), Has(objects, "toy"), Has(objects, "clean"),
+            [.. animals], enclosure, park.ParkType,
+            Has(objects, "trough"), Has(objects, "lair"), Has(objects, "toy"), Has(objects, "clean"),
             park.EnclosureDecos.Exists(deco => deco.EnclosureInstanceId == id));
 
     public bool HasParkInformationBuilding(ParkType type) => parks.Find(park => park.ParkType == type)

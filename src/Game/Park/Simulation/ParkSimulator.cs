@@ -63,8 +63,8 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
     protected override void InitializeSelf()
     {
         gameTickMessage = new(this);
-        AddSubscribtionForCleanup(Bus.Subscribe<EntitiesAddedMessage>(message => ForEach(message.Entities, listener => listeners.Add(listener))));
-        AddSubscribtionForCleanup(Bus.Subscribe<EntitiesRemovedMessage>(message => ForEach(message.Entities, listener => listeners.Remove(listener))));
+        AddSubscribtionForCleanup(Bus.Subscribe<EntitiesAddedMessage>(added => ForEach(added.Entities, RegisterSimulationListener)));
+        AddSubscribtionForCleanup(Bus.Subscribe<EntitiesRemovedMessage>(removed => ForEach(removed.Entities, DeregisterSimulationListener)));
         AddSubscribtionForCleanup(Bus.Subscribe<GameResumedMessage>(_ => simTickDelta = SimTick));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkMessage>(_ => Enter()));
         AddSubscribtionForCleanup(Bus.Subscribe<CompleteParkHandledMessage>(_ => Start()));

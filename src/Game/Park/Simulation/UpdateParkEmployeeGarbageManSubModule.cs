@@ -17,13 +17,15 @@ public sealed class UpdateParkEmployeeGarbageManSubModule(IInstanceManager insta
     public int Update(int litter)
     {
         var cleaners = EmployeeManager.GetEmployees(EmployeeType.Garbageman);
-        var bins = Find<BuildingDataProvider>(GameEntityTypeZaz.BUILDINGS).FindAll(static bin => bin.BuildingType == BuildingType.WASTE_BIN);
+        var bins = Find<BuildingDataProvider>(GameEntityTypeZaz.BUILDINGS)
+            .FindAll(static building => building.BuildingType == BuildingType.WASTE_BIN);
         var (forBins, forLitter) = EmployeeManager.CalcRequiredGarbagemenCount();
         var xp = (int)Const.Get("xp_per_collected_waste");
 
         var contents = bins.Select(static bin => bin.Data.CurrentWaste).ToArray();
+        var caps = bins.Select(static bin => bin.Template.WasteCap).ToArray();
         var served = cleaners.Count == 0 ? 0 : Staffing.Share(bins.Count, cleaners.Count, forBins);
-        var round = bins.Count == 0 ? default : Litter.FillBins(contents, bins.ConvertAll(static bin => bin.Template.WasteCap).ToArray(), served, litter);
+        var round = bins.Count == 0 ? default : Litter.FillBins(contents, caps, served, litter);
         foreach (var (bin, content) in bins.Zip(contents)) bin.Data.CurrentWaste = content;
         if (round.Emptied > 0) DistributeXpForWork(cleaners, round.Collected * xp, round.Emptied, EmployeeWorkType.Wastebin);
 

@@ -8,6 +8,13 @@ public sealed class LevelUpNotificationData : BaseNotificationData
 {
     public required VOLevelTemplate NewLevel { get; init; }
     public string Username { get; init; } = "";
+
+    /// <summary>The player has not reached it yet, and only wants to know what it brings.</summary>
+    public bool Preview { get; init; }
+
+    /// <summary>The experience that a preview says is still needed.</summary>
+    public long MissingXP { get; init; }
+
     public override PopupFlag DefaultPopupsFlags => PopupFlag.Default;
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 }

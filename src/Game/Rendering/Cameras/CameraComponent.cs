@@ -22,7 +22,7 @@ namespace Halvorn.Fennic.Rendering.Cameras;
 /// </summary>
 public sealed partial class CameraComponent : Component
 {
-    private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f, ButtonTurn = -45;
+    private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f;
 
     private readonly Dictionary<Vector3[], Track> ways = [];
     private CameraView view = null!;
@@ -73,28 +73,12 @@ public sealed partial class CameraComponent : Component
     /// <returns>False if the camera is on its way elsewhere.</returns>
     public bool Rotate(float direction, bool tween)
     {
-        var rig = Object.Parent!;
-        if (rig.Tweening()) return false;
+        if (Object.Parent!.Tweening()) return false;
         AdjustRotationOffset(direction);
-        if (!tween)
-        {
-            Turn(direction);
-            return true;
-        }
-        tweening = true;
-        var turned = 0f;
-        tweens.Start(rig, 0, direction, TurnTime, angle =>
-        {
-            Turn(angle - turned);
-            turned = angle;
-        }).Ease(Easing.InOutCubic).OnDone(EndTween);
+        if (tween) GlideAround(direction);
+        else Turn(direction);
         return true;
-
-        void Turn(float degrees) => Rig.TurnAround(GetCurrentWorldViewPosition(), Vector3.UnitY, degrees);
     }
-
-    /// <summary>An eighth of a turn, for a button.</summary>
-    public void Rotate() => Rotate(ButtonTurn, tween: true);
 
     /// <summary>Counts a turn that something else has made.</summary>
     public void AdjustRotationOffset(float direction) => CameraRotationOffset = (CameraRotationOffset + direction) % 360;
@@ -128,6 +112,19 @@ public sealed partial class CameraComponent : Component
         adjustedAspect = aspect;
         view.FieldOfView = usualFieldOfView;
         view.AdjustFoV();
+    }
+
+    private void Turn(float degrees) => Rig.TurnAround(GetCurrentWorldViewPosition(), Vector3.UnitY, degrees);
+
+    private void GlideAround(float direction)
+    {
+        tweening = true;
+        var turned = 0f;
+        tweens.Start(Object.Parent, 0, direction, TurnTime, angle =>
+        {
+            Turn(angle - turned);
+            turned = angle;
+        }).Ease(Easing.InOutCubic).OnDone(EndTween);
     }
 
     /// <summary>The player goes on looking at the same place.</summary>

@@ -8,18 +8,14 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Engine.Tweening;
-using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Animation;
-using Halvorn.Fennic.Rendering.Animation.Events;
-using Halvorn.Fennic.Rendering.Attachments;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Rendering.Materials;
-using Halvorn.Fennic.Rendering.VisualStates;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Entities;
@@ -28,7 +24,7 @@ namespace Halvorn.Fennic.Rendering.Entities;
 /// Shows the entities of one layer of the park that is on the screen. Each gets a scene object on its cells; a subclass says which parts are
 /// built there. It hears on the bus what becomes of them.
 /// </summary>
-public abstract class EntityRenderComponent : Component
+public abstract partial class EntityRenderComponent : Component
 {
     /// <summary>Seconds of a frame that may go into new entities, so that a park of thousands appears without a halt.</summary>
     private const double Patience = 0.004;
@@ -36,6 +32,7 @@ public abstract class EntityRenderComponent : Component
     private readonly Queue<GameEntity> toAdd = [];
     private readonly Dictionary<GameEntity, Visual> visuals = [];
     private readonly List<MessageSubscriptionToken> tokens = [];
+    private bool groundChanged;
     private IInstanceManager instances = null!;
     private IGameObjectPool pool = null!;
     private AnimationRepository animations = null!;
@@ -76,6 +73,7 @@ public abstract class EntityRenderComponent : Component
             if (message.Sender == looks) materials.Deliver(message.ResourceName);
         });
         ListenTo<ParkSwitchingMessage>(_ => Clear());
+        ListenTo<ParkMessage>(_ => groundChanged = true);
         ListenTo<ParkSwitchedMessage>(message => Add(message.New.EntityManager.GetEntitiesOfRendererLayer(LayerName)));
         ListenTo<DeInitializeApplicationMessage>(_ => OnDeInitializeApp());
     }
@@ -91,6 +89,7 @@ public abstract class EntityRenderComponent : Component
     protected override void OnUpdate(float seconds)
     {
         packs.Update(World.Clock.RealTime);
+        if (groundChanged) SettleAll();
         var start = Stopwatch.GetTimestamp();
         while (toAdd.TryDequeue(out var entity))
         {
@@ -110,58 +109,9 @@ public abstract class EntityRenderComponent : Component
     /// <summary>Builds the parts of an entity below its object.</summary>
     protected abstract void RecreateVisuals(SceneObject root, GameEntity entity);
 
-    /// <summary>Makes a new instance what this entity needs.</summary>
-    protected virtual void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
-    {
-        if (entity.GetModule<ISkinVariantNameProvider>() is { } skin) Dress(instance, entity, part, skin);
-        if (instance.Find<AutoAnimationController>() is not { } controller) return;
-        entity.GetModule<AnimationModule>()?.Controller = controller;
-        controller.Initialize(
-            instance.FindBelow<IAnimationPlayer>()!, animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]),
-            new AnimationFilter());
-        instance.Find<AnimationEventHandler>()?.Entity = entity;
-        entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
-    }
-
-    /// <summary>Puts an instance of a template below an object, now or when its pack has been loaded.</summary>
-    protected void TryToApplyTemplate(SceneObject place, string templateName, GameObjectComponentRef part, GameEntity entity)
-    {
-        var visual = visuals.GetValueOrDefault(entity);
-        var build = visual?.Build;
-        templates.Get(templateName, part.resourcePack, template =>
-        {
-            // Meanwhile it may have left or been built otherwise.
-            if (place.Exists() && visual?.Build == build) ApplyTemplate(place, templateName, template, part, entity, visual);
-        });
-    }
-
     /// <summary>Whether a part is seen in this kind of park.</summary>
     protected bool ValidateParkType(GameObjectComponentRef part) =>
         part.excludeFrom?.Contains(ParkType) != true && (part.includeIn is null or [] || part.includeIn.Contains(ParkType));
-
-    /// <summary>
-    /// Figures know their rare colours themselves. On other models, the parts that are tagged for it get the material of the variant.
-    /// </summary>
-    private void Dress(SceneObject instance, GameEntity entity, GameObjectComponentRef part, ISkinVariantNameProvider skin)
-    {
-        if (instance.Find<Figure>() is { } figure) figure.Variant = skin.VariantId;
-        else if (!string.IsNullOrEmpty(part.dynamicVariant))
-            foreach (var model in Tagged("dynamicMaterialVariantTarget")) Order($"{model.Material.Name}_{part.dynamicVariant}", model);
-        else if (skin.VariantId is { } variant)
-            foreach (var model in Tagged("materialVariantTarget"))
-                Order(variant + (entity.Renderer as MeshRenderModule)?.CurrentState?.variantSuffix, model);
-
-        IEnumerable<ModelRenderer> Tagged(string tag) => instance.FindAllBelow<ModelRenderer>().Where(model => model.Object.Tag == tag);
-
-        void Order(string material, ModelRenderer model)
-        {
-            var (visual, build) = (visuals.GetValueOrDefault(entity), visuals.GetValueOrDefault(entity)?.Build);
-            materials.Get(material, skin.ResourcePackName, found =>
-            {
-                if (model.Exists() && visual?.Build == build) model.Material = found;
-            });
-        }
-    }
 
     private void Add(IEnumerable<GameEntity> entities)
     {
@@ -174,34 +124,29 @@ public abstract class EntityRenderComponent : Component
         if (visuals.ContainsKey(entity)) return;
         var root = Object.Create(entity.Renderer.SpriteName);
         root.Add(new GameEntityComponent { GameEntity = entity });
-        visuals.Add(entity, new Visual(root));
-        Place(entity, root);
+        var visual = visuals[entity] = new Visual(root);
+        Place(entity, visual);
         RecreateVisuals(root, entity);
     }
 
-    private void Place(GameEntity entity, SceneObject root)
+    /// <summary>Some of them were there before the ground.</summary>
+    private void SettleAll()
     {
-        var (spatial, place) = (entity.Spatial, root.Transform);
+        groundChanged = false;
+        foreach (var visual in visuals.Values)
+        foreach (var instance in visual.Instances)
+            Settle(instance);
+    }
+
+    private void Place(GameEntity entity, Visual visual)
+    {
+        var (spatial, place) = (entity.Spatial, visual.Root.Transform);
         var position = new Vector3(spatial.Cell.X, 0, spatial.Cell.Y);
         if (place.LocalPosition != position) place.LocalPosition = position;
         place.LocalScale = new Vector3(spatial.Scale);
         place.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, spatial.Rotation * MathF.PI / 180);
-        foreach (var offset in root.FindAllBelow<GameObjectOffset>()) offset.AdjustOffset(spatial, 0);
-    }
-
-    private void ApplyTemplate(
-        SceneObject place, string name, Template template, GameObjectComponentRef part, GameEntity entity, Visual? visual)
-    {
-        var instance = pool.GetPrefabInstance(name, template);
-        instance.MoveTo(place, keepPlace: false);
-        (instance.Transform.LocalPosition, instance.Transform.LocalRotation, instance.Transform.LocalScale) =
-            (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        visual?.Instances.Add(instance);
-        CustomizeTemplate(instance, entity, part);
-        if (!part.ignorePrefabInstance && entity.Renderer is MeshRenderModule look) look.TemplateInstance = instance;
-        instance.Find<VisualGameEntityBinding>()?.Bind(entity);
-        foreach (var offset in instance.FindAllBelow<GameObjectOffset>()) offset.AdjustOffset(entity.Spatial, 0);
-        foreach (var listener in entity.GetModules<IRenderListenerModule>()) listener.OnRendererInit();
+        foreach (var offset in visual.Root.FindAllBelow<GameObjectOffset>()) offset.AdjustOffset(spatial, 0);
+        foreach (var instance in visual.Instances) Settle(instance);
     }
 
     /// <summary>Only what the player is placing is moved about.</summary>
@@ -213,7 +158,7 @@ public abstract class EntityRenderComponent : Component
     private void OnEntityRotated(GameEntity entity)
     {
         if (!visuals.TryGetValue(entity, out var visual)) return;
-        Place(entity, visual.Root);
+        Place(entity, visual);
         // Fences stand on the cells themselves.
         if (entity.HasModule<EnclosureDataProvider>()) Rebuild(entity);
     }
@@ -248,20 +193,6 @@ public abstract class EntityRenderComponent : Component
         visual.Instances.Clear();
         foreach (var part in visual.Root.Children.ToArray()) part.Destroy();
         if (entity.Renderer is MeshRenderModule look) look.TemplateInstance = null;
-    }
-
-    /// <summary>Puts it back as it was made. Figures have moods and habits, and nobody takes them over.</summary>
-    private void Release(SceneObject instance)
-    {
-        instance.Find<VisualGameEntityBinding>()?.ClearEntity();
-        if (instance.Find<AutoAnimationController>() is not null)
-        {
-            instance.Destroy();
-            return;
-        }
-        instance.CancelTweens();
-        foreach (var model in instance.FindAllBelow<Model>(hidden: true)) model.Restore();
-        pool.ReturnPrefabInstanceToPool(instance);
     }
 
     private void Clear()

@@ -38,11 +38,12 @@ public sealed class Figures(MeshStore store)
 
     /// <summary>Presses a figure, so that it is there when it is to be shown.</summary>
     public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null) =>
-        meshes.GetOrAdd((id, form, variant), _ => Task.Run(() => store.Load(RecipeOf(id, form, variant), Triangles)));
+        meshes.GetOrAdd((id, form, variant), _ => Task.Run(() => store.Load(RecipeOf(id, form, variant) ?? throw new ArgumentException($"There is no figure \"{id}\"."), Triangles)));
 
-    private ClayModel RecipeOf(string id, Form form, string? variant)
+    /// <returns>None if there is no such figure.</returns>
+    internal ClayModel? RecipeOf(string id, Form form, string? variant = null)
     {
-        if (!Animals.TryGetValue(id, out var animal)) return People[id].Recipe(id);
+        if (!Animals.TryGetValue(id, out var animal)) return People.GetValueOrDefault(id)?.Recipe(id);
         animal = animal.In(form);
         return (variant is null ? animal : animal.In(Variants[variant])).Recipe(id);
     }

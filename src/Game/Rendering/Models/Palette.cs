@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvorn.Engine.Modelling;
 
 namespace Halvorn.Fennic.Rendering.Models;
@@ -5,9 +6,10 @@ namespace Halvorn.Fennic.Rendering.Models;
 /// <summary>The colours of the park. Everything takes its paint from here, so that everything goes together.</summary>
 public static class Palette
 {
-    // Wood, stone, walls
-    public static readonly Paint Oak = 0xB67C48, Walnut = 0x80502F, Driftwood = 0xD2AE7E;
-    public static readonly Paint Stone = 0xBDB3A4, Slate = 0x8C8B92, SunStone = 0xCDA87C, Plaster = 0xFFF0D2, Iron = 0x4B4A57;
+    // Wood, stone, walls, metal
+    public static readonly Paint Oak = 0xB67C48, Walnut = 0x80502F, Driftwood = 0xD2AE7E, Straw = 0xE6C274;
+    public static readonly Paint Stone = 0xBDB3A4, Slate = 0x8C8B92, SunStone = 0xCDA87C, Plaster = 0xFFF0D2, Brick = 0xC9735A;
+    public static readonly Paint Iron = 0x4B4A57, Steel = 0xB9C4CE, Gold = 0xF6C445;
 
     // The colours of awnings, clothes and flowers
     public static readonly Paint Coral = 0xF26B55, Sun = 0xFFD061, Mint = 0x66C6A5, Sky = 0x5FB4E5, Berry = 0xD2527F, Plum = 0x8A62B5,
@@ -23,5 +25,14 @@ public static class Palette
         Monkey = 0x9C6440, Croc = 0x6FA24A;
 
     public static readonly Paint Beak = 0xF79A2E, Nose = 0x40303A, Soil = 0x8B5E3C;
+    public static readonly Paint Water = 0x5CC4DA, Spray = 0xE4FAFF, Ice = 0xC4E6F2;
     public static readonly Paint[] Skins = [0xFFD9B8, 0xF0B98D, 0xC98A5E, 0xA56B48];
+
+    private static readonly Dictionary<string, Paint> Named = typeof(Palette).GetFields()
+        .Where(field => field.FieldType == typeof(Paint)).ToDictionary(field => field.Name, field => (Paint)field.GetValue(null)!);
+
+    /// <summary>A paint as model files write it: by its name here, or as RRGGBB.</summary>
+    public static Paint? Read(string text) =>
+        Named.TryGetValue(text, out var named) ? named
+        : text.Length == 6 && int.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var rgb) ? rgb : null;
 }

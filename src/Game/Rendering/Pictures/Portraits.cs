@@ -43,7 +43,7 @@ internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinition
         if (grounds.Find(id) is { Kind: var kind })
             return at => Models.Load(icon, () => Tiles.Sample(icon, kind)).WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
         if (!factories.Factories.Any(factory => factory.GetTemplate(id) is not null)) return null;
-        if (factories.GetFactory<EnclosureFactory>()!.GetTemplate(id) is null) return at => at.Create(id).Add<Model>();
+        if (factories.GetFactory<EnclosureFactory>()!.GetTemplate(id) is null) return at => ShowThing(at, id);
         return at => BuildFence(at, definitions.GetGameObjectDefinition("enclosure", id));
     }
 
@@ -54,6 +54,14 @@ internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinition
         if (figures.Animals.ContainsKey(id) || figures.People.ContainsKey(id)) return (id, null);
         var end = id.LastIndexOf('_');
         return end > 0 && figures.Animals.ContainsKey(id[..end]) && figures.Variants.ContainsKey(id[(end + 1)..]) ? (id[..end], id[(end + 1)..]) : null;
+    }
+
+    /// <summary>Things look at the player, animals look ahead: the studio shows everything from ahead.</summary>
+    private static void ShowThing(SceneObject at, string id)
+    {
+        var thing = at.Create(id);
+        thing.Transform.Yaw = 180;
+        thing.Add<Model>();
     }
 
     private static void BuildFence(SceneObject at, GameObjectDefinition enclosure)

@@ -31,7 +31,4 @@ public interface ITerrainManager
 
     /// <summary>How many terrains besides the base there were when the park was loaded or stored last.</summary>
     int TerrainCount { get; }
-
-    /// <summary>Whether any of the cells rises out of the sea. Beyond the edge of the grid nothing does.</summary>
-    bool AreCells3DTerrain(CellSet cells);
 }

@@ -45,16 +45,6 @@ public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager ext
         messageBus.Publish(new TerrainChangedMessage(this, cells));
     }
 
-    public bool AreCells3DTerrain(CellSet cells)
-    {
-        foreach (var cell in cells)
-        {
-            if (cell.X < 0 || cell.Y < 0) return false;
-            if (GetTerrainAt(cell.X, cell.Y).Is3DTerrain) return true;
-        }
-        return false;
-    }
-
     public void SetPark(IPark park, IParkTemplate template)
     {
         baseTerrain = templates.FirstOrDefault(terrain => terrain.BaseForPark.Contains(template.Id.ToString()))

@@ -1,9 +1,10 @@
+using Halvorn.Engine.Rendering;
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering.Terrain;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Rendering.Terrain;
 
@@ -15,7 +16,7 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
 
     private ITerrainManager terrain = null!;
     private IExtensionManager extensions = null!;
-    private SceneObject? sheet;
+    private Ground? ground;
 
     protected override GroundLayer Layer => GroundLayer.Land;
 
@@ -25,6 +26,7 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         terrain = ServiceLocator.GetService<ITerrainManager>();
         extensions = ServiceLocator.GetService<IExtensionManager>();
         ListenTo<TerrainChangedMessage>(message => SetDirty(message.Cells));
+        ListenTo<SettingsChangedMessage>(message => Clear(message.Settings));
     }
 
     protected override void SubScribeEntities() { }
@@ -33,11 +35,12 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
     protected override void Resume()
     {
         base.Resume();
-        sheet?.Destroy();
+        ground?.Object.Destroy();
         var bounds = extensions.GetAccessibleBounds();
-        sheet = Object.Create("Ground");
+        var sheet = Object.Create("Ground");
         sheet.Transform.Position = new Vector3(0, 0, -Outskirts);
-        sheet.Add(new Ground(bounds.X2 + Outskirts, bounds.Y2 + 2 * Outskirts, MaterialAt(0, -Outskirts)!));
+        ground = sheet.Add(new Ground(bounds.X2 + Outskirts, bounds.Y2 + 2 * Outskirts, MaterialAt(0, -Outskirts)!));
+        Clear(ServiceLocator.GetService<ISettingsManager>().Settings);
     }
 
     protected override GroundKind? MaterialAt(int x, int y)
@@ -47,4 +50,6 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         if (definition is null || Materials.Find(definition.MaterialId) is not { } material) return null;
         return extensions.IsPositionUnlocked(x, y) ? material.Kind : material.Wild;
     }
+
+    private void Clear(ISettings settings) => World.System<RenderStage>().ClearWater = settings.MoreTransparentWater ? 1 : 0;
 }

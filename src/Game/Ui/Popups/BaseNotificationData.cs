@@ -7,6 +7,10 @@ public class BaseNotificationData : INotificationData
 {
     public string? Title { get; set; }
     public string? Content { get; set; }
+
+    /// <summary>Called when the player closes the popup, by whichever button.</summary>
+    public NotificationDelegate? OnClose { get; set; }
+
     public virtual PopupPriority Priority => PopupPriority.PRIORITY_NORMAL;
     public virtual PopupFlag DefaultPopupsFlags => PopupFlag.NotDefaultInputMode | AdditionalFlags;
     public virtual PopupFlag AdditionalFlags { get; set; }

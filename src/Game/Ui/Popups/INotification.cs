@@ -1,11 +1,24 @@
 namespace Halvorn.Fennic.Ui.Popups;
 
-/// <summary>A popup on the screen.</summary>
+/// <summary>A popup as others see it.</summary>
 public interface INotification
 {
+    /// <summary>It waits for an answer.</summary>
     bool IsOpen { get; }
 
+    /// <summary>Set by who shows it.</summary>
+    PopupManager Manager { get; set; }
+
+    /// <summary>What it shows.</summary>
     INotificationData? GetData();
 
+    /// <summary>Says what it is to show, before it comes into sight.</summary>
+    void SetData(INotificationData data);
+
+    void AddButtons(IReadOnlyList<NotificationButton> added);
+
+    void ClearButtons();
+
+    /// <summary>Begins to close it, as if the player had done it.</summary>
     void Close();
 }

@@ -1,5 +1,9 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Ui.Popups;
 
@@ -7,7 +11,11 @@ namespace Halvorn.Fennic.Ui.Popups;
 public sealed class PriceNotificationButton(IBasePrice price, Action<IBasePrice> onClick)
     : NotificationButton(StringUtils.FormatNumber(price.Amount), null)
 {
-    public IBasePrice Price => price;
+    public override Control CreateWidget(bool leads) => new PriceButton
+    {
+        Icon = price.GetIcon()?.Name ?? "", Amount = Label,
+        Affordable = ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(price) == PaymentFailure.None,
+    };
 
     protected override void OnClickHandler() => onClick(price);
 }

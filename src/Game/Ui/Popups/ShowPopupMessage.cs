@@ -2,9 +2,7 @@ using Halvorn.Core.Messages;
 
 namespace Halvorn.Fennic.Ui.Popups;
 
-/// <summary>
-/// A popup is to be shown as soon as it is its turn. Messages with preset contents are published as this type, or nobody hears them.
-/// </summary>
+/// <summary>A popup is to be shown as soon as it is its turn.</summary>
 /// <param name="sender">Who wants it.</param>
 /// <param name="popupType">The class that shows it.</param>
 /// <param name="buttons">From left to right.</param>

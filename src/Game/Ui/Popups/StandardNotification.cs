@@ -1,4 +1,31 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Kit.Lists;
+
 namespace Halvorn.Fennic.Ui.Popups;
 
 /// <summary>The popup with icon, title, text and buttons that most features use.</summary>
-public sealed class StandardNotification;
+public sealed class StandardNotification : AbstractNotification<StandardNotificationData>
+{
+    public Image Icon = null!;
+    public Text SubTitle = null!;
+    public ListConfig PriceList = null!;
+    public CheckBox Toggle = null!;
+
+    protected override void ProcessData(StandardNotificationData data)
+    {
+        Icon.Sprite = IconUtils.GetIcon(data.Icon);
+        Icon.Object.ActiveSelf = !string.IsNullOrEmpty(data.Icon);
+        SubTitle.Content = data.SubTitle ?? "";
+        SubTitle.Object.ActiveSelf = SubTitle.Content != "";
+        PriceList.Object.ActiveSelf = data.Prices.Count > 0;
+        PriceList.Show<Economy.Prices.IBasePrice, PriceDisplayConfig>(data.Prices, (view, price) =>
+        {
+            view.CheckForSufficentBalance = data.CheckForSufficientBalance;
+            view.Price = price;
+        });
+        Toggle.Object.ActiveSelf = data.ToggleTitle is not null;
+        Toggle.Label = data.ToggleTitle ?? "";
+        Toggle.Set(data.ToggleValue);
+    }
+}

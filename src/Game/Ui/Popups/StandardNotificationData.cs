@@ -8,6 +8,7 @@ namespace Halvorn.Fennic.Ui.Popups;
 public class StandardNotificationData(bool checkForSufficientBalance) : BaseNotificationData
 {
     public bool CheckForSufficientBalance => checkForSufficientBalance;
+    public string? SubTitle { get; set; }
     public string? Icon { get; set; }
     public IReadOnlyList<IBasePrice> Prices { get; set; } = [];
 
@@ -15,6 +16,5 @@ public class StandardNotificationData(bool checkForSufficientBalance) : BaseNoti
     public string? ToggleTitle { get; set; }
 
     public bool ToggleValue { get; set; }
-    public NotificationDelegate? OnClose { get; set; }
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 }

@@ -12,10 +12,11 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     public object ValidateVersionLocalized(string digest, string? build, string platform, string? language)
     {
         var valid = digest == GameVersion.Digest(GameVersion.Current, platform, options.VersionSalt);
-        var shown = texts.In(language);
-        return valid
-            ? new { Valid = true, Title = "", Content = "" }
-            : new { Valid = false, Title = shown["login_old_version_title"], Content = shown["login_old_version_text"] };
+        var shown = EarlyTexts(language);
+        return new
+        {
+            Valid = valid, Title = valid ? "" : shown["login_old_version_title"], Content = valid ? "" : shown["login_old_version_text"], Loca = shown,
+        };
     }
 
     [Call("user")]
@@ -71,9 +72,11 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
         return Answer(turn, client, result, account.SupportId);
     }
 
-    /// <summary>With the texts that the client shows before it has loaded the others.</summary>
     public LoginAnswer Answer(Turn turn, ClientLoginData client, string result, string supportId) =>
-        new(result, supportId, texts.In(client.Language).Where(text => IsEarly(text.Key)).ToDictionary(), turn.Now);
+        new(result, supportId, EarlyTexts(client.Language), turn.Now);
+
+    /// <summary>What the client shows before it has loaded all texts.</summary>
+    private Dictionary<string, string> EarlyTexts(string? language) => texts.In(language).Where(text => IsEarly(text.Key)).ToDictionary();
 
     private static bool IsEarly(string key) =>
         key.StartsWith("login_") || key.StartsWith("load_") || key.StartsWith("maintain_mode_")

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
@@ -6,6 +7,9 @@ using Halvorn.Engine.Input;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Ui.Queue;
 
 namespace Halvorn.Tests.Game.Ui.Kit;
 
@@ -19,6 +23,7 @@ public sealed class DraggingTests : IDisposable
     public DraggingTests()
     {
         screen.Services.RegisterInstance<IInputManager>(null, input);
+        screen.Services.RegisterInstance<IUIManager>(null, new UIManager(screen.Bus, input));
         manager = screen.World.Create("park").Add<DragDropManager>();
         view = Template.Load("tests/Dragging").Create(screen.World.Create("window")).Find<BowlView>()!;
         view.Bones.Show([1, 2, 3], static (Badge bone, int number) => bone.Label = $"{number}");
@@ -97,6 +102,22 @@ public sealed class DraggingTests : IDisposable
         Assert.Equal(2, tree.Told.Count);
     }
 
+    [Fact]
+    public void Things_in_the_park_take_what_they_can_use()
+    {
+        var (hungry, full) = (new Mouth { Hungry = true }, new Mouth());
+        var animal = new GameEntity();
+        animal.AddModule(new EntityInteractionModule());
+        animal.AddModule(full);
+        animal.AddModule(hungry);
+        var figure = screen.World.Create("animal").Add(new GameEntityComponent { GameEntity = animal });
+        screen.Stage.Behind = _ => figure.Object;
+        PullOut(view.Bone);
+        screen.Point(PointerPhase.Move, new Vector2(300, 300));
+        screen.Point(PointerPhase.Up, new Vector2(300, 300));
+        Assert.Equal((1, 0), (hungry.Meals, full.Meals));
+    }
+
     public void Dispose() => screen.Dispose();
 
     private void PullOut(Element thing) => Pull(thing, new(20, 0));
@@ -123,5 +144,14 @@ public sealed class DraggingTests : IDisposable
             Told.Add("drop");
             return true;
         }
+    }
+
+    private sealed class Mouth : IEntityDropHandler
+    {
+        public bool Hungry { get; init; }
+        public int Meals { get; private set; }
+
+        public bool MayDrop(object dragged) => Hungry;
+        public void HandleDrop(object dragged) => Meals++;
     }
 }

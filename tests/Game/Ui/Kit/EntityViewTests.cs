@@ -11,7 +11,7 @@ namespace Halvorn.Tests.Game.Ui.Kit;
 public sealed class EntityViewTests : IDisposable
 {
     private readonly GameScreen screen = new();
-    private readonly Mesh mesh = new MeshStore().Get(Props.Bench(), 100);
+    private readonly Mesh mesh = new ClayModel("box").Add(new Box(Palette.Oak, 1, 1, 1)).Build();
 
     [Fact]
     public void Each_view_shows_its_own_entity_in_a_place_of_its_own()

@@ -150,33 +150,27 @@ public class AmountPager : Row, IChoice, IWheelTarget
     private sealed class StepButton(Action step, Action<bool> goOn) : IconButton
     {
         private Routine? hold;
-        private bool held;
 
         public override void OnPress(Gesture gesture)
         {
             base.OnPress(gesture);
-            held = false;
-            if (Usable) hold = StartRoutine(Hold());
+            if (Usable) hold = StartRoutine(Hold(gesture));
         }
 
         public override void OnRelease(Gesture gesture)
         {
             base.OnRelease(gesture);
             StopRoutine(hold);
-            if (held) goOn(false);
-        }
-
-        public override void OnClick(Gesture gesture)
-        {
-            if (!held || gesture.Pointer < 0) base.OnClick(gesture);
+            goOn(false);
         }
 
         protected override void OnClicked() => step();
 
-        private IEnumerator Hold()
+        private IEnumerator Hold(Gesture gesture)
         {
             yield return Wait.Seconds(HoldTime);
-            held = true;
+            // What it has done by then was no click.
+            gesture.Clicked = null;
             goOn(true);
         }
     }

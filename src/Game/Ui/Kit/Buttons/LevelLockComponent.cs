@@ -21,7 +21,7 @@ public sealed class LevelLockComponent : LevelLock
             _ => (null, Theme.Tones.Cream),
         };
         var from = state is LevelLockState.Unlocked ? "" : Loca.Get("level_lock_level", "level", StringUtils.FormatNumber(level));
-        var cost = state is LevelLockState.Locked || price is null ? "" : $"<icon={price.GetIcon()?.Name}> {StringUtils.FormatNumber(price.Amount)}";
-        Label = $"{from}  {cost}".Trim();
+        var cost = state is LevelLockState.Locked ? null : price;
+        Label = cost is null ? from : $"{from}  <icon={cost.GetIcon()?.Name}> {StringUtils.FormatNumber(cost.Amount)}".Trim();
     }
 }

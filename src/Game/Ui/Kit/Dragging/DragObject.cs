@@ -37,8 +37,8 @@ public sealed class DragObject : Component, IPressTarget, IDragTarget
 
     public void OnDrag(Gesture gesture)
     {
-        if (!data.MayDrag || !IsPulledOut(gesture) || !ServiceLocator.GetService<DragDropManager>().DoDragDrop(data, gesture))
-            list?.OnDrag(gesture);
+        var picksUp = gesture.Button is PointerButton.Left && data.MayDrag && IsPulledOut(gesture);
+        if (!picksUp || !ServiceLocator.GetService<DragDropManager>().DoDragDrop(data, gesture)) list?.OnDrag(gesture);
     }
 
     public void OnEndDrag(Gesture gesture) => list?.OnEndDrag(gesture);

@@ -5,7 +5,9 @@ using Halvorn.Fennic.Input.Dragging;
 
 namespace Halvorn.Fennic.Ui.Kit.Dragging;
 
-/// <summary>Takes things of one class that are dropped onto its object. In a content file, "dropped" names the operation that gets them.</summary>
+/// <summary>
+/// Takes things of one class that are dropped onto its object. In a content file, "dropped" names the operation that gets them.
+/// </summary>
 public abstract class DropHandler<T> : Component, IDropHandler, IChoice where T : class
 {
     private T? last;

@@ -68,7 +68,8 @@ public sealed class UIGameEntityView : LiveImage
     {
         var scale = Canvas?.Scale ?? 1;
         Source = new RenderTexture((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale));
-        camera = World.Create("PreviewCam").Add(new CameraView { Target = Source, Layers = Layers.Mask(Layer), Light = Light.Day, FieldOfView = 20 });
+        camera = World.Create("PreviewCam").Add(new CameraView { Target = Source, Layers = Layers.Mask(Layer) });
+        (camera.Light, camera.FieldOfView) = (Light.Day, 20);
         var from = camera.Transform;
         from.Rotation = Quaternion.CreateFromYawPitchRoll(Turn * MathF.PI / 180, Tilt * MathF.PI / 180, 0);
         // However it is turned, it fits, with some air around it.

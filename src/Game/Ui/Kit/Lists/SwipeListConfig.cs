@@ -11,8 +11,6 @@ namespace Halvorn.Fennic.Ui.Kit.Lists;
 /// </summary>
 public sealed class SwipeListConfig : WrappedScrollView
 {
-    private ISwipeListContentProvider? provider;
-
     /// <summary>Another page is chosen, or there are other pages.</summary>
     public event Action? PagesChanged;
 
@@ -31,17 +29,20 @@ public sealed class SwipeListConfig : WrappedScrollView
     public Vector2 Spacing { get; set => Change(ref field, value); } = new(16);
 
     /// <summary>What it shows.</summary>
-    public ISwipeListContentProvider? DataProvider => provider;
+    public ISwipeListContentProvider? DataProvider { get; private set; }
+
+    /// <summary>At how many pages it can rest.</summary>
+    public int PageCount => Math.Max(0, (DataProvider?.PageCount ?? 0) - Seen + 1);
 
     private int Lines => (ItemsPerPage + Columns - 1) / Columns;
 
     /// <summary>Shows these things, each in a view of its own.</summary>
     /// <param name="reset">Shows that there is nothing in a view. Without it, such a view is hidden.</param>
     /// <param name="keepPage">The player stays on his page; otherwise it begins with the first.</param>
-    public SwipeListContentProvider<TView, TItem> Show<TView, TItem>(
+    public SwipeListContentProvider<TView, TItem> Show<TItem, TView>(
         IEnumerable<TItem> items, Action<TView, TItem> show, Action<TView>? reset = null, bool keepPage = false) where TView : Component
     {
-        var bound = provider as SwipeListContentProvider<TView, TItem> ?? new(this, fill: reset is not null);
+        var bound = DataProvider as SwipeListContentProvider<TView, TItem> ?? new(this, fill: reset is not null);
         bound.UpdateDelegate = (view, item, _) => show(view, item);
         bound.ResetDelegate = reset is null ? null : (view, _) => reset(view);
         bound.UpdateData(items, keepPage);
@@ -53,10 +54,10 @@ public sealed class SwipeListConfig : WrappedScrollView
     public void UpdateDataProvider(ISwipeListContentProvider data, int jumpedPageIndex = -1)
     {
         if (jumpedPageIndex > 0) data.CurrentPageIndex = jumpedPageIndex;
-        if (provider != data)
+        if (DataProvider != data)
         {
-            provider?.OnSubsetChanged -= Follow;
-            provider = data;
+            DataProvider?.OnSubsetChanged -= Follow;
+            DataProvider = data;
             data.OnSubsetChanged += Follow;
         }
         ShowPages();
@@ -76,29 +77,31 @@ public sealed class SwipeListConfig : WrappedScrollView
 
     protected override SceneObject MakePlace() => Object.Create("Page").Add<Grid>().Object;
 
-    protected override void OnTurned() => provider?.CurrentPageIndex = Page;
+    protected override void OnTurned() => DataProvider?.CurrentPageIndex = Page;
 
     private static Extent Room(int cells, float size, float gap) =>
         float.IsNaN(size) ? Extent.None : Extent.Fixed(cells * (size + gap) - gap);
 
     private void Follow(object? sender, EventArgs done)
     {
-        if (provider!.CurrentPageIndex >= Count || provider.PageCount != Count) ShowPages();
-        else Page = provider.CurrentPageIndex;
+        if (DataProvider!.CurrentPageIndex >= Count || DataProvider.PageCount != Count) ShowPages();
+        else Page = DataProvider.CurrentPageIndex;
+        // It may have been sent farther than it goes.
+        DataProvider.CurrentPageIndex = Page;
         PagesChanged?.Invoke();
     }
 
     /// <summary>There is always one page, and one behind the last while that is chosen.</summary>
     private void ShowPages()
     {
-        Show(Math.Max(provider!.PageCount, provider.CurrentPageIndex + 1), FillPage);
-        Page = provider.CurrentPageIndex;
+        Show(Math.Max(DataProvider!.PageCount, DataProvider.CurrentPageIndex + 1), FillPage);
+        Page = DataProvider.CurrentPageIndex;
     }
 
     private void FillPage(SceneObject page, int index)
     {
         var grid = page.Find<Grid>()!;
         (grid.Columns, grid.Lines, grid.Cell, grid.Gap, grid.LineGap) = (Columns, Lines, CellSize, Spacing.X, Spacing.Y);
-        provider!.UpdatePageContent(page, index);
+        DataProvider!.UpdatePageContent(page, index);
     }
 }

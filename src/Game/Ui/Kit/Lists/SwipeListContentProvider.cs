@@ -21,14 +21,8 @@ public sealed class SwipeListContentProvider<TView, TItem>(SwipeListConfig confi
     /// <summary>Shows a thing in the view of a number on its page.</summary>
     public Action<TView, TItem, int>? UpdateDelegate { get; set; }
 
-    /// <summary>The same for those who ask for the number of the page too.</summary>
-    public Action<TView, TItem, int, int>? UpdateIndexPageDelegate { get; set; }
-
     /// <summary>Shows that there is nothing in a view.</summary>
     public Action<TView, int>? ResetDelegate { get; set; }
-
-    /// <summary>Sets up a new view.</summary>
-    public Action<TView, int>? AddDelegate { get; set; }
 
     public int PageCount => list.PageCount;
 
@@ -105,24 +99,15 @@ public sealed class SwipeListContentProvider<TView, TItem>(SwipeListConfig confi
             var number = index * list.ItemsPerPage + i;
             var (there, filled) = (i < list.ItemsPerPage, i < list.ItemsPerPage && number < list.Count);
             views[i].Object.ActiveSelf = fill ? there : filled;
-            if (!filled)
-            {
-                ResetDelegate?.Invoke(views[i], i);
-                continue;
-            }
-            UpdateDelegate?.Invoke(views[i], list[number], i);
-            UpdateIndexPageDelegate?.Invoke(views[i], list[number], i, index);
+            if (filled) UpdateDelegate?.Invoke(views[i], list[number], i);
+            else ResetDelegate?.Invoke(views[i], i);
         }
     }
 
     private List<TView> ViewsOn(SceneObject page)
     {
-        if (!pages.TryGetValue(page, out var views)) pages[page] = views = [];
-        while (views.Count < list.ItemsPerPage)
-        {
-            views.Add(config.Prefab!.Create(page).Find<TView>()!);
-            AddDelegate?.Invoke(views[^1], views.Count - 1);
-        }
+        if (!pages.TryGetValue(page, out var views)) pages[page] = views = [.. page.ViewsIn<TView>()];
+        while (views.Count < list.ItemsPerPage) views.Add(config.Prefab!.Create(page).Find<TView>()!);
         return views;
     }
 }

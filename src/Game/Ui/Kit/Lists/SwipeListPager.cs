@@ -12,7 +12,7 @@ public sealed class SwipeListPager : Row
     private readonly IconButton back = new() { Icon = "arrow-left", Size = new(Theme.Sizes.ButtonSmall) };
     private readonly IconButton on = new() { Icon = "arrow-right", Size = new(Theme.Sizes.ButtonSmall) };
     private readonly PagerDots dots = new() { Align = Spot.Centre };
-    private readonly Text label = new() { Style = Theme.Texts.Label, At = Spot.Centre };
+    private readonly Text label = new() { Style = Theme.Texts.Label, At = Spot.Centre, MinSize = new(72, 0) };
 
     public SwipeListPager() => (Gap, Content) = (Theme.Space.Medium, Spot.Centre);
 
@@ -23,13 +23,13 @@ public sealed class SwipeListPager : Row
     public Func<bool>? HasPreviousPage { get; set; }
 
     /// <summary>Which page is shown, of how many.</summary>
-    public string PageLabel => List?.DataProvider is { PageCount: > 0 } pages ? $"{pages.CurrentPageIndex + 1}/{pages.PageCount}" : "0/0";
+    public string PageLabel => List is { PageCount: > 0 } list ? $"{list.Page + 1}/{list.PageCount}" : "0/0";
 
     /// <summary>Looks whether there is more in either direction.</summary>
     public void Refresh()
     {
-        var pages = List?.DataProvider;
-        var (page, count) = (pages?.CurrentPageIndex ?? 0, pages?.PageCount ?? 0);
+        if (!Running) return;
+        var (page, count) = (List?.Page ?? 0, List?.PageCount ?? 0);
         Offer(back, HasPreviousPage?.Invoke() ?? page > 0);
         Offer(on, HasNextPage?.Invoke() ?? page + 1 < count);
         (dots.Count, dots.Page, label.Content) = (count, page, PageLabel);

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Halvorn.Fennic.Ui.Kit.Lists;
 
-/// <summary>Shows one page of many and always comes to rest at one, whether it is swiped or moved by the wheel, keys or a scroll bar.</summary>
+/// <summary>Shows one page of many and always comes to rest at one, whether it is swiped or moved by wheel, keys or a scroll bar.</summary>
 public abstract class WrappedScrollView : Strip, IKeyTarget
 {
     private int page, grabbed;

@@ -1,0 +1,30 @@
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Input;
+
+/// <summary>When no window is open, the keys that close them fold the menu, and then leave the game if the player means it.</summary>
+public sealed class ReturnButtonAppCloser : Component
+{
+    protected override void OnUpdate(float seconds)
+    {
+        var input = World.System<InputState>();
+        if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back) || !ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()) return;
+        if (MenuButtons.Instance is { Unfolded: true } menu)
+        {
+            menu.ToggleButtons(false);
+            return;
+        }
+        // What has not been sent yet is sent on the way out.
+        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            this, Loca.Get("notification_close_app_content"), Loca.Get("notification_close_app_title"), "icon_close",
+            _ => World.System<Lifecycle>().Quit()));
+    }
+}

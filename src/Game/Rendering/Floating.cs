@@ -1,0 +1,17 @@
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.Rendering;
+
+/// <summary>Bobs on the water.</summary>
+public sealed class Floating : Component
+{
+    private const double Beat = 1.6;
+    private const float Reach = 0.04f;
+
+    protected override void OnUpdate(float seconds)
+    {
+        var place = Transform.Position;
+        Transform.Position = place with { Y = Ground.WaterLevel + Reach * (float)Math.Sin(World.Clock.Time * Beat + place.X) };
+    }
+}

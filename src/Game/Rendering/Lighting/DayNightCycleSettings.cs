@@ -1,0 +1,28 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Ui.Kit;
+
+namespace Halvorn.Fennic.Rendering.Lighting;
+
+/// <summary>Lets the player set how bright the night house is, or leave that to the clock.</summary>
+public sealed class DayNightCycleSettings : ViewModelBehavior
+{
+    /// <summary>The player has set the light, from 0 dark to 1 bright.</summary>
+    public event Action<float>? OnSliderChanged;
+
+    public event Action<bool>? OnAutoModeChanged;
+
+    public Slider Slider { get; set; } = null!;
+    public Switch AutoUpdate { get; set; } = null!;
+
+    /// <summary>Shows a value without telling anyone.</summary>
+    public void SetValue(float value) => Slider.Set(value);
+
+    public void SetAutoMode(bool auto) => AutoUpdate.Set(auto);
+
+    [Operation]
+    public void OnSlid() => OnSliderChanged?.Invoke(Slider.Value);
+
+    [Operation]
+    public void OnSwitched() => OnAutoModeChanged?.Invoke(AutoUpdate.On);
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+
+namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
+
+/// <summary>Pieces that are only seen while the thing has a state: an upgrade stage such as "2", a kind of food, "dirty".</summary>
+public sealed record Part : Group
+{
+    public string? When { get; init; }
+
+    /// <summary>One state or several, as in "1,2".</summary>
+    public string? Unless { get; init; }
+
+    internal override void Shape(Workbench bench) => base.Shape(bench.Shown(new Condition(When, Unless)));
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+
+namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
+
+/// <summary>Pieces in a ring. The first one stands nearest to the player; all look outward.</summary>
+public sealed record Ring : Repeated
+{
+    public float Radius { get; init; }
+
+    /// <summary>Degrees from the first to where one more would stand; the first one is moved by half of what is missing to a full ring.</summary>
+    public float Arc { get; init; } = 360;
+
+    /// <summary>They lean outward by this, in degrees.</summary>
+    public float Lean { get; init; }
+
+    protected override Matrix4x4 Place(int number) =>
+        Turned(0, -Lean) * Matrix4x4.CreateTranslation(0, 0, -Radius)
+        * Turned(Arc == 360 ? number * 360f / Count : Count > 1 ? (number / (Count - 1f) - 0.5f) * Arc : 0);
+}

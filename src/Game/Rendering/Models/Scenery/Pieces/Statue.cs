@@ -1,0 +1,27 @@
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+
+namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
+
+/// <summary>An animal or a person who stands still, in one paint or in their own.</summary>
+public sealed record Statue : Piece
+{
+    public string Of { get; init; } = "";
+
+    /// <summary>All of it is made from this; what was darker stays a little darker.</summary>
+    public Paint? Paint { get; init; }
+
+    public Creatures.Form Form { get; init; }
+
+    internal override void Shape(Workbench bench)
+    {
+        if (bench.Figures.RecipeOf(Of, Form) is not { } figure) return;
+        bench = bench.At(Matrix4x4.CreateScale(figure.Size) * Turned(180));
+        foreach (var limb in figure.Limbs)
+            bench.Press(limb.From, limb.To, limb.FromRadius, limb.ToRadius, Cast(limb.Paint), limb.Blend, limb.Thin);
+        foreach (var part in figure.Parts) bench.Add(part.Solid with { Paint = Cast(part.Solid.Paint) });
+    }
+
+    private Paint Cast(Paint paint) => Paint is { } material
+        ? material.Times(0.72f + 0.34f * Vector3.Dot(paint.Colour, new Vector3(0.3f, 0.6f, 0.1f))) : paint with { Marks = 0 };
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+
+namespace Halvorn.Fennic.Rendering.Scenes;
+
+/// <summary>
+/// Draws lines, arrows and shapes into the park without objects of one's own: for one frame, or into a named buffer that shows them until it
+/// is cleared. There is one in a world: <c>World.System&lt;GraphicsVisualizer&gt;()</c>.
+/// </summary>
+public sealed class GraphicsVisualizer
+{
+    private const string ThisFrame = "this frame";
+
+    private readonly World world = World.Current;
+    private readonly Dictionary<string, SceneObject> buffers = [];
+
+    public GraphicsVisualizer()
+    {
+        AddNewCommandBuffer(ThisFrame);
+        world.Routines.Start(Forget());
+    }
+
+    /// <summary>One wide and one long, flat on the ground, from the origin along z.</summary>
+    public static Mesh LineMesh { get; } = Flat("line", new(-0.5f, 0), new(0.5f, 1));
+
+    /// <summary>Of radius one.</summary>
+    public static Mesh SphereMesh { get; } = GenerateSphereMesh(24, 16);
+
+    public static Mesh PlaneMesh { get; } = GeneratePlaneMesh(0.5f, 0.5f, Vector2.Zero);
+
+    public static Mesh GeneratePlaneMesh(float halfWidth, float halfHeight, Vector2 pivot) =>
+        Flat("plane", pivot - new Vector2(halfWidth, halfHeight), pivot + new Vector2(halfWidth, halfHeight));
+
+    /// <param name="longitudes">Segments around it.</param>
+    /// <param name="latitudes">Rings between the poles.</param>
+    public static Mesh GenerateSphereMesh(int longitudes, int latitudes)
+    {
+        List<Vertex> vertices = [At(Vector3.UnitY)];
+        List<int> triangles = [];
+        for (var ring = 1; ring <= latitudes; ring++)
+        for (var side = 0; side <= longitudes; side++)
+        {
+            var (out1, up) = MathF.SinCos(MathF.PI * ring / (latitudes + 1));
+            var (z, x) = MathF.SinCos(MathF.Tau * side / longitudes);
+            vertices.Add(At(new Vector3(x * out1, up, z * out1)));
+        }
+        vertices.Add(At(-Vector3.UnitY));
+        for (var side = 0; side < longitudes; side++)
+        {
+            triangles.AddRange([side + 2, side + 1, 0]);
+            for (var ring = 0; ring < latitudes - 1; ring++)
+            {
+                var here = 1 + ring * (longitudes + 1) + side;
+                var below = here + longitudes + 1;
+                triangles.AddRange([here, here + 1, below + 1, here, below + 1, below]);
+            }
+            triangles.AddRange([vertices.Count - 1, vertices.Count - side - 3, vertices.Count - side - 2]);
+        }
+        return new Mesh("sphere", vertices.ToArray(), [.. triangles]);
+
+        static Vertex At(Vector3 point) => new(point, point, Vector3.One);
+    }
+
+    /// <param name="buffer">Where it stays; without one it is seen for one frame.</param>
+    public void DrawMesh(Mesh mesh, Material material, Vector3 position, Quaternion rotation, Vector3 scale, string? buffer = null)
+    {
+        if (!buffers.TryGetValue(buffer ?? ThisFrame, out var into)) return;
+        var drawn = into.Create(mesh.Name);
+        (drawn.Transform.LocalPosition, drawn.Transform.LocalRotation, drawn.Transform.LocalScale) = (position, rotation, scale);
+        drawn.Add(new ModelRenderer { Mesh = mesh, Material = material, ThrowsShadow = false });
+    }
+
+    public void DrawSphere(Material material, Vector3 middle, float radius, string? buffer = null) =>
+        DrawMesh(SphereMesh, material, middle, Quaternion.Identity, new Vector3(radius), buffer);
+
+    public void DrawPlane(Material material, Vector3 middle, Quaternion rotation, Vector2 size, string? buffer = null) =>
+        DrawMesh(PlaneMesh, material, middle, rotation, new Vector3(size.X, 1, size.Y), buffer);
+
+    public void DrawLine(Vector3 start, Vector3 end, Material material, float thickness, string? buffer = null)
+    {
+        var length = Vector3.Distance(start, end);
+        if (length > 0) DrawMesh(LineMesh, material, start, Along(end - start), new Vector3(thickness, 1, length), buffer);
+    }
+
+    public void DrawRay(Vector3 start, Vector3 direction, Material material, float thickness, string? buffer = null) =>
+        DrawLine(start, start + direction, material, thickness, buffer);
+
+    /// <summary>The head of an arrow whose tip lies at the end of a ray. The shaft is a line of its own.</summary>
+    /// <param name="horizontalOnly">Two strokes in place of four.</param>
+    /// <param name="angle">Between a stroke and the shaft, in degrees.</param>
+    public void DrawArrow(
+        Material material, bool horizontalOnly, Vector3 position, Vector3 direction, float headLength, float angle, float thickness, string? buffer = null)
+    {
+        var along = Along(direction);
+        foreach (var axis in horizontalOnly ? [Vector3.UnitY] : new[] { Vector3.UnitY, Vector3.UnitX })
+            foreach (var turn in (ReadOnlySpan<float>)[angle, -angle])
+            {
+                var stroke = Vector3.Transform(-Vector3.UnitZ, along * Quaternion.CreateFromAxisAngle(axis, turn * MathF.PI / 180));
+                DrawRay(position + direction, stroke * headLength, material, thickness, buffer);
+            }
+    }
+
+    /// <returns>False if there is one of this name already.</returns>
+    public bool AddNewCommandBuffer(string name)
+    {
+        if (buffers.ContainsKey(name)) return false;
+        buffers.Add(name, world.Create(name));
+        return true;
+    }
+
+    public bool RemoveCommandBuffer(string name)
+    {
+        if (!buffers.Remove(name, out var buffer)) return false;
+        buffer.Destroy();
+        return true;
+    }
+
+    public void ClearCommandBuffer(string name)
+    {
+        if (!buffers.TryGetValue(name, out var buffer)) return;
+        foreach (var drawn in buffer.Children) drawn.Destroy();
+    }
+
+    /// <summary>What is in it is seen again.</summary>
+    public bool EnableCommandBuffer(string name) => Switch(name, true);
+
+    /// <summary>What is in it stays there, out of sight.</summary>
+    public bool DisableCommandBuffer(string name) => Switch(name, false);
+
+    private bool Switch(string name, bool on)
+    {
+        if (!buffers.TryGetValue(name, out var buffer)) return false;
+        buffer.ActiveSelf = on;
+        return true;
+    }
+
+    private IEnumerator Forget()
+    {
+        while (true)
+        {
+            yield return Wait.EndOfFrame;
+            ClearCommandBuffer(ThisFrame);
+        }
+    }
+
+    private static Quaternion Along(Vector3 direction)
+    {
+        var turn = MathF.Atan2(direction.X, direction.Z);
+        return Quaternion.CreateFromYawPitchRoll(turn, -MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()), 0);
+    }
+
+    private static Mesh Flat(string name, Vector2 low, Vector2 high) => new(
+        name,
+        [At(low.X, low.Y), At(low.X, high.Y), At(high.X, high.Y), At(high.X, low.Y)],
+        [0, 1, 2, 0, 2, 3]);
+
+    private static Vertex At(float x, float z) => new(new Vector3(x, 0, z), Vector3.UnitY, Vector3.One);
+}

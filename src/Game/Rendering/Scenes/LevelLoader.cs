@@ -1,0 +1,44 @@
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+
+namespace Halvorn.Fennic.Rendering.Scenes;
+
+/// <summary>Shows what surrounds the park on the screen, such as its gate and the way to it: one scene at a time, below its own object.</summary>
+public sealed class LevelLoader : Component
+{
+    private SceneObject? loaded;
+
+    /// <summary>A scene that is there already stays.</summary>
+    public void LoadScene(string scene)
+    {
+        if (loaded?.Name == scene) return;
+        Clear();
+        var file = $"scenes/parks/{scene}";
+        if (!Template.Exists(file))
+        {
+            Log.Warning($"There is no scene {scene} around this park.");
+            return;
+        }
+        loaded = Template.Load(file).Create(Object);
+        loaded.Name = scene;
+    }
+
+    public void Clear()
+    {
+        loaded?.Destroy();
+        loaded = null;
+    }
+
+    protected override void OnCreate()
+    {
+        var instances = ServiceLocator.GetService<IInstanceManager>();
+        var bus = ServiceLocator.GetService<IMessageBus>();
+        bus.Subscribe<ParkMessage>(_ => LoadScene(instances.Current.ParkManager.ParkTemplate.SceneName));
+        bus.Subscribe<ParkSwitchedMessage>(message => LoadScene(message.New.ParkManager.ParkTemplate.SceneName));
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.App.Texts;
+
+namespace Halvorn.Fennic.Ui.Hud;
+
+/// <summary>How much the player has of something. When it gets more, it hops and counts.</summary>
+public sealed class AmountPlate : Balance
+{
+    private const float CountTime = 0.5f;
+
+    private long? shown;
+    private long goal;
+    private Tween? counting;
+
+    /// <summary>What flies to it lands on its icon. From the middle of the canvas.</summary>
+    public Vector2 DropLocation => this.FromMiddle(new(24, Height / 2));
+
+    public void Show(long amount)
+    {
+        if (shown is not null && amount == goal) return;
+        goal = amount;
+        counting?.Cancel();
+        if (shown is not { } before || amount < before)
+        {
+            Write(amount);
+            return;
+        }
+        Hop();
+        counting = World.System<Tweens>().Start(this, CountTime, share => Write(before + (long)((amount - before) * (double)share)));
+    }
+
+    private void Write(long amount)
+    {
+        shown = amount;
+        Amount = StringUtils.FormatNumber(amount);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Kit;
+
+namespace Halvorn.Fennic.Ui.Hud;
+
+/// <summary>The player's coins and diamonds. What he gains flies here.</summary>
+public sealed class BalanceWidget : ViewModelBehavior
+{
+    private static BalanceWidget? instance;
+
+    private readonly HashSet<object?> holding = [];
+    private IBalanceProvider balances = null!;
+
+    public AmountPlate Coins = null!, Diamonds = null!;
+
+    /// <summary>Where coins land, and whatever has no place of its own. From the middle of the canvas.</summary>
+    public static Vector2 DEFAULT_DROP_LOCATION => instance?.Coins.DropLocation ?? default;
+
+    public static Vector2 PREMIUM_DROP_LOCATION => instance?.Diamonds.DropLocation ?? default;
+
+    public static Vector2 GetDropLocationForCurrency(Currency currency) =>
+        currency == Currency.Premium ? PREMIUM_DROP_LOCATION : DEFAULT_DROP_LOCATION;
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        balances = Services.GetService<IBalanceProvider>();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        instance = this;
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<BalanceChanged>(_ => Refresh());
+        ListenTo<ChangeBalanceWidgetUpdateModeMessage>(message =>
+        {
+            if (message.IgnoreBalanceChanges) holding.Add(message.Sender);
+            else holding.Remove(message.Sender);
+            Refresh();
+        });
+        ListenTo<ParkSwitchedMessage>(_ =>
+        {
+            holding.Clear();
+            Refresh();
+        });
+        Refresh();
+    }
+
+    protected override void Dipose()
+    {
+        base.Dipose();
+        if (instance == this) instance = null;
+    }
+
+    private void Refresh()
+    {
+        if (holding.Count > 0) return;
+        Coins.Show(balances.GetBalance(Currency.Default));
+        Diamonds.Show(balances.GetBalance(Currency.Premium));
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Ui.Hud;
+
+/// <summary>
+/// The menu over the park: a button that unfolds a column of others. A new window gets its line in the file "hud/MenuButtons", and the
+/// operation here that opens it.
+/// </summary>
+public sealed class MenuButtons : ViewModelBehavior
+{
+    private const float UnfoldTime = 0.33f, TurnTime = 0.165f;
+
+    /// <summary>Whoever opens one of these from elsewhere sees the menu that they belong to.</summary>
+    private static readonly string[] MENU_WINDOW_TYPES = ["BoosterWindow", "WarehouseWindow", "ShopWindow", "FriendsWindow", "ProductPartsWindow", "BankWindow"];
+
+    private Tween? unfolding;
+
+    public Panel ButtonContainer = null!;
+    public IconButton MenuToggleButton = null!;
+
+    /// <summary>What the player gains flies to these. As long as one of them isn't there, it flies to the button that unfolds the menu.</summary>
+    public Element? WarehouseButton, PartsButton, BoosterButton;
+
+    /// <summary>Stands there while the column is folded.</summary>
+    public SceneObject SettingsButton = null!;
+
+    public static MenuButtons? Instance { get; private set; }
+
+    /// <summary>From the middle of the canvas.</summary>
+    public static Vector2 WAREHOUSE_DROP_LOCATION => DropLocation(Instance?.WarehouseButton);
+
+    /// <inheritdoc cref="WAREHOUSE_DROP_LOCATION"/>
+    public static Vector2 PARTS_DROP_LOCATION => DropLocation(Instance?.PartsButton);
+
+    /// <inheritdoc cref="WAREHOUSE_DROP_LOCATION"/>
+    public static Vector2 BOOSTER_DROP_LOCATION => DropLocation(Instance?.BoosterButton);
+
+    public bool Unfolded { get; private set; }
+
+    [Operation]
+    public void ToggleButtons() => ToggleButtons(!Unfolded);
+
+    /// <param name="active">It is to be unfolded.</param>
+    /// <param name="onAnimationDone">Called when it is.</param>
+    /// <param name="hideAllWindows">Open windows close.</param>
+    public void ToggleButtons(bool active, Action? onAnimationDone = null, bool hideAllWindows = true)
+    {
+        if (active == Unfolded)
+        {
+            onAnimationDone?.Invoke();
+            return;
+        }
+        Unfolded = active;
+        SettingsButton.ActiveSelf = !active;
+        Move(onAnimationDone);
+        if (!hideAllWindows) return;
+        Bus.Publish(new CloseCurrentWindowMessage(this));
+        Bus.Publish(new HideAllWindowsMessage(this));
+    }
+
+    [Operation]
+    public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Instance = this;
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<ToggleMenuButtonsMessage>(message => ToggleButtons(message.Show));
+        ListenTo<ParkSwitchedMessage>(_ => ToggleButtons(false));
+        ListenTo<Navigate>(message =>
+        {
+            if (message.Action == NavigateAction.Show && MENU_WINDOW_TYPES.Contains(message.ScreenType.Name)) ToggleButtons(true, hideAllWindows: false);
+        });
+    }
+
+    protected override void Dipose()
+    {
+        base.Dipose();
+        if (Instance == this) Instance = null;
+    }
+
+    private static Vector2 DropLocation(Element? button) => Instance is not { } menu ? default
+        : (menu.Unfolded && button is not null ? button : menu.MenuToggleButton).MiddleFromMiddle();
+
+    /// <summary>The column grows out of the button above it, which turns meanwhile.</summary>
+    private void Move(Action? onDone)
+    {
+        var (from, to, column) = (ButtonContainer.Transform.LocalScale.Y, Unfolded ? 1 : 0, ButtonContainer);
+        MenuToggleButton.Icon = Unfolded ? "close" : "menu";
+        World.System<Tweens>().Start(MenuToggleButton, Unfolded ? -180 : 180, 0, TurnTime, degrees =>
+            MenuToggleButton.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees * MathF.PI / 180));
+
+        column.Object.ActiveSelf = true;
+        unfolding?.Cancel(callDone: true);
+        unfolding = World.System<Tweens>().Start(column, from, to, UnfoldTime, share => column.Transform.LocalScale = new(1, share, 1))
+            .Ease(Unfolded ? Easing.OutBack : Easing.InCubic)
+            .OnDone(() =>
+            {
+                column.Object.ActiveSelf = Unfolded;
+                onDone?.Invoke();
+            });
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Tweening;
+
+namespace Halvorn.Fennic.Ui.Kit.Effects;
+
+/// <summary>Lets an element swell up when it appears and shrink away when it goes, by itself after a while if it is to.</summary>
+public sealed class AppearingEffects : Component
+{
+    private Tween? change, departure;
+
+    public float PopInTime { get; set; } = 2;
+    public float PopOutTime { get; set; } = 1;
+
+    /// <summary>What leaves by itself is gone for good; otherwise it is only switched off.</summary>
+    public bool DestroyAfterwards { get; set; } = true;
+
+    /// <summary>Called when it has gone.</summary>
+    public Action<AppearingEffects>? DisappearedDelegate { get; set; }
+
+    /// <summary>Seconds from its appearance until it leaves by itself; it stays unless this is above 0.</summary>
+    public float AppeareanceTimeLimit { get; set; } = -1;
+
+    public bool IsClosing { get; private set; }
+
+    private Element Element => Object.Find<Element>()!;
+
+    /// <summary>Nothing of it is seen until it pops in.</summary>
+    public void Init() => Scale(0);
+
+    public void PopIn(bool animate)
+    {
+        Element.Interactable = Element.BlocksPointer = true;
+        IsClosing = false;
+        Object.ActiveSelf = true;
+        Stop();
+        if (AppeareanceTimeLimit > 0)
+            departure = World.System<Tweens>().Call(this, AppeareanceTimeLimit, () => PopOut(DestroyAfterwards));
+        if (animate) change = World.System<Tweens>().Start(this, PopInTime, Scale).Ease(Easing.OutElastic);
+        else Scale(1);
+    }
+
+    public void PopOut(bool destroyAfterwards)
+    {
+        Stop();
+        Element.BlocksPointer = false;
+        IsClosing = true;
+        change = World.System<Tweens>().Start(this, 1, 0, PopOutTime, Scale).Ease(Easing.InElastic).OnDone(() =>
+        {
+            IsClosing = false;
+            if (destroyAfterwards) Object.Destroy();
+            else Object.ActiveSelf = false;
+            DisappearedDelegate?.Invoke(this);
+        });
+    }
+
+    private void Stop()
+    {
+        departure?.Cancel();
+        change?.Cancel();
+    }
+
+    private void Scale(float size) => Transform.LocalScale = new Vector3(size, size, 1);
+}

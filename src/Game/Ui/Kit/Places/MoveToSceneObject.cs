@@ -1,0 +1,78 @@
+using System.Numerics;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering.Cameras;
+
+namespace Halvorn.Fennic.Ui.Kit.Places;
+
+/// <summary>
+/// Keeps an element of the canvas over a point of the park: a menu around a thing, a pin, floating words. Its owner calls
+/// <see cref="UpdatePosition"/> once all has moved. A subclass says which point it is, and how large the element is.
+/// </summary>
+public class MoveToSceneObject : Component
+{
+    /// <summary>So much of what hangs below the point may leave the canvas, in units.</summary>
+    private const float Slack = 25;
+
+    private Element element = null!;
+    private bool visible = true;
+    private float lastScale;
+
+    /// <summary>How far the element lies from the point, in canvas units before it is scaled.</summary>
+    public int ManualOffsetX { get; set; }
+    public int ManualOffsetY { get; set; }
+
+    public Vector3 WorldPosition { get; set; }
+
+    protected virtual float Scale => 1;
+
+    /// <summary>The element grows and shrinks with <see cref="Scale"/>.</summary>
+    protected bool DoScale { get; set; }
+
+    /// <summary>The whole object is switched off while the point is out of sight.</summary>
+    protected bool DisableIfInvisble { get; set; }
+
+    /// <summary>The camera of the park, on whose distance a scale can depend.</summary>
+    protected CameraComponent? CameraComponent => World.System<RenderStage>().MainCamera?.Object.Find<CameraComponent>();
+
+    /// <summary>The camera glides to the point.</summary>
+    public void Focus() => ServiceLocator.GetService<IMessageBus>().Publish(new FocusTransformMessage(GetWorldPosition(), null, this));
+
+    /// <param name="forceUpdate">It is switched on or off even if nothing has changed.</param>
+    public virtual void UpdatePosition(bool forceUpdate = false)
+    {
+        if (element.Canvas is not { } canvas || World.System<RenderStage>().MainCamera is not { } camera) return;
+        var seen = camera.ToViewport(GetWorldPosition());
+        var place = new Vector2(seen.X * canvas.Width, seen.Y * canvas.Height);
+        var lowest = place.Y + Scale * (ManualOffsetY - Slack);
+        var isVisible = seen.Z > 0 && place.X > 0 && place.X + Scale * ManualOffsetX < canvas.Width && lowest > 0 && lowest < canvas.Height;
+        if (isVisible != visible || forceUpdate)
+        {
+            visible = isVisible;
+            if (DisableIfInvisble) Object.ActiveSelf = visible;
+        }
+        if (!visible) return;
+        element.Position = place + GetScreenSpaceOffset();
+        if (!DoScale || Scale == lastScale) return;
+        lastScale = Scale;
+        Transform.LocalScale = new Vector3(lastScale);
+    }
+
+    protected virtual Vector3 GetWorldPosition() => WorldPosition;
+
+    protected virtual Vector2 GetScreenSpaceOffset() => Scale * new Vector2(ManualOffsetX, ManualOffsetY);
+
+    protected virtual void OnAwake()
+    {
+        element = Object.Find<Element>()!;
+        element.AnchorMin = element.AnchorMax = Vector2.Zero;
+        element.Free = true;
+    }
+
+    protected sealed override void OnCreate() => OnAwake();
+
+    protected override void OnEnable() => visible = true;
+}

@@ -1,0 +1,186 @@
+using System.Collections;
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Login;
+using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Kit.Amounts;
+
+namespace Halvorn.Fennic.Ui.Loading;
+
+/// <summary>
+/// Covers the park until it is there: with a picture, what is being done, tips and, for new players, a story. The first time the player
+/// enters by a button, later at once.
+/// </summary>
+public sealed class LoadingScreen : Component
+{
+    /// <summary>Each step brings the bar so much nearer to its end. Nobody knows how many there will be.</summary>
+    private const float StepShare = 0.05f, ParkShare = 0.5f;
+
+    /// <summary>The clouds need so long to cover the picture, and so long to give way to the park.</summary>
+    private const double Gathering = 0.4, Parting = 1.5;
+
+    private readonly List<string> loadingMessages = [];
+    private IMessageBus bus = null!;
+    private IInstanceManager instances = null!;
+    private IMusicManager music = null!;
+    private ILoginManager login = null!;
+    private bool showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
+    private Routine? hiding;
+    private string label = "";
+
+    /// <summary>All that covers the park, and where the picture stands in it.</summary>
+    public SceneObject Screen = null!, BackgroundImage = null!;
+
+    public ProgressBar LoadingBar = null!;
+    public Text SupportIdText = null!;
+    public Button SkipButton = null!;
+    public LoadingScreenTips LoadingScreenTips = null!;
+    public LoadingIntro IntroManager = null!;
+    public Clouds CloudAnimator = null!;
+
+    /// <summary>The player wants to enter the park.</summary>
+    [Operation]
+    public void StartGame()
+    {
+        skipPlayButton = true;
+        Hide(null);
+    }
+
+    /// <summary>The player has seen the story.</summary>
+    [Operation]
+    public void OnIntroFinished()
+    {
+        showingIntro = false;
+        if (doHide) Hide(null);
+    }
+
+    protected override void OnCreate()
+    {
+        bus = ServiceLocator.GetService<IMessageBus>();
+        instances = ServiceLocator.GetService<IInstanceManager>();
+        music = ServiceLocator.GetService<IMusicManager>();
+        login = ServiceLocator.GetService<ILoginManager>();
+        LoadingBar.OnTween += _ => ShowLabel();
+        bus.Subscribe<ShowLoadingScreenMessage>(Show);
+        bus.Subscribe<HideLoadingScreenMessage>(Hide);
+        bus.Subscribe<UpdateLoadingScreenMessage>(ShowStep);
+        bus.Subscribe<LocaLoadedMessage>(_ =>
+        {
+            Say("game_module_load_park");
+            SkipButton.Label = Loca.Get("start_game");
+            LoadingScreenTips.Fill();
+        });
+        // Before that, no music is known.
+        bus.Subscribe<ManifestAllLoadedMessage>(_ => music.SetSoundLoop(SoundList.BG_LOADINGSCREEN));
+        bus.Subscribe<UserDataReceivedMessage>(message => Welcome(message.UserData));
+        bus.Subscribe<ParkReceivedMessage>(_ =>
+        {
+            allInitialized = true;
+            Advance(ParkShare);
+            if (doHide) Hide(null);
+        });
+        bus.Subscribe<SwitchToOwnParkMessage>(message => resetCamera = message.ResetCamera);
+        bus.Subscribe<DeInitializeApplicationMessage>(_ => allInitialized = false);
+    }
+
+    private void Show(ShowLoadingScreenMessage message)
+    {
+        StopRoutine(hiding);
+        (doHide, showingIntro) = (false, false);
+        IntroManager.Object.ActiveSelf = false;
+        music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
+        if (message.Background != LoadingBackground.Unchanged) ShowPicture(message.Background);
+        CloudAnimator.Object.ActiveSelf = false;
+        ShowButton(false);
+        LoadingBar.UpdateCurrentAndMaxAmount(0, 1);
+        Say("game_module_load_park", message.Message);
+        Screen.ActiveSelf = true;
+    }
+
+    private void ShowPicture(LoadingBackground background)
+    {
+        foreach (var before in BackgroundImage.Children.ToArray()) before.Destroy();
+        var picture = $"loading/{background}";
+        Template.Load(Template.Exists(picture) ? picture : $"loading/{LoadingBackground.DefaultScreen}").Create(BackgroundImage);
+    }
+
+    private void ShowStep(UpdateLoadingScreenMessage step)
+    {
+        if (allInitialized) return;
+        if (!step.Finished) loadingMessages.Add(step.Message);
+        else
+        {
+            loadingMessages.Remove(step.Message);
+            Advance(StepShare);
+        }
+        Say(loadingMessages.LastOrDefault("game_module_load_park"));
+    }
+
+    private void Welcome(IUser user)
+    {
+        SupportIdText.Content = $"Support ID: {user.SupportId}";
+        if (user is not { TutorialFinished: false, CurrentXp: 0 } || Bootstrap.PreventIntro) return;
+        (showingIntro, skipPlayButton) = (true, true);
+        music.SetSoundLoop(SoundList.BG_GRANDPAS_LETTER);
+        IntroManager.ShowIntro();
+    }
+
+    /// <summary>Lets the player in as soon as there is a park, and he is ready for it.</summary>
+    private void Hide(HideLoadingScreenMessage? message)
+    {
+        doHide = true;
+        if (!allInitialized || instances.Switching || showingIntro) return;
+        Advance(1);
+        if (skipPlayButton || message is { ForceSkipPlayButton: true })
+        {
+            if (Screen.ActiveSelf && hiding is not { Done: false }) hiding = StartRoutine(Open());
+        }
+        else if (!SkipButton.Object.ActiveSelf)
+        {
+            Sounds.PlaySound("losgehts_ready");
+            ShowButton(true);
+        }
+    }
+
+    private IEnumerator Open()
+    {
+        if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
+        CloudAnimator.Object.ActiveSelf = true;
+        music.SetSoundLoop(SoundList.BG_GAME);
+        music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
+        yield return Wait.Seconds(Gathering);
+        Screen.ActiveSelf = false;
+        yield return Wait.Seconds(Parting);
+        CloudAnimator.Object.ActiveSelf = false;
+        resetCamera = true;
+        bus.Publish(new LoadingScreenHiddenMessage(this));
+    }
+
+    private void ShowButton(bool ready)
+    {
+        SkipButton.Object.ActiveSelf = ready;
+        LoadingBar.Object.ActiveSelf = !ready;
+    }
+
+    private void Advance(float share) => LoadingBar.CurrentAmount += (1 - LoadingBar.CurrentAmount) * share;
+
+    /// <summary>Says what is being done, and how far it is.</summary>
+    private void Say(string key, string text = "")
+    {
+        label = text != "" ? text : login.GetPreloadedLoca(key) ?? "Loading..";
+        ShowLabel();
+    }
+
+    private void ShowLabel() => LoadingBar.CustomText = $"{label} {MathF.Round(LoadingBar.Value * 100)} %";
+}

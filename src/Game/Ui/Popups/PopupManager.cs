@@ -1,0 +1,211 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Queue;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Ui.Popups;
+
+/// <summary>
+/// Shows popups as <see cref="ShowPopupMessage"/>s ask for them: the most urgent first, each when the queue says that it is its turn. What
+/// can't wait, like an error, is shown at once over all others.
+/// </summary>
+public sealed class PopupManager : Component, IUIProvider
+{
+    private readonly List<ShowPopupMessage> queue = [];
+
+    /// <summary>The one in front last.</summary>
+    private readonly List<Popup> open = [];
+
+    private ViewPool<ViewModelBehavior> views = null!;
+    private IMessageBus bus = null!;
+    private IUIManager uiManager = null!;
+
+    /// <summary>What is in the way of popups at present. It lets through those that have one of these flags.</summary>
+    private PopupFlag mask;
+
+    public static PopupManager? Instance { get; private set; }
+
+    /// <summary>The popups lie on this canvas, and the player's balances on that.</summary>
+    public CanvasRoot PopupCanvas = null!, BalanceCanvas = null!;
+
+    public ModalOverlay ModalOverlay = null!;
+
+    /// <summary>More popups wait.</summary>
+    public bool HasNext => queue.Count > 0;
+
+    public int Priority => queue.Exists(IsUrgent) ? 100 : 1;
+
+    /// <summary>The popup in front.</summary>
+    public INotification? GetActiveNotification() => open.LastOrDefault()?.Notification;
+
+    /// <summary>Finds the first one of a class that still waits, for those who would rather add to it than show another.</summary>
+    public bool TryGetEnqueuedNotificationByType<T>(out ShowPopupMessage? message)
+    {
+        message = queue.Find(static message => message.PopupType == typeof(T));
+        return message is not null;
+    }
+
+    public bool ShowNext(out int index, out Type? uiElementType)
+    {
+        var candidates = queue.Exists(static message => message.PopupType.IsAssignableTo(typeof(IKeepsOrder)))
+            ? queue : [.. queue.OrderByDescending(static message => message.Data.Priority)];
+        foreach (var next in candidates.ToArray())
+        {
+            if (!MayPass(next) || open.Count > 0 && !IsUrgent(next)) continue;
+            (index, uiElementType) = (queue.IndexOf(next), next.PopupType);
+            queue.RemoveAt(index);
+            if (Show(next, queued: true)) return true;
+        }
+        (index, uiElementType) = (0, null);
+        return false;
+    }
+
+    /// <summary>Takes the popup in front from the screen. Nobody is told that it was closed.</summary>
+    /// <param name="clearQueue">All others go too, and those that wait.</param>
+    public void CloseCurrentPopup(bool clearQueue) => Close(clearQueue, null);
+
+    /// <summary>Whatever happens to a popup, here it ends.</summary>
+    internal void Remove(INotification notification)
+    {
+        if (open.Find(popup => popup.Notification == notification) is not { } closed) return;
+        open.Remove(closed);
+        notification.ClearButtons();
+        if (views.Views.Contains(closed.View)) closed.View.Object.ActiveSelf = false;
+        else closed.View.Object.Destroy();
+        ShowSurroundings();
+        bus.Publish(new PopupClosedMessage(this, closed.View.GetType()));
+        if (closed.Queued) uiManager.UIElementRemoved(closed.View.GetType());
+        else uiManager.ShowNext();
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        views = new(PopupCanvas.Object, "popups");
+        bus = ServiceLocator.GetService<IMessageBus>();
+        uiManager = ServiceLocator.GetService<IUIManager>();
+        bus.Subscribe<ShowPopupMessage>(Receive);
+        // Messages reach only those who ask for their very class.
+        bus.Subscribe<ShowTextMessage>(bus.Publish<ShowPopupMessage>);
+        bus.Subscribe<ShowTextMessageYesNo>(bus.Publish<ShowPopupMessage>);
+        bus.Subscribe<ShowErrorMessage>(bus.Publish<ShowPopupMessage>);
+        bus.Subscribe<CloseCurrentPopupMessage>(message => Close(message.ClearQueue, message.PopupType));
+        bus.Subscribe<ShowLoadingScreenMessage>(_ => SetMask(PopupFlag.LoadingScreen, true));
+        bus.Subscribe<LoadingScreenHiddenMessage>(_ => SetMask(PopupFlag.LoadingScreen, false));
+        bus.Subscribe<DeInitializeApplicationMessage>(_ => Forget());
+        var input = ServiceLocator.GetService<IInputManager>();
+        input.OnInputModeChanged += (_, _) => SetMask(PopupFlag.NotDefaultInputMode, !input.IsDefaultInputMode());
+    }
+
+    protected override void OnDestroy() => Instance = null;
+
+    private static bool IsUrgent(ShowPopupMessage message) =>
+        message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.AlwaysShow) || message.Data.Priority >= PopupPriority.PRIORITY_ERROR;
+
+    private void SetMask(PopupFlag flag, bool inTheWay)
+    {
+        mask = inTheWay ? mask | flag : mask & ~flag;
+        uiManager.ShowNext();
+    }
+
+    private void Receive(ShowPopupMessage message)
+    {
+        if (queue.Exists(IsLike) || open.Exists(popup => popup.Notification.IsOpen && IsLike(popup.Message))) uiManager.ShowNext();
+        else if (message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.StackPopup))
+        {
+            uiManager.AddToStackQueue(this, message.PopupType, () => ShowStacked(message), () => Close(message), startNewStack: false);
+        }
+        else if (IsUrgent(message) && MayPass(message)) Show(message, queued: false);
+        else
+        {
+            queue.Add(message);
+            uiManager.AddToQueue(this);
+            if (message.Data.Priority > PopupPriority.PRIORITY_LOW && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
+                Remove(front.Notification);
+        }
+
+        bool IsLike(ShowPopupMessage other) => other.PopupType == message.PopupType && other.Data.Equals(message.Data);
+    }
+
+    private bool MayPass(ShowPopupMessage message) => mask == PopupFlag.Default || (message.Data.DefaultPopupsFlags & mask) != 0;
+
+    private void ShowStacked(ShowPopupMessage message)
+    {
+        if (!Show(message, queued: true)) uiManager.UIElementRemoved(message.PopupType);
+    }
+
+    /// <param name="message">What to show.</param>
+    /// <param name="queued">The queue knows of it, and is told when it closes.</param>
+    /// <returns>False if there is no such popup, or it can't show this.</returns>
+    private bool Show(ShowPopupMessage message, bool queued)
+    {
+        try
+        {
+            views.Show(message.PopupType, view =>
+            {
+                var notification = (INotification)view;
+                notification.Manager = this;
+                notification.SetData(message.Data);
+                notification.AddButtons(message.Buttons);
+                open.Add(new(message, view, queued));
+            });
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"No prefab found for notification {message.PopupType.Name}: {error.Message}");
+            return false;
+        }
+        ShowSurroundings();
+        return true;
+    }
+
+    private void Close(ShowPopupMessage message)
+    {
+        if (open.Find(popup => popup.Message == message) is { } shown) Remove(shown.Notification);
+    }
+
+    private void Close(bool clearQueue, Type? type)
+    {
+        var closed = open.FindAll(popup => type is null || popup.View.GetType() == type);
+        if (clearQueue)
+        {
+            queue.Clear();
+            uiManager.Withdraw(this);
+        }
+        else if (closed.Count > 1) closed.RemoveRange(0, closed.Count - 1);
+        foreach (var popup in closed) Remove(popup.Notification);
+    }
+
+    /// <summary>The next run begins without those of this one, and maybe in another language. What is open tells of its end.</summary>
+    private void Forget()
+    {
+        queue.Clear();
+        foreach (var view in views.Views.Where(static view => !view.Object.ActiveSelf).ToArray()) views.Remove(view);
+        views = new(PopupCanvas.Object, "popups");
+    }
+
+    /// <summary>Brings the open popups to the front, with the veil behind the last one that wants it.</summary>
+    private void ShowSurroundings()
+    {
+        var veiled = open.FindLast(static popup => popup.Message.Data.WindowMode.HasFlag(WindowMode.ShowOverlay));
+        ModalOverlay.Shown = veiled is not null;
+        foreach (var popup in open)
+        {
+            if (popup == veiled) ModalOverlay.Object.Index = int.MaxValue;
+            popup.View.Object.Index = int.MaxValue;
+        }
+        if (open is [.., var front] && front.Message.Data.WindowMode.HasFlag(WindowMode.ShowBalance)) BalanceCanvas.Order = PopupCanvas.Order + 1;
+    }
+
+    private sealed record Popup(ShowPopupMessage Message, ViewModelBehavior View, bool Queued)
+    {
+        public INotification Notification => (INotification)View;
+    }
+}

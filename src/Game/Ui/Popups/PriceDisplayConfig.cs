@@ -1,0 +1,58 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Kit;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Ui.Popups;
+
+/// <summary>Shows a price: red as long as the player can't pay it, purple if it is lower than usual.</summary>
+public sealed class PriceDisplayConfig : ViewModelBehavior
+{
+    private IBalanceProvider balances = null!;
+
+    public Image Icon = null!;
+    public Text PriceLabel = null!;
+
+    public PriceBuyType Type { get; set; }
+    public SKColor InvalidColor { get; set; } = Theme.Colours.RedDark;
+    public SKColor DiscountedColor { get; set; } = new(0xFFDE43C1);
+    public bool CheckForSufficentBalance { get; set; } = true;
+
+    public IBasePrice? Price
+    {
+        get;
+        set
+        {
+            field = value;
+            Object.ActiveSelf = value is not null;
+            Refresh();
+        }
+    }
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        balances = Services.GetService<IBalanceProvider>();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<BalanceChanged>(_ => Refresh());
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (Price is not { } price || balances is null) return;
+        var unpayable = CheckForSufficentBalance && Type == PriceBuyType.Buy && price.InsufficientPriceColoring
+            && balances.HasSufficientBalance(price) != PaymentFailure.None;
+        Icon.Sprite = price.GetIcon();
+        PriceLabel.Colour = unpayable ? InvalidColor : price.Discounted ? DiscountedColor : null;
+        PriceLabel.Content = StringUtils.FormatNumber(price.Amount);
+    }
+}

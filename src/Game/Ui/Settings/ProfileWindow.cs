@@ -1,0 +1,49 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+using Marvet.Services.AccountDeletion;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
+
+namespace Halvorn.Fennic.Ui.Settings;
+
+/// <summary>Who the player is to others: name and picture. Here he can also end his account.</summary>
+public sealed class ProfileWindow : BaseWindow
+{
+    private IUserManager users = null!;
+
+    public Text PlayerName = null!;
+    public FavoriteAnimalSelection PictureSelection = null!;
+
+    [Operation]
+    public void EditUserClicked() => Bus.Publish(new ShowPopupMessage(
+        this, typeof(ChangeUserNameNotification), null,
+        new StandardNotificationData(false) { Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description") }));
+
+    [Operation]
+    public void OnDeleteAccountClicked() => PublisherServices.GetService<UserAccountDeletionService>().OpenDefaultPopup();
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        users = Services.GetService<IUserManager>();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<UserNameChangedMessage>(_ => ShowName());
+        ShowName();
+    }
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        if (Object.Exists()) PictureSelection.Save();
+    }
+
+    private void ShowName() => PlayerName.Content = users.User.Username;
+}

@@ -1,0 +1,91 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.Ui.Kit;
+
+namespace Halvorn.Fennic.Ui.Windows;
+
+/// <summary>
+/// The base of all windows. Its layout is the content file "windows/" with its own name, whose first window is the frame. It is opened by
+/// a <see cref="Navigate"/>; the close button and the key Escape call <see cref="OnCloseClicked"/>.
+/// </summary>
+public abstract class BaseWindow : ViewModelBehavior
+{
+    private const float Swelling = 0.05f, SwellingTime = 0.75f;
+
+    private bool closing;
+
+    /// <summary>Things that swell for a moment each time the window opens.</summary>
+    public List<SceneObject> OpenScaleEffectObjects { get; } = [];
+
+    /// <summary>It grows into sight the next time; otherwise it is there at once.</summary>
+    public bool Animate { get; set; } = true;
+
+    /// <summary>Off as long as the player has to finish something in it first.</summary>
+    public bool MayClose
+    {
+        get;
+        set
+        {
+            field = value;
+            Frame?.Closable = value;
+        }
+    } = true;
+
+    /// <summary>Ordinary popups wait until it has closed.</summary>
+    public bool PreventPopups { get; set; }
+
+    /// <summary>It has opened, and nobody has closed it yet.</summary>
+    public bool IsOpen { get; private set; }
+
+    protected Window? Frame { get; private set; }
+
+    /// <summary>Begins to close it. Windows that ask first, or go back a page, do it here.</summary>
+    [Operation]
+    public virtual void OnCloseClicked()
+    {
+        if (closing || !MayClose) return;
+        (closing, IsOpen) = (true, false);
+        if (Frame is null) OnClosed();
+        else Frame.Vanish(OnClosed);
+    }
+
+    /// <summary>It is out of sight.</summary>
+    public virtual void OnClosed() => Bus.Publish(new Navigate(this, GetType(), NavigateAction.Close));
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Frame = Object.FindBelow<Window>(hidden: true);
+        Frame?.Closed += OnCloseClicked;
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        Frame?.Appear(Animate);
+    }
+
+    protected override void LateInit()
+    {
+        base.LateInit();
+        if (closing) return;
+        IsOpen = true;
+        Bus.Publish(new WindowOpenedMessage(this, GetType()));
+        foreach (var thing in OpenScaleEffectObjects) Swell(thing);
+    }
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        (closing, IsOpen) = (false, false);
+    }
+
+    private static void Swell(SceneObject thing)
+    {
+        thing.CancelTweens();
+        thing.World.System<Tweens>().Start(thing, SwellingTime, share => thing.Transform.LocalScale = new(1, 1 + Swelling * share, 1)).Ease(Easing.Punch);
+    }
+}
