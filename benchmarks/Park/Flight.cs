@@ -9,7 +9,7 @@ using Halvorn.Fennic.Input.Park;
 
 namespace Halvorn.Benchmarks.Park;
 
-/// <summary>Flies over the park that is loaded, back and forth, nearer and turning, and tells what a frame costs without a driver.</summary>
+/// <summary>Flies over the loaded park, back and forth, nearer and turning, and tells what a frame costs without a driver.</summary>
 internal static class Flight
 {
     private const int Frames = 600;

@@ -15,7 +15,11 @@ internal sealed record Options(
     string? Page = null, string? Picture = null, int Width = 1280, int Height = 720, double Seconds = 1, string Language = "en", Quality? Quality = null,
     string Only = "", float Hour = 12, string State = "", string? Story = null)
 {
-    public const string Usage = "gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS] [--language CODE] [--quality low|medium|high] [--only NAME,NAME] [--hour HOUR] [--state STATE,STATE]\ngallery --story FOLDER";
+    public const string Usage = """
+        gallery [PAGE] [--picture FILE] [--size WIDTHxHEIGHT] [--time SECONDS] [--language CODE] [--quality low|medium|high]
+                [--only NAME,NAME] [--hour HOUR] [--state STATE,STATE]
+        gallery --story FOLDER
+        """;
 
     public static Options Read(ReadOnlySpan<string> arguments)
     {

@@ -30,7 +30,9 @@ public sealed class ParkLandTests : PlayTest
         Assert.False(KindAt(12, 30)!.Mown);
         var stored = game.Stored("ParkState", "park_main")!["terrain"]!.AsObject();
         var painted = Terrain.GetSerializedTerrainData();
-        Assert.Equal(stored.ToDictionary(entry => entry.Key, entry => CellsOf(entry.Value!.ToString())), painted.ToDictionary(entry => entry.Key, entry => CellsOf(Convert.ToBase64String(entry.Value))));
+        Assert.Equal(
+            stored.ToDictionary(entry => entry.Key, entry => CellsOf(Convert.FromBase64String(entry.Value!.ToString()))),
+            painted.ToDictionary(entry => entry.Key, entry => CellsOf(entry.Value)));
         Assert.Equal(painted, Terrain.GetSerializedTerrainData());
 
         Terrain.SetTerrain(new CellSet(30, 30, 4, 4), Terrain.GetTemplate("terrain_water")!);
@@ -90,7 +92,7 @@ public sealed class ParkLandTests : PlayTest
         game.Picture("clear-water");
     }
 
-    private static int CellsOf(string blob) => TerrainBlob.Read(Convert.FromBase64String(blob))!.Sum(static part => part.Width * part.Height);
+    private static int CellsOf(byte[] blob) => TerrainBlob.Read(blob)!.Sum(static part => part.Width * part.Height);
 
     private GroundKind? KindAt(int x, int y) =>
         Stage.Ground!.KindAt(GroundLayer.Land, x - (int)Stage.Ground.Origin.X, y - (int)Stage.Ground.Origin.Y);

@@ -80,7 +80,7 @@ public sealed class ParkViewTests : PlayTest
         Near(new(30.5f, 0, 30.5f), Park.GetCurrentWorldViewPosition(), 1);
         game.Player.Drag(Middle, Middle + Aside);
         game.Run(1);
-        Assert.Contains(Cell.GetCell((int)Park.GetCurrentWorldViewPosition().X, (int)Park.GetCurrentWorldViewPosition().Z), new CellSet(28, 28, 5, 5));
+        Assert.Contains(Park.GetCurrentWorldViewCell(), new CellSet(28, 28, 5, 5));
 
         var height = Camera.Rig.Position.Y;
         Bus.Publish(new FocusTransformMessage(new Vector3(30, 5, 30), null, this, reset: true));

@@ -25,6 +25,7 @@ public sealed class PictureTests : PlayTest
         var grid = canvas.Object.Create("Grid").Add(new Grid { Cell = new(180), Gap = 8, Columns = 6 });
         foreach (var picture in pictures.Values) grid.Object.Create("Picture").Add(new Image { Sprite = picture });
         game.Picture("pictures");
-        Assert.Equal(["icon_friends", "icon_nothing"], pictures.Where(static picture => picture.Value is null).Select(static picture => picture.Key));
+        var missing = pictures.Where(static picture => picture.Value is null).Select(static picture => picture.Key);
+        Assert.Equal(["icon_friends", "icon_nothing"], missing);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Features.Enclosures;
@@ -15,16 +14,21 @@ public sealed class SceneryTests : PlayTest
     public void All_that_stands_in_the_park_is_seen_where_it_stands()
     {
         game.Start();
-        var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfRendererLayer(SilentEntityManager.LAYER_GAME_OBJECT).ToArray();
+        var park = game.Service<IInstanceManager>().Own.EntityManager;
+        var things = park.GetEntitiesOfRendererLayer(SilentEntityManager.LAYER_GAME_OBJECT).ToArray();
         Assert.NotEmpty(things);
-        game.Until(() => things.All(thing => ModelsOf(thing).Any() && ModelsOf(thing).All(static model => model.Mesh is not null)), "all is there", 1000);
+        game.Until(() => things.All(IsSeen), "all is there", 1000);
         game.Picture("scenery");
         foreach (var thing in things.Where(static thing => !thing.HasModule<EnclosureDataProvider>()))
         {
-            var (cells, place) = (thing.Spatial.OccupiedCells.Bounds, ModelsOf(thing).First().Object.FindAbove<Model>()!.Transform.Position);
-            Assert.Equal(new Vector2(cells.X + cells.Width / 2f, cells.Y + cells.Height / 2f), new(MathF.Round(place.X, 3), MathF.Round(place.Z, 3)));
+            var cells = thing.Spatial.OccupiedCells.Bounds;
+            var place = ModelsOf(thing).First().Object.FindAbove<Model>()!.Transform.Position;
+            Assert.Equal(cells.X + cells.Width / 2f, place.X, 0.001f);
+            Assert.Equal(cells.Y + cells.Height / 2f, place.Z, 0.001f);
         }
     }
+
+    private static bool IsSeen(GameEntity thing) => ModelsOf(thing).Any() && ModelsOf(thing).All(static model => model.Mesh is not null);
 
     private static IEnumerable<ModelRenderer> ModelsOf(GameEntity thing) =>
         ParkRenderComponent.Instance.GetSceneObjectByEntity(thing)?.FindAllBelow<ModelRenderer>() ?? [];

@@ -141,7 +141,7 @@ public sealed class TestGame : IDisposable
     public void Click(string words)
     {
         Vector2? place = null;
-        Until(() => place == (place = Find(words)?.ToPixels(Vector2.Zero)) && place is not null, $"\"{words}\" can be seen", 5);
+        Until(() => place == (place = Reveal(words)?.ToPixels(Vector2.Zero)) && place is not null, $"\"{words}\" can be seen", 5);
         var found = Find(words)!;
         Player.Click(found.ToPixels(new(found.Width / 2, found.Height / 2)));
     }
@@ -259,7 +259,6 @@ public sealed class TestGame : IDisposable
         Log.Received -= Note;
         served.ForEach(File.Delete);
         if (own) Sweep();
-        if (Errors.Count > 0) File.WriteAllText("/tmp/park/err.txt", string.Join("\n=====\n", Errors.Take(3)));
         Assert.Empty(Errors);
     }
 
@@ -294,9 +293,20 @@ public sealed class TestGame : IDisposable
         return elements.Find(element => WordsOf(element) == words) ?? elements.Find(element => element.Object.Name == words);
     }
 
+    /// <summary>Scrolls to it.</summary>
+    private Element? Reveal(string words)
+    {
+        var found = Find(words);
+        if (found?.Object.FindAbove<ScrollView>() is { } view && view != found) view.Reveal(found);
+        return found;
+    }
+
     private static string? WordsOf(Element element) => element switch
     {
         Button button => button.Label,
+        Tab tab => tab.Label,
+        Toggle toggle => toggle.Label,
+        MenuItem item => item.Label,
         Text text => text.Content,
         Window window => window.Title,
         _ => null,

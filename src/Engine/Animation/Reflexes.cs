@@ -10,8 +10,7 @@ internal sealed class Reflexes(Skeleton skeleton)
     private const float WidestLook = 1.2f, WidestGlance = 0.5f;
 
     private readonly Random chance = new(Random.Shared.Next());
-    // Pictures are taken in its first second, and with open eyes.
-    private float breathing = Random.Shared.NextSingle(), untilBlink = 1 + 4 * Random.Shared.NextSingle(), untilGlance, untilFlick = 1;
+    private float breathing = Random.Shared.NextSingle(), untilBlink = 1 + 3 * Random.Shared.NextSingle(), untilGlance, untilFlick = 1;
     private Vector2 look, glance;
 
     /// <summary>Lays the little motions over what the clips do.</summary>

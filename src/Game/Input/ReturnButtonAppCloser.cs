@@ -16,7 +16,8 @@ public sealed class ReturnButtonAppCloser : Component
     protected override void OnUpdate(float seconds)
     {
         var input = World.System<InputState>();
-        if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back) || !ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()) return;
+        if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back)) return;
+        if (!ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()) return;
         if (MenuButtons.Instance is { Unfolded: true } menu)
         {
             menu.ToggleButtons(false);

@@ -12,7 +12,7 @@ namespace Halvorn.Fennic.Rendering;
 /// </summary>
 public sealed class FenceSection : Component
 {
-    /// <summary>The sides of a cell, by the middle of each and the way round the enclosure, so that there is one post at each corner.</summary>
+    /// <summary>The sides of a cell, each by its middle and the way round the enclosure, so that there is one post at a corner.</summary>
     private static readonly (Vector3 Middle, float Turn)
         West = (new(0, 0, 0.5f), 90), North = (new(0.5f, 0, 1), 180), East = (new(1, 0, 0.5f), 270), South = (new(0.5f, 0, 0), 0);
 

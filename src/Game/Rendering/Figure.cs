@@ -6,7 +6,9 @@ using Halvorn.Fennic.Rendering.Models.Creatures;
 
 namespace Halvorn.Fennic.Rendering;
 
-/// <summary>Shows an animal or a person, as soon as it is pressed. The name of its object says which, and may end in a form: "animal_lion.baby".</summary>
+/// <summary>
+/// Shows an animal or a person, as soon as it is pressed. The name of its object says which, and may end in a form: "animal_lion.baby".
+/// </summary>
 public sealed class Figure : Component
 {
     private ModelRenderer renderer = null!;

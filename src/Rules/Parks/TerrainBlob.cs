@@ -33,8 +33,9 @@ public static class TerrainBlob
     public static List<(int X, int Y, int Width, int Height)>? Read(ReadOnlySpan<byte> blob)
     {
         if (blob.IsEmpty) return [];
-        if (blob.Length < Head || BinaryPrimitives.ReadInt32LittleEndian(blob[1..]) is var count && (count < 0 || count > (blob.Length - Head) / Entry))
-            return null;
+        if (blob.Length < Head) return null;
+        var count = BinaryPrimitives.ReadInt32LittleEndian(blob[1..]);
+        if (count < 0 || count > (blob.Length - Head) / Entry) return null;
         var rectangles = new List<(int X, int Y, int Width, int Height)>(count);
         for (var at = Head; rectangles.Count < count; at += Entry)
         {

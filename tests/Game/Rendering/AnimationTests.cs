@@ -62,7 +62,8 @@ public sealed class AnimationTests
     [Fact]
     public void What_a_figure_does_by_itself_follows_the_chances()
     {
-        AutoAnimationAnimConfig[] animations = [new() { Name = "never" }, new() { Name = "rarely", Chance = 1 }, new() { Name = "often", Chance = 3 }];
+        AutoAnimationAnimConfig[] animations =
+            [new() { Name = "never" }, new() { Name = "rarely", Chance = 1 }, new() { Name = "often", Chance = 3 }];
         var filter = new AnimationFilter(new Random(1));
         var counts = Enumerable.Range(0, 4000).CountBy(_ => filter.FilterAnimations(animations)!.Name).ToDictionary();
         Assert.Equal(2, counts.Count);
@@ -91,7 +92,8 @@ public sealed class AnimationTests
     public void Each_event_of_an_animation_happens_once()
     {
         var figure = stage.Add("stand: jump, wave");
-        var events = figure.Object.Add(new AnimationEventProvider { EventsConfigs = [new() { Events = [At(0), At(5), At(9.9f), At(10), At(12)] }] });
+        var events = figure.Object.Add(
+            new AnimationEventProvider { EventsConfigs = [new() { Events = [At(0), At(5), At(9.9f), At(10), At(12)] }] });
         events.AnimationEvent += (_, happening) => heard.Add(happening.EventConfig.Name);
         stage.Wait();
         figure.PlayAnimation("jump");

@@ -44,7 +44,9 @@ public sealed class FenceTests : IDisposable
     [Fact]
     public void Long_sections_follow_one_another()
     {
-        park.Load("""<fenceparts><fencepart type="edge_nw" skin="wood"><occupation><cell x="0" y="1"/></occupation></fencepart></fenceparts>""");
+        park.Load("""
+            <fenceparts><fencepart type="edge_nw" skin="wood"><occupation><cell x="0" y="1"/></occupation></fencepart></fenceparts>
+            """);
         var sections = Sections(park.Add(Fence, new(0, 0, 3, 7))).Where(static section => section.Name == "edge_nw");
         Assert.Equal([1, 3, 5], sections.Select(static section => section.Transform.Position.Z).Order());
     }
@@ -59,7 +61,8 @@ public sealed class FenceTests : IDisposable
         park.EntityManager.RemoveEntity(meadow);
         Assert.Equal(before, Places(park.Add(fence, new(0, 0, 20, 20), 5, 5)));
 
-        static List<string> Places(GameEntity entity) => [.. Sections(entity).Select(static section => $"{section.Name} {section.Transform.Position}")];
+        static List<string> Places(GameEntity entity) =>
+            [.. Sections(entity).Select(static section => $"{section.Name} {section.Transform.Position}")];
     }
 
     [Fact]
@@ -67,13 +70,20 @@ public sealed class FenceTests : IDisposable
     {
         park.Load("""
             <scatterobjects>
-              <scatterobject type="zaz" variant="grass" skin="stone" rate="1"><occupation><cell x="0" y="0"/><cell x="1" y="0"/></occupation></scatterobject>
-              <scatterobject type="zaz" variant="grass" skin="flower" rate="3" borderWidth="1"><occupation><cell x="0" y="0"/></occupation></scatterobject>
-              <scatterobject type="zaz" variant="ice" skin="snowman" rate="3"><occupation><cell x="0" y="0"/></occupation></scatterobject>
+              <scatterobject type="zaz" variant="grass" skin="stone" rate="1">
+                <occupation><cell x="0" y="0"/><cell x="1" y="0"/></occupation>
+              </scatterobject>
+              <scatterobject type="zaz" variant="grass" skin="flower" rate="3" borderWidth="1">
+                <occupation><cell x="0" y="0"/></occupation>
+              </scatterobject>
+              <scatterobject type="zaz" variant="ice" skin="snowman" rate="3">
+                <occupation><cell x="0" y="0"/></occupation>
+              </scatterobject>
             </scatterobjects>
             """);
         var meadow = park.Add("""<component id="things" type="scatterobject" variantSuffix="grass"/>""", new(0, 0, 10, 6), 3, 3);
-        var things = park.Renderer.GetSceneObjectByEntity(meadow)!.FindAllBelow<Model>().Select(static model => model.Object.Parent!).ToList();
+        var things = park.Renderer.GetSceneObjectByEntity(meadow)!.FindAllBelow<Model>()
+            .Select(static model => model.Object.Parent!).ToList();
         Assert.Equal(3, things.Count);
         Assert.Equal(["flower", "stone"], things.Select(static thing => thing.Name).Distinct().Order());
         Assert.All(things, static thing => Assert.True(thing.Transform.Position is { X: >= 4.5f and <= 11.5f, Z: >= 4.5f and <= 7.5f }));

@@ -18,7 +18,9 @@ internal sealed class FigureStage : IAnimationResourceProvider
     /// <summary>Clips that there aren't.</summary>
     public HashSet<string> Missing { get; } = [];
 
-    /// <param name="states">What it can do, as in "sit: doze, up>stand, clap&lt;sing": "up" leads to "stand", "clap" accompanies "sing".</param>
+    /// <param name="states">
+    /// What it can do, as in "sit: doze, up>stand, clap&lt;sing": "up" leads to "stand", "clap" accompanies "sing".
+    /// </param>
     public AutoAnimationController Add(params string[] states) => Add(new AnimationFilter(new Random(3)), states);
 
     public AutoAnimationController Add(AnimationFilter filter, params string[] states)

@@ -51,7 +51,8 @@ public sealed class OverlayTests
         Assert.Equal((402, 768), (GraphicsVisualizer.SphereMesh.Corners.Length, GraphicsVisualizer.SphereMesh.TriangleCount));
     }
 
-    private static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}.");
+    private static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}.");
 
     private sealed class Pin : MoveToSceneObject
     {

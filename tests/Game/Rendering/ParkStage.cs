@@ -92,8 +92,9 @@ internal sealed class ParkStage : IDisposable, IInstanceManager, IParkManager, I
     /// <param name="parts">Its "component" elements. They are in the pack "pack" unless they say otherwise.</param>
     public GameEntity Make(string parts, CellSet cells, int x = 0, int y = 0, float rotation = 0)
     {
-        var node = new XmlGraphSerializerFactory().CreateSerializer("gameobject", $"<gameobject>{parts.Replace("<component ", "<component resourcepack=\"pack\" ")}</gameobject>");
-        var definition = GameObjectReader.Read(node);
+        parts = parts.Replace("<component ", "<component resourcepack=\"pack\" ");
+        var definition = GameObjectReader.Read(
+            new XmlGraphSerializerFactory().CreateSerializer("gameobject", $"<gameobject>{parts}</gameobject>"));
         var look = new MeshRenderModule(Bus) { SpriteName = "thing", Layer = SilentEntityManager.LAYER_GAME_OBJECT };
         foreach (var part in definition.Components) look.AddStateInfo(part);
         var entity = new GameEntity { Renderer = look };
@@ -148,9 +149,11 @@ internal sealed class ParkStage : IDisposable, IInstanceManager, IParkManager, I
     public System.Collections.IEnumerator Handle(ResourceDefinition definition, object data)
     {
         yield return null;
-        yield return services.GetService<PrefabRepository>().AddRequested(
-            name => Encoding.UTF8.GetBytes(Templates.GetValueOrDefault(name, "<Object><GameObjectOffset/><Model/></Object>")), definition.Name);
-        yield return services.GetService<MaterialRepository>().AddRequested(static _ => "<Material _Grey=\"1\"/>"u8.ToArray(), definition.Name);
+        yield return services.GetService<PrefabRepository>().AddRequested(TemplateOf, definition.Name);
+        yield return services.GetService<MaterialRepository>().AddRequested(static _ => "<Material/>"u8.ToArray(), definition.Name);
         definition.State = ResourceState.LoadedUnloaded;
+
+        byte[] TemplateOf(string name) =>
+            Encoding.UTF8.GetBytes(Templates.GetValueOrDefault(name, "<Object><GameObjectOffset/><Model/></Object>"));
     }
 }

@@ -24,6 +24,7 @@ using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -113,6 +114,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IPopularityManager, PopularityManager>();
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<ILocalization, Localization>();
+        container.RegisterSingleton<NewsletterService, NewsletterService>();
     }
 
     /// <summary>Says who reads which section of the manifests.</summary>

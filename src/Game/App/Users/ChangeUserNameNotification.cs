@@ -62,8 +62,8 @@ public sealed class ChangeUserNameNotification : AbstractNotification<StandardNo
             case { Success: true }:
                 Close();
                 ShowPopup(
-                    Loca.Get("popup_name_changed_successful_content", "name", response.Username), Loca.Get("popup_name_changed_successful_title"),
-                    "char_advisor_medium");
+                    Loca.Get("popup_name_changed_successful_content", "name", response.Username),
+                    Loca.Get("popup_name_changed_successful_title"), "char_advisor_medium");
                 break;
             case { State: ChangeUserNameResponse.CHANGE_NAME_STATE_SAME_NAME }: Close(); break;
             case { State: ChangeUserNameResponse.CHANGE_NAME_STATE_USER_EXISTS }: Refuse("popup_name_already_exists"); break;
@@ -72,7 +72,8 @@ public sealed class ChangeUserNameNotification : AbstractNotification<StandardNo
     }
 
     /// <summary>The player can try another one.</summary>
-    private void Refuse(string reason) => (Frame.Title, Content!.Content) = (Loca.Get($"{reason}_title"), Loca.Get($"{reason}_description"));
+    private void Refuse(string reason) =>
+        (Frame.Title, Content!.Content) = (Loca.Get($"{reason}_title"), Loca.Get($"{reason}_description"));
 
     private void Wait(bool waits)
     {

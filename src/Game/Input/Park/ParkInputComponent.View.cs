@@ -100,6 +100,7 @@ public sealed partial class ParkInputComponent
     public void OnEndDrag(Gesture gesture)
     {
         if (scrolling == gesture) scrolling = null;
+        if (rotatingByMouse) bus.Publish(new ShowCameraRotationUiMessage(this));
         rotatingByMouse = false;
         borderScroll = Vector3.Zero;
     }
@@ -131,7 +132,8 @@ public sealed partial class ParkInputComponent
     private void MoveView(float seconds)
     {
         FollowWheel(seconds);
-        var drag = Override is { AllowInertia: false } ? currentDrag : inertia.Advance(scrolling is not null, currentDrag, MathF.Max(seconds, 0.02f));
+        var drag = Override is { AllowInertia: false }
+            ? currentDrag : inertia.Advance(scrolling is not null, currentDrag, MathF.Max(seconds, 0.02f));
         currentDrag = Vector3.Zero;
         Move(borderScroll * seconds + drag);
         if (inputBlocked || World.System<CanvasStage>().Front is not null) return;

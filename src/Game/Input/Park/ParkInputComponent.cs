@@ -160,8 +160,9 @@ public sealed partial class ParkInputComponent
     /// <summary>The entity whose model is under the pointer, or else one that stands on the cell there.</summary>
     private GameEntity? EntityUnder(Gesture gesture)
     {
-        if (gesture.Over?.FindAbove<GameEntityComponent>()?.GameEntity is { } shown && shown.HasModule<EntityInteractionModule>()) return shown;
-        if (gesture.Over?.FindAbove<IClickableSceneObject>() is not null) return null;
+        var over = gesture.Over;
+        if (over?.FindAbove<GameEntityComponent>()?.GameEntity is { } shown && shown.HasModule<EntityInteractionModule>()) return shown;
+        if (over?.FindAbove<IClickableSceneObject>() is not null) return null;
         return instances.Current?.EntityManager.GetEntitiesAt(GetCurrentCell())
             .FirstOrDefault(static entity => entity.HasModule<EntityInteractionModule>());
     }
@@ -179,7 +180,7 @@ public sealed partial class ParkInputComponent
         inputManager.InjectEntityHeldDown(holdDownEntity);
     }
 
-    /// <summary>Everything in the park lies below this object, so that the pointer enters that once, and then one thing after the other.</summary>
+    /// <summary>Everything in the park lies below this object: the pointer enters that once, and then one thing after the other.</summary>
     private void TellHovered()
     {
         if (hovering?.Over == hovered) return;

@@ -11,8 +11,8 @@ public sealed class AnimationRepository
     /// <param name="baseName">The name of the figure.</param>
     public IAnimationResourceProvider GetAnimationResourceProvider(string baseName)
     {
-        if (!providers.TryGetValue(baseName, out var provider))
-            providers[baseName] = provider = new AnimationResourceProvider(World.Current.System<ModelStore>().Figures.RepertoireOf(baseName));
-        return provider;
+        if (providers.TryGetValue(baseName, out var provider)) return provider;
+        var repertoire = World.Current.System<ModelStore>().Figures.RepertoireOf(baseName);
+        return providers[baseName] = new AnimationResourceProvider(repertoire);
     }
 }

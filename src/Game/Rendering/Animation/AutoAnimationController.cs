@@ -155,7 +155,8 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
     /// <summary>Who has nothing to do does something by himself.</summary>
     protected override void OnUpdate(float seconds)
     {
-        if (player is not { InputRequired: true, CurrentAnimation: null, PendingAnimation: null } || animationPending || currentState is null) return;
+        if (animationPending || currentState is null) return;
+        if (player is not { InputRequired: true, CurrentAnimation: null, PendingAnimation: null }) return;
         if (filter.FilterAnimations(currentState.Animations) is { } config) Enqueue(config);
     }
 

@@ -3,7 +3,8 @@ using Halvorn.Fennic.Rendering.Animation.Config;
 namespace Halvorn.Fennic.Rendering.Animation;
 
 /// <summary>What a figure does and could do, for testers.</summary>
-public sealed class AutoAnimationDebugInfo(AutoAnimationController controller, AutoAnimationStateCollection states, IAnimationPlayer? player)
+public sealed class AutoAnimationDebugInfo(
+    AutoAnimationController controller, AutoAnimationStateCollection states, IAnimationPlayer? player)
 {
     public string CurrentStateName => controller.CurrentStateName;
     public AutoAnimationAnimConfig? CurrentAnimation => player?.CurrentAnimation?.Config;

@@ -6,7 +6,8 @@ using Halvorn.Fennic.Rendering.Animation;
 namespace Halvorn.Fennic.Rendering.Attachments;
 
 /// <summary>Hangs things on the figure of its entity, and takes them off again.</summary>
-public sealed class AttachmentModule(IGameObjectPool sceneObjectPool, AnimationRepository animationRepository) : IGameEntityModule, IDisposable
+public sealed class AttachmentModule(IGameObjectPool sceneObjectPool, AnimationRepository animationRepository)
+    : IGameEntityModule, IDisposable
 {
     private readonly Dictionary<string, AttachmentController> attachmentControllers = [];
 
@@ -33,8 +34,10 @@ public sealed class AttachmentModule(IGameObjectPool sceneObjectPool, AnimationR
         // There is one of each on a point.
         Detach(assetId, targetId, disable: true);
         point.Attach(assetId, thing);
-        if (thing.Find<AutoAnimationController>() is not { } follower || point.Object.FindAbove<AutoAnimationController>() is not { } leader) return;
-        follower.Initialize(thing.FindBelow<IAnimationPlayer>()!, animationRepository.GetAnimationResourceProvider(assetId), new AnimationFilter());
+        if (thing.Find<AutoAnimationController>() is not { } follower) return;
+        if (point.Object.FindAbove<AutoAnimationController>() is not { } leader) return;
+        follower.Initialize(
+            thing.FindBelow<IAnimationPlayer>()!, animationRepository.GetAnimationResourceProvider(assetId), new AnimationFilter());
         follower.StartListenForMasterAnimations(leader);
     }
 

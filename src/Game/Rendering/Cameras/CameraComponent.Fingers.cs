@@ -3,7 +3,7 @@ using Halvorn.Engine.Input;
 
 namespace Halvorn.Fennic.Rendering.Cameras;
 
-/// <content>Two fingers spread to come nearer, or turn to turn the view: whichever they begin with is what they do until one lifts.</content>
+/// <content>Two fingers spread to come nearer, or turn the view: what they begin with is what they do until one lifts.</content>
 public sealed partial class CameraComponent
 {
     private float rotationAngleBuffer, zoomMagnitudeBuffer;

@@ -17,8 +17,8 @@ using Halvorn.Fennic.Ui.Settings;
 namespace Halvorn.Fennic.Rendering.Cameras;
 
 /// <summary>
-/// The camera of the park. It hangs on a rig that others move over the park; it comes nearer along a curve within the rig, and turns the rig
-/// about the place that the player looks at.
+/// The camera of the park. It hangs on a rig that others move over the park; it comes nearer along a curve within the rig, and turns the
+/// rig about the place that the player looks at.
 /// </summary>
 public sealed partial class CameraComponent : Component
 {

@@ -3,7 +3,8 @@ using Halvorn.Core.Messages;
 namespace Halvorn.Fennic.Rendering.Cameras;
 
 /// <summary>Says what in the scene the pointer can reach.</summary>
-public sealed class ChangeCameraRaycastLayerMessage(object sender, params ChangeCameraRaycastLayerMessage.Layer[] layers) : MessageBase(sender)
+public sealed class ChangeCameraRaycastLayerMessage(object sender, params ChangeCameraRaycastLayerMessage.Layer[] layers)
+    : MessageBase(sender)
 {
     public Layer[] SelectedLayers => layers;
 

@@ -4,7 +4,9 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Fennic.Rendering.Effects;
 
-/// <summary>Something short to see: dust, stars, a coin on its way. Each is made for one use and published in an <see cref="EffectMessage"/>.</summary>
+/// <summary>
+/// Something short to see: dust, stars, a coin on its way. Each is made for one use and published in an <see cref="EffectMessage"/>.
+/// </summary>
 public abstract class AbstractVisualEffect
 {
     private Action? done;

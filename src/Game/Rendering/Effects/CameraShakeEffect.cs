@@ -10,7 +10,8 @@ namespace Halvorn.Fennic.Rendering.Effects;
 /// <param name="duration">In seconds.</param>
 /// <param name="target">What shakes; without it, the camera.</param>
 /// <param name="uiModifier">How many units of the target's surroundings count as much as one of the park.</param>
-public sealed class CameraShakeEffect(float intensity, float duration, SceneObject? target = null, float uiModifier = 1) : AbstractVisualEffect
+public sealed class CameraShakeEffect(float intensity, float duration, SceneObject? target = null, float uiModifier = 1)
+    : AbstractVisualEffect
 {
     private const float TurnTime = 0.15f, MoveTime = 0.1f, MostDegrees = 3, MostMove = 0.5f;
 

@@ -19,7 +19,8 @@ public sealed class DragHint : Component
     {
         var (element, tweens, from) = (Object.Find<Element>()!, World.System<Tweens>(), Transform.LocalPosition);
         tweens.Start(this, Grip, share => (element.Alpha, element.Zoom) = (share, 1.3f - 0.3f * share)).Ease(Easing.OutQuad);
-        tweens.Start(this, Way, share => Transform.LocalPosition = from + new Vector3(Distance * share, 0)).Ease(Easing.InOutCubic).After(Grip);
+        tweens.Start(this, Way, share => Transform.LocalPosition = from + new Vector3(Distance * share, 0))
+            .Ease(Easing.InOutCubic).After(Grip);
         tweens.Start(this, 1, 0, Grip, alpha => element.Alpha = alpha).After(Grip + Way).OnDone(Object.Destroy);
     }
 

@@ -5,7 +5,8 @@ using Halvorn.Engine.Scene;
 namespace Halvorn.Fennic.Rendering.Effects;
 
 /// <summary>Something has come down on the ground: particles burst from under its edges.</summary>
-public sealed class EntityPlacementEffect(Vector3 position, float objectSize, string name) : ParticleVisualEffect(position, new Vector3(0, Height, 0), name)
+public sealed class EntityPlacementEffect(Vector3 position, float objectSize, string name)
+    : ParticleVisualEffect(position, new Vector3(0, Height, 0), name)
 {
     private const float Height = 0.25f, Largest = 4.5f;
 

@@ -35,9 +35,8 @@ public abstract partial class EntityRenderComponent
         entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
         if (instance.Find<AutoAnimationController>() is not { } controller) return;
         entity.GetModule<AnimationModule>()?.Controller = controller;
-        controller.Initialize(
-            instance.FindBelow<IAnimationPlayer>()!, animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]),
-            new AnimationFilter());
+        var clips = animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]);
+        controller.Initialize(instance.FindBelow<IAnimationPlayer>()!, clips, new AnimationFilter());
         instance.Find<AnimationEventHandler>()?.Entity = entity;
     }
 
@@ -57,7 +56,7 @@ public abstract partial class EntityRenderComponent
         foreach (var listener in entity.GetModules<IRenderListenerModule>()) listener.OnRendererInit();
     }
 
-    /// <summary>Lets a thing stand on the ground, or on the bed of a pond. Fences keep their level all around, and figures find theirs.</summary>
+    /// <summary>Lets a thing stand on the ground, or on the bed of a pond. Fences keep their level, and figures find theirs.</summary>
     private void Settle(SceneObject instance)
     {
         if (instance.Find<Model>() is null) return;

@@ -21,8 +21,8 @@ using Halvorn.Fennic.Rules.Parks;
 namespace Halvorn.Fennic.Rendering.Entities;
 
 /// <summary>
-/// Shows the entities of one layer of the park that is on the screen. Each gets a scene object on its cells; a subclass says which parts are
-/// built there. It hears on the bus what becomes of them.
+/// Shows the entities of one layer of the park that is on the screen. Each gets a scene object on its cells; a subclass says which parts
+/// are built there. It hears on the bus what becomes of them.
 /// </summary>
 public abstract partial class EntityRenderComponent : Component
 {

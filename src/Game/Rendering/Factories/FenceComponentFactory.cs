@@ -22,15 +22,17 @@ public sealed class FenceComponentFactory(IVisualElementFactory factory) : IComp
         // Sections stand on the cells of the park, wherever their entity is and however it is turned.
         var container = sceneObject.Create(componentref.id);
         (container.Transform.Position, container.Transform.Rotation) = (Vector3.Zero, Quaternion.Identity);
-        var site = new Site(container, entity, componentref, entity.GetModule<BorderModule>()?.GetChunk() ?? TileChunk.buildFromSet(entity.Spatial.OccupiedCells));
+        var border = entity.GetModule<BorderModule>()?.GetChunk() ?? TileChunk.buildFromSet(entity.Spatial.OccupiedCells);
+        var site = new Site(container, entity, componentref, border);
         if (componentref.variantSuffix == Fill)
         {
             BuildParts(site, static _ => Fill, componentref.missingChance);
             return;
         }
         site.Border.removeAll(Tile.CENTRAL);
-        foreach (var tile in site.Border.tiles)
-            if (!tile.isEdge && SectionOf(tile) is null) Log.Warning($"The fence {componentref.skin} is open at {tile.x} {tile.y}: there is no section for {tile.type}.");
+        foreach (var tile in border.tiles)
+            if (!tile.isEdge && SectionOf(tile) is null)
+                Log.Warning($"The fence {componentref.skin} is open at {tile.x} {tile.y}: there is no section for {tile.type}.");
         BuildParts(site, static tile => tile.isEdge ? null : SectionOf(tile), 0);
         BuildParts(site, tile => tile.isEdge && IsEdgeStart(tile, site.Border) ? SectionOf(tile) : null, componentref.missingChance);
     }

@@ -28,7 +28,8 @@ public class GroundRenderComponent : ParkCellsComponent
         var here = Instances.Current.EntityManager.GetEntitiesAt(Cell.GetCell(x, y));
         for (var i = 0; i < here.Count; i++)
             if (Concerns(here[i]) && seen?.CurrentState != GameEntityState.Placing) seen = here[i];
-        return seen?.GetModule<GroundModule>()?.GetDefinitions().FirstOrDefault() is { } definition ? Materials.Find(definition.MaterialId)?.Kind : null;
+        var definition = seen?.GetModule<GroundModule>()?.GetDefinitions().FirstOrDefault();
+        return definition is null ? null : Materials.Find(definition.MaterialId)?.Kind;
     }
 
     protected override void Draw(Ground ground, Cell cell) =>

@@ -11,7 +11,7 @@ using Halvorn.Fennic.Park.Loading;
 
 namespace Halvorn.Fennic.Rendering.Grounds;
 
-/// <summary>Shows something of the park on the screen cell by cell, and asks anew what is on a cell once something there has changed.</summary>
+/// <summary>Shows something of the park cell by cell, and asks anew what is on a cell once something there has changed.</summary>
 public abstract class ParkCellsComponent : Component
 {
     private readonly List<MessageSubscriptionToken> tokens = [];

@@ -34,7 +34,8 @@ public sealed class WildlandRenderComponent : ParkCellsComponent
     }
 
     protected override bool Concerns(GameEntity entity) =>
-        entity.Renderer.Layer != SilentEntityManager.LAYER_AGENT && !extensions.IsPositionUnlocked(entity.Spatial.Cell.X, entity.Spatial.Cell.Y);
+        entity.Renderer.Layer != SilentEntityManager.LAYER_AGENT
+        && !extensions.IsPositionUnlocked(entity.Spatial.Cell.X, entity.Spatial.Cell.Y);
 
     protected override void DrawAll(Ground ground)
     {
@@ -68,8 +69,8 @@ public sealed class WildlandRenderComponent : ParkCellsComponent
 
     private string? Choose(Cell cell, float chance)
     {
-        if (terrain.GetTerrainAt(cell.X, cell.Y).TerrainDefinition is not { } definition || materials.Find(definition.MaterialId) is not { } material)
-            return null;
+        if (terrain.GetTerrainAt(cell.X, cell.Y).TerrainDefinition is not { } definition) return null;
+        if (materials.Find(definition.MaterialId) is not { } material) return null;
         if (!extensions.GetAccessibleBounds().Contains(cell)) chance /= Depth;
         foreach (var (model, share) in material.Trees)
             if ((chance -= share) < 0) return model;

@@ -15,8 +15,8 @@ using PublisherServices = Marvet.Services.Core.ServiceManager;
 namespace Halvorn.Fennic.Rendering.Lighting;
 
 /// <summary>
-/// Lights the night house by the clock, the other way round: it is dark at noon and bright at midnight, as its animals are to be awake while
-/// visitors are. The player can also set the light himself.
+/// Lights the night house by the clock, the other way round: it is dark at noon and bright at midnight, as its animals are to be awake
+/// while visitors are. The player can also set the light himself.
 /// </summary>
 public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
 {

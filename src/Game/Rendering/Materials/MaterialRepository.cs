@@ -21,9 +21,10 @@ public sealed class MaterialRepository(IMessageBus messageBus) : PackedDefinitio
         var material = new Material(name);
         foreach (var property in Parse(file).Attributes())
         {
-            if (property.Value.Length == 6 && int.TryParse(property.Value, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour))
-                material.Set(property.Name.LocalName, (Paint)colour);
-            else material.Set(property.Name.LocalName, float.Parse(property.Value, CultureInfo.InvariantCulture));
+            var (key, value) = (property.Name.LocalName, property.Value);
+            if (value.Length == 6 && int.TryParse(value, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour))
+                material.Set(key, (Paint)colour);
+            else material.Set(key, float.Parse(value, CultureInfo.InvariantCulture));
         }
         return material;
     }

@@ -11,7 +11,8 @@ using Halvorn.Fennic.Rendering.Models;
 namespace Halvorn.Fennic.Rendering.Pictures;
 
 /// <summary>Knows what is to be seen on the photographs that stand for things: "icon_" and the name of the thing.</summary>
-internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinitionRepositoryManager definitions, GroundMaterialRepository grounds)
+internal sealed class Portraits(
+    IFactoryManager factories, IGameObjectDefinitionRepositoryManager definitions, GroundMaterialRepository grounds)
 {
     private const int Size = 192;
 
@@ -41,7 +42,10 @@ internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinition
         var id = icon[prefix.Length..];
         if (FigureOf(id) is var (figure, variant)) return at => at.Create(figure).Add(new Figure { Variant = variant });
         if (grounds.Find(id) is { Kind: var kind })
-            return at => Models.Load(icon, () => Tiles.Sample(icon, kind)).WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
+        {
+            return at => Models.Load(icon, () => Tiles.Sample(icon, kind))
+                .WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
+        }
         if (!factories.Factories.Any(factory => factory.GetTemplate(id) is not null)) return null;
         if (factories.GetFactory<EnclosureFactory>()!.GetTemplate(id) is null) return at => ShowThing(at, id);
         return at => BuildFence(at, definitions.GetGameObjectDefinition("enclosure", id));
@@ -52,8 +56,9 @@ internal sealed class Portraits(IFactoryManager factories, IGameObjectDefinition
     {
         var figures = Models.Figures;
         if (figures.Animals.ContainsKey(id) || figures.People.ContainsKey(id)) return (id, null);
-        var end = id.LastIndexOf('_');
-        return end > 0 && figures.Animals.ContainsKey(id[..end]) && figures.Variants.ContainsKey(id[(end + 1)..]) ? (id[..end], id[(end + 1)..]) : null;
+        if (id.LastIndexOf('_') is not (> 0 and var end)) return null;
+        var (animal, variant) = (id[..end], id[(end + 1)..]);
+        return figures.Animals.ContainsKey(animal) && figures.Variants.ContainsKey(variant) ? (animal, variant) : null;
     }
 
     /// <summary>Things look at the player, animals look ahead: the studio shows everything from ahead.</summary>

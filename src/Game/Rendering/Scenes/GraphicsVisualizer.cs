@@ -8,8 +8,8 @@ using Halvorn.Engine.Timing;
 namespace Halvorn.Fennic.Rendering.Scenes;
 
 /// <summary>
-/// Draws lines, arrows and shapes into the park without objects of one's own: for one frame, or into a named buffer that shows them until it
-/// is cleared. There is one in a world: <c>World.System&lt;GraphicsVisualizer&gt;()</c>.
+/// Draws lines, arrows and shapes into the park without objects of one's own: for one frame, or into a named buffer that shows them until
+/// it is cleared. There is one in a world: <c>World.System&lt;GraphicsVisualizer&gt;()</c>.
 /// </summary>
 public sealed class GraphicsVisualizer
 {
@@ -93,7 +93,8 @@ public sealed class GraphicsVisualizer
     /// <param name="horizontalOnly">Two strokes in place of four.</param>
     /// <param name="angle">Between a stroke and the shaft, in degrees.</param>
     public void DrawArrow(
-        Material material, bool horizontalOnly, Vector3 position, Vector3 direction, float headLength, float angle, float thickness, string? buffer = null)
+        Material material, bool horizontalOnly, Vector3 position, Vector3 direction, float headLength, float angle, float thickness,
+        string? buffer = null)
     {
         var along = Along(direction);
         foreach (var axis in horizontalOnly ? [Vector3.UnitY] : new[] { Vector3.UnitY, Vector3.UnitX })

@@ -8,7 +8,7 @@ using Halvorn.Fennic.Park.Loading;
 
 namespace Halvorn.Fennic.Rendering.Scenes;
 
-/// <summary>Shows what surrounds the park on the screen, such as its gate and the way to it: one scene at a time, below its own object.</summary>
+/// <summary>Shows what surrounds the park on the screen, such as its gate and the way to it: one scene at a time.</summary>
 public sealed class LevelLoader : Component
 {
     private SceneObject? loaded;

@@ -12,10 +12,8 @@ public sealed class SnowEffectChanger : Component
 {
     private MessageSubscriptionToken? token;
 
-    protected override void OnEnable()
-    {
-        token = ServiceLocator.GetService<IMessageBus>().Subscribe<SettingsChangedMessage>(message => ToggleSnowPlayMode(message.Settings.HideSnowEffect));
-    }
+    protected override void OnEnable() => token = ServiceLocator.GetService<IMessageBus>()
+        .Subscribe<SettingsChangedMessage>(message => ToggleSnowPlayMode(message.Settings.HideSnowEffect));
 
     protected override void OnStart() => ToggleSnowPlayMode(ServiceLocator.GetService<ISettingsManager>().Settings.HideSnowEffect);
 

@@ -11,9 +11,10 @@ using Halvorn.Fennic.Rules.Parks;
 namespace Halvorn.Fennic.Rendering.Terrain;
 
 /// <inheritdoc cref="ITerrainManager"/>
-public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager extensionManager) : ITerrainManager, IGraphLoader, ITemplateRequester
+public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager extensionManager)
+    : ITerrainManager, IGraphLoader, ITemplateRequester
 {
-    private const int Size = ParkGrid.Size, Margin = TerrainBlob.Margin;
+    private const int Size = ParkGrid.Size, Margin = TerrainBlob.Margin, Last = Size - Margin - 1;
 
     private readonly Dictionary<string, CellSet> cellsByTerrain = [];
 
@@ -28,7 +29,7 @@ public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager ext
     public int TerrainCount => cellsByTerrain.Count;
 
     public ITerrainTemplate GetBaseTerrain() => baseTerrain;
-    public ITerrainTemplate GetTerrainAt(int x, int y) => map[IndexOf(Math.Clamp(x, -Margin, Size - Margin - 1), Math.Clamp(y, -Margin, Size - Margin - 1))];
+    public ITerrainTemplate GetTerrainAt(int x, int y) => map[IndexOf(Math.Clamp(x, -Margin, Last), Math.Clamp(y, -Margin, Last))];
     public ITerrainTemplate? GetTemplate(string id) => templates.FirstOrDefault(template => template.Id == id);
     public IReadOnlyList<VOTerrainTemplate> GetTemplates() => templates;
     public bool IsCellWater(int x, int y) => GetTerrainAt(x, y).IsWater;
@@ -121,6 +122,6 @@ public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager ext
         static int Even(int number) => number + number % 2;
     }
 
-    private static int IndexOf(int x, int y) => x is >= -Margin and < Size - Margin && y is >= -Margin and < Size - Margin
+    private static int IndexOf(int x, int y) => x is >= -Margin and <= Last && y is >= -Margin and <= Last
         ? x + Margin + (y + Margin) * Size : throw new ArgumentOutOfRangeException(nameof(x), $"The map has no cell {x}, {y}.");
 }

@@ -8,7 +8,7 @@ using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Rendering.Terrain;
 
-/// <summary>Shows the land of the park on the screen: what the player owns is tended, the rest is wild. All other grounds lie on it.</summary>
+/// <summary>Shows the land of the park: what the player owns is tended, the rest is wild. All other grounds lie on it.</summary>
 public sealed class TerrainRenderComponent : GroundRenderComponent
 {
     /// <summary>How far the land is known beyond what can be bought, in cells. Farther away it goes on as it is there.</summary>

@@ -1,6 +1,6 @@
 namespace Halvorn.Fennic.Rendering.VisualStates;
 
-/// <summary>A module that says what its entity is like, so that it can be seen: a trough is full, a building has its second floor.</summary>
+/// <summary>A module that says what its entity is like, so that it is seen: a trough is full, a building has its second floor.</summary>
 public interface IVisualStateProvider
 {
     bool HasVisualState(string flag);

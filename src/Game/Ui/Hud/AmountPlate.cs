@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Ui.Kit.Places;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
@@ -15,7 +16,7 @@ public sealed class AmountPlate : Balance
     private Tween? counting;
 
     /// <summary>What flies to it lands on its icon. From the middle of the canvas.</summary>
-    public Vector2 DropLocation => this.FromMiddle(new(24, Height / 2));
+    public Vector2 DropLocation => WorldGUIUtils.Element2UIPosition(this, new(24, Height / 2));
 
     public void Show(long amount)
     {

@@ -6,7 +6,7 @@ using Halvorn.Fennic.App.Texts;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
-/// <summary>Shows a file of the folder "hud" as soon as the texts are there, and anew in each run, which may speak another language.</summary>
+/// <summary>Shows a file of the folder "hud" as soon as there are texts, and anew in each run: it may speak another language.</summary>
 public sealed class HudPart : Component
 {
     private SceneObject? part;

@@ -9,11 +9,12 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
-/// <summary>The player's level and how far it is to the next one. Experience flies here, and a click says what the next level brings.</summary>
+/// <summary>The player's level, and how far it is to the next one. Experience flies here; a click tells of the next level.</summary>
 public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
 {
     private const float FillTime = 0.4f;
@@ -21,11 +22,13 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
     private static LevelBar? instance;
 
     private IUserLevelProvider levels = null!;
+    private IInstanceManager instances = null!;
     private PlayerPlate plate = null!;
     private Tween? filling;
 
     /// <summary>From the middle of the canvas.</summary>
-    public static Vector2 XP_DROP_LOCATION => instance?.plate is { } plate ? plate.FromMiddle(new(plate.Height / 2)) : default;
+    public static Vector2 XP_DROP_LOCATION =>
+        instance?.plate is { } plate ? WorldGUIUtils.Element2UIPosition(plate, new(plate.Height / 2)) : default;
 
     public string ToolTipTitle => Loca.Get("tt_menu_level_title", "level", $"{levels.Level?.Level}");
 
@@ -33,7 +36,8 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
     {
         null => "",
         { MaxLevelReached: true } => Loca.Get("tt_menu_level_text_max_reached"),
-        var level => Loca.Get("tt_menu_level_text", "needed_xp", StringUtils.FormatNumber(level.NextLevelXp - level.Xp), "next_level", $"{level.Level + 1}"),
+        var level => Loca.Get(
+            "tt_menu_level_text", "needed_xp", StringUtils.FormatNumber(level.NextLevelXp - level.Xp), "next_level", $"{level.Level + 1}"),
     };
 
     [Operation]
@@ -46,16 +50,19 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
             return;
         }
         var next = levels.GetLevelTemplateByLevel(level.Level + 1)!;
-        Bus.Publish(new ShowPopupMessage(this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)], new LevelUpNotificationData
+        var data = new LevelUpNotificationData
         {
-            NewLevel = next, Title = next.Level.ToString(CultureInfo.InvariantCulture), Preview = true, MissingXP = level.NextLevelXp - level.Xp,
-        }));
+            NewLevel = next, Title = next.Level.ToString(CultureInfo.InvariantCulture), Preview = true,
+            MissingXP = level.NextLevelXp - level.Xp,
+        };
+        Bus.Publish(new ShowPopupMessage(this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)], data));
     }
 
     protected override void registerServices()
     {
         base.registerServices();
         levels = Services.GetService<IUserLevelProvider>();
+        instances = Services.GetService<IInstanceManager>();
     }
 
     protected override void OnAwake()
@@ -69,7 +76,7 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
         base.Init();
         ListenTo<XpChanged>(message => Show(message.LevelInfo));
         ListenTo<LevelUp>(message => Show(message.NewLevel));
-        ListenTo<CompleteParkHandledMessage>(_ => plate.Park = Services.GetService<IInstanceManager>().Current!.ParkManager.ParkTemplate.LocalizedName);
+        ListenTo<CompleteParkHandledMessage>(_ => plate.Park = instances.Current!.ParkManager.ParkTemplate.LocalizedName);
         if (levels.Level is { } level) Show(level);
     }
 
@@ -82,7 +89,8 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
     private void Show(ILevel level)
     {
         var (xp, needed) = (level.Xp - level.CurrentLevelXp, level.NextLevelXp - level.CurrentLevelXp);
-        var (share, from) = (level.MaxLevelReached ? 1 : Math.Clamp((float)xp / needed, 0, 1), level.Level == plate.Level ? plate.Progress : 0);
+        var from = level.Level == plate.Level ? plate.Progress : 0;
+        var share = level.MaxLevelReached ? 1 : Math.Clamp((float)xp / needed, 0, 1);
         plate.Level = level.Level;
         plate.Experience = level.MaxLevelReached ? "" : $"{StringUtils.FormatNumber(xp)} / {StringUtils.FormatNumber(needed)}";
         filling?.Cancel();

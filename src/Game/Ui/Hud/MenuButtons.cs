@@ -6,6 +6,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -20,14 +21,15 @@ public sealed class MenuButtons : ViewModelBehavior
     private const float UnfoldTime = 0.33f, TurnTime = 0.165f;
 
     /// <summary>Whoever opens one of these from elsewhere sees the menu that they belong to.</summary>
-    private static readonly string[] MENU_WINDOW_TYPES = ["BoosterWindow", "WarehouseWindow", "ShopWindow", "FriendsWindow", "ProductPartsWindow", "BankWindow"];
+    private static readonly string[] MENU_WINDOW_TYPES =
+        ["BoosterWindow", "WarehouseWindow", "ShopWindow", "FriendsWindow", "ProductPartsWindow", "BankWindow"];
 
     private Tween? unfolding;
 
     public Panel ButtonContainer = null!;
     public IconButton MenuToggleButton = null!;
 
-    /// <summary>What the player gains flies to these. As long as one of them isn't there, it flies to the button that unfolds the menu.</summary>
+    /// <summary>What the player gains flies to these. While one can't be seen, it flies to the button that unfolds the menu.</summary>
     public Element? WarehouseButton, PartsButton, BoosterButton;
 
     /// <summary>Stands there while the column is folded.</summary>
@@ -74,6 +76,7 @@ public sealed class MenuButtons : ViewModelBehavior
     {
         base.OnAwake();
         Instance = this;
+        ButtonContainer.Transform.LocalScale = new(1, 0, 1);
     }
 
     protected override void Init()
@@ -83,7 +86,8 @@ public sealed class MenuButtons : ViewModelBehavior
         ListenTo<ParkSwitchedMessage>(_ => ToggleButtons(false));
         ListenTo<Navigate>(message =>
         {
-            if (message.Action == NavigateAction.Show && MENU_WINDOW_TYPES.Contains(message.ScreenType.Name)) ToggleButtons(true, hideAllWindows: false);
+            if (message.Action == NavigateAction.Show && MENU_WINDOW_TYPES.Contains(message.ScreenType.Name))
+                ToggleButtons(true, hideAllWindows: false);
         });
     }
 
@@ -93,8 +97,8 @@ public sealed class MenuButtons : ViewModelBehavior
         if (Instance == this) Instance = null;
     }
 
-    private static Vector2 DropLocation(Element? button) => Instance is not { } menu ? default
-        : (menu.Unfolded && button is not null ? button : menu.MenuToggleButton).MiddleFromMiddle();
+    private static Vector2 DropLocation(Element? button) => Instance is { } menu
+        ? WorldGUIUtils.Element2UIPosition(menu.Unfolded && button is not null ? button : menu.MenuToggleButton) : default;
 
     /// <summary>The column grows out of the button above it, which turns meanwhile.</summary>
     private void Move(Action? onDone)
@@ -104,8 +108,8 @@ public sealed class MenuButtons : ViewModelBehavior
         World.System<Tweens>().Start(MenuToggleButton, Unfolded ? -180 : 180, 0, TurnTime, degrees =>
             MenuToggleButton.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees * MathF.PI / 180));
 
-        column.Object.ActiveSelf = true;
         unfolding?.Cancel(callDone: true);
+        column.Object.ActiveSelf = true;
         unfolding = World.System<Tweens>().Start(column, from, to, UnfoldTime, share => column.Transform.LocalScale = new(1, share, 1))
             .Ease(Unfolded ? Easing.OutBack : Easing.InCubic)
             .OnDone(() =>

@@ -52,6 +52,9 @@ public sealed class InfoWindow : BaseWindow
     [Operation]
     public void OnImprintClicked() => OpenPage("imprint");
 
+    [Operation]
+    public void OnNewsletterClicked() => Bus.Publish(new Navigate(this, typeof(NewsletterWindow)));
+
     protected override void registerServices()
     {
         base.registerServices();

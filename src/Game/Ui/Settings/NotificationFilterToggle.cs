@@ -1,28 +1,14 @@
-using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Ui.Settings;
 
 /// <summary>On as long as the player wants to see a kind of popup.</summary>
-public sealed class NotificationFilterToggle : Toggle
+public sealed class NotificationFilterToggle : BaseSettingToggle
 {
     public NotificationFilter Filter { get; set; }
 
-    private static ISettings Settings => ServiceLocator.GetService<ISettingsManager>().Settings;
-
-    protected override void OnCreate()
+    protected override bool Setting
     {
-        base.OnCreate();
-        Changed += () =>
-        {
-            if (On) Settings.PopupNotificationFilterLevel &= ~Filter;
-            else Settings.PopupNotificationFilterLevel |= Filter;
-        };
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Set(!Settings.PopupNotificationFilterLevel.HasFlag(Filter));
+        get => !Settings.PopupNotificationFilterLevel.HasFlag(Filter);
+        set => Settings.PopupNotificationFilterLevel = value
+            ? Settings.PopupNotificationFilterLevel & ~Filter : Settings.PopupNotificationFilterLevel | Filter;
     }
 }

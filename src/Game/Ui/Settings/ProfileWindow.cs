@@ -19,9 +19,12 @@ public sealed class ProfileWindow : BaseWindow
     public FavoriteAnimalSelection PictureSelection = null!;
 
     [Operation]
-    public void EditUserClicked() => Bus.Publish(new ShowPopupMessage(
-        this, typeof(ChangeUserNameNotification), null,
-        new StandardNotificationData(false) { Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description") }));
+    public void EditUserClicked()
+    {
+        var (title, text) = (Loca.Get("popup_change_name_title"), Loca.Get("popup_change_user_name_description"));
+        Bus.Publish(new ShowPopupMessage(
+            this, typeof(ChangeUserNameNotification), null, new StandardNotificationData(false) { Title = title, Content = text }));
+    }
 
     [Operation]
     public void OnDeleteAccountClicked() => PublisherServices.GetService<UserAccountDeletionService>().OpenDefaultPopup();

@@ -15,7 +15,11 @@ public sealed class ScreenSettingsWindow : BaseSettingsWindow
     public Toggle FullscreenToggle = null!;
 
     [Operation]
-    public void OnResolutionSelected() => SettingsManager.SetResolution(sizes[ResolutionDropdown.Chosen].Width, sizes[ResolutionDropdown.Chosen].Height);
+    public void OnResolutionSelected()
+    {
+        var (width, height) = sizes[ResolutionDropdown.Chosen];
+        SettingsManager.SetResolution(width, height);
+    }
 
     [Operation]
     public void OnFullscreenToggled()
@@ -30,7 +34,8 @@ public sealed class ScreenSettingsWindow : BaseSettingsWindow
     protected override void OnAwake()
     {
         base.OnAwake();
-        QualityDropdown.Options = [.. Quality.All.Select(static quality => new DropdownOption(Loca.Get($"quality_{quality.Name.ToLowerInvariant()}")))];
+        QualityDropdown.Options =
+            [.. Quality.All.Select(static quality => new DropdownOption(Loca.Get($"quality_{quality.Name.ToLowerInvariant()}")))];
     }
 
     protected override void Init()
@@ -45,7 +50,8 @@ public sealed class ScreenSettingsWindow : BaseSettingsWindow
     private void ShowResolution()
     {
         var saved = SettingsManager.GetSavedResolution();
-        sizes = [.. World.System<Display>().Sizes.Select(static size => (size.Width, size.Height)).Append(saved).Distinct().OrderDescending()];
+        var offered = World.System<Display>().Sizes.Select(static size => (size.Width, size.Height));
+        sizes = [.. offered.Append(saved).Distinct().OrderDescending()];
         ResolutionDropdown.Options = [.. sizes.Select(static size => new DropdownOption($"{size.Width}x{size.Height}"))];
         ResolutionDropdown.Set(Array.IndexOf(sizes, saved));
         ResolutionDropdown.Interactable = !FullscreenToggle.On;

@@ -1,31 +1,21 @@
 using System.Reflection;
-using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
 
 namespace Halvorn.Fennic.Ui.Settings;
 
 /// <summary>Switches one of the player's <see cref="ISettings"/>.</summary>
-public sealed class SettingToggle : Toggle
+public sealed class SettingToggle : BaseSettingToggle
 {
-    private PropertyInfo setting = null!;
+    private PropertyInfo member = null!;
 
-    /// <summary>The name of its member.</summary>
-    public string Setting
+    /// <summary>Its name there.</summary>
+    public string Member
     {
-        set => setting = typeof(ISettings).GetProperty(value) ?? throw new ArgumentException($"There is no setting \"{value}\".");
+        set => member = typeof(ISettings).GetProperty(value) ?? throw new ArgumentException($"There is no setting \"{value}\".");
     }
 
-    private static ISettings Settings => ServiceLocator.GetService<ISettingsManager>().Settings;
-
-    protected override void OnCreate()
+    protected override bool Setting
     {
-        base.OnCreate();
-        Changed += () => setting.SetValue(Settings, On);
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Set((bool)setting.GetValue(Settings)!);
+        get => (bool)member.GetValue(Settings)!;
+        set => member.SetValue(Settings, value);
     }
 }

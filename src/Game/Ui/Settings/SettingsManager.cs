@@ -35,7 +35,8 @@ public sealed class SettingsManager : ISettingsManager
 
     public SettingsManager(IMessageBus messageBus, ISoundManager soundManager, IMusicManager musicManager, IProductManager productManager)
     {
-        (this.messageBus, this.soundManager, this.musicManager, this.productManager) = (messageBus, soundManager, musicManager, productManager);
+        (this.messageBus, this.productManager) = (messageBus, productManager);
+        (this.soundManager, this.musicManager) = (soundManager, musicManager);
         MusicVolume = preferences.Fraction(MusicKey, -12);
         SFXVolume = preferences.Fraction(SFXKey);
         RestoreScreen();

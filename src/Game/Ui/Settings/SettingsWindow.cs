@@ -11,7 +11,7 @@ using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Ui.Settings;
 
-/// <summary>The settings of the game: how loud it is, its language, how near the camera comes, and what the player can do without.</summary>
+/// <summary>How loud the game is, its language, how near the camera comes, and what the player can do without.</summary>
 public sealed class SettingsWindow : BaseSettingsWindow
 {
     /// <summary>The sliders count in powers of ten, as ears do. Their left end is silence.</summary>
@@ -81,7 +81,8 @@ public sealed class SettingsWindow : BaseSettingsWindow
     {
         base.OnAwake();
         (SoundSlider.Least, MusicSlider.Least, SoundSlider.Most, MusicSlider.Most) = (Quietest, Quietest, 0, 0);
-        LanguageDropdown.Options = [.. localization.SupportedLanguageCodes.Select(static code => new DropdownOption(Loca.Get($"language_{code.ToLowerInvariant()}")))];
+        var languages = localization.SupportedLanguageCodes.Select(static code => Loca.Get($"language_{code.ToLowerInvariant()}"));
+        LanguageDropdown.Options = [.. languages.Select(static name => new DropdownOption(name))];
     }
 
     protected override void Init()
@@ -123,7 +124,7 @@ public sealed class SettingsWindow : BaseSettingsWindow
     private void OfferRestart(string text) => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
         this, Loca.Get($"{text}_text"), Loca.Get($"{text}_title"), "icon_attention",
         [
+            new(Loca.Get("button_reload_game"), _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false))),
             new(Loca.Get("alert_button_ok"), null),
-            new(Loca.Get("button_reload_game"), _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false)), NotificationButtonType.Positive),
         ]));
 }

@@ -4,6 +4,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
@@ -57,6 +58,8 @@ public sealed class Navigator : Component, INavigator, IUIProvider
         bus.Subscribe<Navigate>(OnNavigate);
         bus.Subscribe<CloseCurrentWindowMessage>(_ => CloseAnyway());
         bus.Subscribe<HideAllWindowsMessage>(_ => HideAll());
+        // Some windows keep what the player has done in them when they close.
+        bus.Subscribe<OnBeforeUnloadMessage>(_ => HideAll());
         bus.Subscribe<PopupClosedMessage>(_ => ShowSurroundings());
         bus.Subscribe<ParkSwitchStartedMessage>(_ =>
         {

@@ -1,5 +1,7 @@
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
@@ -40,6 +42,7 @@ public abstract class UserAccountDeletionService : Component, IService
     {
         if (canvas.Exists()) return;
         canvas = World.Create("AccountDeletion").Add(new CanvasRoot { Order = InFront });
+        canvas.Object.Create("Veil").Add(new Panel { Style = Theme.Panels.Veil, Edges = default });
         var (texts, portal) = (Texts, IsPortalAccount);
         Show<UserAccountDeletionRequestPopup>().SetUp(
             texts.PopupHeaderText, portal ? texts.PortalPopupText : texts.DefaultPopupText, texts.ConfirmationText,

@@ -19,19 +19,14 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
 
     private static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(10);
 
-    public void Map(IEndpointRouteBuilder routes)
+    public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/portal/{language}", async (string language, HttpRequest request) =>
     {
-        routes.MapPost("/portal/{language}", async (string language, HttpRequest request) =>
-        {
-            if (!request.HasFormContentType) return Results.BadRequest();
-            var form = await request.ReadFormAsync();
-            string Field(string name) => form[name].ToString() is { Length: <= LongestEntry } text ? text.Trim() : "";
-            return Results.Json(switchboard.Change(turn =>
-                Answer(turn, Field("action"), Field("username"), Field("password"), Field("email"), texts.In(language))));
-        });
-        routes.MapGet("/portal/{language}/passwordresend", (string language) => Results.Text(
-            $"<!doctype html><meta charset=utf-8><title>Fennic</title><p>{texts.In(language)["portal_password_page"]}</p>", "text/html"));
-    }
+        if (!request.HasFormContentType) return Results.BadRequest();
+        var form = await request.ReadFormAsync();
+        string Field(string name) => form[name].ToString() is { Length: <= LongestEntry } text ? text.Trim() : "";
+        return Results.Json(switchboard.Change(turn =>
+            Answer(turn, Field("action"), Field("username"), Field("password"), Field("email"), texts.In(language))));
+    });
 
     /// <summary>Ties the portal account to the player, unless it opens another one already.</summary>
     [Call("user")]

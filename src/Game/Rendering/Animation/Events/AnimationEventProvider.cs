@@ -46,7 +46,8 @@ public sealed class AnimationEventProvider : Component, IAnimationEventProvider
                 if (happening.Referencing.Contains(change.New.Config.Id)) currentEvents.Add(happening);
     }
 
-    private void OnAnimationUpdated(object? sender, AnimationUpdatedEventArgs update) => Raise(update.Animation.Config, update.NormalizedTime);
+    private void OnAnimationUpdated(object? sender, AnimationUpdatedEventArgs update) =>
+        Raise(update.Animation.Config, update.NormalizedTime);
 
     private void Raise(AutoAnimationAnimConfig config, float until)
     {

@@ -28,6 +28,15 @@ public static class WorldGUIUtils
 
     public static Vector2 Cell2UIPosition(Cell cell, string canvas) => World2UIPosition(cell.ToWorldPos(), canvas);
 
+    /// <summary>Where a point of an element is seen, from the middle of its canvas.</summary>
+    /// <param name="point">From the lower left corner of the element; without it, its middle.</param>
+    public static Vector2 Element2UIPosition(Element element, Vector2? point = null)
+    {
+        if (element.Canvas is not { } root) return default;
+        var pixel = element.ToPixels(point ?? new Vector2(element.Width, element.Height) / 2);
+        return root.FromPixels(pixel) - new Vector2(root.Width, root.Height) / 2;
+    }
+
     /// <summary>From the canvas's units to pixels, both from the lower left corner.</summary>
     public static Vector2 ScaledToScreen(Vector2 position, string canvas) => GetCanvas(canvas).ToPixels(position);
 

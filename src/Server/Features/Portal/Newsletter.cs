@@ -1,0 +1,29 @@
+using System.Net.Mail;
+using System.Text.Json;
+
+namespace Halvorn.Fennic.Server.Features.Portal;
+
+/// <summary>Takes down who wants to have the newsletter.</summary>
+internal sealed class Newsletter(Switchboard switchboard) : IWebFeature
+{
+    private const int Accepted = 100, BadAddress = 101;
+
+    /// <summary>Clients call their question a form, though it is none.</summary>
+    public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/newsletter", async (HttpRequest request) =>
+    {
+        Question? question;
+        try { question = await JsonSerializer.DeserializeAsync<Question>(request.Body, JsonSerializerOptions.Web); }
+        catch (JsonException) { return Results.BadRequest(); }
+        if (!MailAddress.TryCreate(question?.Email, out var address)) return Results.Json(new { code = BadAddress });
+        var key = $"newsletter:{address.Address.ToLowerInvariant()}";
+        switchboard.Change(turn => turn.Documents.Get<Subscriber>(key).Language = question!.Language);
+        return Results.Json(new { code = Accepted });
+    });
+
+    private sealed record Question(string? Email, string? Language);
+
+    private sealed class Subscriber
+    {
+        public string? Language { get; set; }
+    }
+}
