@@ -6,8 +6,8 @@ using Halvorn.Fennic.Server;
 namespace Halvorn.Benchmarks;
 
 /// <summary>
-/// How many batches a second the local server answers. Each is on the disk before its answer leaves. Measured on eight cores that others
-/// kept busy: 246 on one connection, 228 on 50.
+/// How many batches a second the local server answers. Each is on the disk before its answer leaves. Measured on eight cores with eight
+/// times as much to do: 135 to 246 on one connection, 187 to 228 on 50.
 /// </summary>
 internal static class BatchMeasurement
 {
@@ -46,9 +46,13 @@ internal static class BatchMeasurement
             var batches = 0;
             for (; watch.Elapsed.TotalSeconds < Seconds; batches++)
             {
-                var command = new { command_name = "saveSettings", client_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), settings = new { batches } };
+                var command = new
+                {
+                    command_name = "saveSettings", client_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), settings = new { batches },
+                };
                 var answer = await Call("commands", "executeBatch", new[] { command }, "batch_lazy");
-                if ((bool?)answer["result"]?["batch"]?[0]?["success"] != true) throw new InvalidDataException($"The server refuses: {answer}");
+                if ((bool?)answer["result"]?["batch"]?[0]?["success"] != true)
+                    throw new InvalidDataException($"The server refuses: {answer}");
             }
             return batches;
         }

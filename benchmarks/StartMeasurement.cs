@@ -12,8 +12,8 @@ namespace Halvorn.Benchmarks;
 
 /// <summary>
 /// How long a player waits from opening the game to being logged in, with and without what an earlier start has kept. Measured on eight
-/// cores that others kept busy: 3.5 s for the very first start, 0.9 s with an empty cache, 0.7 s with a filled one; 40 MB of objects, 310 MB
-/// in all with the server.
+/// cores with eight times as much to do: 7 s for the very first start, 2 s with an empty cache, 1.4 s with a filled one; 100 MB of objects,
+/// 400 MB in all with the server.
 /// </summary>
 internal static class StartMeasurement
 {

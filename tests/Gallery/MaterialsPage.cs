@@ -18,7 +18,7 @@ public sealed class MaterialsPage : IPage
     {
         root.Create("ground").Add(new Ground(32, 32, new GroundKind(GroundStyle.Soil, 0x67A340, 0x8DBD52) { Mown = true }));
         var camera = root.Create("camera").Add<CameraView>();
-        camera.Transform.Position = new Vector3(16, 12, -1.5f);
+        camera.Transform.Position = new Vector3(16, 13, -5);
         camera.Transform.LookAt(new Vector3(16, 0, 16.5f));
 
         Material[] materials =

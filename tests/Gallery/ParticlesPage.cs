@@ -32,13 +32,13 @@ public sealed class ParticlesPage : IPage
             places.Add((files[i][(files[i].IndexOf('/') + 1)..], place));
         }
         camera = root.Create("camera").Add<CameraView>();
-        camera.Transform.Position = new Vector3(0, 17, -16);
+        camera.Transform.Position = new Vector3(0, 18, -18);
         camera.Transform.LookAt(new Vector3(0, 0, 0.1f));
     }
 
     public void Draw(SKCanvas canvas, int width, int height)
     {
-        using var font = new SKFont(SKTypeface.Default, height / 66f);
+        using var font = new SKFont(SKTypeface.Default, height / 80f);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         foreach (var (name, place) in places)
         {

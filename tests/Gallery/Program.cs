@@ -13,11 +13,16 @@ try
 {
     var options = Options.Read(args);
     var page = options.Page is { } name ? Gallery.Find(name) : (int?)null;
-    var time = options.Picture is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
-    using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: options.Picture is not null);
+    var time = (options.Picture ?? options.Story) is null ? null : new DrivenTime(DateTimeOffset.UnixEpoch);
+    using var host = new Host("Gallery", options.Width, options.Height, time, offscreen: time is not null);
     var display = host.World.System<Display>();
-    display.Quality = options.Quality ?? (options.Picture is null ? display.Quality : Quality.High);
+    display.Quality = options.Quality ?? (time is null ? display.Quality : Quality.High);
     Language.Current = options.Language;
+    if (options.Story is not null)
+    {
+        StoryPictures.Take(host, new DrivenPlayer(host, time!), options.Story);
+        return 0;
+    }
     var selection = host.World.System<Selection>();
     (selection.Only, selection.States, selection.Hour) = (
         options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.State.Split(','), options.Hour);

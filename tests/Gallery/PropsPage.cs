@@ -3,6 +3,7 @@ using System.Xml.Linq;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
@@ -14,7 +15,7 @@ using SkiaSharp;
 
 namespace Halvorn.Gallery;
 
-/// <summary>Things that stand in parks, on the cells that they cover, each with its name. "--only bench,tree" shows some of them.</summary>
+/// <summary>Things that stand in parks, on the cells that they cover, each with its name and how many triangles it has. "--only bench,tree" shows some of them.</summary>
 public sealed class PropsPage : IPage
 {
     /// <summary>How the camera looks, in degrees, as it does in the game.</summary>
@@ -31,7 +32,7 @@ public sealed class PropsPage : IPage
         // Pictures are taken at once, so everything has to be there.
         models.Figures.Load("visitor_02").Wait();
         foreach (var name in new SceneryBook().Names.Where(selection.Takes))
-            exhibits.Add(new Exhibit(name, sizes.GetValueOrDefault(name, Vector2.One), models.Load(name).Result.Bounds.High.Y));
+            exhibits.Add(new Exhibit(name, sizes.GetValueOrDefault(name, Vector2.One), models.Load(name).Result));
 
         var width = Enumerable.Range(0, 40).Select(step => exhibits.Max(exhibit => exhibit.Room.X) * (1 + 0.12f * step)).MinBy(width => Seen(Arrange(width)));
         var (area, turn) = (Arrange(width), Matrix4x4.CreateRotationY(Turn * MathF.PI / 180));
@@ -71,7 +72,7 @@ public sealed class PropsPage : IPage
         foreach (var exhibit in exhibits)
         {
             var at = camera.ToScreen(exhibit.Label);
-            canvas.DrawText(exhibit.Name, at.X, height - at.Y + font.Size / 2, SKTextAlign.Center, font, paint);
+            canvas.DrawText($"{exhibit.Name} {exhibit.Mesh.TriangleCount}", at.X, height - at.Y + font.Size / 2, SKTextAlign.Center, font, paint);
         }
     }
 
@@ -111,17 +112,17 @@ public sealed class PropsPage : IPage
         public bool HasStateFlag(string flag) => states.Contains(flag);
     }
 
-    private sealed record Exhibit(string Name, Vector2 Cells, float Height)
+    private sealed record Exhibit(string Name, Vector2 Cells, Mesh Mesh)
     {
         private const float Gap = 0.6f, Line = 0.9f;
 
         /// <summary>What is high hides what is behind it.</summary>
-        public float Behind => Height / MathF.Tan(Tilt * MathF.PI / 180);
+        public float Behind { get; } = Mesh.Bounds.High.Y / MathF.Tan(Tilt * MathF.PI / 180);
 
         /// <summary>The room that it needs in its row: across, and from the camera's side to the back.</summary>
         public Vector2 Room { get; } = new(
             Cells.X * MathF.Cos(Turn * MathF.PI / 180) + Cells.Y * MathF.Sin(Turn * MathF.PI / 180) + Gap,
-            Cells.X * MathF.Sin(Turn * MathF.PI / 180) + Cells.Y * MathF.Cos(Turn * MathF.PI / 180) + Line + Height / MathF.Tan(Tilt * MathF.PI / 180));
+            Cells.X * MathF.Sin(Turn * MathF.PI / 180) + Cells.Y * MathF.Cos(Turn * MathF.PI / 180) + Line + Mesh.Bounds.High.Y / MathF.Tan(Tilt * MathF.PI / 180));
 
         public Vector2 At { get; set; }
         public Vector3 Label { get; set; }

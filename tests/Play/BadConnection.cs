@@ -76,7 +76,10 @@ public sealed class BadConnection : IDisposable
         var (request, response) = (context.Request, context.Response);
         var question = await new StreamReader(request.Body).ReadToEndAsync();
         var wrong = question.Contains(To) ? Wrong : Fault.None;
-        var forwarded = new HttpRequestMessage(HttpMethod.Post, $"{server}{request.QueryString}") { Content = new StringContent(question, Encoding.UTF8, "application/json") };
+        var forwarded = new HttpRequestMessage(HttpMethod.Post, $"{server}{request.QueryString}")
+        {
+            Content = new StringContent(question, Encoding.UTF8, "application/json"),
+        };
         forwarded.Headers.TryAddWithoutValidation("Cookie", (string?)request.Headers.Cookie);
         using var answer = await Http.SendAsync(forwarded);
         if (answer.Headers.TryGetValues("Set-Cookie", out var cookies)) response.Headers.SetCookie = cookies.ToArray();

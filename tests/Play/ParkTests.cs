@@ -2,6 +2,8 @@ using System.Text.Json.Nodes;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Items;
@@ -67,6 +69,10 @@ public sealed class ParkTests : PlayTest
         Assert.Same(own, Parks.Own);
         var seen = Shown();
         Assert.NotEqual(mine, seen);
+        var animals = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).ToList();
+        Assert.NotEmpty(animals);
+        game.Until(() => animals.All(IsSeen), "the animals are seen", 1000);
+        game.Picture("park-neighbour");
 
         var thing = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).First()
             .GetModule<ParkObjectDataProvider>()!;
@@ -189,6 +195,9 @@ public sealed class ParkTests : PlayTest
         new CreateEntityFromInventoryCommand(plan.ProductTemplate, entity.GetModule<DecorationDataProvider>()!).Execute();
         return entity;
     }
+
+    private bool IsSeen(GameEntity somebody) => game.Host.World.FindAll<AgentRenderComponent>().Single()
+        .GetSceneObjectByEntity(somebody)?.FindAllBelow<ModelRenderer>().Any(static model => model.Mesh is not null) == true;
 
     private void Visit(string user)
     {

@@ -1,3 +1,4 @@
+using System.Text;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Scene;
@@ -25,7 +26,7 @@ public sealed class ResourceTests : PlayTest
 
         void ServeToy(string name)
         {
-            game.Serve("packs/toys/ball.xml", System.Text.Encoding.UTF8.GetBytes($"""<Object name="ball"><Object name="{name}"/></Object>"""));
+            game.Serve("packs/toys/ball.xml", Encoding.UTF8.GetBytes($"""<Object name="ball"><Object name="{name}"/></Object>"""));
             game.Serve("packs/toys/unwanted.xml", "<Nonsense/>"u8);
         }
 
@@ -37,9 +38,11 @@ public sealed class ResourceTests : PlayTest
             game.Service<IManifestLoader>().LoadManifest("""
                 <manifest><resources><resource name="toys" loader="cdn" type="prefab" url="{0}/toys" assetbundle="true"/></resources></manifest>
                 """);
-            game.Service<IResourceManager>().LoadResource("toys");
-            game.Until(() => game.Service<IResourceManager>().GetResourceDefinition("toys")!.State == ResourceState.LoadedUnloaded, "the toys are there");
-            return (game.Service<IGameObjectPool>().GetPrefabInstance("ball")!.Children[0].Name, prefabs.Contains("unwanted") || prefabs.Contains("kite"));
+            var resources = game.Service<IResourceManager>();
+            resources.LoadResource("toys");
+            game.Until(() => resources.GetResourceDefinition("toys")!.State == ResourceState.LoadedUnloaded, "the toys are there");
+            var ball = game.Service<IGameObjectPool>().GetPrefabInstance("ball")!;
+            return (ball.Children[0].Name, prefabs.Contains("unwanted") || prefabs.Contains("kite"));
         }
     }
 

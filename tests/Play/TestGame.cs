@@ -12,6 +12,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
@@ -67,6 +68,9 @@ public sealed class TestGame : IDisposable
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
+    /// <summary>The code of the player's language.</summary>
+    public string Language { get; set; } = "EN";
+
     /// <summary>The way to the server, if it is not the straight one.</summary>
     public Uri? Detour { get; set; }
 
@@ -119,6 +123,8 @@ public sealed class TestGame : IDisposable
     {
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
+        var preferences = host.World.System<Preferences>();
+        if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
         Bootstrap.PreventIntro = !Intro;
         FennicGame.Open(host.World, Detour ?? address!);
@@ -253,7 +259,6 @@ public sealed class TestGame : IDisposable
         Log.Received -= Note;
         served.ForEach(File.Delete);
         if (own) Sweep();
-        if (Errors.Count > 0) File.WriteAllText("/tmp/park/err.txt", string.Join("\n=====\n", Errors.Take(3)));
         Assert.Empty(Errors);
     }
 

@@ -67,8 +67,9 @@ public sealed class TroubleTests : PlayTest
         game.Detour = connection.Address;
         game.Start();
         var overlay = new List<string>();
-        game.Service<IMessageBus>().Subscribe<WaitingForServerCommunicationMessage>(message => overlay.Add(message.Waiting ? "waits" : "goes on"));
-        game.Service<IMessageBus>().Subscribe<ServerTimeOutMessage>(message => overlay.Add(message.ConnectionEstablished ? "connected" : "lost"));
+        var bus = game.Service<IMessageBus>();
+        bus.Subscribe<WaitingForServerCommunicationMessage>(message => overlay.Add(message.Waiting ? "waits" : "goes on"));
+        bus.Subscribe<ServerTimeOutMessage>(message => overlay.Add(message.ConnectionEstablished ? "connected" : "lost"));
         game.Player.Patience = 0.2;
         connection.Wrong = Fault.Late;
         Win(1);
@@ -176,7 +177,8 @@ public sealed class TroubleTests : PlayTest
         game.Run(5);
         var (folder, zoo) = (game.Host.World.System<Folders>().Data, game.Service<IUserManager>().User.SupportId);
         game.Quit();
-        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => file.StartsWith(Path.Combine(folder, damaged))).ToList();
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Where(file => file.StartsWith(Path.Combine(folder, damaged))).ToList();
         Assert.NotEmpty(files);
         foreach (var file in files) File.WriteAllText(file, "{\"half");
 

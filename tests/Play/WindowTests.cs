@@ -1,4 +1,6 @@
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
@@ -10,19 +12,26 @@ public sealed class WindowTests : PlayTest
     private IMessageBus Bus => game.Service<IMessageBus>();
 
     [Fact]
-    public void Windows_and_popups_open_and_close()
+    public void Windows_and_popups_open_over_the_park_and_escape_closes_them()
     {
         game.Start();
         Bus.Publish(new Navigate(this, typeof(CreditsWindow)));
         game.Until(() => game.Shows("Thank you"), "the window is open");
-        game.Picture("credits");
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(this, "Are they all well?", "The animals", "icon_attention", _ => { }));
-        game.Until(() => game.Shows("Are they all well?"), "popup");
-        game.Picture("question");
-        game.Click("Yes");
+        game.Run(0.5);
+        Bus.Publish(new ShowTextMessageYesNo(this, "Are they all well?", "The animals", "icon_product_animal_lion", _ => { }));
+        game.Until(() => game.Shows("Are they all well?"), "the popup lies over it");
+        var icon = game.Host.World.Find<StandardNotification>()!.Icon;
+        Assert.NotNull(icon.Object.FindBelow<Spinner>());
+        // Its picture is taken in real time.
+        game.Until(() => { Thread.Sleep(10); return icon.Sprite is not null; }, "the lion has been photographed");
+        game.Picture("window-and-popup");
+        Assert.Null(icon.Object.FindBelow<Spinner>());
+
+        game.Player.Press(Key.Escape);
         game.Run(0.5);
         Assert.False(game.Shows("Are they all well?"));
-        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        Assert.True(game.Shows("Thank you"));
+        game.Player.Press(Key.Escape);
         game.Run(0.5);
         Assert.False(game.Shows("Thank you"));
     }

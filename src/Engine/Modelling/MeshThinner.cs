@@ -11,6 +11,12 @@ internal sealed class MeshThinner
     /// <summary>What is made of boards and bricks has no shape left below this, and little is gained.</summary>
     private const int Fewest = 70;
 
+    /// <summary>
+    /// What remains of each piece that has at least this share of the surface. The colour of a blossom would be missed, that of an eye not.
+    /// </summary>
+    private const int FewestOfPiece = 8;
+    private const float Noticed = 0.006f;
+
     /// <summary>Corners at one place are one point, whatever their paint.</summary>
     private readonly List<int> pointOf;
     private readonly List<Corner> vertices;
@@ -23,7 +29,11 @@ internal sealed class MeshThinner
     private readonly int[] changes;
     private readonly List<int> looks = [];
     private readonly PriorityQueue<(int From, int To, int Changes), float> merges = new();
+
+    /// <summary>How many triangles can go, from each piece and from all together.</summary>
+    private readonly List<int> spare = [];
     private int left;
+    private readonly int[] pieceOf;
 
     private MeshThinner(Mesh mesh)
     {
@@ -33,8 +43,8 @@ internal sealed class MeshThinner
         for (var i = 0; i < vertices.Count; i++) shades[pointOf[i]] = vertices[i].Shade;
         (bends, changes, around) = (new Quadric[points.Length], new int[points.Length], new List<int>[points.Length]);
         for (var i = 0; i < points.Length; i++) around[i] = [];
-        corners = [.. mesh.Triangles];
-        gone = new bool[mesh.TriangleCount];
+        corners = [.. mesh.Triangles.Chunk(3).Where(HasThreePoints).SelectMany(triangle => triangle)];
+        gone = new bool[corners.Length / 3];
         left = gone.Length;
 
         for (var triangle = 0; triangle < gone.Length; triangle++)
@@ -48,6 +58,7 @@ internal sealed class MeshThinner
             }
         }
         HoldEdges();
+        pieceOf = FindPieces();
         for (var triangle = 0; triangle < gone.Length; triangle++)
             for (var i = 0; i < 3; i++) Offer(Point(triangle, i), Point(triangle, (i + 1) % 3));
     }
@@ -57,7 +68,8 @@ internal sealed class MeshThinner
     {
         var thinner = new MeshThinner(mesh);
         var layers = new (Corner[] Corners, int[] Triangles)[shares.Length];
-        for (var i = 0; i < layers.Length; i++) layers[i] = thinner.Thin(Math.Max((int)(mesh.TriangleCount * shares[i]), Fewest));
+        var all = thinner.left;
+        for (var i = 0; i < layers.Length; i++) layers[i] = thinner.Thin(Math.Max((int)(all * shares[i]), Fewest));
 
         Mesh? coarser = null;
         for (var i = layers.Length - 1; i >= 0; i--)
@@ -65,14 +77,17 @@ internal sealed class MeshThinner
         return new Mesh(mesh, mesh.Corners, mesh.Triangles, coarser);
     }
 
-    /// <summary>What remains of the mesh with at most so many triangles, if that many can be spared.</summary>
+    /// <summary>What remains of the mesh when at most so many triangles are left that can go.</summary>
     private (Corner[], int[]) Thin(int wanted)
     {
         while (left > wanted && merges.TryDequeue(out var merge, out _))
-            if (merge.Changes == changes[merge.From] + changes[merge.To] && !Folds(merge.From, merge.To))
+            if (merge.Changes == changes[merge.From] + changes[merge.To] && spare[pieceOf[merge.From]] > 0 && !Folds(merge.From, merge.To))
                 Merge(merge.From, merge.To);
         return Collect();
     }
+
+    private bool HasThreePoints(int[] triangle) =>
+        pointOf[triangle[0]] != pointOf[triangle[1]] && pointOf[triangle[1]] != pointOf[triangle[2]] && pointOf[triangle[2]] != pointOf[triangle[0]];
 
     private int Point(int triangle, int corner) => pointOf[corners[triangle * 3 + corner]];
     private Vector3 At(int triangle, int corner) => points[Point(triangle, corner)];
@@ -97,6 +112,41 @@ internal sealed class MeshThinner
             bends[to] += wall;
         }
     }
+
+    /// <summary>Numbers the parts that hang together, point by point, and decides how much of each may go.</summary>
+    private int[] FindPieces()
+    {
+        const int None = -1;
+        var pieces = new int[points.Length];
+        Array.Fill(pieces, None);
+        var surface = Enumerable.Range(0, gone.Length).Sum(Area);
+        var open = new Stack<int>();
+        for (var start = 0; start < pieces.Length; start++)
+        {
+            if (pieces[start] != None) continue;
+            var triangles = new HashSet<int>();
+            Reach(start);
+            while (open.TryPop(out var point))
+                foreach (var triangle in around[point])
+                    if (triangles.Add(triangle))
+                        for (var i = 0; i < 3; i++) Reach(Point(triangle, i));
+
+            var kept = triangles.Sum(Area) > surface * Noticed ? Math.Min(triangles.Count, FewestOfPiece) : 0;
+            spare.Add(triangles.Count - kept);
+            left -= kept;
+        }
+        return pieces;
+
+        void Reach(int point)
+        {
+            if (pieces[point] != None) return;
+            pieces[point] = spare.Count;
+            open.Push(point);
+        }
+    }
+
+    private float Area(int triangle) =>
+        Vector3.Cross(At(triangle, 1) - At(triangle, 0), At(triangle, 2) - At(triangle, 0)).Length();
 
     /// <summary>Proposes to move one of two neighbours onto the other, whichever harms the shape less.</summary>
     private void Offer(int one, int other)
@@ -140,6 +190,7 @@ internal sealed class MeshThinner
             {
                 gone[triangle] = true;
                 left--;
+                spare[pieceOf[to]]--;
                 for (var i = 0; i < 3; i++)
                     if (Point(triangle, i) != from) around[Point(triangle, i)].Remove(triangle);
                 continue;
@@ -181,7 +232,7 @@ internal sealed class MeshThinner
     private (Corner[], int[]) Collect()
     {
         var places = new Dictionary<int, int>();
-        var (kept, triangles) = (new List<Corner>(), new List<int>(left * 3));
+        var (kept, triangles) = (new List<Corner>(), new List<int>());
         for (var i = 0; i < corners.Length; i++)
         {
             if (gone[i / 3]) continue;
@@ -202,11 +253,12 @@ internal sealed class MeshThinner
         var pointOf = new int[corners.Length];
         for (var i = 0; i < corners.Length; i++)
         {
-            var at = corners[i].Position;
+            // Where a round thing closes, its first and last corners differ by a hair.
+            var at = Vector3.Round(corners[i].Position * 5000);
             if (!known.TryGetValue(at, out pointOf[i]))
             {
                 known[at] = pointOf[i] = points.Count;
-                points.Add(at);
+                points.Add(corners[i].Position);
             }
         }
         return ([.. pointOf], [.. points]);

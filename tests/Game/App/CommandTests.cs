@@ -18,7 +18,8 @@ public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
         screen.Services.RegisterInstance<IBatchManager>(null, this);
         screen.Services.RegisterInstance<ICoroutineStarter>(null, this);
         screen.Services.RegisterInstance<IInstanceManager>(null, new TestParks());
-        LazyBatch.ExecutionDelegate += (_, data) => sent.Add(string.Join(' ', data.Select(command => $"{command["command_name"]}{command.GetValueOrDefault("count")}")));
+        LazyBatch.ExecutionDelegate += (_, data) =>
+            sent.Add(string.Join(' ', data.Select(command => $"{command["command_name"]}{command.GetValueOrDefault("count")}")));
     }
 
     public bool GameTerminated { get; set; }
@@ -41,7 +42,8 @@ public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
     {
         new Sweep(this).Execute();
         Assert.Throws<InvalidOperationException>(() => new Sweep(this) { Broom = () => throw new InvalidOperationException() }.Execute());
-        Assert.Throws<InvalidOperationException>(() => new Urgent { CommandCallback = _ => throw new InvalidOperationException() }.Execute());
+        var urgent = new Urgent { CommandCallback = _ => throw new InvalidOperationException() };
+        Assert.Throws<InvalidOperationException>(urgent.Execute);
         Assert.True(LazyBatch.ShouldExecute());
         LazyBatch.Execute();
         Assert.Equal(["sweep1 urgent"], sent);

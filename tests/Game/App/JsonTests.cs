@@ -98,8 +98,9 @@ public sealed class JsonTests
     [Fact]
     public void The_class_of_an_object_may_depend_on_what_it_holds()
     {
-        var animals = JsonConvert.DeserializeObject<Animal?[]>("""[{"type":"dog","name":"Rex"},null,{"name":"Mimi"}]""", new AnimalConverter())!;
-        Assert.Equal(["Dog Rex", null, "Animal Mimi"], animals.Select(animal => animal is null ? null : $"{animal.GetType().Name} {animal.Name}"));
+        const string text = """[{"type":"dog","name":"Rex"},null,{"name":"Mimi"}]""";
+        var animals = JsonConvert.DeserializeObject<Animal?[]>(text, new AnimalConverter())!;
+        Assert.Equal([(typeof(Dog), "Rex"), (null, null), (typeof(Animal), "Mimi")], animals.Select(animal => (animal?.GetType(), animal?.Name)));
     }
 
     private sealed class Shelf

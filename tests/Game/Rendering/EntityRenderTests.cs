@@ -11,6 +11,7 @@ using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Attachments;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.VisualStates;
 
 namespace Halvorn.Tests.Game.Rendering;
@@ -112,7 +113,7 @@ public sealed class EntityRenderTests : IDisposable
             """;
         const string lamp = """<component id="lamp" type="object" skin="lamp"/>""";
         var first = park.Make(lamp, new(0, 0, 1, 1));
-        var switched = new Switch { On = true };
+        var switched = new Switch("lit") { On = true };
         first.AddModule(switched);
         park.EntityManager.AddEntity(first);
         park.Wait();
@@ -124,7 +125,7 @@ public sealed class EntityRenderTests : IDisposable
         park.EntityManager.RemoveEntity(first);
 
         var second = park.Make(lamp, new(0, 0, 1, 1));
-        second.AddModule(new Switch { On = true });
+        second.AddModule(new Switch("lit") { On = true });
         park.EntityManager.AddEntity(second);
         park.Wait();
         Assert.Same(model, ModelOf(second));
@@ -132,6 +133,25 @@ public sealed class EntityRenderTests : IDisposable
         switched.On = true;
         switched.On = false;
         Assert.True(model.Enabled);
+    }
+
+    [Fact]
+    public void A_bath_looks_dirty_while_it_is()
+    {
+        const string bath = "object_clean_grass";
+        park.Templates[bath] = "<Object><GameObjectOffset/><Model/><VisualGameEntityBinding/></Object>";
+        park.World.System<ModelStore>().LoadThing(bath).Wait();
+        var entity = park.Make($"""<component id="model" type="object" skin="{bath}"/>""", new(0, 0, 2, 2));
+        var dirt = new Switch("dirty");
+        entity.AddModule(dirt);
+        park.EntityManager.AddEntity(entity);
+        park.Wait();
+        Assert.Equal([bath, "not dirty"], SeenParts());
+        dirt.On = true;
+        Assert.Equal([bath, "dirty"], SeenParts());
+
+        IEnumerable<string> SeenParts() => park.Renderer.GetSceneObjectByEntity(entity)!.FindAllBelow<ModelRenderer>()
+            .Where(static model => model.Enabled).Select(static model => model.Object.Name);
     }
 
     [Fact]
@@ -164,7 +184,7 @@ public sealed class EntityRenderTests : IDisposable
 
     private static Vector3 Round(Vector3 place) => new(MathF.Round(place.X, 3), MathF.Round(place.Y, 3), MathF.Round(place.Z, 3));
 
-    private sealed class Switch : IVisualStateProvider
+    private sealed class Switch(string flag) : IVisualStateProvider
     {
         public event VisualStateChangedEvent? OnStateChanged;
 
@@ -178,6 +198,6 @@ public sealed class EntityRenderTests : IDisposable
             }
         }
 
-        public bool HasVisualState(string flag) => flag == "lit" && On;
+        public bool HasVisualState(string asked) => asked == flag && On;
     }
 }

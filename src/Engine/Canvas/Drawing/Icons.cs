@@ -5,10 +5,10 @@ using Svg.Skia;
 
 namespace Halvorn.Engine.Canvas.Drawing;
 
-/// <summary>All icons by name: those of the game's folder, and pictures that are added while it runs.</summary>
+/// <summary>All icons by name: those of the game's folder, pictures out of another one, and those that are added while it runs.</summary>
 public static class Icons
 {
-    private const string Folder = "icons";
+    private const string Folder = "icons", Pictures = "pictures";
 
     /// <summary>Icons without colours of their own: white on colour, the colour of the text on cream.</summary>
     private static readonly HashSet<string> Signs =
@@ -23,8 +23,9 @@ public static class Icons
     public static IEnumerable<string> Names => BuiltIn.In(Folder).Select(file => Path.GetFileName(file));
 
     public static Sprite? Find(string name) => Known.GetOrAdd(name, static name =>
-        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing && new SKSvg().FromSvg(drawing) is { } picture
-            ? new Sprite(name, picture) : null);
+        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing && new SKSvg().FromSvg(drawing) is { } picture ? new Sprite(name, picture)
+        : BuiltIn.Bytes($"{Pictures}/{name.ToLowerInvariant()}") is { } file ? Sprite.Read(name, file)
+        : null);
 
     /// <summary>From now on the name shows this picture.</summary>
     public static void Add(Sprite sprite) => Known[sprite.Name] = sprite;

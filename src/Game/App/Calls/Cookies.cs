@@ -11,7 +11,8 @@ internal sealed class Cookies
     public string Session { get; private set; } = "";
 
     /// <summary>All of them, as they are sent.</summary>
-    public string Header => string.Concat(cookies.Select(cookie => string.IsNullOrEmpty(cookie.Value) ? $"{cookie.Key}; " : $"{cookie.Key}={cookie.Value}; "));
+    public string Header => string.Concat(cookies.Select(static cookie =>
+        string.IsNullOrEmpty(cookie.Value) ? $"{cookie.Key}; " : $"{cookie.Key}={cookie.Value}; "));
 
     public string? this[string name]
     {

@@ -10,7 +10,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Calls;
 
-/// <summary>One method of the game server. An error of any call ends the player's run; what can't be delivered waits for the player.</summary>
+/// <summary>One method of the game server. An error ends the player's run; what can't be delivered waits for the player.</summary>
 public class MvtJsonCall<T> : AsyncCall<T>
 {
     public MvtJsonCall(BaseService service, string method) : base(service, "") =>
@@ -35,7 +35,8 @@ public class MvtJsonCall<T> : AsyncCall<T>
         message.OriginalParameters = parameters;
         message.CurrentPostData = new()
         {
-            Source = Service.Name, Method = Method, Id = message.RequestId, Params = [$"{WebMessage.IdPrefix}{message.RequestId}", .. parameters],
+            Source = Service.Name, Method = Method, Id = message.RequestId,
+            Params = [$"{WebMessage.IdPrefix}{message.RequestId}", .. parameters],
         };
         message.BuildPostData();
     }

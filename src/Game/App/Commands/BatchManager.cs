@@ -26,7 +26,8 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
     private int keptVersion;
     private Routine? keeping;
 
-    public BatchManager(IMessageBus messageBus, IBatchService service, IRemoteServices remote, ICoroutineStarter routines) : base(messageBus)
+    public BatchManager(IMessageBus messageBus, IBatchService service, IRemoteServices remote, ICoroutineStarter routines)
+        : base(messageBus)
     {
         (this.service, this.remote, this.routines) = (service, remote, routines);
         LazyBatch.ExecutionDelegate += ExecuteBatch;

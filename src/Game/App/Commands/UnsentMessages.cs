@@ -36,8 +36,8 @@ internal sealed class UnsentMessages
         try
         {
             // The cookie opens the player's account. And only this program's end is to be survived: that needs no waiting for the disk.
-            if (letters.Count > 0) SafeFile.Write(file, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(letters)), secret: true, flush: false);
-            else File.Delete(file);
+            if (letters.Count == 0) File.Delete(file);
+            else SafeFile.Write(file, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(letters)), secret: true, flush: false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

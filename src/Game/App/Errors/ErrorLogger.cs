@@ -47,8 +47,8 @@ public sealed class ErrorLogger
     public void LogAssetLoadingError(string resourceName, string url, string hash, string error)
     {
         if (error is "Cannot resolve destination host" or "No Internet Connection") return;
-        Report($"{LogType.Log}",
-            $"failed to load asset: '{resourceName}' from '{url}', hash: '{hash}', error: {error}\nUUDID: {EncodingUtils.GetReportIdentifier()}");
+        var device = EncodingUtils.GetReportIdentifier();
+        Report($"{LogType.Log}", $"failed to load asset: '{resourceName}' from '{url}', hash: '{hash}', error: {error}\nUUDID: {device}");
     }
 
     /// <summary>A new run begins, and with it a new first error.</summary>

@@ -9,8 +9,5 @@ public sealed class ErrorNotification : AbstractNotification<ErrorNotificationDa
 {
     public Image Icon = null!;
 
-    protected override void ProcessData(ErrorNotificationData data)
-    {
-        if (IconUtils.GetIcon(data.Icon) is { } icon) Icon.Sprite = icon;
-    }
+    protected override void ProcessData(ErrorNotificationData data) => Icon.ShowIcon(data.Icon);
 }

@@ -8,7 +8,8 @@ public sealed class MongoIdConverter : JsonConverter<MongoId>
 {
     public override void WriteJson(JsonWriter writer, MongoId? value, JsonSerializer serializer) => writer.WriteValue(value?.Value);
 
-    public override MongoId? ReadJson(JsonReader reader, Type objectType, MongoId? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+    public override MongoId? ReadJson(
+        JsonReader reader, Type objectType, MongoId? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
         reader.TokenType == JsonToken.StartObject ? ReadObject(reader) : Read(reader);
 
     private static MongoId? ReadObject(JsonReader reader)

@@ -8,7 +8,8 @@ public sealed class BoolConverter : JsonConverter<bool>
 {
     public override void WriteJson(JsonWriter writer, bool value, JsonSerializer serializer) => writer.WriteValue(value);
 
-    public override bool ReadJson(JsonReader reader, Type objectType, bool existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+    public override bool ReadJson(
+        JsonReader reader, Type objectType, bool existingValue, bool hasExistingValue, JsonSerializer serializer) =>
         reader.TokenType switch
         {
             JsonToken.Boolean => (bool)reader.Value!,

@@ -28,7 +28,8 @@ public sealed class ClientJsonConverter : IJsonConverter
     };
 
     private readonly JsonSerializer filling = JsonSerializer.Create(Settings);
-    private readonly JsonSerializer replacing = JsonSerializer.Create(new(Settings) { ObjectCreationHandling = ObjectCreationHandling.Replace });
+    private readonly JsonSerializer replacing =
+        JsonSerializer.Create(new(Settings) { ObjectCreationHandling = ObjectCreationHandling.Replace });
 
     public string SerializeObject(object? value)
     {

@@ -8,5 +8,6 @@ namespace Halvorn.Fennic.App.Resources;
 public sealed class AllResourcesResourceLoader : Component, IResourceLoader
 {
     public void LoadResource(ResourceDefinition definition) =>
-        StartRoutine(ResourceHandling.Handle(definition, BuiltIn.In(definition.Location).ToDictionary(static path => path, static path => BuiltIn.Bytes(path)!)));
+        StartRoutine(ResourceHandling.Handle(
+            definition, BuiltIn.In(definition.Location).ToDictionary(static path => path, static path => BuiltIn.Bytes(path)!)));
 }

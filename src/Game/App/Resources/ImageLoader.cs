@@ -12,7 +12,8 @@ using Halvorn.Fennic.App.Start;
 namespace Halvorn.Fennic.App.Resources;
 
 /// <summary>Fetches pictures for the interface from the content server, one at a time, and keeps them until the game ends.</summary>
-public sealed class ImageLoader(IMessageBus messageBus, ICoroutineStarter routines, IConfigDataProvider config) : InitializableService(messageBus)
+public sealed class ImageLoader(IMessageBus messageBus, ICoroutineStarter routines, IConfigDataProvider config)
+    : InitializableService(messageBus)
 {
     private readonly Dictionary<Uri, Sprite> loaded = [];
 

@@ -22,7 +22,8 @@ public sealed class TextureLoader : Component
 
     private IEnumerator Load(string url, Action<Sprite?> onComplete)
     {
-        var picture = DBCache.Instance?.Fetch<SerializedTextureObject>(GenericCacheTables.TEXTURES, url) is { } kept ? Sprite.Read(url, kept.Data) : null;
+        var kept = DBCache.Instance?.Fetch<SerializedTextureObject>(GenericCacheTables.TEXTURES, url);
+        var picture = kept is null ? null : Sprite.Read(url, kept.Data);
         if (picture is null)
         {
             var call = World.System<Http>().Send(new HttpCall(url));

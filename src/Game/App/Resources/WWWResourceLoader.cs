@@ -75,7 +75,8 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
         else
         {
             definition.State = ResourceState.Failed;
-            ServiceLocator.GetService<ErrorLogger>().LogAssetLoadingError(definition.Name, download.Address, download.Version, download.Error);
+            ServiceLocator.GetService<ErrorLogger>()
+                .LogAssetLoadingError(definition.Name, download.Address, download.Version, download.Error);
         }
         if (definition.State == ResourceState.Failed) Bus.Publish(new LoadResourceFailedMessage(this, definition));
         else Bus.Publish(new LoadResourceSucceededMessage(this, definition));
@@ -99,7 +100,7 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
     {
         var patience = World.Clock.RealTime + VersionsPatience;
         yield return Wait.Until(() => CrcsLoaded || World.Clock.RealTime > patience);
-        var small = definition.LowMem && World.System<Preferences>().Text(LowMemoryPreference).Equals("true", StringComparison.OrdinalIgnoreCase);
+        var small = definition.LowMem && bool.TryParse(World.System<Preferences>().Text(LowMemoryPreference), out var low) && low;
         var suffix = small ? LowMemorySuffix : "";
         var name = download.Address[(download.Address.LastIndexOf('/') + 1)..] + suffix;
         var place = definition.Location[(definition.Location.LastIndexOf('}') + 1)..].TrimStart('/');

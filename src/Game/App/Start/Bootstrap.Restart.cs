@@ -28,6 +28,8 @@ public sealed partial class Bootstrap
     /// <summary>Nobody has logged in since the last run.</summary>
     private bool attemptingRestart;
 
+    private string SupportId => serviceLocator.GetService<IUserManager>().User.SupportId;
+
     private void OnTerminateGame(TerminateGameMessage message)
     {
         if (message.ErrorType == TerminateError.CriticalCommunicationTimeout) AskToRetry();
@@ -67,7 +69,7 @@ public sealed partial class Bootstrap
         var (title, content) = message.ErrorType switch
         {
             TerminateError.AccountBanned => (Loca.Get("popup_account_banned_title"),
-                $"{Loca.Get("popup_account_banned_content")}\n{Loca.Get("window_settings_support_id", "supportId", serviceLocator.GetService<IUserManager>().User.SupportId)}"),
+                $"{Loca.Get("popup_account_banned_content")}\n{Loca.Get("window_settings_support_id", "supportId", SupportId)}"),
             TerminateError.ForceRestart => (Loca.Get("popup_app_restart_requested_title"), Loca.Get("popup_app_restart_requested_content")),
             _ => (Loca.Get("general_error"), Loca.Get("error_main_global_error_text")),
         };
@@ -88,9 +90,10 @@ public sealed partial class Bootstrap
         return line.MoveNext() ? line.Current[..Math.Min(line.Current.Length, LongestReason)].ToString() : "";
     }
 
-    private void ShowError(string title, string content, string button, NotificationDelegate onClick) => eventBus.Publish(new ShowPopupMessage(
-        this, typeof(ErrorNotification), [new(button, onClick)],
-        new ErrorNotificationData { Title = title, Content = content, Icon = "icon_attention" }));
+    private void ShowError(string title, string content, string button, NotificationDelegate onClick) =>
+        eventBus.Publish(new ShowPopupMessage(
+            this, typeof(ErrorNotification), [new(button, onClick)],
+            new ErrorNotificationData { Title = title, Content = content, Icon = "icon_attention" }));
 
     private void DeInitialize()
     {

@@ -143,7 +143,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     /// <summary>Makes all services. None of them does anything yet.</summary>
     private void Create()
     {
-        config.LoadConfig((BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.")).Replace("{server}", ServerAddress));
+        var settings = BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.");
+        config.LoadConfig(settings.Replace("{server}", ServerAddress));
         ServiceLocator.Instance = serviceLocator;
         config.ConfigureServiceLocator(serviceLocator);
         ServerIp = ConfigData.Cdn.BaseURL ?? "";
@@ -243,7 +244,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         serviceLocator.GetService<IInitializer>().InitializeAll();
     }
 
-    /// <summary>The game's services are ready; now come the publisher's. Nothing is saved before all of them have read what they had.</summary>
+    /// <summary>
+    /// The game's services are ready; now come the publisher's. Nothing is saved before all of them have read what they had.
+    /// </summary>
     private void OnAllInitialized()
     {
         var loading = PublisherServices.GetService<LoadingService>();

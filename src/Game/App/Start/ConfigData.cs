@@ -19,14 +19,15 @@ public sealed class ConfigData
                 Flag("debug/testerversion"));
         }
         var portal = root.GetChildNode("portalconnections") ?? throw new FormatException("\"portalconnections\" is missing.");
-        PortalConnectionDatas =
-            [.. portal.GetChildNodes("connection").Select(node => new PortalConnectionData(node.GetAttribute("languageId", ""), node.GetAttribute("appKey", "")))];
+        PortalConnectionDatas = [.. portal.GetChildNodes("connection").Select(static node =>
+            new PortalConnectionData(node.GetAttribute("languageId", ""), node.GetAttribute("appKey", "")))];
         PortalEndpoint = portal.GetAttribute("endpoint", "");
         (PortalNameMask, PortalPasswordMask) = (Bytes("nameMask"), Bytes("passwordMask"));
 
         byte[] Bytes(string attribute) => Convert.FromHexString(portal.GetAttribute(attribute, ""));
         string? Text(string path) => root.GetChildNode(path)?.Text;
-        int Number(string path) => int.TryParse(Text(path), CultureInfo.InvariantCulture, out var number) ? number : throw Wrong(path, "whole number");
+        int Number(string path) =>
+            int.TryParse(Text(path), CultureInfo.InvariantCulture, out var number) ? number : throw Wrong(path, "whole number");
         bool Flag(string path) => Text(path) is { } text && (bool.TryParse(text, out var flag) ? flag : throw Wrong(path, "true or false"));
         FormatException Wrong(string path, string wanted) => new($"\"{path}\" is \"{Text(path)}\" and should be: {wanted}.");
     }

@@ -11,7 +11,8 @@ public static class Loca
     public static string Get(string key, params IReadOnlyList<string> tokens) => Texts?.GetString(key, tokens) ?? FallbackLoca.Get(key);
 
     /// <inheritdoc cref="ILocalization.GetString(string, IReadOnlyDictionary{string, string}?)"/>
-    public static string Get(string key, IReadOnlyDictionary<string, string> tokens) => Texts?.GetString(key, tokens) ?? FallbackLoca.Get(key);
+    public static string Get(string key, IReadOnlyDictionary<string, string> tokens) =>
+        Texts?.GetString(key, tokens) ?? FallbackLoca.Get(key);
 
     public static bool Exists(string key) => Texts?.HasKey(key) ?? false;
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Timing;
 
-/// <summary>Reads moments as Unix seconds, be they a number or a text, or as {"$numberLong": "milliseconds"}. Writes Unix seconds.</summary>
+/// <summary>Reads moments as Unix seconds, number or text, or as {"$numberLong": "milliseconds"}. Writes Unix seconds.</summary>
 public sealed class CompletionTimeConverter : JsonConverter<EpochTime>
 {
     public override void WriteJson(JsonWriter writer, EpochTime? value, JsonSerializer serializer) => writer.WriteValue(value?.ToLong());

@@ -13,5 +13,7 @@ public sealed class DateTimeFromUnixConverter : DateTimeConverterBase
     }
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) =>
-        UnixSeconds.Read(reader) is { } seconds ? DateUtils.FromUnixTime(seconds) : objectType == typeof(DateTime) ? default(DateTime) : null;
+        UnixSeconds.Read(reader) is { } seconds ? DateUtils.FromUnixTime(seconds)
+        : objectType == typeof(DateTime) ? default(DateTime)
+        : null;
 }

@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
@@ -13,6 +14,14 @@ public sealed class AnimalFactory(IMessageBus messageBus, ISoundManager soundMan
 {
     protected override ConstructionCategory? Category => ConstructionCategory.Animal;
 
+    protected override string LayerName => SilentEntityManager.LAYER_AGENT;
+
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOAnimalTemplate template, VOAnimal data) =>
         new AnimalDataProvider(entity, template, data);
+
+    protected override void AddModules(GameEntity entity, VOAnimalTemplate template, VOAnimal data, GameObjectDefinition definition)
+    {
+        base.AddModules(entity, template, data, definition);
+        entity.Renderer.State = data.AdultTime is not null ? "baby" : data.Gender.ToString().ToLowerInvariant();
+    }
 }

@@ -8,16 +8,15 @@ namespace Halvorn.Fennic.Ui.Loading;
 /// <summary>Two banks of clouds that come together from both sides, and part again.</summary>
 public sealed class Clouds : Stack
 {
-    private Bank left = null!, right = null!;
-
     /// <summary>Seconds until they have met, and until they are gone again.</summary>
-    public float Gathering { get; set; } = 0.4f;
-    public float Parting { get; set; } = 1.3f;
+    public const float Gathering = 0.4f, Parting = 1.3f;
+
+    private CloudBank left = null!, right = null!;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        (left, right) = (Object.Create("Left").Add(new Bank(-1)), Object.Create("Right").Add(new Bank(1)));
+        (left, right) = (Object.Create("Left").Add(new CloudBank()), Object.Create("Right").Add(new CloudBank { Rightwards = true }));
     }
 
     protected override void OnEnable()
@@ -37,35 +36,39 @@ public sealed class Clouds : Stack
 
     private void MoveApart(float share)
     {
-        foreach (var bank in (Bank[])[left, right]) bank.Transform.LocalPosition = new(bank.Side * share * (Width / 2 + Bank.Overlap * 2), 0, 0);
+        var way = share * (Width / 2 + 2 * CloudBank.Edge);
+        (left.Transform.LocalPosition, right.Transform.LocalPosition) = (new(-way, 0, 0), new(way, 0, 0));
     }
 
-    /// <summary>Covers its half of the window and a little more.</summary>
-    private sealed class Bank : Element
+    /// <summary>Covers one half of the window and a little of the other one.</summary>
+    private sealed class CloudBank : Element
     {
-        public const float Overlap = 160;
+        public const float Edge = 200;
 
-        public Bank(int side)
-        {
-            (Side, Moves) = (side, true);
-        }
+        private const int Puffs = 11, Layers = 3;
 
-        public int Side { get; }
+        private static readonly SKColor Shade = new(0xFFB9DDF0);
 
-        protected override float Bleed => Overlap * 2;
+        public CloudBank() => Moves = true;
+
+        public bool Rightwards { get; init; }
+
+        protected override float Bleed => 2 * Edge;
 
         protected override void Paint(SKCanvas canvas, SKRect area)
         {
-            var edge = area.MidX;
-            for (var layer = 0; layer < 3; layer++)
+            if (Rightwards) canvas.Scale(-1, 1, area.MidX, 0);
+            // The same clouds each time.
+            var random = new Random(Rightwards ? 5 : 3);
+            for (var layer = 0; layer < Layers; layer++)
             {
-                var colour = SKColors.White.Mix(new(0xFFBFE0F2), (2 - layer) * 0.35f);
-                var reach = Overlap * (1 - layer * 0.35f);
-                canvas.Fill(Side < 0 ? area with { Left = area.Left - Overlap, Right = edge + reach - 90 } : area with { Left = edge - reach + 90, Right = area.Right + Overlap }, 0, colour);
-                for (var i = -1; i * 110 < area.Height + 110; i++)
+                var colour = Shade.Mix(SKColors.White, layer / (Layers - 1f));
+                var edge = area.MidX + Edge * (0.6f - layer * 0.3f);
+                canvas.Fill(new(area.Left - Edge, area.Top - Edge, edge, area.Bottom + Edge), 0, colour);
+                for (var puff = 0; puff < Puffs; puff++)
                 {
-                    var wobble = (i * 7 + layer * 3) % 5 * 14;
-                    canvas.Disc(new(edge - Side * (reach - 100 + wobble), i * 110 + layer * 40), 96 + (i * 5 + layer) % 3 * 16, colour);
+                    var radius = 60 + 90 * random.NextSingle();
+                    canvas.Disc(new(edge + 40 * random.NextSingle(), area.Height * (puff + random.NextSingle()) / Puffs), radius, colour);
                 }
             }
         }

@@ -1,8 +1,10 @@
+using System.Collections;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Kit;
-using System.Collections;
 
 namespace Halvorn.Fennic.Ui.Loading;
 
@@ -11,34 +13,33 @@ public sealed class LoadingIntro : ViewModelBehavior
 {
     private const double PageTime = 10;
 
-    private int currentIndex;
+    private int currentIndex = -1;
     private Routine? turning;
 
+    /// <summary>The pictures, and the words to each of them.</summary>
     public List<SceneObject> IntroImages { get; } = [];
 
-    public void ShowIntro()
-    {
-        currentIndex = -1;
-        Object.ActiveSelf = true;
-        OnIntroClicked();
-    }
+    public Text Words = null!;
 
     /// <summary>On to the next page.</summary>
     [Operation]
     public void OnIntroClicked()
     {
-        currentIndex++;
-        for (var i = 0; i < IntroImages.Count; i++) IntroImages[i].ActiveSelf = i == currentIndex;
         StopRoutine(turning);
-        if (currentIndex < IntroImages.Count) turning = StartRoutine(TurnLater());
-        else FinishIntro();
+        if (++currentIndex == IntroImages.Count)
+        {
+            Object.Call("OnIntroFinished");
+            return;
+        }
+        for (var i = 0; i < IntroImages.Count; i++) IntroImages[i].ActiveSelf = i == currentIndex;
+        Words.Content = Loca.Get($"intro_{currentIndex + 1}");
+        turning = StartRoutine(TurnLater());
     }
 
-    [Operation]
-    public void FinishIntro()
+    protected override void Init()
     {
-        Object.ActiveSelf = false;
-        Object.Call("OnIntroFinished");
+        base.Init();
+        OnIntroClicked();
     }
 
     private IEnumerator TurnLater()

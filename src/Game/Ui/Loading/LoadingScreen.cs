@@ -27,9 +27,6 @@ public sealed class LoadingScreen : Component
     /// <summary>Each step brings the bar so much nearer to its end. Nobody knows how many there will be.</summary>
     private const float StepShare = 0.05f, ParkShare = 0.5f;
 
-    /// <summary>The clouds need so long to cover the picture, and so long to give way to the park.</summary>
-    private const double Gathering = 0.4, Parting = 1.5;
-
     private readonly List<string> loadingMessages = [];
     private IMessageBus bus = null!;
     private IInstanceManager instances = null!;
@@ -42,11 +39,13 @@ public sealed class LoadingScreen : Component
     /// <summary>All that covers the park, and where the picture stands in it.</summary>
     public SceneObject Screen = null!, BackgroundImage = null!;
 
+    /// <summary>Where the story is told.</summary>
+    public SceneObject IntroManager = null!;
+
     public ProgressBar LoadingBar = null!;
     public Text SupportIdText = null!;
     public Button SkipButton = null!;
     public LoadingScreenTips LoadingScreenTips = null!;
-    public LoadingIntro IntroManager = null!;
     public Clouds CloudAnimator = null!;
 
     /// <summary>The player wants to enter the park.</summary>
@@ -62,6 +61,7 @@ public sealed class LoadingScreen : Component
     public void OnIntroFinished()
     {
         showingIntro = false;
+        Empty(IntroManager);
         if (doHide) Hide(null);
     }
 
@@ -98,7 +98,7 @@ public sealed class LoadingScreen : Component
     {
         StopRoutine(hiding);
         (doHide, showingIntro) = (false, false);
-        IntroManager.Object.ActiveSelf = false;
+        Empty(IntroManager);
         music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
         if (message.Background != LoadingBackground.Unchanged) ShowPicture(message.Background);
         CloudAnimator.Object.ActiveSelf = false;
@@ -110,7 +110,7 @@ public sealed class LoadingScreen : Component
 
     private void ShowPicture(LoadingBackground background)
     {
-        foreach (var before in BackgroundImage.Children.ToArray()) before.Destroy();
+        Empty(BackgroundImage);
         var picture = $"loading/{background}";
         Template.Load(Template.Exists(picture) ? picture : $"loading/{LoadingBackground.DefaultScreen}").Create(BackgroundImage);
     }
@@ -133,7 +133,7 @@ public sealed class LoadingScreen : Component
         if (user is not { TutorialFinished: false, CurrentXp: 0 } || Bootstrap.PreventIntro) return;
         (showingIntro, skipPlayButton) = (true, true);
         music.SetSoundLoop(SoundList.BG_GRANDPAS_LETTER);
-        IntroManager.ShowIntro();
+        Template.Load("loading/Intro").Create(IntroManager);
     }
 
     /// <summary>Lets the player in as soon as there is a park, and he is ready for it.</summary>
@@ -159,12 +159,17 @@ public sealed class LoadingScreen : Component
         CloudAnimator.Object.ActiveSelf = true;
         music.SetSoundLoop(SoundList.BG_GAME);
         music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
-        yield return Wait.Seconds(Gathering);
+        yield return Wait.Seconds(Clouds.Gathering);
         Screen.ActiveSelf = false;
-        yield return Wait.Seconds(Parting);
+        yield return Wait.Seconds(Clouds.Parting);
         CloudAnimator.Object.ActiveSelf = false;
         resetCamera = true;
         bus.Publish(new LoadingScreenHiddenMessage(this));
+    }
+
+    private static void Empty(SceneObject place)
+    {
+        foreach (var thing in place.Children.ToArray()) thing.Destroy();
     }
 
     private void ShowButton(bool ready)

@@ -41,7 +41,7 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
         {
             var widget = button.CreateWidget(leads: button == leading);
             if (added.Count == 1) widget.MinSize = new(224, 0);
-            else widget.Grow = 1;
+            else if (added.Count == 2) widget.Grow = 1;
             button.Register(ButtonGroup.Object.Create(button.Label).Add(widget), this);
             buttons.Add(button);
         }

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Ui.Icons;
 using Halvorn.Fennic.Ui.Kit.Lists;
 
@@ -14,12 +15,11 @@ public sealed class StandardNotification : AbstractNotification<StandardNotifica
 
     protected override void ProcessData(StandardNotificationData data)
     {
-        Icon.Sprite = IconUtils.GetIcon(data.Icon);
-        Icon.Object.ActiveSelf = !string.IsNullOrEmpty(data.Icon);
+        Icon.ShowIcon(data.Icon);
         SubTitle.Content = data.SubTitle ?? "";
         SubTitle.Object.ActiveSelf = SubTitle.Content != "";
         PriceList.Object.ActiveSelf = data.Prices.Count > 0;
-        PriceList.Show<Economy.Prices.IBasePrice, PriceDisplayConfig>(data.Prices, (view, price) =>
+        PriceList.Show<IBasePrice, PriceDisplayConfig>(data.Prices, (view, price) =>
         {
             view.CheckForSufficentBalance = data.CheckForSufficientBalance;
             view.Price = price;

@@ -5,5 +5,5 @@ public readonly record struct Condition(string? When, string? Unless)
 {
     public static readonly Condition Always;
 
-    public override string ToString() => $"{When}{(Unless is null ? "" : $" not {Unless}")}";
+    public override string ToString() => Unless is null ? When ?? "" : $"{When} not {Unless}".TrimStart();
 }

@@ -13,17 +13,21 @@ internal sealed record Workbench(Kit Kit, Figures Figures)
     private Condition Condition { get; init; }
     private float Shade { get; init; } = 1;
     private Paint? Turn { get; init; }
+    private Markings? Markings { get; init; }
 
-    private ClayModel Model => Kit.For(Condition);
+    private ClayModel Model => Kit.For(Condition, Markings);
 
     /// <summary>How much larger things are here than they were drawn.</summary>
-    private float Size => MathF.Cbrt(MathF.Abs(Place.GetDeterminant()));
+    public float Size => MathF.Cbrt(MathF.Abs(Place.GetDeterminant()));
 
     public Workbench At(Matrix4x4 place) => this with { Place = place * Place };
 
     public Workbench Shaded(float shade, Paint? each = null) => this with { Shade = shade * Shade, Turn = each ?? Turn };
 
     public Workbench Shown(Condition condition) => this with { Condition = condition };
+
+    /// <summary>For what has a pattern of its own, drawn for how large things are here.</summary>
+    public Workbench Marked(Markings markings) => this with { Markings = markings with { Scale = markings.Scale / Size } };
 
     public void Add(params ReadOnlySpan<Solid> solids)
     {

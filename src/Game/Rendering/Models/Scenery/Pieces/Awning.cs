@@ -24,8 +24,9 @@ public sealed record Awning : Piece
         {
             var (paint, x) = (i % 2 == 0 ? Paint : Stripe, (i + 0.5f) * strip - Width / 2);
             bench.Add(
-                new Box(paint, strip * 1.01f, 0.04f, length, 0.012f).Turned(nod: -Slope).At(x, -drop / 2, -Depth / 2),
-                Slab.Disc(paint, strip * 0.5f, 0.038f, 10).Scaled(1, 1.2f, 1).At(x, -drop + 0.01f, -Depth));
+                new Box(paint, strip, 0.04f, length, 0).Turned(nod: -Slope).At(x, -drop / 2, -Depth / 2),
+                new Slab(paint, 0.04f, new(-strip / 2, 0.02f), new(strip / 2, 0.02f), new(strip * 0.42f, -strip * 0.3f), new(0, -strip * 0.55f), new(-strip * 0.42f, -strip * 0.3f))
+                    .At(x, -drop, -Depth));
         }
     }
 }

@@ -1,0 +1,21 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.Ui.Icons;
+
+/// <summary>Shows icons that may not be there yet.</summary>
+public static class SpriteLoadIndicatorUtils
+{
+    /// <summary>Shows an icon. Until it has been loaded or photographed, a sign turns in its place; without an icon the image is hidden.</summary>
+    public static void ShowIcon(this Image image, string? name)
+    {
+        foreach (var thing in image.Object.Children)
+            if (thing.Find<SpriteLoadIndicator>() is not null) thing.Destroy();
+        image.Object.ActiveSelf = !string.IsNullOrEmpty(name);
+        image.Sprite = IconUtils.GetIcon(name);
+        if (image.Sprite is not null || string.IsNullOrEmpty(name) || IconUtils.GetAtlasNameForIconName(name) is null) return;
+        var waiting = image.Object.Create("Loading");
+        waiting.Add(new Spinner { Edges = default });
+        waiting.Add(new SpriteLoadIndicator { SpriteName = name });
+    }
+}

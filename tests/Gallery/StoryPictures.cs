@@ -1,0 +1,91 @@
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Models;
+using SkiaSharp;
+using static Halvorn.Fennic.Rendering.Models.Palette;
+
+namespace Halvorn.Gallery;
+
+/// <summary>
+/// Takes the pictures that have to be there before any model is: those of the loading screen and of the story that new players see. They lie
+/// in "content/client/pictures", each without anything behind it.
+/// </summary>
+internal static class StoryPictures
+{
+    private const int Size = 512, Quality = 85;
+
+    private static readonly string[] Animals =
+    [
+        "fennec", "rabbit", "alpaca", "goat", "meerkat", "ostrich", "panda_red", "macaw", "capuchin", "zebra", "flamingo", "giraffe", "tortoise",
+        "python_green", "tiger", "sea_lion", "lion", "penguin", "koi", "clownfish", "elephant", "fox_arctic", "gorilla", "galago", "panda", "owl",
+        "seal", "dolphin", "porcupine", "bear_polar", "turtle_sea", "shark_reef", "crocodile_dwarf",
+    ];
+
+    private static readonly string[] Models =
+    [
+        "scatter_oak", "scatter_birch", "scatter_cherry", "scatter_fir", "scatter_palm", "scatter_acacia", "scatter_bamboo", "scatter_reeds", "scatter_rock",
+        "scatter_rock_sun", "scatter_rock_snow", "scenery_gate", "scenery_lamp",
+    ];
+
+    public static void Take(Host host, DrivenPlayer player, string folder)
+    {
+        var studio = host.World.Create("studio").Add<PhotoStudio>();
+        var waiting = 0;
+        foreach (var animal in Animals) Order(animal, at => at.Create($"animal_{animal}").Add<Figure>());
+        foreach (var model in Models) Order(model[(model.IndexOf('_') + 1)..], at => at.Create(model).Add<Model>());
+        Order("balloon", at =>
+        {
+            Show(at, Balloon());
+            at.Create("visitor_15").Add<Figure>().Transform.LocalPosition = new(0, 0.1f, 0);
+        });
+        Order("box", at =>
+        {
+            at.Create("crate").Add<Model>();
+            at.Create("animal_fennec").Add<Figure>().Transform.LocalPosition = new(0, 0.28f, 0);
+        });
+        while (waiting > 0)
+        {
+            player.Wait();
+            // Models are pressed in real time.
+            Thread.Sleep(20);
+        }
+
+        void Order(string name, Action<SceneObject> build)
+        {
+            waiting++;
+            studio.Take(Size, Size, build, picture =>
+            {
+                waiting--;
+                if (picture is null) Log.Warning($"There is nothing to be seen of {name}.");
+                else Save(picture, Path.Combine(folder, $"{name}.webp"));
+            });
+        }
+    }
+
+    private static void Show(SceneObject at, ClayModel model) => at.Add(new ModelRenderer { Mesh = model.Build() });
+
+    private static void Save(Texture picture, string file)
+    {
+        using var image = picture.ToImage();
+        using var data = image.Encode(SKEncodedImageFormat.Webp, Quality);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+
+    private static ClayModel Balloon()
+    {
+        var balloon = new ClayModel("balloon").Add(
+            new Box(Sand, 0.62f, 0.42f, 0.62f, 0.05f),
+            new Box(Oak, 0.68f, 0.07f, 0.68f, 0.03f).At(0, 0.38f, 0),
+            new Lathe(
+                Coral, 16, new(0.34f, 0), new(0.62f, 0.3f), new(1.0f, 0.8f), new(1.2f, 1.35f), new(1.16f, 1.8f), new(0.9f, 2.2f), new(0.5f, 2.42f),
+                new(0, 2.5f)) { Stripe = Sun }.At(0, 1.5f, 0));
+        foreach (var (_, x) in ClayModel.Sides)
+            foreach (var (_, z) in ClayModel.Sides)
+                balloon.Add(new Box(Walnut, 0.03f, 1.15f, 0.03f, 0).At(x * 0.28f, 0.4f, z * 0.28f));
+        return balloon;
+    }
+}
