@@ -19,10 +19,10 @@ public sealed class LevelTests : PlayTest
         var after = Player;
         Assert.Equal((3, 200), (after.Level, after.Xp));
         Assert.Equal((before.Coins + 58 + 69, before.Diamonds + 4), (after.Coins, after.Diamonds));
-        game.Until(() => game.Shows("2"), "the first new level is celebrated");
+        game.Until(() => game.Shows("Level 2!"), "the first new level is celebrated");
         game.Picture("level");
         game.Click("OK");
-        game.Until(() => game.Shows("3"), "so is the second");
+        game.Until(() => game.Shows("Level 3!"), "so is the second");
 
         game.Restart();
         Assert.Equal(after, Player);

@@ -23,7 +23,10 @@ public sealed class SettingsTests : PlayTest
     public void What_the_player_sets_is_there_at_once_and_after_a_restart()
     {
         game.Start();
-        Open("Game");
+        Open("Screen");
+        Choose("QualityDropdown", "Medium");
+        game.Click("Game");
+        game.Run(0.5);
         Assert.Equal("43%", Text("MusicText"));
         Slide("MusicSlider", 0);
         Assert.Equal((-80, "0%"), (game.Service<IMusicManager>().MusicVolume, Text("MusicText")));
@@ -32,9 +35,6 @@ public sealed class SettingsTests : PlayTest
         Assert.InRange(volume, -12, -6);
         game.Click("Clearer water");
         game.Click("Save power: 30 pictures a second");
-        game.Click("Screen");
-        game.Run(0.5);
-        Choose("QualityDropdown", "Medium");
         // Who leaves by closing the window of the game has settled it all the same.
         game.Restart();
 
