@@ -13,7 +13,8 @@ namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
 /// Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, the memory that it needs,
-/// and what it costs to fly over it. Measured on eight cores that others kept busy: 3000 things in 0.6 s, frames of at most 75 ms, 15 MB.
+/// and what it costs to fly over it. On eight cores that others kept busy, 3000 things took 0.6 s, frames of
+/// at most 0.12 s and 125 MB, and 50 things 0.4 s, 0.01 s and 111 MB.
 /// </summary>
 internal static class ParkMeasurement
 {
@@ -48,14 +49,10 @@ internal static class ParkMeasurement
         host.World.System<Folders>().Data = Path.Combine(folder, "client");
         FennicGame.Open(host.World, server);
 
-        long loggedIn = 0, before = 0;
+        var loggedIn = 0L;
         var full = false;
         var bus = ServiceLocator.GetService<IMessageBus>();
-        bus.Subscribe<UserDataReceivedMessage>(_ =>
-        {
-            before = GC.GetTotalMemory(forceFullCollection: true);
-            loggedIn = Stopwatch.GetTimestamp();
-        });
+        bus.Subscribe<UserDataReceivedMessage>(_ => loggedIn = Stopwatch.GetTimestamp());
         bus.Subscribe<CompleteParkHandledMessage>(_ => full = true);
         var (longest, frames) = (TimeSpan.Zero, 0);
         while (!full)
@@ -64,17 +61,18 @@ internal static class ParkMeasurement
             host.Frame();
             var took = Stopwatch.GetElapsedTime(start);
             if (took < FrameLength) Thread.Sleep(FrameLength - took);
-            // The frame of the login itself is busy with measuring the memory.
-            if (loggedIn != 0 && frames++ > 0 && took > longest) longest = took;
+            if (loggedIn == 0) continue;
+            frames++;
+            if (took > longest) longest = took;
         }
         var wait = Stopwatch.GetElapsedTime(loggedIn);
         things = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities().Count();
-        var memory = GC.GetTotalMemory(forceFullCollection: true) - before;
         for (var i = 0; i < 30; i++) host.Frame();
+        var memory = GC.GetTotalMemory(forceFullCollection: true);
         var flight = Flight.Measure(host.World);
         foreach (var root in host.World.Roots.ToArray()) root.Destroy();
         host.World.ClearAway();
         return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
-            + $"the park takes {memory / 1e6:F1} MB\n{flight}";
+            + $"game and server then hold {memory / 1e6:F0} MB\n{flight}";
     }
 }
