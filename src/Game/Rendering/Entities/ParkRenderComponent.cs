@@ -22,7 +22,8 @@ public sealed class ParkRenderComponent : EntityRenderComponent, IVisualElementF
     {
         base.Init();
         Instance = this;
-        componentFactories["object"] = componentFactories["animatedobject"] = new ObjectComponentFactory(this);
+        // Those who walk in the park have a layer of their own, but windows show them too.
+        foreach (var type in (string[])["object", "animatedobject", "agent"]) componentFactories[type] = new ObjectComponentFactory(this);
         componentFactories["fence"] = new FenceComponentFactory(this);
         componentFactories["scatterobject"] = new ScatterObjectFactory(this);
     }
