@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Engine.Modelling;
 
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;

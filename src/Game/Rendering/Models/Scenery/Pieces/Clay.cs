@@ -20,7 +20,5 @@ public sealed record Clay : Piece
     /// <summary>Presses it flat: the direction in which it is pressed, as long as the share that is left.</summary>
     public Vector3 Thin { get; init; }
 
-    public float? Blend { get; init; }
-
-    internal override void Shape(Workbench bench) => bench.Press(From, To ?? From, Radius, End ?? Radius, Paint, Blend, Thin);
+    internal override void Shape(Workbench bench) => bench.Press(From, To ?? From, Radius, End ?? Radius, Paint, thin: Thin);
 }

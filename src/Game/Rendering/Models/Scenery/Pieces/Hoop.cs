@@ -7,10 +7,6 @@ namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 public sealed record Hoop : Piece
 {
     public Paint Paint { get; init; }
-
-    /// <summary>Paint of every second piece.</summary>
-    public Paint? Stripe { get; init; }
-
     public float Radius { get; init; }
     public float Thickness { get; init; }
 
@@ -21,6 +17,6 @@ public sealed record Hoop : Piece
     {
         var pieces = Pieces ?? SidesFor(Radius) + 4;
         var line = Enumerable.Range(0, pieces).Select(i => MathF.SinCos(i * MathF.Tau / pieces)).Select(at => new Vector3(at.Sin, at.Cos, 0) * Radius);
-        bench.Add(new Tube(Paint, Thickness, [.. line]) { Closed = true, Stripe = Stripe, Sides = SidesFor(Thickness * 1.5f) });
+        bench.Add(new Tube(Paint, Thickness, [.. line]) { Closed = true, Sides = SidesFor(Thickness * 1.5f) });
     }
 }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Halvorn.Engine.Modelling;
-
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 
 /// <summary>Lights up the ground around at night. What shines itself is a piece with lit paint.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Halvorn.Engine.Modelling;
-
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 
 /// <summary>Pieces that are only seen while the thing has a state: an upgrade stage such as "2", a kind of food, "dirty".</summary>

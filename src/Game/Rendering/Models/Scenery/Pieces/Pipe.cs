@@ -17,9 +17,6 @@ public sealed record Pipe : Piece
     /// <summary>The radius at the last point.</summary>
     public float? End { get; init; }
 
-    /// <summary>Its end is its beginning.</summary>
-    public bool Closed { get; init; }
-
     /// <summary>Pieces from one point to the next.</summary>
     public int Pieces { get; init; } = 4;
 
@@ -27,11 +24,11 @@ public sealed record Pipe : Piece
 
     internal override void Shape(Workbench bench)
     {
-        var curve = new Curve(Line, Closed);
-        var points = Line.Length > 2 ? Enumerable.Range(0, curve.Bends * Pieces + (Closed ? 0 : 1)).Select(i => curve.At((float)i / Pieces)) : Line;
+        var curve = new Curve(Line);
+        var points = Line.Length > 2 ? Enumerable.Range(0, curve.Bends * Pieces + 1).Select(i => curve.At((float)i / Pieces)) : Line;
         bench.Add(new Tube(Paint, Radius, [.. points])
         {
-            EndRadius = End ?? Radius, Closed = Closed, Stripe = Stripe, Sides = Sides ?? SidesFor(Radius * 1.5f),
+            EndRadius = End ?? Radius, Stripe = Stripe, Sides = Sides ?? SidesFor(Radius * 1.5f),
         });
     }
 }

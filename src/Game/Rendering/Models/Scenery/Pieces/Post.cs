@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Engine.Modelling;
 
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
@@ -9,7 +8,6 @@ public sealed record Post : Piece
     private const float Bevel = 0.02f;
 
     public Paint Paint { get; init; }
-    public Paint? Stripe { get; init; }
     public float Radius { get; init; }
 
     /// <summary>The radius at its top.</summary>
@@ -23,7 +21,6 @@ public sealed record Post : Piece
         var end = End ?? Radius;
         var bevel = Math.Min(Bevel, end / 2);
         bench.Add(new Lathe(
-            Paint, Sides ?? SidesFor(Math.Max(Radius, end)), new(0, 0), new(Radius, 0), new(end, Height - bevel), new(end - bevel, Height), new(0, Height))
-            { Stripe = Stripe });
+            Paint, Sides ?? SidesFor(Math.Max(Radius, end)), new(0, 0), new(Radius, 0), new(end, Height - bevel), new(end - bevel, Height), new(0, Height)));
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Modelling;
 
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 
@@ -8,7 +7,7 @@ public sealed record Ring : Repeated
 {
     public float Radius { get; init; }
 
-    /// <summary>Degrees from the first to where one more would stand; the first one is moved by half of what is missing to a full ring.</summary>
+    /// <summary>Degrees of the ring that they fill. A part of a ring has its middle in front.</summary>
     public float Arc { get; init; } = 360;
 
     /// <summary>They lean outward by this, in degrees.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 
@@ -13,11 +14,9 @@ public sealed record Statue : Piece
     /// <summary>All of it is made from this; what was darker stays a little darker.</summary>
     public Paint? Paint { get; init; }
 
-    public Creatures.Form Form { get; init; }
-
     internal override void Shape(Workbench bench)
     {
-        if (bench.Figures.RecipeOf(Of, Form) is not { } figure) return;
+        var figure = bench.Figures.RecipeOf(Of, Form.Male) ?? throw new ArgumentException($"There is no figure \"{Of}\" to make a statue of.");
         bench = bench.At(Matrix4x4.CreateScale(figure.Size) * Turned(180));
         if (Paint is null && figure.Markings.Pattern != Pattern.None) bench = bench.Marked(figure.Markings);
         foreach (var limb in figure.Limbs)

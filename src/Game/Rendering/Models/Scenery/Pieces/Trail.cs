@@ -7,13 +7,10 @@ public sealed record Trail : Repeated
 {
     public Vector3[] Line { get; init; } = [];
 
-    /// <summary>Its end is its beginning.</summary>
-    public bool Closed { get; init; }
-
     protected override Matrix4x4 Place(int number)
     {
-        var curve = new Curve(Line, Closed);
-        var way = curve.Bends * (Closed ? (float)number / Count : number / Math.Max(Count - 1f, 1));
+        var curve = new Curve(Line);
+        var way = curve.Bends * number / Math.Max(Count - 1f, 1);
         var ahead = curve.At(Math.Min(way + 0.05f, curve.Bends)) - curve.At(Math.Max(way - 0.05f, 0));
         return Turned(MathF.Atan2(-ahead.Z, ahead.X) * 180 / MathF.PI) * Matrix4x4.CreateTranslation(curve.At(way));
     }

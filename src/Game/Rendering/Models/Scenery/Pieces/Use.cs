@@ -1,6 +1,3 @@
-using System.Numerics;
-using Halvorn.Engine.Modelling;
-
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 
 /// <summary>Another thing as a part of this one. Its pieces come from the recipe that it names.</summary>
