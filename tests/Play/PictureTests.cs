@@ -1,7 +1,9 @@
+using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Rendering.Pictures;
+using SkiaSharp;
 
 namespace Halvorn.Tests.Play;
 
@@ -27,5 +29,23 @@ public sealed class PictureTests : PlayTest
         game.Picture("pictures");
         var missing = pictures.Where(static picture => picture.Value is null).Select(static picture => picture.Key);
         Assert.Equal(["icon_friends", "icon_nothing"], missing);
+    }
+    [Fact]
+    public void A_picture_that_its_pack_does_not_have_keeps_nobody_waiting()
+    {
+        using var smile = new SKBitmap(3, 2);
+        game.Serve("packs/faces/icon_smile.png", smile.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        game.Start();
+        game.Service<IManifestLoader>().LoadManifest("""
+            <manifest>
+              <resources><resource name="faces" loader="cdn" type="sprite_atlas" url="{0}/faces" assetbundle="true"/></resources>
+              <icons><icon icon_name="icon_smile" atlas_name="faces"/><icon icon_name="icon_frown" atlas_name="faces"/></icons>
+            </manifest>
+            """);
+        var seen = new Dictionary<string, float?>();
+        foreach (var name in (string[])["icon_smile", "icon_frown"])
+            game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => seen.Add(name, sprite?.Size.X));
+        game.Until(() => seen.Count == 2, "both are answered");
+        Assert.Equal((3, null), (seen["icon_smile"], seen["icon_frown"]));
     }
 }
