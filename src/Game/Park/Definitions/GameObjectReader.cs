@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Resources;
-using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Definitions;

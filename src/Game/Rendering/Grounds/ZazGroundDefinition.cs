@@ -1,7 +1,7 @@
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Fennic.Rules.Parks;
 
-namespace Halvorn.Fennic.Rendering;
+namespace Halvorn.Fennic.Rendering.Grounds;
 
 /// <summary>A look of the ground that only some parks have.</summary>
 public sealed class ZazGroundDefinition : GroundDefinition
