@@ -12,8 +12,5 @@ public sealed class ZazGroundDefinition : GroundDefinition
     /// <summary>None for all.</summary>
     public ParkType[]? includeIn { get; set; }
 
-    public string EmissionTextureName { get; set; } = "";
-    public string EmissionBorderTextureName { get; set; } = "";
-
     public bool MatchesPark(ParkType type) => excludeFrom?.Contains(type) != true && includeIn?.Contains(type) != false;
 }
