@@ -46,7 +46,7 @@ public sealed class GameObjectsTests
               <component id="constructionsite" type="object" skin="site"/>
               <component id="model" type="object" skin="house" excludeFrom="ocean,Ice"/>
               <barricades><barricade startx="0.5" starty="0" endx="1.5" endy="2"/></barricades>
-              <ground materialId="stone" groupId="3" yOffset="0.1" includeIn="main"/>
+              <ground materialId="stone" includeIn="main"/>
             </gameobject>
             """));
         Assert.Equal(7, thing.occupation.Count);
@@ -56,7 +56,7 @@ public sealed class GameObjectsTests
         Assert.Equal([ParkType.Ocean, ParkType.Ice], thing.Components[1].excludeFrom!);
         Assert.Equal(new(1.5f, 2), Assert.Single(thing.Barricades!).End);
         var ground = Assert.Single(thing.GroundDefinitions!);
-        Assert.Equal((3, 1f), (ground.GroupId, ground.TilingX));
+        Assert.Equal("stone", ground.MaterialId);
         Assert.True(ground.MatchesPark(ParkType.Main));
         Assert.False(ground.MatchesPark(ParkType.Ocean));
     }
