@@ -15,7 +15,7 @@ internal sealed class TableFile
             if (line == "") continue;
             lines.Add(number + 1);
             rows.Add(line.Split('\t'));
-            if (rows[^1].Length != rows[0].Length) throw Wrong(Rows.Count() - 1, $"{rows[^1].Length} cells for {rows[0].Length} columns.");
+            if (rows[^1].Length != rows[0].Length) throw Wrong(rows.Count - 2, $"{rows[^1].Length} cells for {rows[0].Length} columns.");
         }
         if (rows.Count == 0) throw new InvalidDataException($"{name} is empty.");
     }

@@ -24,7 +24,8 @@ internal sealed class ParkPlan
         {
             if (lines[i].StartsWith('#')) continue;
             try { Explain(lines[i].Split(' '), choice); }
-            catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or IndexOutOfRangeException)
+            catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException
+                or IndexOutOfRangeException or KeyNotFoundException)
             {
                 throw new InvalidDataException($"{name}({i + 1}): \"{lines[i]}\" explains no letter.", error);
             }
