@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Xml;
 using Container = Halvorn.Core.Service.ServiceManager;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
@@ -144,7 +145,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private void Create()
     {
         var settings = BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.");
-        config.LoadConfig(settings.Replace("{server}", ServerAddress));
+        try { config.LoadConfig(settings.Replace("{server}", ServerAddress)); }
+        catch (XmlException error) { throw new FormatException($"config({error.LineNumber}): {error.Message}", error); }
         ServiceLocator.Instance = serviceLocator;
         config.ConfigureServiceLocator(serviceLocator);
         ServerIp = ConfigData.Cdn.BaseURL ?? "";
