@@ -23,9 +23,10 @@ using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Rendering.Materials;
@@ -84,6 +85,11 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
 
     public ServiceConfig Config => config;
     public ConfigData ConfigData => config.Config;
+
+    /// <summary>Asks testers who they are.</summary>
+    public static void ShowDeveloperLogin() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowPopupMessage(
+        typeof(Bootstrap), typeof(DeveloperLoginNotification), null,
+        new StandardNotificationData(false) { AdditionalFlags = PopupFlag.LoadingScreen, MayUseCloseButton = false }));
 
     public Routine StartCoroutine(IEnumerator routine) => StartRoutine(routine);
 
@@ -267,7 +273,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         allInitialized = true;
         PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled ?? true;
         var login = serviceLocator.GetService<ILoginManager>();
-        if (userLoggedIn && serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
+        if (!attemptingRestart && ConfigData.Debug is { ShowLogin: true }) ShowDeveloperLogin();
+        else if (userLoggedIn && serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
         else login.Login(null, manually: attemptingRestart);
         attemptingRestart = false;
     }
