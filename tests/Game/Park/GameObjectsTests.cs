@@ -2,6 +2,7 @@ using System.Globalization;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Assets;
 using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Tests.Game.Park;
@@ -59,6 +60,22 @@ public sealed class GameObjectsTests
         Assert.Equal("stone", ground.MaterialId);
         Assert.True(ground.MatchesPark(ParkType.Main));
         Assert.False(ground.MatchesPark(ParkType.Ocean));
+    }
+
+    [Fact]
+    public void What_is_strewn_over_the_ground_is_known_once_however_often_the_game_begins_anew()
+    {
+        var things = new ScatterObjectDefinitionsRepository();
+        for (var run = 0; run < 3; run++)
+            things.Load(new XmlGraphSerializerFactory().CreateSerializer("scatterobjects", """
+                <scatterobjects>
+                  <scatterobject type="zaz" skin="rock" rate="1"/>
+                  <scatterobject type="zaz" skin="log" rate="2"/>
+                  <scatterobject type="zaz" skin="rock" variant="ice" rate="1"/>
+                </scatterobjects>
+                """));
+        Assert.Equal(["rock", "log"], things.GetAllScatterObjectsForType("zaz", null).Select(thing => thing.Skin));
+        Assert.Single(things.GetAllScatterObjectsForType("zaz", "ice"));
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
