@@ -39,7 +39,8 @@ internal sealed record Options
     private static Options Parse(ReadOnlySpan<string> arguments) => arguments switch
     {
         [] => new(),
-        ["--server", var address, .. var rest] when Uri.TryCreate(address, UriKind.Absolute, out var server) =>
+        ["--server", var address, .. var rest]
+            when Uri.TryCreate(address, UriKind.Absolute, out var server) && server.Scheme is "http" or "https" =>
             Parse(rest) with { Server = server },
         ["--data", var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },
         ["--developer", .. var rest] => Parse(rest) with { Developer = true },

@@ -8,7 +8,7 @@ using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Desktop;
 using Halvorn.Fennic.Server;
 
-if (Options.Read(args) is not { } options) return 2;
+if (Options.Read(args) is not { } options) return args is ["--help"] ? 0 : 2;
 Log.Received += static entry =>
 {
     if (entry.Type != LogType.Log) Console.Error.WriteLine($"{entry.Type}: {entry.Text}\n{entry.Trace}".TrimEnd());

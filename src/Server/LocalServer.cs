@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using Halvorn.Fennic.Server.Json;
 using Microsoft.Extensions.DependencyInjection.Extensions;
@@ -42,6 +43,7 @@ public sealed class LocalServer : IAsyncDisposable
         var builder = WebApplication.CreateSlimBuilder();
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         builder.Services.AddSingleton<Tables>();
@@ -66,7 +68,20 @@ public sealed class LocalServer : IAsyncDisposable
         return new LocalServer(application, claim);
     }
 
-    public Task WaitForEnd() => application.WaitForShutdownAsync();
+    /// <summary>Until somebody ends the program from a terminal or the system's menu.</summary>
+    public async Task WaitForEnd()
+    {
+        var end = new TaskCompletionSource();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        await end.Task;
+
+        void Leave(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            end.TrySetResult();
+        }
+    }
 
     public async ValueTask DisposeAsync()
     {
@@ -86,5 +101,13 @@ public sealed class LocalServer : IAsyncDisposable
         var (answer, session) = switchboard.Answer(message, known);
         if (session != known) response.Headers.SetCookie = $"{SessionCookie}={session}; path=/; HttpOnly";
         return Results.Bytes(answer, "application/json; charset=utf-8");
+    }
+
+    /// <summary>A game that is told to end has something to save first, so it decides when its server ends.</summary>
+    private sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

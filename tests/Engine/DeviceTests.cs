@@ -7,6 +7,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using SkiaSharp;
 
 namespace Halvorn.Tests.Engine;
 
@@ -101,6 +102,18 @@ public sealed class DeviceTests : IDisposable
         }
         store.Delete();
         Assert.False(store.Exists);
+    }
+
+    [Fact]
+    public void Pictures_of_the_same_moment_get_files_of_their_own()
+    {
+        var album = world.System<Album>();
+        album.Folder = Path.Combine(folder, "pictures");
+        using var picture = new SKBitmap(3, 2);
+        string[] files = [album.Save(picture), album.Save(picture)];
+        Assert.Equal(["1970-01-01 00.00.00.png", "1970-01-01 00.00.00 (2).png"], files.Select(Path.GetFileName));
+        using var saved = SKBitmap.Decode(files[1]);
+        Assert.Equal((3, 2), (saved.Width, saved.Height));
     }
 
     [Fact]

@@ -151,6 +151,27 @@ public sealed class SceneTests
         static IEnumerator Endless() { while (true) yield return null; }
     }
 
+    [Fact]
+    public void Routines_that_fail_on_leaving_leave_all_the_same_and_none_outlives_a_destroyed_host()
+    {
+        var host = world.Create("host").Add(new Recorder(calls));
+        host.StartRoutine(Untidy());
+        host.StartRoutine(Untidy());
+        host.Destroy();
+        Assert.Equal("create enable left left disable", string.Join(' ', calls));
+        Assert.True(host.StartRoutine(Untidy()).Done);
+
+        IEnumerator Untidy()
+        {
+            try { while (true) yield return null; }
+            finally
+            {
+                calls.Add("left");
+                throw new InvalidOperationException("on purpose");
+            }
+        }
+    }
+
     private void Frame()
     {
         time.Advance(0.1);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
@@ -27,5 +28,20 @@ public sealed class LevelTests : PlayTest
         game.Restart();
         Assert.Equal(after, Player);
         Assert.Equal(3, (int)game.Stored("Experience")!["level"]!);
+    }
+
+    [Fact]
+    public void Experience_that_is_earned_in_the_park_counts_when_it_has_reached_the_level_bar()
+    {
+        game.Start();
+        var levels = game.Service<IUserLevelProvider>();
+        levels.GrantXp(30, new Vector3(25, 0, 20));
+        levels.GrantXp(500, new Vector3(28, 0, 20), onlyVisualize: true);
+        game.Run(0.5);
+        game.Picture("experience");
+        Assert.Equal(0, Player.Xp);
+        game.Until(() => Player.Xp == 30, "it has arrived");
+        game.Run(2);
+        Assert.Equal(30, Player.Xp);
     }
 }

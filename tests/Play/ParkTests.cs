@@ -145,6 +145,9 @@ public sealed class ParkTests : PlayTest
         var grounds = game.Stored("Layer of Ground", MainPark)!;
         grounds["objects"]!.AsArray().Add(Damaged(grounds["objects"]![0]!, "ground_id", "ground_earth"));
         game.Store("Layer of Ground", MainPark, grounds);
+        var enclosures = game.Stored("Layer of Enclosure", MainPark)!;
+        enclosures["objects"]![0]!["cells"] = Convert.ToBase64String([1, .. Enumerable.Repeat((byte)0xFF, 24)]);
+        game.Store("Layer of Enclosure", MainPark, enclosures);
         var state = game.Stored("ParkState", MainPark)!;
         state["terrain"]!["terrain_water"] = "no terrain!";
         game.Store("ParkState", MainPark, state);

@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Rendering.Pictures;
+using SkiaSharp;
 
 namespace Halvorn.Tests.Play;
 
@@ -27,5 +28,22 @@ public sealed class PictureTests : PlayTest
         game.Picture("pictures");
         var missing = pictures.Where(static picture => picture.Value is null).Select(static picture => picture.Key);
         Assert.Equal(["icon_friends", "icon_nothing"], missing);
+    }
+
+    [Theory]
+    [InlineData("icon_animal_bear_polar")]
+    [InlineData("icon_animal_panda_red")]
+    [InlineData("icon_animal_koi")]
+    public void An_animal_is_seen_whole(string name)
+    {
+        game.Start();
+        Sprite? picture = null;
+        game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => picture = sprite);
+        game.Until(() => picture is not null, "there is a picture", 1000);
+
+        using var pixels = SKBitmap.Decode(picture!.Write());
+        var rim = Enumerable.Range(0, pixels.Width)
+            .SelectMany(i => new[] { pixels.GetPixel(i, 0), pixels.GetPixel(i, pixels.Height - 1), pixels.GetPixel(0, i), pixels.GetPixel(pixels.Width - 1, i) });
+        Assert.All(rim, static pixel => Assert.InRange(pixel.Alpha, 0, 8));
     }
 }

@@ -51,8 +51,10 @@ public sealed class ApplicationInitializer : IInitializer, IUpdatable
             Logger.Log($"[Initialize Next] phase: {currentPriority}");
         }
         if (!AllInitialized) return true;
-        if (isInitializing) messageBus.Publish(new AllInitializedMessage(this));
+        if (!isInitializing) return false;
+        // Before the message: whoever hears it may register another service, and a failure must not send it again.
         isInitializing = false;
+        messageBus.Publish(new AllInitializedMessage(this));
         return false;
     }
 

@@ -99,9 +99,12 @@ public sealed partial class CellSet
 
     private static Block Layer(int x, int y, int z, uint width, uint height, uint depth)
     {
-        // Nobody writes longer sides; a spoiled number would fill the memory with cells.
-        if (width > MaxSide || height > MaxSide) throw new InvalidDataException($"No shape has a rectangle of {width} by {height} cells.");
+        // Nobody writes longer sides or goes beyond the grid; a spoiled number would fill the memory with cells.
+        if (width > MaxSide || height > MaxSide || IsBeyond(x, width) || IsBeyond(y, height))
+            throw new InvalidDataException($"No shape has a rectangle of {width} by {height} cells at {x}, {y}.");
         return depth == 0 ? default : new(x, y, (int)width, (int)height);
+
+        static bool IsBeyond(int start, uint length) => start < short.MinValue || start + length > short.MaxValue + 1;
     }
 
     private Span<Block> Cut(Span<Block> blocks)

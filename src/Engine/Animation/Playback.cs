@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Animation;
 
@@ -72,7 +73,7 @@ public sealed class Playback
         (Ended, Fade) = (true, fade);
         var tell = ended;
         ended = null;
-        tell?.Invoke(ending);
+        if (tell is not null) World.Guard(tell, ending);
     }
 
     private void Raise(float until, Action<ClipEvent> happened)

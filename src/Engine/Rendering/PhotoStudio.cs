@@ -15,8 +15,10 @@ public sealed class PhotoStudio : Component
     /// <summary>Frames in which a figure takes up its posture.</summary>
     private const int Settling = 10;
 
-    /// <summary>The share of a picture that is left free on each side.</summary>
-    private const float Margin = 0.03f;
+    /// <summary>
+    /// The share of a picture that is left free on each side. The first approach leaves more: a snout that is close grows faster than what is behind it.
+    /// </summary>
+    private const float FirstMargin = 0.1f, Margin = 0.03f;
 
     private readonly Queue<Order> orders = [];
     private Order? current;
@@ -71,11 +73,11 @@ public sealed class PhotoStudio : Component
         distance = bounds.Size.Length() / 2 / MathF.Sin(camera.FieldOfView * MathF.PI / 360);
         camera.Transform.Position = bounds.Middle - camera.Transform.Forward * distance;
         camera.Enabled = true;
-        camera.Photograph(Approach);
+        camera.Photograph(far => Approach(far, FirstMargin, near => Approach(near, Margin, Finish)));
     }
 
-    /// <summary>The first picture only shows how much of it is filled. Then the camera goes as near as it can.</summary>
-    private void Approach(Texture trial)
+    /// <summary>Goes nearer, as far as a trial picture shows that there is room, and takes the next picture there.</summary>
+    private void Approach(Texture trial, float margin, Action<Texture> receive)
     {
         var (low, high) = (new Vector2(1), new Vector2(0));
         for (var i = 0; i < trial.Width * trial.Height; i++)
@@ -90,9 +92,10 @@ public sealed class PhotoStudio : Component
             return;
         }
         var aside = ((low + high) / 2 - new Vector2(0.5f)) * 2 * distance / camera.Lens;
-        var nearer = 1 - Math.Max(high.X - low.X, high.Y - low.Y) / (1 - 2 * Margin);
+        var nearer = 1 - Math.Max(high.X - low.X, high.Y - low.Y) / (1 - 2 * margin);
         camera.Transform.Position += Vector3.Transform(new Vector3(aside, distance * nearer), camera.Transform.Rotation);
-        camera.Photograph(Finish);
+        distance *= 1 - nearer;
+        camera.Photograph(receive);
     }
 
     private void Finish(Texture? picture)

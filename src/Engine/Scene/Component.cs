@@ -42,7 +42,13 @@ public abstract class Component
     }
 
     /// <summary>Runs its first step at once; the rest as it yields, until this component is disabled.</summary>
-    public Routine StartRoutine(IEnumerator steps) => World.Routines.Start(steps, this);
+    public Routine StartRoutine(IEnumerator steps)
+    {
+        var routine = World.Routines.Start(steps, this);
+        // An answer may arrive after its window is gone: nobody would end it any more.
+        if (Destroyed) routine.Stop();
+        return routine;
+    }
 
     public void StopRoutine(Routine? routine) => routine?.Stop();
 

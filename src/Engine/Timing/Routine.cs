@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Timing;
 
@@ -109,6 +110,8 @@ public sealed class Routine
 
     private void Leave()
     {
-        while (steps.TryPop(out var left)) (left as IDisposable)?.Dispose();
+        // What they clean up on leaving may fail as well, and whoever stops them is not to suffer from it.
+        while (steps.TryPop(out var left))
+            if (left is IDisposable ended) World.Guard(static ended => ended.Dispose(), ended);
     }
 }

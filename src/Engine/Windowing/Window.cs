@@ -127,7 +127,11 @@ public sealed unsafe class Window : IDisposable
         Measure();
     }
 
-    public void Hide() => SDL_HideWindow(window);
+    public void Hide()
+    {
+        // The system would wait for ever until a window that is gone has been hidden.
+        if (!XDisplay.WindowLost) SDL_HideWindow(window);
+    }
 
     public void Present() => SDL_GL_SwapWindow(window);
 

@@ -82,6 +82,23 @@ public sealed class ApplicationInitializerTests
     }
 
     [Fact]
+    public void Who_hears_that_all_are_ready_may_bring_another_or_fail()
+    {
+        var guest = new Service(this, "guest", 0, atOnce: true);
+        MessageSubscriptionToken? hearing = null;
+        hearing = bus.Subscribe<AllInitializedMessage>(_ =>
+        {
+            hearing!.Dispose();
+            initializer.RegisterInitializable(guest, 0);
+            throw new NullReferenceException("on purpose");
+        });
+        initializer.InitializeAll();
+        Assert.Throws<NullReferenceException>(() => Frames(1));
+        Frames(3);
+        Assert.Equal(["all", "guest", "guest ready", "all"], calls);
+    }
+
+    [Fact]
     public void The_updater_calls_those_who_want_it_and_newcomers_at_once()
     {
         var once = new Ticker(() => false);

@@ -187,14 +187,19 @@ public sealed class CellSetTests
         }
     }
 
-    [Fact]
-    public void Spoiled_forms_are_refused()
+    [Theory]
+    [InlineData(4, 0x7F)]
+    [InlineData(8, 0x80)]
+    [InlineData(16, 0x7F)]
+    public void Spoiled_forms_are_refused(int place, byte spoiled)
     {
         var form = Numbers(new CellSet(0, 0, 3, 2));
-        form[16] = 0x7F;
+        form[place] = spoiled;
         Assert.Throws<InvalidDataException>(() => ReadNumbers(form));
-        Assert.Throws<EndOfStreamException>(() => Read([2, 0, 0, 0, 1, 1, 1, 0]));
     }
+
+    [Fact]
+    public void Forms_that_break_off_are_refused() => Assert.Throws<EndOfStreamException>(() => Read([2, 0, 0, 0, 1, 1, 1, 0]));
 
     private static Cell At(int x, int y) => Cell.GetCell(x, y);
 

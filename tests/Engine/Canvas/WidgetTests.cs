@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using SkiaSharp;
 
 namespace Halvorn.Tests.Engine.Canvas;
 
@@ -32,6 +33,22 @@ public sealed class WidgetTests : IDisposable
         Click(buttons[1]);
         foreach (var key in new[] { Key.Tab, Key.Tab, Key.Enter, Key.Left, Key.Space, Key.Escape }) Press(key);
         Assert.Equal("a, not b, c, a, closed", Taken());
+    }
+
+    [Fact]
+    public void A_mask_is_shown_in_two_colours_and_with_lines_around_it()
+    {
+        using var mask = SKSurface.Create(new SKImageInfo(40, 20));
+        using var red = new SKPaint { Color = SKColors.Red };
+        mask.Canvas.Clear(SKColors.Black);
+        mask.Canvas.DrawRect(20, 0, 20, 20, red);
+        var image = Add(new Image { Sprite = new("mask", mask.Snapshot()), Size = new(40, 20), Colour = SKColors.Green, OtherColour = SKColors.Gold });
+        (image.Rim, image.OuterRim) = (SKColors.White, SKColors.Blue);
+        screen.Frame();
+        var left = image.ToPixels(new(10, 10));
+        var pixels = screen.Pixels();
+        SKColor[] seen = [.. new[] { 0, 20, -12, -15 }.Select(aside => pixels[(720 - (int)left.Y) * 1280 + (int)left.X + aside])];
+        Assert.Equal([SKColors.Green, SKColors.Gold, SKColors.White, SKColors.Blue], seen);
     }
 
     [Fact]

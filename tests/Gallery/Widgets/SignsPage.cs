@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
+using SkiaSharp;
 
 namespace Halvorn.Gallery.Widgets;
 
@@ -29,6 +30,10 @@ public sealed class SignsPage : WidgetPage
             new Pin { Icon = "play", Style = Theme.Tones.Blue, Free = false },
             new Pin { Icon = "coin", Free = false },
             new Pin { Icon = "hammer", Style = Theme.Tones.Orange, Free = false, Progress = 0.65f, Left = "1:24:10" });
+        Show("Pictures",
+            new Image { Icon = "paw", Size = new(48), Rim = SKColors.White },
+            new Image { Icon = "visitor", Size = new(48), Rim = SKColors.White, OuterRim = Theme.Colours.Gold },
+            new Image { Icon = "visitor", Size = new(48), Grey = true });
         Show("Text",
             new Text
             {

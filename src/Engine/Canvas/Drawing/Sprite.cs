@@ -40,12 +40,17 @@ public sealed class Sprite
     /// <summary>The bytes of a file with this picture: PNG, or JPEG for photographs.</summary>
     public byte[] Write(bool photo = false)
     {
-        var size = new SKSizeI((int)MathF.Ceiling(part.Width), (int)MathF.Ceiling(part.Height));
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-        Draw(surface.Canvas, SKRect.Create(part.Width, part.Height));
-        using var image = surface.Snapshot();
+        using var image = ToImage();
         using var data = image.Encode(photo ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 90);
         return data.ToArray();
+    }
+
+    /// <summary>What is to be seen of it, for those who read many of its pixels or put it onto a model.</summary>
+    public SKImage ToImage()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(part.Width), (int)MathF.Ceiling(part.Height)));
+        Draw(surface.Canvas, SKRect.Create(part.Width, part.Height));
+        return surface.Snapshot();
     }
 
     /// <summary>The colour of one pixel, counted from the upper left corner; clear outside.</summary>

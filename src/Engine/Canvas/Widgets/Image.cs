@@ -8,6 +8,8 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>A picture or an icon.</summary>
 public class Image : Element
 {
+    private const float RimWidth = 3;
+
     public Sprite? Sprite { get; set => Change(ref field, value); }
 
     /// <summary>Shows an icon by its name.</summary>
@@ -20,6 +22,13 @@ public class Image : Element
 
     /// <summary>The colour that white parts take, and how much it covers.</summary>
     public SKColor Colour { get; set => Show(ref field, value); } = SKColors.White;
+
+    /// <summary>Makes the picture a mask: its black parts take <see cref="Colour"/>, its red ones this.</summary>
+    public SKColor? OtherColour { get; set => Show(ref field, value); }
+
+    /// <summary>A line around what is to be seen, and another one around that.</summary>
+    public SKColor? Rim { get; set => Show(ref field, value); }
+    public SKColor? OuterRim { get; set => Show(ref field, value); }
 
     /// <summary>The tone beneath, whose colours an icon takes over.</summary>
     public Tone? On { get; set => Show(ref field, value); }
@@ -50,6 +59,7 @@ public class Image : Element
         var place = Stretched ? area : sprite.PlaceIn(area, At);
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha(Colour.Alpha) };
         if (Grey) paint.ColorFilter = Pictures.Greyed;
+        else if (OtherColour is { } other) paint.ColorFilter = Pictures.Between(Colour, other);
         else if (On is { } tone) paint.ColorFilter = Pictures.Matching(sprite.Name, tone);
         else if (Colour.WithAlpha(255) is var tint && tint != SKColors.White)
             paint.ColorFilter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
@@ -57,8 +67,17 @@ public class Image : Element
         canvas.Save();
         if (Mirrored) canvas.Scale(-1, 1, place.MidX, 0);
         if (Fill < 1) ClipFill(canvas, place);
+        if (OuterRim is { } outer) DrawRim(canvas, sprite, place, outer, RimWidth * 2);
+        if (Rim is { } rim) DrawRim(canvas, sprite, place, rim, RimWidth);
         sprite.Draw(canvas, place, paint);
         canvas.Restore();
+    }
+
+    private static void DrawRim(SKCanvas canvas, Sprite sprite, SKRect place, SKColor colour, float width)
+    {
+        using var outline = Pictures.Outlining(colour, width);
+        using var paint = new SKPaint { ImageFilter = outline };
+        sprite.Draw(canvas, place, paint);
     }
 
     private void ClipFill(SKCanvas canvas, SKRect place)

@@ -14,7 +14,16 @@ public abstract class OptionsField : Control
     private readonly List<OptionRow> rows = [];
     private SceneObject? open;
 
-    public virtual IReadOnlyList<DropdownOption> Options { get; set => Show(ref field, value); } = [];
+    /// <summary>Other ones fold away what is open, so that nobody picks what is no longer there.</summary>
+    public virtual IReadOnlyList<DropdownOption> Options
+    {
+        get;
+        set
+        {
+            if (IsOpen && !value.SequenceEqual(field)) Close();
+            Show(ref field, value);
+        }
+    } = [];
 
     public bool IsOpen => open.Exists();
 

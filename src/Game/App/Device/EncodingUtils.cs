@@ -5,7 +5,7 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Fennic.App.Device;
 
-/// <summary>Names this device to the server, and makes digests.</summary>
+/// <summary>Names this device to the server.</summary>
 public static class EncodingUtils
 {
     public const string UDID_KEY = "player_prefs_udid";
@@ -35,8 +35,6 @@ public static class EncodingUtils
     /// <summary>Tells devices apart in reports, and opens no account.</summary>
     public static string GetReportIdentifier() =>
         Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(GetUniqueDeviceIdentifier())))[..12];
-
-    public static string GetMd5Sum(string str) => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(str)));
 
     private sealed class Override
     {

@@ -6,7 +6,8 @@ namespace Halvorn.Fennic.App.Errors;
 /// <summary>Keeps reports that can't be sent yet. The oldest give way to new ones.</summary>
 internal static class LocalErrorCache
 {
-    private const string Key = "local_error_cache";
+    public const string Key = "local_error_cache";
+
     private const int LongestText = 20_000;
 
     public static string Text => Store.Text(Key);

@@ -95,8 +95,11 @@ public sealed partial class LoginManager
         else if (messages is PortalErrorMessages) bus.Publish(new PortalConnectionErrorMessage(this, messages));
         else
         {
-            var text = (messages as PlainPortalErrorMessages)?.Value
-                ?? Loca.Get($"popup_portal_connection_{code}_content".ToLowerInvariant(), "code", $"{code}");
+            var key = $"popup_portal_connection_{code}_content".ToLowerInvariant();
+            // Some are the game's own mistakes, and players are told no more than that it didn't work.
+            var text = messages is PlainPortalErrorMessages { Value: not "" and var reason }
+                ? reason
+                : Loca.Get(Loca.Exists(key) ? key : "popup_portal_connection_error_content", "code", $"{code}");
             var support = Loca.Get("window_settings_support_id", "supportId", ServiceLocator.GetService<IUserManager>().User.SupportId);
             bus.Publish(new CloseCurrentPopupMessage(this));
             Tell($"{text}\n{support}", "popup_portal_connection_error_title");

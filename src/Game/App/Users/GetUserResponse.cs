@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Ui.Settings;
 using Newtonsoft.Json;
 

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Users;

@@ -20,7 +20,7 @@ public sealed class UserManager : InitializableService, IUserManager
     private static readonly string[] DevicePreferences =
     [
         EncodingUtils.UDID_KEY, LoginManager.PLAYER_PREFS_PLAYED_BEFORE, Localization.PLAYER_PREFS_LANGUAGE,
-        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, .. SettingsManager.DeviceKeys,
+        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, LocalErrorCache.Key, .. SettingsManager.DeviceKeys,
     ];
 
     private readonly UserService service;

@@ -25,7 +25,7 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
         {
             if (cells.DeserializeCompactInt(new(new MemoryStream(data.Cells)))) return cells;
         }
-        catch (Exception error) when (error is IOException or ArgumentException)
+        catch (Exception error) when (error is IOException or InvalidDataException)
         {
             Log.Warning($"The shape of the enclosure {data.Id} is damaged: {error.Message}");
         }

@@ -30,7 +30,7 @@ public class CreateEntityFromInventoryCommand(IProductTemplate product, ParkObje
         Entity.UpdatePosition();
         if (isNew)
         {
-            ServiceLocator.GetService<IUserLevelProvider>().GrantXp(Plan.PlacementXp);
+            ServiceLocator.GetService<IUserLevelProvider>().GrantXp(Plan.PlacementXp, Entity.Owner.Spatial!.Cell.ToWorldPos());
             Statistics.IncrementStat($"{Entity.TemplateName}_built");
             CountNew();
         }

@@ -1,7 +1,12 @@
+using System.Numerics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Kit.Places;
 
 namespace Halvorn.Fennic.Progress.Levels;
 
@@ -21,6 +26,19 @@ public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableSer
     {
         level!.Xp += xp;
         Tell(level);
+    }
+
+    public void GrantXp(long xp, Vector3 worldPos, bool onlyVisualize = false)
+    {
+        var from = WorldGUIUtils.World2UIPosition(worldPos, "UI_Ingame");
+        var flight = new CollectEffect(IconUtils.GetIcon("icon_level"), from, LevelBar.XP_DROP_LOCATION, (int)xp, false, "XPSparcleEffect");
+        var earner = level;
+        flight.SetOnDoneCallback(() =>
+        {
+            // After a restart the player's record holds it already.
+            if (!onlyVisualize && earner == level) GrantXp(xp);
+        });
+        Bus.Publish(new EffectMessage(this, flight));
     }
 
     public VOLevelTemplate? GetLevelTemplateByXp(long xp) =>

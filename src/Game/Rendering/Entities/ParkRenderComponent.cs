@@ -11,8 +11,7 @@ public sealed class ParkRenderComponent : PartsRenderComponent
     {
         base.Init();
         Instance = this;
-        // Those who walk in the park have a layer of their own, but windows show them too.
-        ComponentFactories["object"] = ComponentFactories["animatedobject"] = ComponentFactories["agent"] = new ObjectComponentFactory(this);
+        ComponentFactories["object"] = ComponentFactories["animatedobject"] = new ObjectComponentFactory(this);
         ComponentFactories["fence"] = new FenceComponentFactory(this);
         ComponentFactories["scatterobject"] = new ScatterObjectFactory(this);
     }

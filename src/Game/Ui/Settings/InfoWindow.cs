@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Support;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Ui.Kit.FadingTexts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Accounts;
+
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>Who a player is.</summary>

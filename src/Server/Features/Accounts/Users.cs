@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Accounts;
+
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>The user record, and what a player changes about his account.</summary>

@@ -33,6 +33,7 @@ public sealed class AmountsTests : IDisposable
     {
         List<float> shares = [];
         var bar = screen.Add(new ProgressBar { MaxAmount = 100, Animate = true });
+        Assert.Equal("0/100", bar.ProgressLabel);
         bar.OnTween += shares.Add;
         bar.CurrentAmount = 40;
         screen.Wait(0.5);

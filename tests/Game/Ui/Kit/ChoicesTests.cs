@@ -41,6 +41,19 @@ public sealed class ChoicesTests : IDisposable
     }
 
     [Fact]
+    public void Open_options_fold_away_only_when_there_are_others()
+    {
+        var filter = screen.Add(new MultiSelectDropdown { Options = Options });
+        screen.Wait();
+        screen.Click(filter);
+        filter.Options = [.. Options];
+        Assert.True(filter.IsOpen);
+        filter.Options = Options[..2];
+        screen.Wait();
+        Assert.False(filter.IsOpen);
+    }
+
+    [Fact]
     public void Filter_that_was_hidden_while_open_opens_again()
     {
         var filter = screen.Add(new MultiSelectDropdown { Options = Options });

@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Ui.Kit.Amounts;
 /// <summary>How much there is of something, out of how much there can be.</summary>
 public class ProgressBar : Bar
 {
-    private float internalCurrentAmount, maxAmount, currentAmount = -1;
+    private float internalCurrentAmount, maxAmount, currentAmount;
     private string? customText;
     private bool created;
     private Tween? tween;

@@ -30,7 +30,7 @@ public static class UIGameEntityRenderer
 
         var root = World.Current.Create($"ui.{type}.{id}");
         root.Add(new GameEntityComponent { GameEntity = entity });
-        ParkRenderComponent.Instance.Show(root, entity);
+        AgentRenderComponent.Instance.Show(root, entity);
         look.TemplateInstance = root;
         return entity;
     }

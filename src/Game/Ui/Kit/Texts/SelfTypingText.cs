@@ -14,7 +14,7 @@ public class SelfTypingText : Text, IClickTarget
 {
     private const string More = " ...";
 
-    private readonly List<string> pages = [];
+    private readonly List<string> pages = [""];
     private string fullText = "";
     private int currentPage, letters;
     private Routine? typing;

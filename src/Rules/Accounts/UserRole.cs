@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.App.Users;
+namespace Halvorn.Fennic.Rules.Accounts;
 
 /// <summary>What somebody may do, or why nothing.</summary>
 public enum UserRole
