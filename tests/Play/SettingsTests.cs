@@ -91,6 +91,13 @@ public sealed class SettingsTests : PlayTest
         game.Click("OK");
         game.Until(() => game.Shows("Ada"), "the window knows it");
         game.Run(1);
+        game.Click("EditUser");
+        game.Until(() => game.Shows("That's it"), "he is asked for another name");
+        game.Player.Type("Bea");
+        Assert.Equal("Bea", Find<TextField>("Input").Value);
+        game.Player.Press(Key.Escape);
+        game.Player.Press(Key.Escape);
+        game.Run(1);
         game.Click("ProfileImage");
         game.Player.Press(Key.Escape);
         game.Run(1);
