@@ -18,12 +18,14 @@ var folder = options.DataFolder ?? new Folders().Data;
 if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
 try
 {
+    // Without another address, the player has a server of his own. It starts while the window opens.
+    var starting = options.Server is null
+        ? Task.Run(() => LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Developer = options.Developer }))
+        : null;
     using var host = new Host("Fennic");
     host.World.System<Folders>().Data = folder;
-    // Without another address, the player has a server of his own.
-    await using var server = options.Server is null
-        ? LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Developer = options.Developer })
-        : null;
+    // The window belongs to this thread: it has to wait here.
+    await using var server = starting?.GetAwaiter().GetResult();
     var (main, lifecycle) = (host.World.System<MainThread>(), host.World.System<Lifecycle>());
     if (options.Link is not null) lifecycle.OpenLink(options.Link);
     using var links = new LinkPipe(folder, link => main.Post(() => lifecycle.OpenLink(link)));
