@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Timing;
@@ -57,6 +58,10 @@ public sealed class ParkTests : PlayTest
         game.Go("park_zaz_second");
         game.Restart();
         Assert.Equal(main, Shown());
+
+        Visit(game.Neighbours[0]);
+        game.Go("");
+        Assert.Equal(Parks.Current.ParkManager.ParkTemplate.LocalizedName, game.Host.World.Find<PlayerPlate>()!.Park);
     }
 
     [Fact]

@@ -31,6 +31,23 @@ public sealed class PictureTests : PlayTest
         Assert.Equal(["icon_friends", "icon_nothing"], missing);
     }
 
+    [Theory]
+    [InlineData("icon_animal_bear_polar")]
+    [InlineData("icon_animal_panda_red")]
+    [InlineData("icon_animal_koi")]
+    public void An_animal_is_seen_whole(string name)
+    {
+        game.Start();
+        Sprite? picture = null;
+        game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => picture = sprite);
+        game.Until(() => picture is not null, "there is a picture", 1000);
+
+        using var pixels = SKBitmap.Decode(picture!.Write());
+        var rim = Enumerable.Range(0, pixels.Width)
+            .SelectMany(i => new[] { pixels.GetPixel(i, 0), pixels.GetPixel(i, pixels.Height - 1), pixels.GetPixel(0, i), pixels.GetPixel(pixels.Width - 1, i) });
+        Assert.All(rim, static pixel => Assert.InRange(pixel.Alpha, 0, 8));
+    }
+
     [Fact]
     public void A_picture_that_its_pack_does_not_have_keeps_nobody_waiting()
     {
@@ -48,22 +65,5 @@ public sealed class PictureTests : PlayTest
             game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => seen.Add(name, sprite?.Size.X));
         game.Until(() => seen.Count == 2, "both are answered");
         Assert.Equal((3, null), (seen["icon_smile"], seen["icon_frown"]));
-    }
-
-    [Theory]
-    [InlineData("icon_animal_bear_polar")]
-    [InlineData("icon_animal_panda_red")]
-    [InlineData("icon_animal_koi")]
-    public void An_animal_is_seen_whole(string name)
-    {
-        game.Start();
-        Sprite? picture = null;
-        game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => picture = sprite);
-        game.Until(() => picture is not null, "there is a picture", 1000);
-
-        using var pixels = SKBitmap.Decode(picture!.Write());
-        var rim = Enumerable.Range(0, pixels.Width)
-            .SelectMany(i => new[] { pixels.GetPixel(i, 0), pixels.GetPixel(i, pixels.Height - 1), pixels.GetPixel(0, i), pixels.GetPixel(pixels.Width - 1, i) });
-        Assert.All(rim, static pixel => Assert.InRange(pixel.Alpha, 0, 8));
     }
 }

@@ -65,18 +65,38 @@ public sealed class SettingsTests : PlayTest
     }
 
     [Fact]
+    public void The_tab_of_what_is_shown_is_chosen_also_on_the_way_back()
+    {
+        game.Start();
+        Open("Profile");
+        foreach (var tab in (string[])["Screen", "Credits", "Profile", "Screen"])
+        {
+            game.Click(tab);
+            game.Run(0.5);
+            Assert.Equal([tab], game.Host.World.FindAll<Tab>().Where(static tab => tab.On).Select(static tab => tab.Label));
+        }
+    }
+
+    [Fact]
     public void A_new_name_and_picture_are_kept()
     {
         game.Start();
         Open("Profile");
         game.Click("EditUser");
-        game.Click("Input");
+        game.Until(() => game.Shows("That's it"), "he is asked for the name");
         game.Player.Type("Ada");
         game.Click("That's it");
         game.Until(() => game.Shows("Nice to meet you"), "the name is accepted");
         game.Picture("new-name");
         game.Click("OK");
         game.Until(() => game.Shows("Ada"), "the window knows it");
+        game.Run(1);
+        game.Click("EditUser");
+        game.Until(() => game.Shows("That's it"), "he is asked for another name");
+        game.Player.Type("Bea");
+        Assert.Equal("Bea", Find<TextField>("Input").Value);
+        game.Player.Press(Key.Escape);
+        game.Player.Press(Key.Escape);
         game.Run(1);
         game.Click("ProfileImage");
         game.Player.Press(Key.Escape);

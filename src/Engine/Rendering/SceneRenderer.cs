@@ -63,7 +63,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         stage.Settle();
         Begin();
         drawing.Refresh(Quality);
-        shadows ??= new SunShadows(gl, Quality);
+        shadows ??= new SunShadows(gl, Quality, world.Clock);
 
         shots.Clear();
         var (wanted, time) = (all, (float)(world.Clock.Time % 3600));

@@ -136,10 +136,17 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
 
     protected override void OnUsableChanged() => StateChanged();
 
+    /// <summary>A window can give it the focus while opening.</summary>
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        if (Stage.Focus.On == Object) OnFocus();
+    }
+
     protected internal override void OnDisable()
     {
         if (pressed) Zoom = 1;
-        (pressed, hovered) = (false, false);
+        (pressed, hovered, focused) = (false, false, false);
         base.OnDisable();
     }
 

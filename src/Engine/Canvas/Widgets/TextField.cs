@@ -138,6 +138,14 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
 
     public override void OnClick(Gesture gesture) { }
 
+    /// <summary>What is typed replaces what stands there, unless the player has pointed between two letters.</summary>
+    public override void OnFocus()
+    {
+        base.OnFocus();
+        if (!Lines) editor.SelectAll();
+        Renew();
+    }
+
     public override void OnBlur()
     {
         composed = "";

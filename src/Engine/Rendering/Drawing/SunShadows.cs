@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Timing;
 using Silk.NET.OpenGL;
 
 namespace Halvorn.Engine.Rendering.Drawing;
@@ -7,7 +8,7 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// What the sun sees: whatever lies behind that is in the shade. It is drawn in each frame, or on slow machines only when the camera has left
 /// the part that is known, or what stands there has changed. What moves on bones is then left out and throws a soft patch instead.
 /// </summary>
-internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
+internal sealed class SunShadows(GL gl, Quality quality, Clock clock) : IDisposable
 {
     /// <summary>Frames that a change may wait for, so that a thing that turns all the time does not make all shadows be drawn again.</summary>
     private const int Patience = 10;
@@ -18,7 +19,8 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
     private readonly ModelPass seen = new();
     private Vector3 middle, toSun;
     private float reach;
-    private int changes, age;
+    private int changes;
+    private long frame;
     private bool due;
 
     /// <summary>From the world into the map.</summary>
@@ -37,7 +39,8 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
         due = quality.LiveShadows || !Knows(stage, at, around, towardsSun);
         if (!due) return;
 
-        (middle, toSun, reach, changes, age) = (at, towardsSun, quality.LiveShadows ? around : around * 1.3f, stage.StillChanges, 0);
+        (middle, toSun, reach) = (at, towardsSun, quality.LiveShadows ? around : around * 1.3f);
+        (changes, frame) = (stage.StillChanges, clock.Frame);
         var away = reach * 1.5f + 10;
         View = Matrix4x4.CreateLookAtLeftHanded(middle + toSun * away, middle, Vector3.UnitY)
             * Matrix4x4.CreateOrthographicLeftHanded(2 * reach, 2 * reach, 1, 2 * away);
@@ -65,10 +68,7 @@ internal sealed class SunShadows(GL gl, Quality quality) : IDisposable
 
     public void Dispose() => map.Dispose();
 
-    private bool Knows(RenderStage stage, Vector3 at, float around, Vector3 towardsSun)
-    {
-        age++;
-        return Vector3.Distance(at, middle) + around <= reach && around * 2 > reach && Vector3.Dot(towardsSun, toSun) > 0.998f
-            && (stage.StillChanges == changes || age < Patience);
-    }
+    private bool Knows(RenderStage stage, Vector3 at, float around, Vector3 towardsSun) =>
+        Vector3.Distance(at, middle) + around <= reach && around * 2 > reach && Vector3.Dot(towardsSun, toSun) > 0.998f
+            && (stage.StillChanges == changes || clock.Frame - frame < Patience);
 }

@@ -64,6 +64,7 @@ public sealed class PortalLoginNotification : AbstractNotification<PortalLoginNo
         (MailInputRoot.ActiveSelf, PasswordResetButton.Object.ActiveSelf) = (data.RegisterNewAccount, !data.RegisterNewAccount);
         var kind = data.RegisterNewAccount ? "create" : "login";
         (Frame.Title, Content!.Content) = (Loca.Get($"popup_{kind}_account_title"), Loca.Get($"popup_{kind}_account_content"));
+        PassInput.Set("");
         Enable(true);
         Explain(new(null, null, null));
     }

@@ -76,7 +76,9 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
         base.Init();
         ListenTo<XpChanged>(message => Show(message.LevelInfo));
         ListenTo<LevelUp>(message => Show(message.NewLevel));
-        ListenTo<CompleteParkHandledMessage>(_ => plate.Park = instances.Current!.ParkManager.ParkTemplate.LocalizedName);
+        ListenTo<CompleteParkHandledMessage>(_ => ShowPark());
+        // Who comes back finds a park that is still there and isn't loaded again.
+        ListenTo<ParkSwitchedMessage>(_ => ShowPark());
         if (levels.Level is { } level) Show(level);
     }
 
@@ -85,6 +87,8 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
         base.Dipose();
         if (instance == this) instance = null;
     }
+
+    private void ShowPark() => plate.Park = instances.Current!.ParkManager.ParkTemplate.LocalizedName;
 
     private void Show(ILevel level)
     {

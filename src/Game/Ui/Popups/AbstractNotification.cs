@@ -86,7 +86,7 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
         Content?.Content = Data.Content ?? "";
         ProcessData(Data);
         Frame.Appear();
-        World.System<CanvasStage>().Focus.On = ButtonGroup?.Object.Children.LastOrDefault();
+        World.System<CanvasStage>().Focus.On = Object.FindBelow<TextField>(hidden: true)?.Object ?? ButtonGroup?.Object.Children.LastOrDefault();
         Bus.Publish(new PopupOpenedMessage(this, GetType()));
     }
 

@@ -41,7 +41,7 @@ public sealed class WindowMenuButtons : ViewModelBehavior
             CreditsWindow => Credits,
             _ => Infos,
         };
-        own.On = true;
+        foreach (var tab in (ReadOnlySpan<Tab>)[Infos, Settings, Notifications, Profile, Screen, Credits]) tab.Set(tab == own);
     }
 
     /// <summary>All look as if they were one window.</summary>
