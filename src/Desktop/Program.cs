@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
@@ -31,8 +32,9 @@ try
     FennicGame.Open(host.World, options.Server ?? server!.Address);
     return host.Run();
 }
-// The folder may be full, forbidden, or in the hands of another game that runs.
-catch (Exception error) when (error is WindowException or GameStartException or IOException or UnauthorizedAccessException)
+// The folder may be full, forbidden, or in the hands of another game that runs; the game's own files may be damaged.
+catch (Exception error) when (error is WindowException or GameStartException or ContentException or InvalidDataException
+    or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine($"Fennic can't start. {error.Message}");
     return 1;

@@ -2,12 +2,14 @@ using System.Text;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Portal;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Ui.Popups;
 using Marvet.Services.AccountDeletion;
 
@@ -167,6 +169,34 @@ public sealed class AccountTests : PlayTest
 
         static string Mask(string text, byte[] mask) =>
             string.Join(',', Encoding.Unicode.GetBytes(text).Select((value, i) => i < mask.Length ? value ^ mask[i] : value));
+    }
+
+    [Fact]
+    public void A_tester_plays_as_anybody()
+    {
+        game.Start();
+        var first = User.SupportId;
+        game.Quit();
+        game.Device = "another";
+        game.Start();
+        LogInAs("nobody");
+        game.Until(() => game.Shows("Not found"), "there is no such player");
+        game.Player.Press(Key.Escape);
+        LogInAs(first);
+        game.Until(() => User.SupportId == first, "the tester is that player");
+        Assert.Equal(first, Assert.Single(game.Service<ILoginManager>().GetLoginHistory()).Value.SupportID);
+
+        void LogInAs(string supportId)
+        {
+            if (!game.Shows("Who are you?")) Bootstrap.ShowDeveloperLogin();
+            game.Until(() => game.Shows("Who are you?"), "the tester is asked");
+            var window = game.Host.World.Find<DeveloperLoginNotification>()!;
+            window.LoginTypeDropdown.Set(1);
+            window.DeviceIDInput.Set("");
+            Type(window.DeviceIDInput, supportId);
+            game.Picture("developer-login");
+            game.Click("Log in");
+        }
     }
 
     private void ConnectPortal()

@@ -89,6 +89,11 @@ public sealed class ParkViewTests : PlayTest
         Bus.Publish(new UnfocusMessage(this));
         game.Run(0.2);
         Assert.Equal(height, Camera.Rig.Position.Y, 0.01f);
+
+        Bus.Publish(new FocusMessage(Cell.GetCell(30, 30), this, false, true, new(28, 28, 4, 4)));
+        game.Go("");
+        for (var i = 0; i < 4; i++) game.Player.Drag(new(640, 600), new(640, 60), 0.15);
+        Assert.True(Park.GetCurrentWorldViewPosition().Z > 32, "The player is still held where he was before he left.");
     }
 
     [Fact]

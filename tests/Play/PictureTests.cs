@@ -1,3 +1,4 @@
+using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
@@ -45,5 +46,24 @@ public sealed class PictureTests : PlayTest
         var rim = Enumerable.Range(0, pixels.Width)
             .SelectMany(i => new[] { pixels.GetPixel(i, 0), pixels.GetPixel(i, pixels.Height - 1), pixels.GetPixel(0, i), pixels.GetPixel(pixels.Width - 1, i) });
         Assert.All(rim, static pixel => Assert.InRange(pixel.Alpha, 0, 8));
+    }
+
+    [Fact]
+    public void A_picture_that_its_pack_does_not_have_keeps_nobody_waiting()
+    {
+        using var smile = new SKBitmap(3, 2);
+        game.Serve("packs/faces/icon_smile.png", smile.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        game.Start();
+        game.Service<IManifestLoader>().LoadManifest("""
+            <manifest>
+              <resources><resource name="faces" loader="cdn" type="sprite_atlas" url="{0}/faces" assetbundle="true"/></resources>
+              <icons><icon icon_name="icon_smile" atlas_name="faces"/><icon icon_name="icon_frown" atlas_name="faces"/></icons>
+            </manifest>
+            """);
+        var seen = new Dictionary<string, float?>();
+        foreach (var name in (string[])["icon_smile", "icon_frown"])
+            game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => seen.Add(name, sprite?.Size.X));
+        game.Until(() => seen.Count == 2, "both are answered");
+        Assert.Equal((3, null), (seen["icon_smile"], seen["icon_frown"]));
     }
 }

@@ -35,7 +35,7 @@ public sealed unsafe class Window : IDisposable
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, width, height, flags);
-        Check(window != null, "No window could be opened");
+        Check(window != null, "No window could be drawn in: please install or update the graphics driver");
         context = SDL_GL_CreateContext(window);
         Check(context != null, "The graphics driver offers no OpenGL 3.3: please install or update it");
         SDL_SetWindowMinimumSize(window, Math.Min(width, 640), Math.Min(height, 360));

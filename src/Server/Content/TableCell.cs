@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 
 namespace Halvorn.Fennic.Server.Content;
 
@@ -23,7 +24,7 @@ internal static class TableCell
         if (type.IsEnum) return Enum.Parse(type, cell, ignoreCase: true);
         var parse = type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)])
             ?? throw new ArgumentException($"A cell can't be read as {type.Name}.");
-        return cell == "" ? null : parse.Invoke(null, [cell, CultureInfo.InvariantCulture]);
+        return cell == "" ? null : parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [cell, CultureInfo.InvariantCulture], null);
     }
 
     private static Array ReadList(string cell, Type type)

@@ -17,23 +17,24 @@ internal sealed class Tables(ServerOptions options)
     {
         var constructor = typeof(T).GetConstructors().MaxBy(constructor => constructor.GetParameters().Length)!;
         var parameters = constructor.GetParameters();
-        var (columns, rows) = Cells(table);
-        var places = parameters.Select(parameter => Array.IndexOf(columns, Wire.Key(parameter.Name!))).ToArray();
+        var file = Open(table);
+        var places = parameters.Select(parameter => Array.IndexOf(file.Columns, Wire.Key(parameter.Name!))).ToArray();
         if (places.Contains(-1))
             throw new InvalidDataException($"{table}.tsv has no column \"{Wire.Key(parameters[places.IndexOf(-1)].Name!)}\".");
-        return [.. rows.Select((row, number) => (T)constructor.Invoke(
-            [.. parameters.Select((parameter, i) => Value(table, number, row[places[i]], parameter))]))];
+        return [.. file.Rows.Select((row, number) => (T)constructor.Invoke(
+            [.. parameters.Select((parameter, i) => Value(file, number, row[places[i]], parameter))]))];
     }
 
     /// <summary>The columns and rows of a table as they stand.</summary>
     public (string[] Columns, IEnumerable<string[]> Rows) Cells(string table)
     {
-        var lines = File.ReadLines(Path.Combine(folder, $"{table}.tsv"))
-            .Where(line => line != "").Select(line => line.Split('\t')).ToList();
-        return (lines[0], lines.Skip(1));
+        var file = Open(table);
+        return (file.Columns, file.Rows);
     }
 
-    private static object? Value(string table, int number, string cell, ParameterInfo parameter)
+    private TableFile Open(string table) => new(Path.Combine(folder, $"{table}.tsv"));
+
+    private static object? Value(TableFile file, int number, string cell, ParameterInfo parameter)
     {
         try
         {
@@ -41,7 +42,7 @@ internal sealed class Tables(ServerOptions options)
         }
         catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
         {
-            throw new InvalidDataException($"{table}.tsv, row {number + 1}, {parameter.Name}: \"{cell}\" does not fit.", error);
+            throw file.Wrong(number, $"\"{cell}\" is no {Wire.Key(parameter.Name!)}.", error);
         }
     }
 }

@@ -34,9 +34,7 @@ internal sealed class Texts(ServerOptions options, Tables tables, FeatureIndex f
 
     private static IEnumerable<Text> OfFiles(ServerOptions options) =>
         from file in Directory.EnumerateFiles(Path.Combine(options.ContentFolder, "texts"), "*.tsv").Order()
-        from line in File.ReadLines(file).Skip(1)
-        where line != ""
-        let cells = line.Split('\t')
+        from cells in new TableFile(file).Rows
         select new Text(cells[0], cells[1], cells[2]);
 
     private static IEnumerable<Text> OfTables(Tables tables)

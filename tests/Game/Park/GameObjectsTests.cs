@@ -2,6 +2,7 @@ using System.Globalization;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Assets;
 using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Tests.Game.Park;
@@ -46,7 +47,7 @@ public sealed class GameObjectsTests
               <component id="constructionsite" type="object" skin="site"/>
               <component id="model" type="object" skin="house" excludeFrom="ocean,Ice"/>
               <barricades><barricade startx="0.5" starty="0" endx="1.5" endy="2"/></barricades>
-              <ground materialId="stone" groupId="3" yOffset="0.1" includeIn="main"/>
+              <ground materialId="stone" includeIn="main"/>
             </gameobject>
             """));
         Assert.Equal(7, thing.occupation.Count);
@@ -56,9 +57,25 @@ public sealed class GameObjectsTests
         Assert.Equal([ParkType.Ocean, ParkType.Ice], thing.Components[1].excludeFrom!);
         Assert.Equal(new(1.5f, 2), Assert.Single(thing.Barricades!).End);
         var ground = Assert.Single(thing.GroundDefinitions!);
-        Assert.Equal((3, 1f), (ground.GroupId, ground.TilingX));
+        Assert.Equal("stone", ground.MaterialId);
         Assert.True(ground.MatchesPark(ParkType.Main));
         Assert.False(ground.MatchesPark(ParkType.Ocean));
+    }
+
+    [Fact]
+    public void What_is_strewn_over_the_ground_is_known_once_however_often_the_game_begins_anew()
+    {
+        var things = new ScatterObjectDefinitionsRepository();
+        for (var run = 0; run < 3; run++)
+            things.Load(new XmlGraphSerializerFactory().CreateSerializer("scatterobjects", """
+                <scatterobjects>
+                  <scatterobject type="zaz" skin="rock" rate="1"/>
+                  <scatterobject type="zaz" skin="log" rate="2"/>
+                  <scatterobject type="zaz" skin="rock" variant="ice" rate="1"/>
+                </scatterobjects>
+                """));
+        Assert.Equal(["rock", "log"], things.GetAllScatterObjectsForType("zaz", null).Select(thing => thing.Skin));
+        Assert.Single(things.GetAllScatterObjectsForType("zaz", "ice"));
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

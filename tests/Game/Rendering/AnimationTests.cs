@@ -105,6 +105,28 @@ public sealed class AnimationTests
         static AnimationEventConfig At(float frame) => new() { Name = $"{frame}", Frame = frame, Referencing = [FigureStage.IdOf("jump")] };
     }
 
+    [Fact]
+    public void Who_stops_working_puts_the_tool_away()
+    {
+        var figure = stage.Add("stand: wave", "work: dig");
+        var tool = figure.Object.Create("Shovel");
+        tool.ActiveSelf = false;
+        figure.Object.Add(new AnimationEventProvider { EventsConfigs = [new() { Events = [Tool(0, true), Tool(9, false)] }] });
+        figure.Object.Add<AnimationEventHandler>();
+        stage.Wait();
+        figure.PlayAnimation("dig");
+        stage.Wait(0.5);
+        Assert.True(tool.ActiveSelf);
+        figure.PlayAnimation("wave", immediately: true);
+        stage.Wait();
+        Assert.False(tool.ActiveSelf);
+
+        static AnimationEventConfig Tool(float frame, bool shown) => new()
+        {
+            Type = "visibility", OverrideSourceID = "Shovel", Frame = frame, IsVisible = shown, Referencing = [FigureStage.IdOf("dig")],
+        };
+    }
+
     private AnimationCompleteCallback Tell(string what) => result => heard.Add($"{what} {result}");
 
     private AutoAnimationController Listen(AutoAnimationController figure)

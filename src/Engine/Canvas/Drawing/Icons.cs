@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Xml;
 using Halvorn.Engine.Assets;
+using Halvorn.Engine.Logging;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -23,7 +25,7 @@ public static class Icons
     public static IEnumerable<string> Names => BuiltIn.In(Folder).Select(file => Path.GetFileName(file));
 
     public static Sprite? Find(string name) => Known.GetOrAdd(name, static name =>
-        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing && new SKSvg().FromSvg(drawing) is { } picture ? new Sprite(name, picture)
+        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing ? Read(name, drawing)
         : BuiltIn.Bytes($"{Pictures}/{name.ToLowerInvariant()}") is { } file ? Sprite.Read(name, file)
         : null);
 
@@ -32,6 +34,17 @@ public static class Icons
 
     /// <summary>A sign takes the colour that it is given instead of its own.</summary>
     public static bool IsSign(string name) => Signs.Contains(name);
+
+    /// <summary>A damaged drawing counts as missing.</summary>
+    private static Sprite? Read(string name, string drawing)
+    {
+        try { return new SKSvg().FromSvg(drawing) is { } picture ? new Sprite(name, picture) : null; }
+        catch (XmlException error)
+        {
+            Log.Warning($"{Folder}/{name}({error.LineNumber}): {error.Message}");
+            return null;
+        }
+    }
 
     internal static void Draw(SKCanvas canvas, string name, SKRect area) => canvas.Icon(name, area);
 }

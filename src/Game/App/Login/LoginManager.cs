@@ -5,6 +5,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Portal;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Support;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
@@ -128,7 +129,9 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
         }
         else
         {
-            ShowEarly("Not found", "Could not find any user that matched your criteria. You can try again by closing this popup.", null);
+            ShowEarly(
+                "Not found", "Could not find any user that matched your criteria. You can try again by closing this popup.", null,
+                static _ => Bootstrap.ShowDeveloperLogin());
         }
     }
 
@@ -143,7 +146,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
 
     /// <summary>The game has been installed anew, and its player has played before.</summary>
     private void AskWhichGame() => ShowEarly(
-        EarlyText("popup_user_found_on_login_title"), EarlyText("popup_user_found_on_login_content"), "icon_attention",
+        EarlyText("popup_user_found_on_login_title"), EarlyText("popup_user_found_on_login_content"), "icon_attention", null,
         new(EarlyText("btn_continue_game"), _ => Succeed()),
         new(EarlyText("btn_start_new_game"), _ => ResetGame()));
 
@@ -166,7 +169,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
         });
         if (reason is not null) text += $" {EarlyText($"login_failed_ban_reason_{reason}")}";
         text += $"\n{EarlyText("window_settings_support_id").Replace("$supportId", supportId)}";
-        ShowEarly(EarlyText("general_error"), text, "icon_attention",
+        ShowEarly(EarlyText("general_error"), text, "icon_attention", null,
             new NotificationButton(EarlyText("btn_open_support"), static _ => SupportUtils.GoToSupport(null, 0, "")));
     }
 
@@ -179,7 +182,10 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     private string EarlyText(string key) => GetPreloadedLoca(key) ?? Loca.Get(key);
 
     /// <summary>The loading screen is still up.</summary>
-    private void ShowEarly(string title, string text, string? icon, params NotificationButton[] buttons) => bus.Publish(new ShowPopupMessage(
-        this, typeof(StandardNotification), buttons,
-        new StandardNotificationData(true) { Title = title, Content = text, Icon = icon, AdditionalFlags = PopupFlag.LoadingScreen }));
+    private void ShowEarly(
+        string title, string text, string? icon, NotificationDelegate? onClose, params NotificationButton[] buttons) =>
+        bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), buttons, new StandardNotificationData(true)
+        {
+            Title = title, Content = text, Icon = icon, OnClose = onClose, AdditionalFlags = PopupFlag.LoadingScreen,
+        }));
 }

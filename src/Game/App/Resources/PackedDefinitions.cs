@@ -17,11 +17,18 @@ public abstract class PackedDefinitions<T>(IMessageBus messageBus) : Definitions
 
     private readonly Dictionary<string, HashSet<string>> requested = [];
 
+    /// <summary>A pack doesn't have what was asked of it.</summary>
+    public event Action<string>? Missing;
+
     /// <param name="thing">None if the pack doesn't have it.</param>
     public void Add(string name, T? thing, string resourcePack)
     {
         if (requested.TryGetValue(resourcePack, out var names)) names.Remove(name);
-        if (thing is null) return;
+        if (thing is null)
+        {
+            Missing?.Invoke(name);
+            return;
+        }
         AddDefinition(name, thing);
         messageBus.Publish(new ResourceMessage(this, name));
     }

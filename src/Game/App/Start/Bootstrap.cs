@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Xml;
 using Container = Halvorn.Core.Service.ServiceManager;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
@@ -22,9 +23,10 @@ using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Rendering.Materials;
@@ -83,6 +85,11 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
 
     public ServiceConfig Config => config;
     public ConfigData ConfigData => config.Config;
+
+    /// <summary>Asks testers who they are.</summary>
+    public static void ShowDeveloperLogin() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowPopupMessage(
+        typeof(Bootstrap), typeof(DeveloperLoginNotification), null,
+        new StandardNotificationData(false) { AdditionalFlags = PopupFlag.LoadingScreen, MayUseCloseButton = false }));
 
     public Routine StartCoroutine(IEnumerator routine) => StartRoutine(routine);
 
@@ -144,7 +151,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     private void Create()
     {
         var settings = BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.");
-        config.LoadConfig(settings.Replace("{server}", ServerAddress));
+        try { config.LoadConfig(settings.Replace("{server}", ServerAddress)); }
+        catch (XmlException error) { throw new FormatException($"config({error.LineNumber}): {error.Message}", error); }
         ServiceLocator.Instance = serviceLocator;
         config.ConfigureServiceLocator(serviceLocator);
         ServerIp = ConfigData.Cdn.BaseURL ?? "";
@@ -265,7 +273,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         allInitialized = true;
         PublisherServices.GetService<SerializationService>().AutoSaving = autoSaveEnabled ?? true;
         var login = serviceLocator.GetService<ILoginManager>();
-        if (userLoggedIn && serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
+        if (!attemptingRestart && ConfigData.Debug is { ShowLogin: true }) ShowDeveloperLogin();
+        else if (userLoggedIn && serviceLocator.GetService<IResourceManager>().IsPreloadDone) login.ReLogin();
         else login.Login(null, manually: attemptingRestart);
         attemptingRestart = false;
     }

@@ -19,9 +19,11 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
     protected override string LayerName => SilentEntityManager.LAYER_GROUND;
     protected override ConstructionCategory? Category => ConstructionCategory.Ground;
 
+    private ParkType Park => instances.Current.ParkManager.ParkData?.ParkType ?? ParkType.Main;
+
     protected override CellSet GetCells(VOGround data, GameObjectDefinition definition)
     {
-        var size = ParkGrid.TileSize(instances.Current.ParkManager.ParkData?.ParkType ?? ParkType.Main);
+        var size = ParkGrid.TileSize(Park);
         return new(0, 0, size, size);
     }
 
@@ -31,6 +33,7 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
     protected override void AddModules(GameEntity entity, VOGroundTemplate template, VOGround data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
-        if (definition.GroundDefinitions is { } grounds) entity.AddModule(new GroundModule([.. grounds]));
+        var looks = definition.GroundDefinitions?.Where(look => look.MatchesPark(Park)) ?? [];
+        entity.AddModule(new GroundModule([.. looks]));
     }
 }

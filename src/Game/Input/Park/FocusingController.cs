@@ -1,9 +1,11 @@
 using System.Numerics;
+using Halvorn.Core.Application;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 
 namespace Halvorn.Fennic.Input.Park;
@@ -26,6 +28,9 @@ public sealed class FocusingController
         messageBus.Subscribe<FocusMessage>(OnFocus);
         messageBus.Subscribe<UnfocusMessage>(_ => OnUnfocus());
         messageBus.Subscribe<FocusTransformMessage>(OnFocusTransform);
+        // Whoever asked for it is gone with the park.
+        messageBus.Subscribe<ParkSwitchStartedMessage>(_ => OnUnfocus());
+        messageBus.Subscribe<DeInitializeApplicationMessage>(_ => OnUnfocus());
     }
 
     /// <summary>Nothing in the park can be selected.</summary>

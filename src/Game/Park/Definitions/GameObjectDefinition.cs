@@ -1,6 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
-using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Grounds;
 
 namespace Halvorn.Fennic.Park.Definitions;
 

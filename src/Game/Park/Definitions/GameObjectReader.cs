@@ -1,8 +1,7 @@
-using System.Globalization;
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Resources;
-using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Definitions;
@@ -57,22 +56,7 @@ public static class GameObjectReader
 
     private static ZazGroundDefinition ReadGround(IGraphSerializer node) => new()
     {
-        MaterialId = node.GetAttribute("materialId", ""),
-        TransitionMaterialId = node.GetAttribute("transitionId", ""),
-        GroupId = byte.Parse(node.GetAttribute("groupId", ""), CultureInfo.InvariantCulture),
-        Margin = node.Number("margin", 0),
-        YOffset = node.Number("yOffset"),
-        ColorFrom = node.GetAttribute("colorFrom", ""),
-        ColorTo = node.GetAttribute("colorTo", ""),
-        State = node.GetAttribute("state", ""),
-        TilingX = node.Number("tilingX", 1),
-        TilingY = node.Number("tilingY", 1),
-        excludeFrom = Parks(node, "excludeFrom"),
-        includeIn = Parks(node, "includeIn"),
-        EmissionTextureName = node.GetAttribute("emissionId", ""),
-        EmissionBorderTextureName = node.GetAttribute("emissionBorderId", ""),
-        MinAlpha = node.HasAttribute("minAlpha") ? node.Number("minAlpha") : null,
-        MaxAlpha = node.HasAttribute("maxAlpha") ? node.Number("maxAlpha") : null,
+        MaterialId = node.GetAttribute("materialId", ""), excludeFrom = Parks(node, "excludeFrom"), includeIn = Parks(node, "includeIn"),
     };
 
     private static ParkType[]? Parks(IGraphSerializer node, string attribute) =>

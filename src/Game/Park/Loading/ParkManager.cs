@@ -29,8 +29,8 @@ public sealed class ParkManager(
             parkService.changeParkOfUser.Call(Answer<GetCompleteParkOfUserResponse>(response =>
             {
                 if (response is not { fromPark: { } left, toPark: { } entered }) return;
-                Enter(entered, left);
                 if (response.statistics is { } statistics) ServiceLocator.GetService<IStatistics>().UpdateStatistics(statistics);
+                Enter(entered, left);
             }), null, travel);
         else
             parkService.changeToUnlockedParkOfUser.Call(Answer<GetUnlockedParkOfUserResponse>(response =>

@@ -11,7 +11,7 @@ public sealed class ForgivingListConverter<T> : JsonConverter<List<T>> where T :
     public override List<T>? ReadJson(
         JsonReader reader, Type objectType, List<T>? existingValue, bool hasExistingValue, JsonSerializer serializer)
     {
-        if (reader.TokenType == JsonToken.Null) return null;
+        if (reader.TokenType == JsonToken.Null) return existingValue;
         var list = new List<T>();
         var depth = reader.Depth + 1;
         while (reader.Read() && reader.TokenType != JsonToken.EndArray)

@@ -24,7 +24,8 @@ public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableSer
 
     public void GrantXp(long xp)
     {
-        level!.Xp += xp;
+        if (level is null) return;
+        level.Xp += xp;
         Tell(level);
     }
 
@@ -35,7 +36,7 @@ public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableSer
         var earner = level;
         flight.SetOnDoneCallback(() =>
         {
-            // After a restart the player's record holds it already.
+            // If another run has begun meanwhile, the player's record holds it already.
             if (!onlyVisualize && earner == level) GrantXp(xp);
         });
         Bus.Publish(new EffectMessage(this, flight));
@@ -52,7 +53,7 @@ public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableSer
         IsInitializedSelf = true;
     }
 
-    protected override void DeInitializeSelf() { }
+    protected override void DeInitializeSelf() => level = null;
 
     private void OnUser(UserDataReceivedMessage message)
     {

@@ -10,6 +10,7 @@ public sealed class ScatterObjectDefinitionsRepository : IGraphLoader
 {
     private readonly List<ScatterObjectDefinition> scatterObjects = [];
 
+    /// <summary>Manifests are read anew in each run. What is known already stays as it is.</summary>
     public void Load(IGraphSerializer node)
     {
         foreach (var thing in node.GetChildNodes("scatterobject"))
@@ -19,7 +20,8 @@ public sealed class ScatterObjectDefinitionsRepository : IGraphLoader
                 thing.HasAttribute("variant") ? thing.GetAttribute("variant", "") : null, Whole(thing, "rate", ""),
                 GameObjectReader.ReadCells(thing.GetChildNode("occupation")) ?? new CellSet(0, 0, 0, 0), Whole(thing, "borderWidth", "0"));
             if (definition.Rate < 1) throw new FormatException($"\"{definition.Skin}\" can't have the rate {definition.Rate}.");
-            scatterObjects.Add(definition);
+            if (!GetAllScatterObjectsForType(definition.Type, definition.Variant).Any(known => known.Skin == definition.Skin))
+                scatterObjects.Add(definition);
         }
     }
 

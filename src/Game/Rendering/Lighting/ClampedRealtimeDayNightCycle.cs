@@ -79,11 +79,11 @@ public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
         panel = Template.Load("hud/DayNightCycleSettings").Create(Object).Find<DayNightCycleSettings>()!;
         panel.OnSliderChanged += OnValueManuallySet;
         panel.OnAutoModeChanged += OnAutoModeChanged;
-        var clock = World.Clock;
-        var midnight = TimeZoneInfo.ConvertTimeFromUtc(clock.UtcNow, clock.Source.LocalTimeZone).Date;
+        var now = World.Clock.UtcNow;
+        var hour = TimeZoneInfo.ConvertTimeFromUtc(now, World.Clock.Source.LocalTimeZone).TimeOfDay;
         autoModeEnabled = settingsManager.Settings.NoctaAutoLightModeEnabled;
         panel.SetAutoMode(autoModeEnabled);
-        Cycles.EnqueueCycle(this, Identifier, TimeZoneInfo.ConvertTimeToUtc(midnight, clock.Source.LocalTimeZone), useSavedData: false);
+        Cycles.EnqueueCycle(this, Identifier, now - hour, useSavedData: false);
         if (autoModeEnabled) return;
         panel.SetValue(settingsManager.Settings.NoctaLightValue);
         ApplyNewValue(1 - settingsManager.Settings.NoctaLightValue);

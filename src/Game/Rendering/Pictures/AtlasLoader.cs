@@ -35,6 +35,7 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
         {
             if (message.Sender == repository) sprites.Deliver(message.ResourceName);
         });
+        repository.Missing += name => Deliver(name, null);
     }
 
     /// <summary>Reads which pack has which icon. The first one of a name counts.</summary>

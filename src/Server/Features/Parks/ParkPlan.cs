@@ -12,22 +12,25 @@ internal sealed class ParkPlan
 {
     private readonly Dictionary<char, (string Template, int Rotation, string? Under)> meaning = [];
     private readonly List<string> rows;
-    private readonly (int X, int Y) corner;
+    private (int X, int Y) corner;
     private readonly string name;
 
     public ParkPlan(string file, IReadOnlyDictionary<string, string>? choice = null)
     {
         name = Path.GetFileName(file);
-        var lines = File.ReadAllLines(file).Where(line => !line.StartsWith('#')).ToList();
+        var lines = File.ReadAllLines(file);
         var drawing = lines.IndexOf("");
-        foreach (var words in lines.Take(drawing).Select(line => line.Split(' ')))
-            if (words[0] == "at") corner = (Number(words[1]), Number(words[2]));
-            else
+        for (var i = 0; i < drawing; i++)
+        {
+            if (lines[i].StartsWith('#')) continue;
+            try { Explain(lines[i].Split(' '), choice); }
+            catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException
+                or IndexOutOfRangeException or KeyNotFoundException)
             {
-                var thing = words[1].StartsWith('{') ? choice![words[1].Trim('{', '}')] : words[1];
-                meaning.Add(words[0].Single(), (thing, words is [_, _, var turn, ..] ? Number(turn) : 0, words.ElementAtOrDefault(3)));
+                throw new InvalidDataException($"{name}({i + 1}): \"{lines[i]}\" explains no letter.", error);
             }
-        rows = lines.Skip(drawing + 1).Reverse().ToList();
+        }
+        rows = lines.Skip(drawing + 1).Where(line => !line.StartsWith('#')).Reverse().ToList();
     }
 
     /// <summary>Everything in the plan, from the lower left on.</summary>
@@ -52,6 +55,17 @@ internal sealed class ParkPlan
             }
             yield return (thing.Template, corner.X + x, corner.Y + y, thing.Rotation);
         }
+    }
+
+    private void Explain(string[] words, IReadOnlyDictionary<string, string>? choice)
+    {
+        if (words[0] == "at")
+        {
+            corner = (Number(words[1]), Number(words[2]));
+            return;
+        }
+        var thing = words[1].StartsWith('{') ? choice![words[1].Trim('{', '}')] : words[1];
+        meaning.Add(words[0].Single(), (thing, words is [_, _, var turn, ..] ? Number(turn) : 0, words.ElementAtOrDefault(3)));
     }
 
     private char At(int x, int y) => y < rows.Count && x < rows[y].Length ? rows[y][x] : ' ';

@@ -21,4 +21,7 @@ public sealed class AnimationEventConfig
     public string? TargetNode { get; set; }
 
     public bool IsVisible { get; set; }
+
+    /// <summary>The figure stays like this: it has to put its tool away, however early it stops working.</summary>
+    public bool Lasts => Type == "visibility";
 }

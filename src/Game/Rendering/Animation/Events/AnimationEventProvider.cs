@@ -35,8 +35,8 @@ public sealed class AnimationEventProvider : Component, IAnimationEventProvider
 
     private void OnAnimationChanged(object? sender, AnimationChangedEventArgs change)
     {
-        // What lies behind the last look happens all the same, if the animation was played to its end.
-        if (change.Old is { PlayedOut: true } old) Raise(old.Config, 1);
+        // What lies behind the last look happens all the same. Of an animation that was cut short, only what lasts does.
+        if (change.Old is { } old) Raise(old.Config, 1, onlyLasting: !old.PlayedOut);
         currentEvents.Clear();
         // The beginning itself counts.
         previous = -1;
@@ -49,11 +49,12 @@ public sealed class AnimationEventProvider : Component, IAnimationEventProvider
     private void OnAnimationUpdated(object? sender, AnimationUpdatedEventArgs update) =>
         Raise(update.Animation.Config, update.NormalizedTime);
 
-    private void Raise(AutoAnimationAnimConfig config, float until)
+    private void Raise(AutoAnimationAnimConfig config, float until, bool onlyLasting = false)
     {
         (var since, previous) = (previous, until);
         for (var i = 0; i < currentEvents.Count; i++)
         {
+            if (onlyLasting && !currentEvents[i].Lasts) continue;
             var at = (currentEvents[i].Frame - config.StartFrame) / (config.StopFrame - config.StartFrame);
             if (at >= 0 && at > since && at <= until) AnimationEvent?.Invoke(this, new(currentEvents[i]));
         }
