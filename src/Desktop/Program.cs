@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
@@ -19,6 +20,7 @@ if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
 try
 {
     using var host = new Host("Fennic");
+    host.Window.ShowIcon(Icons.Find("fennec")!);
     host.World.System<Folders>().Data = folder;
     // Without another address, the player has a server of his own.
     await using var server = options.Server is null
