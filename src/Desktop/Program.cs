@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
@@ -23,6 +24,7 @@ try
         ? Task.Run(() => LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Developer = options.Developer }))
         : null;
     using var host = new Host("Fennic");
+    host.Window.ShowIcon(Icons.Find("fennec")!);
     host.World.System<Folders>().Data = folder;
     // The window belongs to this thread: it has to wait here.
     await using var server = starting?.GetAwaiter().GetResult();

@@ -45,7 +45,7 @@ internal static class StoryPictures
         Order("box", at =>
         {
             at.Create("crate").Add<Model>();
-            at.Create("animal_fennec").Add<Figure>().Transform.LocalPosition = new(0, 0.28f, 0);
+            at.Create("animal_fennec").Add<Figure>().Transform.LocalPosition = new(0, 0.5f, 0);
         });
         while (waiting > 0)
         {

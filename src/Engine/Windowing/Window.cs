@@ -1,7 +1,9 @@
 using System.Drawing;
 using System.Numerics;
+using Halvorn.Engine.Canvas.Drawing;
 using SDL;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Halvorn.Engine.Windowing;
@@ -125,6 +127,16 @@ public sealed unsafe class Window : IDisposable
     {
         SDL_SetWindowSize(window, Math.Max(1, (int)(width / Density)), Math.Max(1, (int)(height / Density)));
         Measure();
+    }
+
+    /// <summary>Stands for the window wherever the system lists what runs.</summary>
+    public void ShowIcon(Sprite picture)
+    {
+        using var icon = new SKBitmap(new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var image = picture.ToImage()) image.ScalePixels(icon.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     public void Hide()

@@ -24,7 +24,7 @@ public sealed class ParkRecordTests
             {
               "_id": "p", "type": "zaz",
               "decoration": [{"_id": {"$oid": "a"}, "cell_x": 1}, {{damaged}}, {"_id": "b", "cell_x": 2, "rotation": 90}],
-              "template_id": "park_zaz_second", "terrain": {"terrain_water": "AAAA", "terrain_rock": "?"}
+              "template_id": "park_zaz_second", "debris": null, "terrain": {"terrain_water": "AAAA", "terrain_rock": "?"}
             }
             """)!;
         Assert.Equal([("a", 1), ("b", 2)], park.Decoration.Select(thing => (thing.Id.ToString(), thing.cell_x)));
