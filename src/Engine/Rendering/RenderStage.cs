@@ -22,6 +22,9 @@ public sealed class RenderStage
     /// <summary>How far one sees through all water: 0 for what is usual, 1 for the clearest.</summary>
     public float ClearWater { get; set; }
 
+    /// <summary>Something lies over the whole window: the world need not be drawn, only pictures that somebody waits for.</summary>
+    public bool Covered { get; set; }
+
     /// <summary>The ground that is shown.</summary>
     public Ground? Ground { get; internal set; }
 

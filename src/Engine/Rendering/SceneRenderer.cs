@@ -33,12 +33,17 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     public void Draw(int width, int height, uint target = 0)
     {
         (stage.Width, stage.Height) = (width, height);
-        TakeShots(all: true);
+        if (!stage.Covered) TakeShots(all: true);
+        else
+        {
+            Begin();
+            DrawPhotographs();
+        }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        DrawPictures(target);
+        if (!stage.Covered) DrawPictures(target);
     }
 
     /// <summary>Draws only what somebody waits for, while nobody sees the window.</summary>

@@ -4,6 +4,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Login;
@@ -71,6 +72,7 @@ public sealed class LoadingScreen : Component
         instances = ServiceLocator.GetService<IInstanceManager>();
         music = ServiceLocator.GetService<IMusicManager>();
         login = ServiceLocator.GetService<ILoginManager>();
+        World.System<RenderStage>().Covered = true;
         LoadingBar.OnTween += _ => ShowLabel();
         bus.Subscribe<ShowLoadingScreenMessage>(Show);
         bus.Subscribe<HideLoadingScreenMessage>(Hide);
@@ -87,6 +89,8 @@ public sealed class LoadingScreen : Component
         bus.Subscribe<ParkReceivedMessage>(_ =>
         {
             allInitialized = true;
+            // From here on the park is drawn behind the picture, so that it is ready when the clouds open.
+            World.System<RenderStage>().Covered = false;
             Advance(ParkShare);
             if (doHide) Hide(null);
         });
