@@ -11,8 +11,8 @@ using static Halvorn.Fennic.Rendering.Models.Palette;
 namespace Halvorn.Gallery;
 
 /// <summary>
-/// Takes the pictures that have to be there before any model is: those of the loading screen and of the story that new players see. They lie
-/// in "content/client/pictures", each without anything behind it.
+/// Takes the pictures that have to be there before any model is: those of the loading screen and of the story that new players see. They
+/// lie in "content/client/pictures", each without anything behind it.
 /// </summary>
 internal static class StoryPictures
 {
@@ -20,15 +20,15 @@ internal static class StoryPictures
 
     private static readonly string[] Animals =
     [
-        "fennec", "rabbit", "alpaca", "goat", "meerkat", "ostrich", "panda_red", "macaw", "capuchin", "zebra", "flamingo", "giraffe", "tortoise",
-        "python_green", "tiger", "sea_lion", "lion", "penguin", "koi", "clownfish", "elephant", "fox_arctic", "gorilla", "galago", "panda", "owl",
-        "seal", "dolphin", "porcupine", "bear_polar", "turtle_sea", "shark_reef", "crocodile_dwarf",
+        "fennec", "rabbit", "alpaca", "goat", "meerkat", "ostrich", "panda_red", "macaw", "capuchin", "zebra", "flamingo", "giraffe",
+        "tortoise", "python_green", "tiger", "sea_lion", "lion", "penguin", "koi", "clownfish", "elephant", "fox_arctic", "gorilla",
+        "galago", "panda", "owl", "seal", "dolphin", "porcupine", "bear_polar", "turtle_sea", "shark_reef", "crocodile_dwarf",
     ];
 
     private static readonly string[] Models =
     [
-        "scatter_oak", "scatter_birch", "scatter_cherry", "scatter_fir", "scatter_palm", "scatter_acacia", "scatter_bamboo", "scatter_reeds", "scatter_rock",
-        "scatter_rock_sun", "scatter_rock_snow", "scenery_gate", "scenery_lamp",
+        "scatter_oak", "scatter_birch", "scatter_cherry", "scatter_fir", "scatter_palm", "scatter_acacia", "scatter_bamboo",
+        "scatter_reeds", "scatter_rock", "scatter_rock_sun", "scatter_rock_snow", "scenery_gate", "scenery_lamp",
     ];
 
     public static void Take(Host host, DrivenPlayer player, string folder)
@@ -79,8 +79,8 @@ internal static class StoryPictures
             new Box(Sand, 0.62f, 0.42f, 0.62f, 0.05f),
             new Box(Oak, 0.68f, 0.07f, 0.68f, 0.03f).At(0, 0.38f, 0),
             new Lathe(
-                Coral, 16, new(0.34f, 0), new(0.62f, 0.3f), new(1.0f, 0.8f), new(1.2f, 1.35f), new(1.16f, 1.8f), new(0.9f, 2.2f), new(0.5f, 2.42f),
-                new(0, 2.5f)) { Stripe = Sun }.At(0, 1.5f, 0));
+                Coral, 16, new(0.34f, 0), new(0.62f, 0.3f), new(1.0f, 0.8f), new(1.2f, 1.35f), new(1.16f, 1.8f), new(0.9f, 2.2f),
+                new(0.5f, 2.42f), new(0, 2.5f)) { Stripe = Sun }.At(0, 1.5f, 0));
         foreach (var (_, x) in ClayModel.Sides)
             foreach (var (_, z) in ClayModel.Sides)
                 balloon.Add(new Box(Walnut, 0.03f, 1.15f, 0.03f, 0).At(x * 0.28f, 0.4f, z * 0.28f));

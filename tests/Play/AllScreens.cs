@@ -97,26 +97,37 @@ public sealed class AllScreens : PlayTest
         yield return ("question", new ShowTextMessageYesNo(this, Loca.Get(LongText), title, "icon_attention", _ => { }));
         yield return ("error", new ShowErrorMessage(this, Loca.Get("error_main_global_error_text")));
         yield return ("price", new ShowTextMessageYesNo(
-            this, Loca.Get(LongText), title, "icon_shop_orange", _ => { }, [new VOPrice(12500, Currency.Default), new VOPrice(99999, Currency.Premium)], true));
+            this, Loca.Get(LongText), title, "icon_shop_orange", _ => { },
+            [new VOPrice(12500, Currency.Default), new VOPrice(99999, Currency.Premium)], true));
         yield return ("all", new ShowPopupMessage(
             this, typeof(StandardNotification),
-            [new(Loca.Get("btn_continue_game"), null), new(Loca.Get("btn_start_new_game"), null, NotificationButtonType.Negative), new(no, null)],
+            [new(Loca.Get("btn_continue_game"), null), new(Loca.Get("btn_start_new_game"), null, NotificationButtonType.Negative),
+                new(no, null)],
             new StandardNotificationData(true)
             {
-                Title = Loca.Get("error_notification_title"), SubTitle = title, Content = $"{Loca.Get("error_notification_content")} {Loca.Get(LongText)}",
-                Icon = "icon_product_animal_lion", Prices = [new VOPrice(5, Currency.Premium)], ToggleTitle = Loca.Get(LongText), ToggleValue = true,
+                Title = Loca.Get("error_notification_title"), SubTitle = title,
+                Content = $"{Loca.Get("error_notification_content")} {Loca.Get(LongText)}",
+                Icon = "icon_product_animal_lion", Prices = [new VOPrice(5, Currency.Premium)],
+                ToggleTitle = Loca.Get(LongText), ToggleValue = true,
             }));
         yield return ("restart", new ShowPopupMessage(
             this, typeof(ErrorNotification), [new(Loca.Get("restart_game"), null)],
-            new ErrorNotificationData { Title = Loca.Get("error_notification_title"), Content = Loca.Get("error_notification_content"), Icon = "icon_attention" }));
+            new ErrorNotificationData
+            {
+                Title = Loca.Get("error_notification_title"), Content = Loca.Get("error_notification_content"), Icon = "icon_attention",
+            }));
         yield return ("", new ShowPopupMessage(
             this, typeof(InvalidGameVersionNotification), [new(Loca.Get("alert_button_ok"), null)],
             new ErrorNotificationData { Title = Loca.Get("login_old_version_title"), Content = Loca.Get("login_old_version_text") }));
         yield return ("", new ShowPopupMessage(
             this, typeof(MaintenanceNotification), null,
-            new MaintenanceNotificationData { Title = Loca.Get("maintain_mode_active_title"), Content = Loca.Get("maintain_mode_active_text") }));
+            new MaintenanceNotificationData
+            {
+                Title = Loca.Get("maintain_mode_active_title"), Content = Loca.Get("maintain_mode_active_text"),
+            }));
         yield return ("login", new ShowPopupMessage(this, typeof(PortalLoginNotification), null, new PortalLoginNotificationData()));
-        yield return ("register", new ShowPopupMessage(this, typeof(PortalLoginNotification), null, new PortalLoginNotificationData { RegisterNewAccount = true }));
+        yield return ("register", new ShowPopupMessage(this, typeof(PortalLoginNotification), null,
+            new PortalLoginNotificationData { RegisterNewAccount = true }));
         yield return ("", new ShowPopupMessage(
             this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)],
             new LevelUpNotificationData { NewLevel = game.Service<IUserLevelProvider>().GetLevelTemplateByLevel(13)!, Title = "13" }));

@@ -13,7 +13,8 @@ public sealed class LoadingTests : PlayTest
     {
         game.Intro = true;
         Open();
-        game.Until(() => game.Shows("One morning, Aunt Ida climbed into her balloon. \"I will write!\" she called."), "the story begins", 60);
+        game.Until(
+            () => game.Shows("One morning, Aunt Ida climbed into her balloon. \"I will write!\" she called."), "the story begins", 60);
         game.Run(10.1);
         Assert.True(game.Shows("She left behind a zoo in which nobody had lived for a long time ..."));
         game.Click("Words");

@@ -38,7 +38,10 @@ public sealed class NotificationTests : PlayTest
         var (previews, handler, answers) = (game.Service<IPopupPreviewManager>(), new Offer(), 0);
         handler.Previews =
         [
-            new("icon_gift", new(typeof(StandardNotification), [new("Thanks", _ => answers++)], new StandardNotificationData(false) { Content = "For you" }),
+            new("icon_gift",
+                new(
+                    typeof(StandardNotification), [new("Thanks", _ => answers++)],
+                    new StandardNotificationData(false) { Content = "For you" }),
                 ShowEffect: true, EpochTime.FromDelta(90)),
         ];
         previews.RegisterPreviewHandler(handler);

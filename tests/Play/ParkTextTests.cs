@@ -16,7 +16,8 @@ public sealed class ParkTextTests : PlayTest
     {
         game.Start();
         foreach (var (words, cell) in ((string, Cell)[])[("+15", Here), ("+15", Here), ("+3", Here), ("Yes", There)])
-            Bus.Publish(new ShowScrollingMessageMessage(this, words, SKColors.White, cell, icon: IconUtils.GetIcon("icon_currency_default")));
+            Bus.Publish(new ShowScrollingMessageMessage(
+                this, words, SKColors.White, cell, icon: IconUtils.GetIcon("icon_currency_default")));
         game.Run(0.1);
         Assert.Equal("+15 Yes", Seen);
         game.Run(0.5);

@@ -43,9 +43,12 @@ public sealed class PictureTests : PlayTest
         game.Until(() => picture is not null, "there is a picture", 1000);
 
         using var pixels = SKBitmap.Decode(picture!.Write());
-        var rim = Enumerable.Range(0, pixels.Width)
-            .SelectMany(i => new[] { pixels.GetPixel(i, 0), pixels.GetPixel(i, pixels.Height - 1), pixels.GetPixel(0, i), pixels.GetPixel(pixels.Width - 1, i) });
-        Assert.All(rim, static pixel => Assert.InRange(pixel.Alpha, 0, 8));
+        var last = pixels.Width - 1;
+        Assert.All(Enumerable.Range(0, pixels.Width), place =>
+        {
+            (int X, int Y)[] rim = [(place, 0), (place, last), (0, place), (last, place)];
+            Assert.All(rim, at => Assert.InRange(pixels.GetPixel(at.X, at.Y).Alpha, 0, 8));
+        });
     }
 
     [Fact]

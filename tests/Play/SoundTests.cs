@@ -21,19 +21,30 @@ public sealed class SoundTests : PlayTest
 
         game.Service<ISettingsManager>().MusicVolume = MixerGroup.Silent;
         game.Restart();
+        var mixer = game.Host.World.System<Mixer>();
+        mixer.Surroundings.Volume = MixerGroup.Silent;
+        music = game.Service<IMusicManager>();
+        music.SetSoundLoop(SoundList.BG_GAME);
+        game.Until(MusicPlays, "music plays", 600);
+        // The click that let the player in has to fade away.
+        game.Run(seconds: 3);
         var loudest = 0f;
-        game.Host.World.System<Mixer>().Heard += heard =>
+        mixer.Heard += heard =>
         {
             foreach (var sample in heard) loudest = MathF.Max(loudest, MathF.Abs(sample));
         };
-        music = game.Service<IMusicManager>();
-        music.SetSoundLoop(SoundList.BG_GAME);
-        game.Until(() => music.GetCurrentSoundLoop() is not null, "music plays", 600);
         game.Run(seconds: 3);
         Assert.Equal(0, loudest);
 
         game.Host.World.System<CanvasStage>().Play("button");
         game.Run(seconds: 1);
         Assert.NotEqual(0, loudest);
+
+        bool MusicPlays()
+        {
+            // It is made in real time, however fast the game's clock runs.
+            Thread.Sleep(5);
+            return music.GetCurrentSoundLoop() is not null;
+        }
     }
 }

@@ -16,7 +16,8 @@ public sealed class PhotoStudio : Component
     private const int Settling = 10;
 
     /// <summary>
-    /// The share of a picture that is left free on each side. The first approach leaves more: a snout that is close grows faster than what is behind it.
+    /// The share of a picture that is left free on each side. The first approach leaves more: a snout that is close grows faster than what
+    /// is behind it.
     /// </summary>
     private const float FirstMargin = 0.1f, Margin = 0.03f;
 
@@ -38,7 +39,8 @@ public sealed class PhotoStudio : Component
     protected internal override void OnCreate()
     {
         Transform.Position = new Vector3(0, 2000, 0);
-        camera = Object.Create("camera").Add(new CameraView { Layers = Layers.Mask(Layer), Light = Light.Day, FieldOfView = 20, Enabled = false });
+        camera = Object.Create("camera")
+            .Add(new CameraView { Layers = Layers.Mask(Layer), Light = Light.Day, FieldOfView = 20, Enabled = false });
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, 20 * MathF.PI / 180, 0);
     }
 

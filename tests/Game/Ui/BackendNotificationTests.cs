@@ -13,8 +13,10 @@ public sealed class BackendNotificationTests
         bus.Subscribe<ShowPopupMessage>(message => shown.Add(message.Data.Title));
         var manager = new BackendNotificationManager(bus);
         manager.Initialize();
-        manager.AddNotificationHandler(1, static news => new(typeof(StandardNotification), null, new BackendNotificationData { Id = news.Id, Title = news.Id.Value }));
-        manager.AddNotificationHandler(2, static news => new(typeof(StandardNotification), null, new Urgent { Id = news.Id, Title = news.Id.Value }));
+        manager.AddNotificationHandler(1, static news => new(
+            typeof(StandardNotification), null, new BackendNotificationData { Id = news.Id, Title = news.Id.Value }));
+        manager.AddNotificationHandler(2, static news => new(
+            typeof(StandardNotification), null, new Urgent { Id = news.Id, Title = news.Id.Value }));
         manager.AddNotificationHandler(3, static _ => throw new InvalidDataException());
 
         Receive((1, "a"), (3, "broken"), (4, "unknown"), (1, "b"), (2, "urgent"));

@@ -9,7 +9,8 @@ namespace Halvorn.Fennic.Ui.Loading;
 public sealed class Landscape : Element
 {
     /// <summary>Where clouds are, as shares of width and height, and how large.</summary>
-    private static readonly (float X, float Y, float Size)[] Sky = [(0.125f, 0.155f, 1.1f), (0.87f, 0.135f, 1.3f), (0.056f, 0.39f, 0.7f), (0.94f, 0.365f, 0.7f)];
+    private static readonly (float X, float Y, float Size)[] Sky =
+        [(0.125f, 0.155f, 1.1f), (0.87f, 0.135f, 1.3f), (0.056f, 0.39f, 0.7f), (0.94f, 0.365f, 0.7f)];
 
     private static readonly (float X, float Y, float Radius)[] Puffs = [(-52, 8, 24), (-18, -8, 36), (26, -2, 30), (58, 10, 20)];
 
@@ -46,7 +47,8 @@ public sealed class Landscape : Element
     private static void PaintHill(SKCanvas canvas, SKRect area, float x, float top, float reach, SKColor colour)
     {
         var (middle, half, peak, foot) = (area.Width * x, area.Width * reach, area.Height * top, area.Height * 1.055f);
-        var line = string.Create(CultureInfo.InvariantCulture, $"M{middle - half} {foot} Q{middle} {2 * peak - foot} {middle + half} {foot} Z");
+        var line = string.Create(
+            CultureInfo.InvariantCulture, $"M{middle - half} {foot} Q{middle} {2 * peak - foot} {middle + half} {foot} Z");
         using var hill = SKPath.ParseSvgPathData(line);
         canvas.Save();
         canvas.ClipPath(hill, antialias: true);

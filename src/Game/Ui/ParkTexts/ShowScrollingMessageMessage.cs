@@ -26,10 +26,11 @@ public class ShowScrollingMessageMessage(
 
     /// <summary>The usual way: by the key of a text, or the words themselves.</summary>
     public ShowScrollingMessageMessage(
-        object sender, string text, SKColor color, Cell cell, Vector2 fixedOffset = default, Sprite? icon = null, bool overrideSorting = false)
+        object sender, string text, SKColor color, Cell cell, Vector2 fixedOffset = default, Sprite? icon = null,
+        bool overrideSorting = false)
         : this(
-            sender, new ScrollingMessageStateProvider(text, cell), color, color.WithAlpha(0), StandardScrollDistance, StandardFadingTime, fixedOffset,
-            icon, overrideSorting) { }
+            sender, new ScrollingMessageStateProvider(text, cell), color, color.WithAlpha(0), StandardScrollDistance, StandardFadingTime,
+            fixedOffset, icon, overrideSorting) { }
 
     public IScrollingMessageStateProvider State => state;
     public SKColor StartColor => startColor;

@@ -35,7 +35,8 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
     public void AddButtons(IReadOnlyList<NotificationButton> added)
     {
         if (added.Count == 0) return;
-        ButtonGroup ??= Object.FindBelow<Column>(hidden: true)!.Object.Create("Buttons").Add(new Row { Gap = Theme.Space.Medium, Content = Spot.Centre });
+        ButtonGroup ??= Object.FindBelow<Column>(hidden: true)!.Object.Create("Buttons")
+            .Add(new Row { Gap = Theme.Space.Medium, Content = Spot.Centre });
         var leading = added.FirstOrDefault(static button => button.Type == NotificationButtonType.Positive)
             ?? added.FirstOrDefault(static button => button.Type == NotificationButtonType.Standard);
         foreach (var button in added.Reverse())

@@ -127,7 +127,8 @@ public sealed class PopupManager : Component, IUIProvider
         {
             queue.Add(message);
             uiManager.AddToQueue(this);
-            if (message.Data.Priority > PopupPriority.PRIORITY_LOW && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
+            if (message.Data.Priority > PopupPriority.PRIORITY_LOW
+                && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
                 Remove(front.Notification);
         }
 
@@ -201,7 +202,8 @@ public sealed class PopupManager : Component, IUIProvider
             if (popup == veiled) ModalOverlay.Object.Index = int.MaxValue;
             popup.View.Object.Index = int.MaxValue;
         }
-        if (open is [.., var front] && front.Message.Data.WindowMode.HasFlag(WindowMode.ShowBalance)) BalanceCanvas.Order = PopupCanvas.Order + 1;
+        if (open is [.., var front] && front.Message.Data.WindowMode.HasFlag(WindowMode.ShowBalance))
+            BalanceCanvas.Order = PopupCanvas.Order + 1;
     }
 
     private sealed record Popup(ShowPopupMessage Message, ViewModelBehavior View, bool Queued)

@@ -7,7 +7,8 @@ namespace Halvorn.Fennic.Ui.Popups;
 /// <param name="popupType">The class that shows it.</param>
 /// <param name="buttons">The answers, the one that leads on first.</param>
 /// <param name="data">What it says.</param>
-public class ShowPopupMessage(object sender, Type popupType, IReadOnlyList<NotificationButton>? buttons, INotificationData data) : MessageBase(sender)
+public class ShowPopupMessage(object sender, Type popupType, IReadOnlyList<NotificationButton>? buttons, INotificationData data)
+    : MessageBase(sender)
 {
     public ShowPopupMessage(object sender, NotificationConfig config) : this(sender, config.Type, config.Buttons, config.Data) { }
 

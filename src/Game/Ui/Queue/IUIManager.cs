@@ -1,8 +1,8 @@
 namespace Halvorn.Fennic.Ui.Queue;
 
 /// <summary>
-/// Decides who takes the screen next: windows, popups, dialogues and the like. Those in its queue come one after another; those on its stack
-/// make room for the one above them and come back when that one closes.
+/// Decides who takes the screen next: windows, popups, dialogues and the like. Those in its queue come one after another; those on its
+/// stack make room for the one above them and come back when that one closes.
 /// </summary>
 public interface IUIManager
 {

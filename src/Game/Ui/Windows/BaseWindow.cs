@@ -86,6 +86,8 @@ public abstract class BaseWindow : ViewModelBehavior
     private static void Swell(SceneObject thing)
     {
         thing.CancelTweens();
-        thing.World.System<Tweens>().Start(thing, SwellingTime, share => thing.Transform.LocalScale = new(1, 1 + Swelling * share, 1)).Ease(Easing.Punch);
+        thing.World.System<Tweens>()
+            .Start(thing, SwellingTime, share => thing.Transform.LocalScale = new(1, 1 + Swelling * share, 1))
+            .Ease(Easing.Punch);
     }
 }

@@ -17,7 +17,10 @@ internal sealed class News(Tables tables, Texts texts) : IFeature
         return rows.Where(news => !read.Contains(news.Id)).Select(news => new
         {
             _id = news.Id, Type = TextNews,
-            Params = new { Title = language[$"{news.Id}_title"], Body = language[$"{news.Id}_body"], news.AnimalId, AdvertLinktarget = news.Link },
+            Params = new
+            {
+                Title = language[$"{news.Id}_title"], Body = language[$"{news.Id}_body"], news.AnimalId, AdvertLinktarget = news.Link,
+            },
         }).ToList();
     }
 

@@ -10,7 +10,8 @@ public sealed class PopupTests : IDisposable
     public void Each_showing_takes_one_answer()
     {
         var answers = 0;
-        var (buttons, data) = ((NotificationButton[])[new("OK", _ => answers++)], new StandardNotificationData(false) { Content = "Ready?" });
+        NotificationButton[] buttons = [new("OK", _ => answers++)];
+        var data = new StandardNotificationData(false) { Content = "Ready?" };
         for (var showing = 1; showing <= 2; showing++)
         {
             stage.Screen.Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), buttons, data));

@@ -48,8 +48,10 @@ internal sealed class TurnsStage : IDisposable
 
     /// <summary>What the player sees, from the back to the front: windows by their names, popups by their words.</summary>
     public string Seen => string.Join(" < ", [
-        .. windows.Children.Select(static child => child.Object.Find<BaseWindow>()).OfType<BaseWindow>().Select(static window => window.GetType().Name[..^6]),
-        .. popups.Children.Select(static child => child.Object.Find<INotification>()).OfType<INotification>().Select(static popup => popup.GetData()!.Content),
+        .. windows.Children.Select(static child => child.Object.Find<BaseWindow>()).OfType<BaseWindow>()
+            .Select(static window => window.GetType().Name[..^6]),
+        .. popups.Children.Select(static child => child.Object.Find<INotification>()).OfType<INotification>()
+            .Select(static popup => popup.GetData()!.Content),
     ]);
 
     public void Do(string step)
@@ -65,7 +67,10 @@ internal sealed class TurnsStage : IDisposable
             case "ask": Ask(what, new StandardNotificationData(false)); break;
             case "mention": Ask(what, new Low()); break;
             case "interpose": Ask(what, new StandardNotificationData(false) { AdditionalFlags = PopupFlag.StackPopup }); break;
-            case "fail": screen.Bus.Publish(new ShowPopupMessage(this, typeof(ErrorNotification), [new("OK", null)], new ErrorNotificationData { Content = what })); break;
+            case "fail":
+                var trouble = new ErrorNotificationData { Content = what };
+                screen.Bus.Publish(new ShowPopupMessage(this, typeof(ErrorNotification), [new("OK", null)], trouble));
+                break;
             case "answer": Answer(what == "twice" ? 2 : 1); break;
             case "escape": screen.Stage.Handle(new KeyEvent(Key.Escape, Down: true)); break;
             case "force": screen.Bus.Publish(new CloseCurrentWindowMessage(this)); break;

@@ -1,6 +1,6 @@
 namespace Halvorn.Tests.Game.Ui.Queue;
 
-/// <summary>Whatever windows and popups come and go, and in whatever order, the player sees what he is meant to see and can go on.</summary>
+/// <summary>Whatever windows and popups come and go, in whatever order, the player sees what he is meant to see and can go on.</summary>
 public sealed class TurnsTests
 {
     [Theory]

@@ -20,7 +20,8 @@ public sealed class WindowTests : IDisposable
     {
         foreach (var step in "open Lion, wait, open Bear, wait, open Lion, wait, hide, hide".Split(", ")) stage.Do(step);
         Assert.Equal(
-            ["LionWindow opened", "LionWindow closed", "BearWindow opened", "BearWindow closed", "LionWindow opened", "LionWindow closed"], told);
+            ["LionWindow opened", "LionWindow closed", "BearWindow opened", "BearWindow closed", "LionWindow opened", "LionWindow closed"],
+            told);
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public sealed class BackendNotificationManager : InitializableService, IBackendN
 
     private void Receive(NotificationsReceivedMessage message)
     {
-        var popups = message.Notifications.Where(notification => knownIds.Add(notification.Id)).Select(Handle).OfType<NotificationConfig>().ToList();
+        var popups = message.Notifications.Where(notification => knownIds.Add(notification.Id))
+            .Select(Handle).OfType<NotificationConfig>().ToList();
         foreach (var popup in popups.OrderByDescending(static popup => popup.Data.Priority)) Bus.Publish(new ShowPopupMessage(this, popup));
     }
 

@@ -12,7 +12,8 @@ public sealed class GetNotificationsCommand : AbstractCommand
     public override void ActionDone(ExecutionBatchResult result)
     {
         if (result.Data is null) return;
-        var notifications = ServiceLocator.GetService<IJsonConverter>().DeserializeObject<List<VOBackendNotification>>(result.Data.ToString())!;
+        var notifications = ServiceLocator.GetService<IJsonConverter>()
+            .DeserializeObject<List<VOBackendNotification>>(result.Data.ToString())!;
         Bus.Publish(new NotificationsReceivedMessage(this, notifications));
     }
 

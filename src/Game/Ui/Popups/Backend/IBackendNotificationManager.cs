@@ -5,7 +5,7 @@ namespace Halvorn.Fennic.Ui.Popups.Backend;
 /// <summary>Shows what the server has to tell, each thing once.</summary>
 public interface IBackendNotificationManager
 {
-    /// <summary>Turns notifications of a type into popups. It gives none for those that need no popup, or show one themselves later.</summary>
+    /// <summary>Turns notifications of a type into popups. None for those that need no popup, or show one themselves later.</summary>
     void AddNotificationHandler(int type, Func<VOBackendNotification, NotificationConfig?> handler);
 
     void RefreshNotifications();

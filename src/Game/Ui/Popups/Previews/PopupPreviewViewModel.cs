@@ -33,7 +33,8 @@ public sealed class PopupPreviewViewModel : ViewModelBehavior
         StartTimer(1);
     }
 
-    protected override void OnTimerTick() => Button.Left = preview?.DeltaTime is { } end ? DateUtils.timeSpanString(end.GetRemainingSeconds()) : "";
+    protected override void OnTimerTick() =>
+        Button.Left = preview?.DeltaTime is { } end ? DateUtils.timeSpanString(end.GetRemainingSeconds()) : "";
 
     private void ShowIcon() => Button.Icon = IconUtils.GetIcon(preview?.Icon)?.Name ?? "";
 }
