@@ -12,7 +12,7 @@ internal static class Copies
     {
         var twins = new Dictionary<object, object>();
         var copy = Shape(original, parent, twins);
-        // What points to a part of the original points to the same part of the copy.
+        // What points to a part of the copied object points to the same part of the copy.
         foreach (var (one, other) in twins)
             if (one is Component) Fill(other, one, twins);
         foreach (var (one, other) in twins)
