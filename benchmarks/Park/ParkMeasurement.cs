@@ -13,8 +13,7 @@ namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
 /// Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, the memory that it needs,
-/// and what it costs to fly over it. On eight cores that others kept busy, 3000 things took 0.6 s, frames of
-/// at most 0.12 s and 125 MB, and 50 things 0.4 s, 0.01 s and 111 MB.
+/// and what it costs to fly over it. On eight cores, 3000 things took 0.5 s, frames of at most 84 ms and 95 MB.
 /// </summary>
 internal static class ParkMeasurement
 {
