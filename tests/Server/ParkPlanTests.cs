@@ -44,7 +44,7 @@ public sealed class ParkPlanTests
 
     private static void Check(ParkPlan drawn, string park, Func<ExtensionRow, bool> isOwn)
     {
-        var tile = ParkGrid.TileSize(Tables.Read<ParkRow>("parks").Single(row => row.Id == park).Type);
+        var tile = Tables.Read<ParkRow>("parks").Single(row => row.Id == park).Type.NavRectSize();
         var plan = drawn.Read(name =>
             name.StartsWith("ground_") ? (tile, tile) : Things.SingleOrDefault(thing => thing.Id == name)?.Size).ToList();
         var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && isOwn(row)).ToList();

@@ -94,6 +94,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IStatistics, Statistics>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
+        container.RegisterAlias<IInitializableFactoryManager, IFactoryManager>();
         container.RegisterAlias<IGameObjectDefinitionRepositoryManager, IFactoryManager>();
         container.RegisterSingleton<ISoundManager, SoundManager>();
         container.RegisterSingleton<IMusicManager, MusicManager>();

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Park.Objects;
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>Ties a building to what the server stores of it.</summary>
-public sealed class BuildingDataProvider(GameEntity owner, VOBuildingTemplate template, VOBuilding data)
+public class BuildingDataProvider(GameEntity owner, VOBuildingTemplate template, VOBuilding data)
     : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>(owner, template, data, GameEntityTypeZaz.BUILDINGS)
 {
     public BuildingType? BuildingType => Template.BuildingType;
@@ -13,7 +13,7 @@ public sealed class BuildingDataProvider(GameEntity owner, VOBuildingTemplate te
 
     public override string CreateAction => "createBuilding";
     protected override string UpdateAction => "updateBuilding";
-    protected override string RemovalAction => "removeBuilding";
+    protected override string DefaultRemovalAction => "removeBuilding";
 
     /// <summary>A building that was never finished is as good as new.</summary>
     public override IUserProductInfo? GetUserProductInfo() => UnderConstruction ? null : new BuildingUserProductInfo
@@ -21,8 +21,9 @@ public sealed class BuildingDataProvider(GameEntity owner, VOBuildingTemplate te
         Completed = true,
         UpgradeStage = Data.UpgradeStage,
         // An upgrade that is under way rests in the warehouse.
-        Upgrades = Data.Upgrades?.ConvertAll(static upgrade => upgrade.Finished ? upgrade : upgrade with { CompletionTime = null }),
-        StoreInfo = Data.StoreInfo,
+        Upgrades = Data.Upgrades?.ConvertAll(
+            static upgrade => upgrade with { CompletionTime = upgrade.Finished ? upgrade.CompletionTime : null }),
+        StoreInfo = Data.StoreInfo is { } till ? till with { } : null,
         TreasureChestsOpened = Data.TreasureChestsOpened,
         LastTreasureChestOpened = Data.LastTreasureChestOpened,
     };

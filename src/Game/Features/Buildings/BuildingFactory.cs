@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
@@ -15,6 +16,13 @@ namespace Halvorn.Fennic.Features.Buildings;
 public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundManager)
     : GenericFactory<VOBuildingTemplate, VOBuilding>(messageBus, soundManager)
 {
+    /// <summary>The kinds that open a feature or lead to another park. They may stand at the entrance.</summary>
+    public static IReadOnlyList<BuildingType> FeatureBuildings { get; } =
+    [
+        BuildingType.BREEDING, BuildingType.EMPLOYEE, BuildingType.GUILD, BuildingType.TREASURE_CHEST, BuildingType.INFORMATION,
+        BuildingType.TRANSPORT, BuildingType.TERRA, BuildingType.AQUA, BuildingType.OCEAN, BuildingType.NPC, BuildingType.NOCTA,
+    ];
+
     protected override ConstructionCategory? Category => ConstructionCategory.Building;
 
     protected override void ModifyData(VOBuildingTemplate template, VOBuilding data)
@@ -32,4 +40,12 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
 
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOBuildingTemplate template, VOBuilding data) =>
         new BuildingDataProvider(entity, template, data);
+
+    protected override void AddModules(GameEntity entity, VOBuildingTemplate template, VOBuilding data, GameObjectDefinition definition)
+    {
+        base.AddModules(entity, template, data, definition);
+
+        // The ticket office is never built, moved or sold.
+        if (template.BuildingType == BuildingType.TICKET_OFFICE) return;
+    }
 }

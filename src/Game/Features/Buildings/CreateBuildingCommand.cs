@@ -16,8 +16,10 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
     {
         base.ExecuteCommand();
         var (data, template) = (Building.Data, Building.Template);
-        if (UserProduct.Info is BuildingUserProductInfo before) Restore(before);
-        else if (template.ConstructionTime > 0) data.CompletionTime = EpochTime.FromDelta(template.ConstructionTime);
+        var before = UserProduct.Info as BuildingUserProductInfo;
+        if (before is not null) Restore(before);
+        if (before is not { Completed: true } && template.ConstructionTime > 0)
+            data.CompletionTime = EpochTime.FromDelta(template.ConstructionTime);
     }
 
     protected override void CountNew()
@@ -46,7 +48,8 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
         if (data.Upgrades?.Find(static upgrade => !upgrade.Finished) is { } unfinished
             && Building.Template.Upgrades?.Find(upgrade => upgrade.Id == unfinished.UpgradeId) is { } stage)
             unfinished.CompletionTime = EpochTime.FromDelta(stage.UpgradeDuration);
-        data.StoreInfo = before.StoreInfo ?? data.StoreInfo;
+        // Equal stores lie in one stack, and each needs a till of its own.
+        if (before.StoreInfo is { } till) data.StoreInfo = till with { };
         data.TreasureChestsOpened = before.TreasureChestsOpened;
         data.LastTreasureChestOpened = before.LastTreasureChestOpened ?? data.LastTreasureChestOpened;
     }

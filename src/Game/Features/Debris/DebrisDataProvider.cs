@@ -7,5 +7,5 @@ namespace Halvorn.Fennic.Features.Debris;
 public sealed class DebrisDataProvider(GameEntity owner, VODebrisTemplate template, VODebris data)
     : ParkObjectDataProvider<VODebrisTemplate, VODebris>(owner, template, data, GameEntityTypeZaz.DEBRIS)
 {
-    protected override string RemovalAction => "removeDebris";
+    protected override string DefaultRemovalAction => "removeDebris";
 }

@@ -13,5 +13,5 @@ public sealed class DecorationDataProvider(GameEntity owner, VODecorationTemplat
 
     public override string CreateAction => "createDecoration";
     protected override string UpdateAction => "updateDecoration";
-    protected override string RemovalAction => "removeDecoration";
+    protected override string DefaultRemovalAction => "removeDecoration";
 }

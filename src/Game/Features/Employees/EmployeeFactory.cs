@@ -12,6 +12,8 @@ public sealed class EmployeeFactory(IMessageBus messageBus) : DataEntityFactory<
 
     protected override string LayerName => SilentEntityManager.LAYER_AGENT;
 
+    public override void DeInitialize() => Templates.ClearTemplates();
+
     protected override void AddSpatial(GameEntity entity, string id) => entity.Spatial = new SimpleSpatialModule(entity);
 
     protected override void AddModules(GameEntity entity, VOEmployee data)

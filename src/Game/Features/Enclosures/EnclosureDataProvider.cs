@@ -9,5 +9,5 @@ public sealed class EnclosureDataProvider(GameEntity owner, VOEnclosureTemplate 
 {
     public override string CreateAction => "createEnclosure";
     protected override string UpdateAction => "updateEnclosure";
-    protected override string RemovalAction => "removeEnclosure";
+    protected override string DefaultRemovalAction => "removeEnclosure";
 }

@@ -13,5 +13,5 @@ public sealed class EnclosureDecoDataProvider(GameEntity owner, VOEnclosureDecoT
 
     public override string CreateAction => ForPark("createEnclosureDeco");
     protected override string UpdateAction => ForPark("updateEnclosureDeco");
-    protected override string RemovalAction => ForPark("removeEnclosureDeco");
+    protected override string DefaultRemovalAction => ForPark("removeEnclosureDeco");
 }

@@ -19,5 +19,5 @@ public sealed class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObj
 
     public override string CreateAction => ForPark("createEnclosureObject");
     protected override string UpdateAction => ForPark("updateEnclosureObject");
-    protected override string RemovalAction => ForPark("removeEnclosureObject");
+    protected override string DefaultRemovalAction => ForPark("removeEnclosureObject");
 }

@@ -9,5 +9,5 @@ public sealed class GroundDataProvider(GameEntity owner, VOGroundTemplate templa
 {
     public override string CreateAction => "createGround";
     protected override string UpdateAction => "updateGround";
-    protected override string RemovalAction => "removeGround";
+    protected override string DefaultRemovalAction => "removeGround";
 }

@@ -23,7 +23,7 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
 
     protected override CellSet GetCells(VOGround data, GameObjectDefinition definition)
     {
-        var size = ParkGrid.TileSize(Park);
+        var size = Park.NavRectSize();
         return new(0, 0, size, size);
     }
 

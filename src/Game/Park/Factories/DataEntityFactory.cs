@@ -20,12 +20,17 @@ public abstract class DataEntityFactory<TData>(IMessageBus messageBus) : IGameOb
         AddSpatial(entity, id);
         entity.AddModule(GetGameObjectDefinition(id));
         AddModules(entity, data);
+        ModifyEntity(entity, data);
         return entity;
     }
 
-    public void ConditionallyAddGameObjectDefinition(string id, GameObjectDefinition definition) => gameObjectDefinitions[id] = definition;
+    public virtual void ConditionallyAddGameObjectDefinition(string id, GameObjectDefinition definition) =>
+        gameObjectDefinitions[id] = definition;
 
-    public GameObjectDefinition GetGameObjectDefinition(string id) => gameObjectDefinitions[id];
+    public virtual GameObjectDefinition GetGameObjectDefinition(string id) => gameObjectDefinitions[id];
+
+    /// <summary>The run is over.</summary>
+    public virtual void DeInitialize() { }
 
     protected virtual void AddSpatial(GameEntity entity, string id)
     {
@@ -34,4 +39,7 @@ public abstract class DataEntityFactory<TData>(IMessageBus messageBus) : IGameOb
     }
 
     protected virtual void AddModules(GameEntity entity, TData data) { }
+
+    /// <summary>The last word on an entity that has all of its modules.</summary>
+    protected virtual void ModifyEntity(GameEntity entity, TData data) { }
 }

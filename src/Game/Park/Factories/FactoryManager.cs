@@ -20,6 +20,22 @@ namespace Halvorn.Fennic.Park.Factories;
 /// <summary>Owns the factories of all kinds and gives them their templates.</summary>
 public sealed class FactoryManager : InitializableService, IFactoryManager, IGameObjectDefinitionRepositoryManager, ITemplateRequester
 {
+    public const string GAME_OBJECT_TYPE_ANIMAL = "animal";
+    public const string GAME_OBJECT_TYPE_DECORATION = "decoration";
+    public const string GAME_OBJECT_TYPE_ENCLOSURE = "enclosure";
+    public const string GAME_OBJECT_TYPE_BUILDING = "building";
+    public const string GAME_OBJECT_TYPE_ENCLOSURE_OBJECT = "enclosureobject";
+    public const string GAME_OBJECT_TYPE_ENCLOSURE_DECO = "enclosuredeco";
+    public const string GAME_OBJECT_TYPE_VISITOR = "visitor";
+    public const string GAME_OBJECT_TYPE_EMPLOYEE = "employee";
+    public const string GAME_OBJECT_TYPE_WASTE = "waste";
+    public const string GAME_OBJECT_TYPE_ADVISOR = "advisor";
+    public const string GAME_OBJECT_TYPE_SIMPLE_OBJECT = "simpleobject";
+    public const string GAME_OBJECT_TYPE_FRIEND_VISITOR = "friendvisitor";
+    public const string GAME_OBJECT_TYPE_GROUND = "ground";
+    public const string GAME_OBJECT_TYPE_DEBRIS = "debris";
+    public const string GAME_OBJECT_TYPE_NPC = "npc";
+
     private readonly IInstanceManager instanceManager;
     private readonly List<IFennicEntityFactory> factories = [];
     private readonly Dictionary<GameEntityType, IFennicEntityFactory> byEntityType = [];
@@ -38,15 +54,17 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
     public FactoryManager(IMessageBus messageBus, IInstanceManager instanceManager) : base(messageBus)
     {
         this.instanceManager = instanceManager;
-        animals = Create<AnimalFactory, VOAnimal>(GameEntityTypeZaz.ANIMALS, "animal");
-        decorations = Create<DecorationFactory, VODecoration>(GameEntityTypeZaz.DECORATIONS, "decoration");
-        enclosures = Create<EnclosureFactory, VOEnclosure>(GameEntityTypeZaz.ENCLOSURES, "enclosure");
-        buildings = Create<BuildingFactory, VOBuilding>(GameEntityTypeZaz.BUILDINGS, "building");
-        enclosureObjects = Create<EnclosureObjectFactory, VOEnclosureObject>(GameEntityTypeZaz.ENCLOSURE_OBJECTS, "enclosureobject");
-        enclosureDecos = Create<EnclosureDecoFactory, VOEnclosureDeco>(GameEntityTypeZaz.ENCLOSURE_DECO, "enclosuredeco");
-        grounds = Create<GroundFactory, VOGround>(GameEntityTypeZaz.GROUNDS, "ground");
-        byDefinitionType.Add("employee", employees = ServiceLocator.BuildInstance<EmployeeFactory>());
-        debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, "debris");
+        animals = Create<AnimalFactory, VOAnimal>(GameEntityTypeZaz.ANIMALS, GAME_OBJECT_TYPE_ANIMAL);
+        decorations = Create<DecorationFactory, VODecoration>(GameEntityTypeZaz.DECORATIONS, GAME_OBJECT_TYPE_DECORATION);
+        enclosures = Create<EnclosureFactory, VOEnclosure>(GameEntityTypeZaz.ENCLOSURES, GAME_OBJECT_TYPE_ENCLOSURE);
+        buildings = Create<BuildingFactory, VOBuilding>(GameEntityTypeZaz.BUILDINGS, GAME_OBJECT_TYPE_BUILDING);
+        enclosureObjects = Create<EnclosureObjectFactory, VOEnclosureObject>(
+            GameEntityTypeZaz.ENCLOSURE_OBJECTS, GAME_OBJECT_TYPE_ENCLOSURE_OBJECT);
+        enclosureDecos = Create<EnclosureDecoFactory, VOEnclosureDeco>(GameEntityTypeZaz.ENCLOSURE_DECO, GAME_OBJECT_TYPE_ENCLOSURE_DECO);
+        grounds = Create<GroundFactory, VOGround>(GameEntityTypeZaz.GROUNDS, GAME_OBJECT_TYPE_GROUND);
+        employees = Create<EmployeeFactory>(GAME_OBJECT_TYPE_EMPLOYEE);
+        debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, GAME_OBJECT_TYPE_DEBRIS);
+        Create<SimpleEntityFactory>(GAME_OBJECT_TYPE_SIMPLE_OBJECT);
     }
 
     public IReadOnlyList<IFennicEntityFactory> Factories => factories;
@@ -91,7 +109,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         enclosureObjects.Templates.ClearTemplates();
         enclosureDecos.Templates.ClearTemplates();
         grounds.Templates.ClearTemplates();
-        employees.Templates.ClearTemplates();
+        employees.DeInitialize();
         debris.Templates.ClearTemplates();
     }
 
@@ -120,10 +138,16 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
     private TFactory Create<TFactory, TData>(GameEntityType entityType, string definitionType)
         where TFactory : class, IFennicEntityFactory, IGameObjectDefinitionRepository
     {
-        var factory = ServiceLocator.BuildInstance<TFactory>();
+        var factory = Create<TFactory>(definitionType);
         factories.Add(factory);
         byEntityType.Add(entityType, factory);
         byDataType.Add(typeof(TData), factory);
+        return factory;
+    }
+
+    private TFactory Create<TFactory>(string definitionType) where TFactory : class, IGameObjectDefinitionRepository
+    {
+        var factory = ServiceLocator.BuildInstance<TFactory>();
         byDefinitionType.Add(definitionType, factory);
         return factory;
     }

@@ -30,28 +30,33 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     protected IMessageBus MessageBus => messageBus;
     protected virtual string LayerName => SilentEntityManager.LAYER_GAME_OBJECT;
 
-    public GameEntity CreateNewEntityByTemplateId(string templateId) => Templates.GetTemplate(templateId) is { } template
+    public virtual GameEntity CreateNewEntityByTemplateId(string templateId) => Templates.GetTemplate(templateId) is { } template
         ? CreateEntity(template, new TData { Id = MongoId.CreateNew() }, isNew: true)
         : CreateNullEntity(PlaceHolder, $"There is no template \"{templateId}\".");
 
-    public GameEntity CreateEntity(VOParkObject data) => Templates.GetTemplate(data.TemplateId) is { } template
+    public virtual GameEntity CreateEntity(VOParkObject data) => Templates.GetTemplate(data.TemplateId) is { } template
         ? CreateEntity(template, (TData)data, isNew: false)
         : CreateNullEntity(PlaceHolder, $"The {typeof(TData).Name} {data.Id} has no template: there is no \"{data.TemplateId}\".");
 
-    public VOParkObjectTemplate? GetTemplate(string templateId) => Templates.GetTemplate(templateId);
+    public virtual VOParkObjectTemplate? GetTemplate(string templateId) => Templates.GetTemplate(templateId);
 
-    public IReadOnlyList<VOParkObjectTemplate> GetTemplates() => Templates.GetTemplates();
+    public virtual IReadOnlyList<VOParkObjectTemplate> GetTemplates() => Templates.GetTemplates();
 
-    public void ConditionallyAddGameObjectDefinition(string id, GameObjectDefinition definition) => gameObjectDefinitions[id] = definition;
+    public virtual VOParkObjectTemplate? GetTemplateByType(string gameObjectType) => Templates.GetTemplate(gameObjectType);
 
-    public GameObjectDefinition GetGameObjectDefinition(string id) => gameObjectDefinitions[id];
+    public virtual void ConditionallyAddGameObjectDefinition(string id, GameObjectDefinition definition) =>
+        gameObjectDefinitions[id] = definition;
 
-    public bool BuildsFromConstructionCategory(ConstructionCategory category) => category == Category;
+    public virtual GameObjectDefinition GetGameObjectDefinition(string id) => gameObjectDefinitions[id];
+
+    public virtual bool BuildsFromConstructionCategory(ConstructionCategory category) => category == Category;
 
     /// <summary>Whose products become its things.</summary>
     protected virtual ConstructionCategory? Category => null;
 
     protected abstract ParkObjectDataProvider CreateDataProvider(GameEntity entity, TTemplate template, TData data);
+
+    protected virtual SpatialModule CreateSpatial(GameEntity entity) => new(entity);
 
     /// <summary>The cells that it covers, seen from its anchor. The entity keeps them.</summary>
     protected virtual CellSet GetCells(TData data, GameObjectDefinition definition) => definition.occupation.Clone();
@@ -68,28 +73,32 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
         entity.AddModule(CreateDataProvider(entity, template, data));
     }
 
-    private GameEntity CreateEntity(TTemplate template, TData data, bool isNew)
+    /// <summary>The last word on an entity that has all of its modules.</summary>
+    protected virtual void ModifyEntity(GameEntity entity, TData data) { }
+
+    protected virtual GameEntity CreateEntity(TTemplate template, TData data, bool isNew)
     {
         var id = template.Id.ToString();
         if (!gameObjectDefinitions.TryGetValue(id, out var definition))
             return CreateNullEntity(id, $"Nobody says what \"{id}\" is made of.");
         if (isNew) ModifyData(template, data);
         var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = id, Layer = LayerName } };
-        entity.Spatial = new SpatialModule(entity);
+        entity.Spatial = CreateSpatial(entity);
         entity.Spatial.Init(data.cell_x, data.cell_y, GetCells(data, definition));
         entity.Spatial.Rotation = data.Rotation;
         entity.AddModule(definition);
         AddModules(entity, template, data, definition);
         entity.CurrentState = GameEntityState.Default;
+        ModifyEntity(entity, data);
         return entity;
     }
 
     /// <summary>Something that stands nowhere, in place of what can't be made.</summary>
-    private GameEntity CreateNullEntity(string spriteName, string reason)
+    protected GameEntity CreateNullEntity(string spriteName, string reason)
     {
         Log.Warning(reason);
         var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = spriteName, Layer = LayerName } };
-        entity.Spatial = new SpatialModule(entity);
+        entity.Spatial = CreateSpatial(entity);
         return entity;
     }
 }

@@ -17,6 +17,9 @@ public interface IFennicEntityFactory
 
     IReadOnlyList<VOParkObjectTemplate> GetTemplates();
 
+    /// <summary>The template of the things whose <see cref="ParkObjectDataProvider.GameObjectType"/> this is.</summary>
+    VOParkObjectTemplate? GetTemplateByType(string gameObjectType);
+
     /// <summary>A thing that is there already.</summary>
     GameEntity CreateEntity(VOParkObject data);
 }

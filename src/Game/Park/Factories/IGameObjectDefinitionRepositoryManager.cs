@@ -3,12 +3,7 @@ using Halvorn.Fennic.Park.Definitions;
 namespace Halvorn.Fennic.Park.Factories;
 
 /// <summary>Knows what all things in parks are made of.</summary>
-public interface IGameObjectDefinitionRepositoryManager
+public interface IGameObjectDefinitionRepositoryManager : IInitializableFactoryManager
 {
-    /// <param name="type">The kind of things, such as "building".</param>
-    /// <param name="id">The template.</param>
-    /// <param name="definition">Takes the place of an earlier one.</param>
-    void ConditionallyAddGameObjectDefinition(string type, string id, GameObjectDefinition definition);
-
     GameObjectDefinition GetGameObjectDefinition(string type, string id);
 }

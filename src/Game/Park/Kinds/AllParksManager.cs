@@ -44,7 +44,7 @@ public sealed class AllParksManager(IMessageBus messageBus)
 
     public void Load(IGraphSerializer node)
     {
-        var repositories = ServiceLocator.GetService<IGameObjectDefinitionRepositoryManager>();
+        var repositories = ServiceLocator.GetService<IInitializableFactoryManager>();
         foreach (var thing in node.GetChildNodes("gameobject"))
             repositories.ConditionallyAddGameObjectDefinition(
                 thing.GetAttribute("type", ""), thing.GetAttribute("id", ""), GameObjectReader.Read(thing));

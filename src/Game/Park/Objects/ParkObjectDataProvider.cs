@@ -17,29 +17,35 @@ namespace Halvorn.Fennic.Park.Objects;
 public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTemplate template, VOParkObject data, GameEntityType type)
     : IGameEntityModule, ITemplateNameProviderModule, IGameEntityDataProvider
 {
+    private string? removalAction;
+
     public GameEntity Owner { get; set; } = owner;
     public VOParkObjectTemplate Template => template;
     public VOParkObject Data => data;
     public string Id => data.Id.ToString();
     public string TemplateName => template.Id.ToString();
+    public string GameObjectType => TemplateName;
     public GameEntityType GameEntityType => type;
 
     /// <summary>The command that places one of this kind; none for what nobody can place.</summary>
     public virtual string CreateAction => "";
 
+    /// <summary>The command that takes it out of the park.</summary>
+    public string RemovalAction => removalAction ?? DefaultRemovalAction;
+
     protected virtual string UpdateAction => "";
-    protected abstract string RemovalAction { get; }
+    protected abstract string DefaultRemovalAction { get; }
 
     /// <summary>It stands in the player's own park.</summary>
-    private bool IsMine => Owner?.EntityManager == ServiceLocator.GetService<IInstanceManager>().Own.EntityManager;
+    protected bool IsMine => Owner?.EntityManager == ServiceLocator.GetService<IInstanceManager>().Own.EntityManager;
 
     /// <summary>Heard when it is placed.</summary>
     protected virtual string DefaultSound => "ball_kick";
 
-    public void CommitEntityCreation()
+    public virtual void CommitEntityCreation()
     {
         UpdatePosition();
-        new CreateEntityCommand(this).Execute();
+        CreateEntityCommand().Execute();
     }
 
     /// <summary>Whatever becomes of it in somebody else's park, nobody has to know.</summary>
@@ -47,18 +53,24 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
     {
         if (!IsMine) return;
         UpdatePosition();
-        new UpdateEntityCommand(UpdateAction, this).Execute();
+        CreateUpdateCommand().Execute();
     }
 
     /// <summary>Nothing can be taken away from somebody else's park.</summary>
     public virtual void CommitEntityRemoval(bool duplicateRemoval)
     {
         if (!IsMine) return;
-        new RemoveEntityCommand(RemovalAction, this, duplicateRemoval).Execute();
+        RemoveEntityCommand(duplicateRemoval).Execute();
         if (duplicateRemoval)
             ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessage(
                 this, Loca.Get("duplicate_object_notification_text"), Loca.Get("page/admin/table_view_message"), ""));
     }
+
+    /// <summary>The server has stored it twice, and this one goes.</summary>
+    public virtual void RemoveDuplicate() => CommitEntityRemoval(duplicateRemoval: true);
+
+    /// <summary>This one is to leave the park by another command than others of its kind.</summary>
+    public void SetRemovalAction(string name) => removalAction = name;
 
     /// <summary>Where the entity stands is from now on where it is stored.</summary>
     public void UpdatePosition()
@@ -70,7 +82,15 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
     /// <summary>What it is to remember in the warehouse.</summary>
     public virtual IUserProductInfo? GetUserProductInfo() => null;
 
-    public void PlaySound() => Owner?.GetModule<SoundModule>()?.PlaySound(DefaultSound);
+    public void PlaySound() => PlaySound(DefaultSound);
+
+    public void PlaySound(string name) => Owner?.GetModule<SoundModule>()?.PlaySound(name);
+
+    protected virtual CreateEntityCommand CreateEntityCommand() => new(this);
+
+    protected virtual UpdateEntityCommand CreateUpdateCommand() => new(UpdateAction, this);
+
+    protected virtual RemoveEntityCommand RemoveEntityCommand(bool duplicateRemoval) => new(RemovalAction, this, duplicateRemoval);
 
     /// <summary>In the Animal Hospital, some commands have names of their own.</summary>
     protected static string ForPark(string action) => BaseParkManager.CurrentParkType == ParkType.Rehab ? $"{action}Rehab" : action;

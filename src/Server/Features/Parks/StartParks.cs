@@ -25,7 +25,7 @@ internal sealed class StartParks(ParkTemplates templates, IServiceProvider servi
         own.Current = template;
 
         var park = new Park(player, state);
-        var tile = ParkGrid.TileSize(row.Type);
+        var tile = row.Type.NavRectSize();
         var painted = new List<(string Terrain, int X, int Y)>();
         plan ??= new ParkPlan(Path.Combine(options.ContentFolder, "parks", $"{template}.txt"));
         foreach (var (thing, x, y, rotation) in plan.Read(SizeOf))
