@@ -15,6 +15,12 @@ public interface IInputManager
     Cell? CurrentCell { get; }
     bool SchouldScrollAtBorder { get; }
 
+    /// <summary>Where on the ground the last touch was that somebody has handled. Kept for all who share the pointer.</summary>
+    float HandledTouchX { get; set; }
+
+    /// <inheritdoc cref="HandledTouchX"/>
+    float HandledTouchY { get; set; }
+
     /// <summary>Cancels what runs. Null starts the default mode.</summary>
     void StartInputMode(IInputMode? inputMode);
 
@@ -36,6 +42,9 @@ public interface IInputManager
     void InjectUp(Cell cell);
 
     void InjectClicked(Cell cell);
+
+    /// <summary>No mode hears of it: each of the two clicks has reached it already.</summary>
+    void InjectDoubleClick(Cell cell);
 
     void InjectEntitySelected(GameEntity gameEntity);
 

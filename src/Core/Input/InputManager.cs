@@ -17,6 +17,8 @@ public sealed class InputManager : IInputManager
     public IWorldPositionProvider? WorldView { get; set; }
     public Cell? CurrentCell { get; private set; }
     public bool SchouldScrollAtBorder => currentInputMode is { ShouldScrollAtBorder: true };
+    public float HandledTouchX { get; set; }
+    public float HandledTouchY { get; set; }
 
     public void StartInputMode(IInputMode? inputMode)
     {
@@ -67,6 +69,8 @@ public sealed class InputManager : IInputManager
     }
 
     public void InjectClicked(Cell cell) => currentInputMode?.OnClicked(cell);
+
+    public void InjectDoubleClick(Cell cell) { }
 
     public void InjectEntitySelected(GameEntity gameEntity) => currentInputMode?.OnEntitySelected(gameEntity);
 

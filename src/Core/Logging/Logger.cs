@@ -2,7 +2,8 @@ using System.Diagnostics;
 
 namespace Halvorn.Core.Logging;
 
-/// <summary>Hands what the framework and the game log to whoever listens. Without a listener a call costs nothing.</summary>
+/// <summary>Hands what the framework logs to whoever listens. Without a listener a call costs nothing.</summary>
+/// <remarks>Only for the framework, which knows no engine. A new feature of the game writes to the engine's <c>Log</c>.</remarks>
 public static class Logger
 {
     private static readonly Stopwatch Watch = Stopwatch.StartNew();

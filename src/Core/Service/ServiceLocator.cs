@@ -1,6 +1,7 @@
 namespace Halvorn.Core.Service;
 
 /// <summary>Where code that no container builds finds the services.</summary>
+/// <remarks>A new feature registers in this container. The publisher's registry is for the publisher's services alone.</remarks>
 public static class ServiceLocator
 {
     private static IServiceLocator? instance;

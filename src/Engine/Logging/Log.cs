@@ -3,6 +3,7 @@ using System.Collections.Concurrent;
 namespace Halvorn.Engine.Logging;
 
 /// <summary>The engine's log. Entries of any thread reach <see cref="Received"/> on the main thread.</summary>
+/// <remarks>This is the log that a new feature takes. Those of the framework and of the publisher's services end here too.</remarks>
 public static class Log
 {
     private static readonly ConcurrentQueue<LogEntry> FromElsewhere = [];

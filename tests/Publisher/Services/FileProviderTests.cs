@@ -63,9 +63,24 @@ public sealed class FileProviderTests
     }
 
     [Fact]
+    public void A_directory_lists_its_own_files()
+    {
+        using var files = ZipFileProvider.FromPath(archive);
+        foreach (var path in (string[])["top", "x/meta", "x/deep/value", "xy/other"]) files.GetFile(path).Create();
+        var directory = files.GetDirectoryInternal("x");
+        Assert.Equal(["x/meta"], directory.Files.Select(file => file.Path));
+        Assert.Equal(["top"], files.GetDirectoryInternal("/").Files.Select(file => file.Path));
+        Assert.Same(files.RootDirectory, directory.ContainingDirectory);
+
+        directory.Delete(recursive: true);
+        Assert.Equal((false, true), (files.GetDirectory("x/deep").Exists, files.GetFile("xy/other").Exists));
+    }
+
+    [Fact]
     public void Guarded_files_show_damage()
     {
         using var plain = ZipFileProvider.FromPath(archive);
+        Assert.Throws<CryptographicException>(() => new ChecksumFileProvider(plain, "unheard of"));
         var guarded = new ChecksumFileProvider(plain, "SHA1");
         var file = guarded.GetDirectory("x").GetFile("meta");
         Write(file, "abc");

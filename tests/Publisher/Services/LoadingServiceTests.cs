@@ -41,12 +41,14 @@ public sealed class LoadingServiceTests
         Assert.Equal((1, 2, 2), (done, later.Ready, sooner.Ready));
     }
 
-    [Fact]
-    public void A_failing_service_ends_the_pass_with_an_error_that_names_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_failing_service_ends_the_pass_with_an_error_that_names_it(bool nested)
     {
         using var log = new LogRecorder();
         var failing = ServiceManager.Register<Sooner>();
-        failing.Failure = new Exception("on purpose");
+        (failing.Failure, failing.Nested) = (new Exception("on purpose"), nested);
         var later = ServiceManager.Register<Later>();
         var failed = 0;
         loading.EventInitializationFailed += () => failed++;
@@ -55,6 +57,7 @@ public sealed class LoadingServiceTests
 
         Assert.True(log.Has(LogType.Error, "Sooner: \"on purpose"));
         Assert.Equal((1, false, false), (failed, later.IsInitialized, loading.EveryThingInitialized));
+        Assert.Equal(30, stage.World.System<Pace>().FrameRate);
 
         failing.Failure = null;
         loading.InitializeLocation(splitLoading: false);
@@ -78,13 +81,16 @@ public sealed class LoadingServiceTests
     private class Later : IService, IInitializeableService
     {
         public Exception? Failure { get; set; }
+        public bool Nested { get; set; }
         public int Ready { get; private set; }
         public bool IsInitialized { get; private set; }
         public float Progress { get; private set; }
         public string InitializeMessage => GetType().Name;
         public virtual GameInitializingPriorities Priority => GameInitializingPriorities.NormalInitialization;
 
-        public IEnumerator Initialize()
+        public IEnumerator Initialize() => Nested ? new[] { Work() }.GetEnumerator() : Work();
+
+        private IEnumerator Work()
         {
             Progress = 0.5f;
             yield return null;

@@ -96,6 +96,33 @@ public sealed class SavegameTests
         Assert.Equal("", Again().Text);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData(".")]
+    [InlineData("..")]
+    [InlineData("slot/..")]
+    public void A_slot_that_is_no_folder_of_its_own_is_refused(string slot)
+    {
+        var (notes, saves) = Play(stage);
+        notes.Text = "kept";
+        saves.SerializeGame();
+        Assert.Throws<ArgumentException>(() => saves.SaveTo(slot));
+        Assert.Throws<ArgumentException>(() => saves.LoadFrom(slot));
+        Assert.Equal("kept", Again().Text);
+    }
+
+    [Fact]
+    public void Before_another_scene_it_saves_and_then_waits_to_be_loaded_again()
+    {
+        var (notes, saves) = Play(stage);
+        notes.Text = "before";
+        saves.OnBeforeSceneChanged();
+        saves.OnAfterSceneChanged();
+        notes.Text = "after";
+        stage.Pause(true);
+        Assert.Equal("before", Again().Text);
+    }
+
     /// <summary>The same player at the next start.</summary>
     private Notes Again() => Play(new Stage(stage.Folder)).Notes;
 

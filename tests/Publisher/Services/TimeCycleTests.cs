@@ -1,3 +1,4 @@
+using Halvorn.Engine.Rendering;
 using Marvet.Services.Core;
 using Marvet.Services.TimeCycles;
 
@@ -61,6 +62,37 @@ public sealed class TimeCycleTests
         Assert.DoesNotContain("day", service.Serialize());
     }
 
+    [Fact]
+    public void A_cycle_may_stop_a_later_one()
+    {
+        service.DeSerialized = true;
+        var later = new Day();
+        service.EnqueueCycle(day, "day");
+        service.EnqueueCycle(later, "later");
+        day.Refreshed = () => service.StopCycle(later);
+        service.ManuallyRefresh();
+        Assert.Single(later.Values);
+    }
+
+    [Fact]
+    public void The_sun_is_highest_at_noon_and_as_before_when_its_cycle_is_gone()
+    {
+        service.DeSerialized = true;
+        var sun = stage.World.Create("sun").Add(new RealtimeDayNightCycle { IntensityAddition = 0.5f, EndRotation = new(90, 0, 0) });
+        stage.Frame();
+        var now = stage.World.Clock.UtcNow;
+        var hour = TimeZoneInfo.ConvertTimeFromUtc(now, stage.World.Clock.Source.LocalTimeZone).TimeOfDay;
+        service.CurrentTime = () => now - hour + TimeSpan.FromHours(12);
+        service.ManuallyRefresh();
+        var scene = stage.World.System<RenderStage>();
+        Assert.Equal(1, scene.Light.ToSun.Y, 1e-3);
+        Assert.Equal(Light.Day.Sun.X * 1.5f, scene.Light.Sun.X, 1e-3);
+
+        sun.Destroy();
+        stage.Frame();
+        Assert.Same(Light.Day, scene.Light);
+    }
+
     private sealed class Day : ITimeCycle
     {
         public List<float> Values { get; } = [];
@@ -68,7 +100,12 @@ public sealed class TimeCycleTests
         public float Progress { get; set; }
         public CycleCurve Curve { get; set; } = CycleCurve.LinearPingPong;
         public uint? SkippingRefreshCycles { get; set; }
+        public Action? Refreshed { get; set; }
 
-        public void OnRefresh(float value) => Values.Add(value);
+        public void OnRefresh(float value)
+        {
+            Values.Add(value);
+            Refreshed?.Invoke();
+        }
     }
 }

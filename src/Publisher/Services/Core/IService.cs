@@ -8,4 +8,16 @@ public interface IService
 
     /// <summary>All that were registered together with it are there.</summary>
     void OnAllRegistered() { }
+
+    /// <summary>It leaves the registry.</summary>
+    void OnUnRegister() { }
+
+    /// <summary>The host is about to load another scene.</summary>
+    void OnBeforeSceneChanged() { }
+
+    /// <summary>The other scene is loaded.</summary>
+    void OnAfterSceneChanged() { }
+
+    /// <summary>The other scene can be played.</summary>
+    void OnSceneReady() { }
 }

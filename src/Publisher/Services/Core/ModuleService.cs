@@ -10,7 +10,7 @@ public abstract class ModuleService<T> : Component, IService where T : class, IM
     /// <summary>There from the registration on.</summary>
     protected T Module => module ?? throw new InvalidOperationException($"{GetType().Name} is not registered.");
 
-    public void OnRegister()
+    public virtual void OnRegister()
     {
         module = Registry<IModule>.Make<T>("MODULES");
         PreRegisterModule();
@@ -18,11 +18,31 @@ public abstract class ModuleService<T> : Component, IService where T : class, IM
         OnRegisterService();
     }
 
-    public void OnAllRegistered()
+    public virtual void OnAllRegistered()
     {
         Module.OnGameInitialized();
         OnAllServicesRegistered();
     }
+
+    public virtual void OnUnRegister()
+    {
+        if (module is null) return;
+        OnUnRegisterService();
+        module.Dispose();
+        module = null;
+    }
+
+    public virtual void OnBeforeSceneChanged() { }
+
+    public virtual void OnAfterSceneChanged()
+    {
+        if (module is not (null or Component { Destroyed: true })) return;
+        ServiceLogger.LogFormatedError(
+            this, "The module of {0} was destroyed with the scene. Keep it across scenes, or load the new scene beside the old one.",
+            GetType().FullName);
+    }
+
+    public virtual void OnSceneReady() { }
 
     protected abstract void OnRegisterService();
     protected abstract void OnAllServicesRegistered();
@@ -30,5 +50,8 @@ public abstract class ModuleService<T> : Component, IService where T : class, IM
     /// <summary>The last chance to set the module up.</summary>
     protected virtual void PreRegisterModule() { }
 
-    protected override void OnDestroy() => module?.Dispose();
+    /// <summary>The last chance to use the module.</summary>
+    protected virtual void OnUnRegisterService() { }
+
+    protected override void OnDestroy() => OnUnRegister();
 }

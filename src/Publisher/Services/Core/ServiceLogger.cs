@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Marvet.Services.Core;
 
 /// <summary>Writes what services have to say into the engine's log, with their name.</summary>
+/// <remarks>Only for the publisher's services. A new feature of the game writes to the engine's <c>Log</c>.</remarks>
 public static class ServiceLogger
 {
     public enum LogTypes { Log = 0, Error = 1, Warning = 2 }

@@ -6,6 +6,7 @@ namespace Marvet.Services.Core;
 /// <summary>
 /// Where the publisher's services find each other, apart from the services of the game. They live as long as the world that they are in.
 /// </summary>
+/// <remarks>A new feature of the game takes the container of <c>Halvorn.Core.Service</c>, not this registry.</remarks>
 public static class ServiceManager
 {
     /// <summary>Heard once, when the services registered together are complete.</summary>

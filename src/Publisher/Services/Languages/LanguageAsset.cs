@@ -3,16 +3,29 @@ using Halvorn.Engine.Device;
 namespace Marvet.Services.Languages;
 
 /// <summary>Something that the publisher's services have in several languages.</summary>
-/// <param name="Default">For all languages without an own one.</param>
-public sealed record LanguageAsset<T>(T Default, params IReadOnlyList<(SystemLanguage Language, T Value)> Overrides)
+public abstract class LanguageAsset
 {
-    /// <summary>Those with an own one.</summary>
-    public IEnumerable<SystemLanguage> SupportedLanguages => Overrides.Select(static entry => entry.Language);
+    /// <summary>Those with a value of their own.</summary>
+    public abstract IEnumerable<SystemLanguage> SupportedLanguages { get; }
+}
+
+/// <summary>A value for each of some languages, and one for all others.</summary>
+public class LanguageAsset<T>(T defaultValue, params IReadOnlyList<LanguageAsset<T>.Override> overrides) : LanguageAsset
+{
+    public T Default => defaultValue;
+
+    public override IEnumerable<SystemLanguage> SupportedLanguages => overrides.Select(static entry => entry.Language);
 
     public T Get(SystemLanguage language)
     {
-        foreach (var entry in Overrides)
+        foreach (var entry in overrides)
             if (entry.Language == language) return entry.Value;
         return Default;
+    }
+
+    /// <summary>What one language has in place of the default.</summary>
+    public readonly record struct Override(SystemLanguage Language, T Value)
+    {
+        public static implicit operator Override((SystemLanguage Language, T Value) pair) => new(pair.Language, pair.Value);
     }
 }

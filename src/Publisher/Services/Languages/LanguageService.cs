@@ -13,7 +13,7 @@ namespace Marvet.Services.Languages;
 /// Decides in which language the publisher's services speak to the player: the one that was selected, else that of the device,
 /// if all of them know it. The texts of the game itself have nothing to do with it.
 /// </summary>
-public sealed class LanguageService : Component, IService, IInitializeableService, IGameSerializer
+public class LanguageService : Component, IService, IInitializeableService, IGameSerializer
 {
     private readonly HashSet<SystemLanguage> supportedLanguages = [.. Enum.GetValues<SystemLanguage>()];
     private SaveData saveData = new(null);
@@ -39,7 +39,7 @@ public sealed class LanguageService : Component, IService, IInitializeableServic
         {
             RequireInitialization();
             if (!HasLoadedLanguage) Log.Warning("Setting language before data has been loaded! This change may be overwritten later!");
-            var language = saveData.SelectedLanguage ?? SystemLanguage;
+            var language = (HasLoadedLanguage ? SelectedLanguage : null) ?? SystemLanguage;
             if (supportedLanguages.Contains(language)) return language;
             ServiceLogger.LogFormatedWarning(this, "Language {0} is not supported! Defaulting to {1}", language, FallbackLanguage);
             return FallbackLanguage;
@@ -47,7 +47,7 @@ public sealed class LanguageService : Component, IService, IInitializeableServic
     }
 
     /// <summary>Null as long as the player has selected none.</summary>
-    public SystemLanguage? SelectedLanguage
+    public virtual SystemLanguage? SelectedLanguage
     {
         get
         {
@@ -57,17 +57,9 @@ public sealed class LanguageService : Component, IService, IInitializeableServic
         }
     }
 
-    public SystemLanguage SystemLanguage => World.System<Machine>().SystemLanguage;
-    public SystemLanguage FallbackLanguage => SystemLanguage.English;
-
-    public IReadOnlySet<SystemLanguage> SupportedLanguages
-    {
-        get
-        {
-            RequireInitialization();
-            return supportedLanguages;
-        }
-    }
+    public SystemLanguage SystemLanguage => OnceInitialized(World.System<Machine>().SystemLanguage);
+    public virtual SystemLanguage FallbackLanguage => OnceInitialized(SystemLanguage.English);
+    public IReadOnlySet<SystemLanguage> SupportedLanguages => OnceInitialized(supportedLanguages);
 
     public bool HasLoadedLanguage { get; private set; }
     public bool Serialized { get; set; }
@@ -86,7 +78,7 @@ public sealed class LanguageService : Component, IService, IInitializeableServic
             Log.Warning($"Attempted to unsupported language {language}! Ignoring selection.");
             return;
         }
-        saveData = new SaveData(language);
+        SetSelectedLanguage(language);
         Serialized = false;
         EventUsedLanguageChanged?.Invoke();
     }
@@ -109,15 +101,20 @@ public sealed class LanguageService : Component, IService, IInitializeableServic
         IsInitialized = true;
     }
 
-    public string Serialize() => JsonConvert.SerializeObject(saveData);
+    public virtual string Serialize() => JsonConvert.SerializeObject(saveData);
 
     public void Deserialize(string json)
     {
-        saveData = JsonConvert.DeserializeObject<SaveData>(json) ?? saveData;
+        DeserializeInternal(json);
         MarkLoaded();
     }
 
     public void OnAllDeserialized() => MarkLoaded();
+
+    /// <summary>Keeps the selection. Who keeps it elsewhere overrides this together with <see cref="SelectedLanguage"/>.</summary>
+    protected virtual void SetSelectedLanguage(SystemLanguage language) => saveData = new SaveData(language);
+
+    protected virtual void DeserializeInternal(string json) => saveData = JsonConvert.DeserializeObject<SaveData>(json) ?? saveData;
 
     private void MarkLoaded()
     {
@@ -125,6 +122,12 @@ public sealed class LanguageService : Component, IService, IInitializeableServic
         HasLoadedLanguage = true;
         loaded?.Invoke();
         loaded = null;
+    }
+
+    private T OnceInitialized<T>(T value)
+    {
+        RequireInitialization();
+        return value;
     }
 
     private void RequireInitialization()

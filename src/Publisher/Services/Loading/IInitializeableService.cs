@@ -18,6 +18,12 @@ public interface IInitializeableService
     /// <summary>A routine, for as many frames as it takes.</summary>
     IEnumerator Initialize();
 
+    /// <summary>A routine that ends its work. Whoever restarts the game runs it, not the loading service.</summary>
+    IEnumerator Deinitialize()
+    {
+        yield break;
+    }
+
     /// <summary>Everybody is ready. Comes again after each restart.</summary>
     void OnEverythingInitialized() { }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Scene;
+using Marvet.Await;
 using Marvet.Services.Core;
 
 namespace Marvet.Services.Loading;
@@ -21,7 +22,16 @@ public class LoadingService : Component, IService
     public event Action<IInitializeableService>? EventServiceInitialized;
 
     /// <summary>Frames in a second once everything is loaded.</summary>
-    public int FpsTarget { get; set; } = 30;
+    public virtual int FpsTarget { get; set; } = 30;
+
+    /// <summary>The pace that it is registered with.</summary>
+    public int FpsTargetMobile { get; set; } = 30;
+
+    /// <summary>The pace for a host that knows itself to be a desktop, which sets it as <see cref="FpsTarget"/>.</summary>
+    public int FpsTargetStandalone { get; set; } = 60;
+
+    /// <summary>The screen that it is registered with.</summary>
+    public ILoadingScreen? DefaultLoadingScreen { get; set; }
 
     public ILoadingScreen? CurrentLoadingScreen { get; set; }
 
@@ -43,7 +53,7 @@ public class LoadingService : Component, IService
 
     public void StopLoading() => StopAllRoutines();
 
-    public void ShowLoadingScreen()
+    public virtual void ShowLoadingScreen()
     {
         if (CurrentLoadingScreen is not { } screen) return;
         screen.Show();
@@ -51,7 +61,7 @@ public class LoadingService : Component, IService
         SetLoadingScreenTip(forceReload: true);
     }
 
-    public void HideLoadingScreen()
+    public virtual void HideLoadingScreen()
     {
         if (CurrentLoadingScreen is not { } screen) return;
         screen.Message = "";
@@ -64,20 +74,45 @@ public class LoadingService : Component, IService
         if (GetLoadingScreenTip() is { } tip) screen.LoadingScreenTip = tip;
     }
 
-    void IService.OnAllRegistered()
+    public virtual void OnRegister()
+    {
+        FpsTarget = FpsTargetMobile;
+        CurrentLoadingScreen = DefaultLoadingScreen ?? CurrentLoadingScreen;
+    }
+
+    public virtual void OnAllRegistered()
     {
         if (CurrentLoadingScreen is not { } screen) return;
         screen.Hide();
         screen.LoadingScreenTip = "";
     }
 
+    public virtual void OnUnRegister() { }
+    public virtual void OnBeforeSceneChanged() => ShowLoadingScreen();
+    public virtual void OnAfterSceneChanged() { }
+    public virtual void OnSceneReady() { }
+
     protected virtual string? GetLoadingScreenTip() => null;
+
+    /// <summary>Services that wait a frame for each step aren't held up by the pace of the game.</summary>
+    protected virtual void OnPreInitialization() => World.System<Pace>().FrameRate = Unhindered;
+
+    protected virtual void OnPostInitialization() => World.System<Pace>().FrameRate = FpsTarget;
+
+    protected virtual void OnServiceInitialized(IInitializeableService service) { }
+
+    protected virtual void OnError(Exception exception) { }
+
+    /// <summary>A routine around it, so that a service that fails before its first step fails like any other.</summary>
+    private static IEnumerator Initialization(IInitializeableService service)
+    {
+        yield return service.Initialize();
+    }
 
     private IEnumerator Pass(int progress, int max)
     {
         yield return null;
-        // Services that wait a frame for each step aren't held up by the pace of the game.
-        World.System<Pace>().FrameRate = Unhindered;
+        OnPreInitialization();
         EveryThingInitialized = false;
         var all = ServiceManager.GetServices<IInitializeableService>().OrderBy(static service => service.Priority).ToList();
         var pending = all.FindAll(static service => !service.IsInitialized);
@@ -86,7 +121,7 @@ public class LoadingService : Component, IService
         for (var done = 0; done < pending.Count; done++)
         {
             var service = pending[done];
-            var steps = service.Initialize();
+            using var steps = Initialization(service).Flattened();
             for (var goesOn = true; goesOn;)
             {
                 try { goesOn = steps.MoveNext(); }
@@ -98,12 +133,13 @@ public class LoadingService : Component, IService
                 Report((service.Progress + done) / pending.Count, service.InitializeMessage);
                 yield return goesOn ? steps.Current : null;
             }
+            OnServiceInitialized(service);
             EventServiceInitialized?.Invoke(service);
         }
 
         foreach (var service in all) service.OnEverythingInitialized();
         EveryThingInitialized = true;
-        World.System<Pace>().FrameRate = FpsTarget;
+        OnPostInitialization();
         var heard = EventEverythingInitialized;
         EventEverythingInitialized = null;
         heard?.Invoke();
@@ -120,6 +156,7 @@ public class LoadingService : Component, IService
     {
         World.System<Pace>().FrameRate = FpsTarget;
         ServiceLogger.Log(this, $"{service.GetType().Name}: \"{error.Message}{error.StackTrace}\"", ServiceLogger.LogTypes.Error);
+        OnError(error);
         EventInitializationFailed?.Invoke();
     }
 }

@@ -4,10 +4,11 @@ namespace Marvet.Services.Savegame;
 public interface ISaveDataProcessor
 {
     /// <summary>Null when there is none.</summary>
-    string? LoadSaveData(string key);
+    /// <param name="isPlayerData">It belongs to the player, not to the device: a processor may keep it somewhere else.</param>
+    string? LoadSaveData(string key, bool isPlayerData);
 
     /// <summary>It may not last until <see cref="Flush"/>.</summary>
-    void WriteSaveData(string key, string content);
+    void WriteSaveData(string key, string content, bool isPlayerData);
 
     /// <summary>False when there was none.</summary>
     bool DeleteSaveData(string key);

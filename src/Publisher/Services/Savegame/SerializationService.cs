@@ -18,7 +18,7 @@ namespace Marvet.Services.Savegame;
 /// Keeps the small states of the publisher's services on the device. It hands them out while the game loads, and writes what has changed
 /// every minute and whenever the game is left. What the player owns is kept by the game server.
 /// </summary>
-public sealed class SerializationService : Component, IService, IInitializeableService
+public class SerializationService : Component, IService, IInitializeableService
 {
     private const string HeaderEscapeSymbolStart = "|/-", HeaderEscapeSymbolEnd = "-/|";
 
@@ -28,6 +28,7 @@ public sealed class SerializationService : Component, IService, IInitializeableS
     /// <summary>Right after loading there is nothing yet that would be a loss.</summary>
     private const float FirstInterval = 120;
 
+    private ISaveDataProcessor? processor;
     private float autosaveTimer;
 
     /// <summary>Seconds between two saves; 0 or less for none but those on leaving.</summary>
@@ -36,23 +37,21 @@ public sealed class SerializationService : Component, IService, IInitializeableS
     /// <summary>Off, nothing is written unless somebody asks for it.</summary>
     public bool AutoSaving { get; set; } = true;
 
-    public ISaveDataProcessor Processor
-    {
-        get => field ??= new StandardSaveDataProcessor(Path.Combine(World.System<Folders>().Data, "savegame"));
-        set;
-    }
+    /// <summary>What stands before each text, with "{0}" for the version that wrote it.</summary>
+    public string SavegameHeader { get; set; } = HeaderEscapeSymbolStart + "{0}" + HeaderEscapeSymbolEnd;
+
+    public ISaveDataProcessor Processor =>
+        processor ??= new StandardSaveDataProcessor(Path.Combine(World.System<Folders>().Data, "savegame"));
 
     public bool IsInitialized { get; private set; }
     public float Progress { get; private set; }
     public string InitializeMessage { get; private set; } = "";
     public GameInitializingPriorities Priority => GameInitializingPriorities.SerializationService;
 
-    private static List<IGameSerializer> Serializers => ServiceManager.GetServices<IGameSerializer>();
-
     public IEnumerator Initialize()
     {
         InitializeMessage = "Loading savegame...";
-        var waiting = Serializers.FindAll(static service => !service.DeSerialized);
+        var waiting = GetGameSerializer().FindAll(static service => !service.DeSerialized);
         foreach (var (i, service) in waiting.Index())
         {
             InitializeMessage = $"Loading savegame - {service.GetType().Name}";
@@ -70,14 +69,14 @@ public sealed class SerializationService : Component, IService, IInitializeableS
     {
         var failures = new ExceptionPool(null);
         var written = "";
-        foreach (var service in Serializers)
+        foreach (var service in GetGameSerializer())
         {
             if (service.Serialized || !service.DeSerialized || service is IInitializeableService { IsInitialized: false }) continue;
             var name = service.GetType().Name;
             try
             {
                 var header = JsonConvert.SerializeObject(new SaveGameHeader(GameVersionUtilities.GetGameRelease()));
-                Processor.WriteSaveData(GetKey(service), HeaderEscapeSymbolStart + header + HeaderEscapeSymbolEnd + service.Serialize());
+                Processor.WriteSaveData(GetKey(service), SavegameHeader.Replace("{0}", header) + service.Serialize(), isPlayerData: false);
                 service.Serialized = true;
                 written += $"{name}, ";
             }
@@ -92,7 +91,7 @@ public sealed class SerializationService : Component, IService, IInitializeableS
 
     /// <param name="typeName">The class of the service, in upper or lower case.</param>
     public bool DeleteSaveGame(string typeName) =>
-        Serializers.Find(service => service.GetType().Name.Equals(typeName, StringComparison.OrdinalIgnoreCase)) is { } service
+        GetGameSerializer().Find(service => service.GetType().Name.Equals(typeName, StringComparison.OrdinalIgnoreCase)) is { } service
         && Processor.DeleteSaveData(GetKey(service));
 
     /// <summary>Keeps a copy of what is written now, unless another processor is in use.</summary>
@@ -100,6 +99,29 @@ public sealed class SerializationService : Component, IService, IInitializeableS
 
     /// <summary>Goes back to such a copy. It counts from the next start on.</summary>
     public bool LoadFrom(string slotName) => Processor is StandardSaveDataProcessor files && files.LoadFrom(slotName);
+
+    /// <summary>Set it after all services are registered: that brings the standard one back.</summary>
+    public void SetDataProcessor(ISaveDataProcessor dataProcessor) => processor = dataProcessor;
+
+    /// <summary>The services whose states it keeps, in the order in which they were registered.</summary>
+    public List<IGameSerializer> GetGameSerializer() => ServiceManager.GetServices<IGameSerializer>();
+
+    /// <summary>Under which name the state of a service is kept.</summary>
+    public string GetKey(IGameSerializer gameSerializer, bool isPlayerData = false) =>
+        MD5Helper.CalculateHash(gameSerializer.GetType().Name + (isPlayerData ? "PlayerData" : "") + KeyEnding);
+
+    /// <summary>For a game that has changed more than its services can convert one by one while they are read.</summary>
+    public virtual void ConvertOldSavegames() { }
+
+    public virtual void OnAllRegistered() => processor = null;
+
+    public virtual void OnBeforeSceneChanged()
+    {
+        if (AutoSaving) SerializeGame();
+    }
+
+    /// <summary>The new scene may have brought services: nothing is saved by itself until they are loaded too.</summary>
+    public virtual void OnAfterSceneChanged() => IsInitialized = false;
 
     protected override void OnCreate()
     {
@@ -121,8 +143,6 @@ public sealed class SerializationService : Component, IService, IInitializeableS
         World.System<Lifecycle>().Quitting -= SaveOnLeaving;
     }
 
-    private static string GetKey(IGameSerializer service) => MD5Helper.CalculateHash(service.GetType().Name + KeyEnding);
-
     private void SaveOnPause(bool paused)
     {
         if (paused) SaveOnLeaving();
@@ -137,7 +157,7 @@ public sealed class SerializationService : Component, IService, IInitializeableS
     {
         try
         {
-            if (Processor.LoadSaveData(GetKey(service)) is { Length: > 0 } text) Restore(service, text);
+            if (Processor.LoadSaveData(GetKey(service), isPlayerData: false) is { Length: > 0 } text) Restore(service, text);
         }
         catch (Exception error)
         {

@@ -4,54 +4,58 @@ using Halvorn.Engine.Device;
 namespace Marvet.Services.Savegame;
 
 /// <summary>Keeps each text in a file, and the one before it in a second file, so that a kill at any moment costs nothing.</summary>
-public sealed class StandardSaveDataProcessor(string folder) : ISaveDataProcessor
+public class StandardSaveDataProcessor(string folder) : ISaveDataProcessor
 {
     private readonly Dictionary<string, byte[]> pending = [];
 
-    public string? LoadSaveData(string key)
+    /// <summary>The folder, with a slash at its end. It is there once it has been asked for.</summary>
+    public virtual string SaveGamePath => $"{Directory.CreateDirectory(folder).FullName}/";
+
+    public string GetFilename(string key) => $"{SaveGamePath}{key}.json";
+
+    public virtual string? LoadSaveData(string key, bool isPlayerData)
     {
-        var file = FileOf(key);
+        var file = GetFilename(key);
         if (!File.Exists(file) && File.Exists(Before(file))) File.Move(Before(file), file);
         return File.Exists(file) ? File.ReadAllText(file, Encoding.UTF8) : null;
     }
 
-    public void WriteSaveData(string key, string content) => pending[key] = Encoding.UTF8.GetBytes(content);
+    public virtual void WriteSaveData(string key, string content, bool isPlayerData) => pending[key] = Encoding.UTF8.GetBytes(content);
 
-    public void Flush()
+    public virtual void Flush()
     {
         foreach (var (key, content) in pending)
         {
-            var file = FileOf(key);
+            var file = GetFilename(key);
             if (File.Exists(file)) File.Move(file, Before(file), overwrite: true);
             SafeFile.Write(file, content);
         }
         pending.Clear();
     }
 
-    public bool DeleteSaveData(string key)
+    public virtual bool DeleteSaveData(string key)
     {
-        var existed = File.Exists(FileOf(key));
-        File.Delete(FileOf(key));
-        File.Delete(Before(FileOf(key)));
+        var existed = File.Exists(GetFilename(key));
+        File.Delete(GetFilename(key));
+        File.Delete(Before(GetFilename(key)));
         return existed;
     }
 
-    public bool DeleteAllData()
+    public virtual bool DeleteAllData()
     {
-        if (!Directory.Exists(folder)) return false;
-        foreach (var file in Directory.GetFiles(folder, "*.json*")) File.Delete(file);
+        foreach (var file in Directory.GetFiles(SaveGamePath, "*.json*")) File.Delete(file);
         return true;
     }
 
     /// <summary>Copies all texts into a slot, in place of what it held.</summary>
-    public void SaveTo(string slotName) => Replace(from: folder, to: Path.Combine(folder, slotName));
+    public void SaveTo(string slotName) => Replace(from: SaveGamePath, to: FolderOf(slotName));
 
     /// <summary>Takes all texts from a slot again. False when there is no such slot.</summary>
     public bool LoadFrom(string slotName)
     {
-        var slot = Path.Combine(folder, slotName);
+        var slot = FolderOf(slotName);
         if (!Directory.Exists(slot)) return false;
-        Replace(from: slot, to: folder);
+        Replace(from: slot, to: SaveGamePath);
         return true;
     }
 
@@ -63,5 +67,8 @@ public sealed class StandardSaveDataProcessor(string folder) : ISaveDataProcesso
         foreach (var file in Directory.CreateDirectory(from).GetFiles()) file.CopyTo(Path.Combine(to, file.Name));
     }
 
-    private string FileOf(string key) => Path.Combine(folder, $"{key}.json");
+    /// <summary>A slot is emptied before it is filled, so it must be neither the savegame's own folder nor one outside.</summary>
+    private string FolderOf(string slotName) => slotName.Trim('.', ' ').Length > 0 && !slotName.ContainsAny('/', '\\', ':')
+        ? SaveGamePath + slotName
+        : throw new ArgumentException($"\"{slotName}\" is no plain name of a folder.", nameof(slotName));
 }

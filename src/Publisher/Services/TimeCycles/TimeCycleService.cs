@@ -8,7 +8,7 @@ using Newtonsoft.Json;
 namespace Marvet.Services.TimeCycles;
 
 /// <summary>Runs cycles in real time and remembers when each has started, so that they go on while the game is closed.</summary>
-public sealed class TimeCycleService : Component, IService, IGameSerializer
+public class TimeCycleService : Component, IService, IGameSerializer
 {
     private readonly OrderedDictionary<string, ITimeCycle> cycles = [];
     private readonly Dictionary<string, uint> remainingSkips = [];
@@ -16,7 +16,7 @@ public sealed class TimeCycleService : Component, IService, IGameSerializer
     private List<Action>? waitingStarts = [];
     private Routine? refreshing;
 
-    public Func<DateTime> CurrentTime { get => field ??= () => World.Clock.UtcNow; set; }
+    public virtual Func<DateTime> CurrentTime { get => field ??= () => World.Clock.UtcNow; set; }
 
     /// <summary>In real seconds; 0 or less halts the refreshes.</summary>
     public float SecondsBetweenCycleRefreshs
@@ -91,6 +91,25 @@ public sealed class TimeCycleService : Component, IService, IGameSerializer
 
     public void Deserialize(string json) => startTimes = JsonConvert.DeserializeObject<Dictionary<string, DateTime>>(json) ?? [];
 
+    /// <summary>What waits for the savegame begins no more.</summary>
+    public virtual void OnUnRegister() => waitingStarts?.Clear();
+
+    protected virtual void RefreshCycles()
+    {
+        if (!DeSerialized) return;
+        // A copy, since a cycle may stop itself or another when it is refreshed.
+        foreach (var (identifier, cycle) in cycles.ToArray())
+        {
+            if (!cycles.TryGetValue(identifier, out var running) || running != cycle) continue;
+            if (cycle.SkippingRefreshCycles is { } skips && remainingSkips.TryGetValue(identifier, out var remaining))
+            {
+                remainingSkips[identifier] = remaining > 0 ? remaining - 1 : skips;
+                if (remaining > 0) continue;
+            }
+            Update(identifier, cycle);
+        }
+    }
+
     private void Start(ITimeCycle cycle, string identifier, DateTime? startTime, bool useSavedData)
     {
         if (cycles.ContainsKey(identifier) || cycles.ContainsValue(cycle))
@@ -102,21 +121,6 @@ public sealed class TimeCycleService : Component, IService, IGameSerializer
         cycles.Add(identifier, cycle);
         if (cycle.SkippingRefreshCycles is not null) remainingSkips[identifier] = 0;
         Update(identifier, cycle);
-    }
-
-    private void RefreshCycles()
-    {
-        if (!DeSerialized) return;
-        // A copy, since a cycle may stop itself when it is refreshed.
-        foreach (var (identifier, cycle) in cycles.ToArray())
-        {
-            if (cycle.SkippingRefreshCycles is { } skips && remainingSkips.TryGetValue(identifier, out var remaining))
-            {
-                remainingSkips[identifier] = remaining > 0 ? remaining - 1 : skips;
-                if (remaining > 0) continue;
-            }
-            Update(identifier, cycle);
-        }
     }
 
     private void Update(string identifier, ITimeCycle cycle)

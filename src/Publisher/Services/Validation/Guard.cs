@@ -8,7 +8,7 @@ public static class Guard
 }
 
 /// <summary>An argument under check. The first constraint that it breaks is thrown; until then nothing is allocated.</summary>
-public readonly struct Guard<T>
+public readonly struct Guard<T> : IValidator<T>
 {
     private readonly T value;
     private readonly string name;
@@ -17,4 +17,6 @@ public readonly struct Guard<T>
 
     public Guard<T> Check<TConstraint>(TConstraint constraint) where TConstraint : IConstraint<T> =>
         constraint.Check(value, name) is { } error ? throw error : this;
+
+    IValidator<T> IValidator<T>.Check<TConstraint>(TConstraint constraint) => Check(constraint);
 }

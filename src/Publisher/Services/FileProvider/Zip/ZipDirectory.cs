@@ -3,31 +3,14 @@ using Marvet.FileProvider.Common;
 namespace Marvet.FileProvider.Zip;
 
 /// <summary>A directory that an archive's files are thought to be in.</summary>
-internal sealed class ZipDirectory(ZipFileProvider host, string path) : IDirectory
+internal sealed class ZipDirectory(ZipFileProvider host, string path) : NoDirectoryDirectory(host, path)
 {
-    public IFileProvider Host => host;
-    public string Path => path;
-    public bool Exists { get; private set; }
+    private readonly ZipFileProvider host = host;
 
-    private IEnumerable<string> FilesBelow => host.Archive.Entries.Select(static entry => entry.FullName)
-        .Where(name => FilepathUtility.Canonicalize(name).StartsWith($"{path}/", StringComparison.Ordinal));
+    public override IEnumerable<IFile> Files => PathsBelow.Where(path => path.LastIndexOf('/') == Path.Length).Select(host.GetFile);
 
-    public void Create()
-    {
-        if (Exists) return;
-        Exists = true;
-        if (path.Length > 0) host.GetDirectory(path[..path.LastIndexOf('/')]).Create();
-    }
+    protected override IEnumerable<IFile> FilesBelow => PathsBelow.Select(host.GetFile);
 
-    public void Delete() => Delete(recursive: false);
-
-    public void Delete(bool recursive)
-    {
-        var below = host.DirectoriesBelow(path).ToList();
-        var files = FilesBelow.ToList();
-        if (!recursive && below.Count + files.Count > 0) return;
-        foreach (var file in files) host.GetFile(file).Delete();
-        foreach (var directory in below) directory.Exists = false;
-        Exists = false;
-    }
+    private IEnumerable<string> PathsBelow => host.Archive.Entries.Select(static entry => FilepathUtility.Canonicalize(entry.FullName))
+        .Where(path => path.StartsWith($"{Path}/", StringComparison.Ordinal));
 }

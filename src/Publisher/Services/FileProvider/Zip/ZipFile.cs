@@ -4,28 +4,26 @@ using Marvet.FileProvider.Common;
 namespace Marvet.FileProvider.Zip;
 
 /// <summary>An entry of an archive, or the place for one.</summary>
-internal sealed class ZipFile : IFile
+internal sealed class ZipFile : NoDirectoryFile
 {
     private readonly ZipFileProvider host;
     private ZipArchiveEntry? entry;
 
     /// <param name="path">The name of the entry, which has no slash before it.</param>
-    public ZipFile(ZipFileProvider host, string path)
+    public ZipFile(ZipFileProvider host, string path) : base(host, path)
     {
         (this.host, Path, entry) = (host, path, host.Archive.GetEntry(path));
-        Directory.Create();
+        if (Exists) ContainingDirectory.Create();
     }
 
-    public IFileProvider Host => host;
-    public string Path { get; }
-    public bool Exists => entry is not null;
-    public bool CanRead => true;
-    public bool CanWrite => true;
-
-    private IDirectory Directory => host.GetDirectory(Path[..Math.Max(0, Path.LastIndexOf('/'))]);
+    public override IFileProvider Host => host;
+    public override string Path { get; }
+    public override bool Exists => entry is not null;
+    public override bool CanRead => true;
+    public override bool CanWrite => true;
 
     /// <summary>A file that is not there reads as an empty one.</summary>
-    public Stream Open(AccessMode mode)
+    public override Stream Open(AccessMode mode)
     {
         Assertions.FileOpen(this, mode);
         if (mode is AccessMode.Read && !Exists) return new MemoryStream([], writable: false);
@@ -36,15 +34,15 @@ internal sealed class ZipFile : IFile
         return stream;
     }
 
-    public void Create()
+    public override void Create()
     {
         Assertions.EntryCreate(this);
         if (Exists) return;
-        Directory.Create();
+        ContainingDirectory.Create();
         entry = host.Archive.CreateEntry(Path);
     }
 
-    public void Delete()
+    public override void Delete()
     {
         Assertions.EntryDelete(this);
         entry?.Delete();

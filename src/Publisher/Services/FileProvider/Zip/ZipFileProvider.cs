@@ -3,19 +3,14 @@ using Marvet.FileProvider.Common;
 
 namespace Marvet.FileProvider.Zip;
 
-/// <summary>
-/// Keeps its files in one archive on the disk, which is written when the provider is disposed. The archive knows no directories: they are
-/// only remembered, and each that is asked for exists.
-/// </summary>
-public sealed class ZipFileProvider : IFileProvider
+/// <summary>Keeps its files in one archive on the disk, which is written when the provider is disposed.</summary>
+public sealed class ZipFileProvider : NoDirectoryFileProvider
 {
     private readonly Dictionary<string, ZipFile> files = new(FilepathComparer.Instance);
-    private readonly Dictionary<string, ZipDirectory> directories = new(FilepathComparer.Instance);
 
     private ZipFileProvider(ZipArchive archive) => Archive = archive;
 
-    public bool IsReadOnly => false;
-    public IDirectory RootDirectory => GetDirectory("/");
+    public override bool IsReadOnly => false;
 
     internal ZipArchive Archive { get; }
 
@@ -32,7 +27,7 @@ public sealed class ZipFileProvider : IFileProvider
         }
     }
 
-    public IFile GetFile(string path)
+    public override IFile GetFile(string path)
     {
         if (files.TryGetValue(path, out var known)) return known;
         var whole = FilepathUtility.Canonicalize(path);
@@ -40,17 +35,7 @@ public sealed class ZipFileProvider : IFileProvider
         return files[whole] = new ZipFile(this, whole[1..]);
     }
 
-    public IDirectory GetDirectory(string path)
-    {
-        if (directories.TryGetValue(path, out var known)) return known;
-        var directory = new ZipDirectory(this, FilepathUtility.Canonicalize(path));
-        directories[directory.Path] = directory;
-        directory.Create();
-        return directory;
-    }
+    public override void Dispose() => Archive.Dispose();
 
-    public void Dispose() => Archive.Dispose();
-
-    internal IEnumerable<ZipDirectory> DirectoriesBelow(string path) =>
-        directories.Values.Where(directory => directory.Path.StartsWith($"{path}/", StringComparison.Ordinal));
+    protected override NoDirectoryDirectory CreateDirectory(string path) => new ZipDirectory(this, path);
 }
