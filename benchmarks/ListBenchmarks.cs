@@ -30,7 +30,7 @@ public class ListBenchmarks
         stage = world.System<CanvasStage>();
         var window = Template.Load("benchmarks/Lists").Create(world.Create("canvas"));
         (cards, rows) = (window.FindBelow<SwipeListConfig>()!, window.FindBelow<RowList>()!);
-        var (names, icon) = (Enumerable.Range(1, 2000).Select(number => $"Number {number}").ToArray(), Icons.Find("paw"));
+        var (names, icon) = (Enumerable.Range(1, 2000).Select(number => $"Number {number}").ToArray(), IconBook.Find("paw"));
         cards.Show(names, (ProductCard card, string name) => (card.Title, card.Picture) = (name, icon));
         rows.Object.Find<ListConfig>()!.Show(names, (ListRow row, string name) => (row.Title, row.Note) = (name, name));
         Draw();

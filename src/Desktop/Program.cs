@@ -24,7 +24,7 @@ try
         ? Task.Run(() => LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Developer = options.Developer }))
         : null;
     using var host = new Host("Fennic");
-    host.Window.ShowIcon(Icons.Find("fennec")!);
+    host.Window.ShowIcon(IconBook.Find("fennec")!);
     host.World.System<Folders>().Data = folder;
     // The window belongs to this thread: it has to wait here.
     await using var server = starting?.GetAwaiter().GetResult();

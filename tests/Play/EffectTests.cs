@@ -2,7 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Hud;
-using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Tests.Play;
 

@@ -76,6 +76,6 @@ public sealed class NotificationTests : PlayTest
     {
         public List<VOPopupPreview> Previews { get; set; } = [];
 
-        public IEnumerable<VOPopupPreview> GetPreviews() => Previews;
+        public IEnumerable<IPopupPreview> GetPreviews() => Previews;
     }
 }

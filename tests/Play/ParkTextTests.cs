@@ -1,8 +1,8 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
-using Halvorn.Fennic.Ui.Icons;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Sprites;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play;

@@ -84,7 +84,7 @@ internal sealed class ContentReader(IWording? wording = null)
         }
         else if (member.IsIconName || member.Type == typeof(Sprite))
         {
-            if (Icons.Find(text) is not { } icon) Report(attribute, $"There is no icon {text}.");
+            if (IconBook.Find(text) is not { } icon) Report(attribute, $"There is no icon {text}.");
             else made.Add((owner, _) => member.Set(owner, member.IsIconName ? text : icon));
         }
         else if (Values.Read(text, member.Type) is not { } value) Report(attribute, $"\"{text}\" is no {NameOf(member.Type)}.");

@@ -43,7 +43,7 @@ public static class Values
         Add(Theme.Find<Tone>);
         Add(Theme.Find<TextStyle>);
         Add(Theme.Find<PanelStyle>);
-        Add(Icons.Find);
+        Add(IconBook.Find);
     }
 
     /// <param name="read">Returns none for what it doesn't understand.</param>

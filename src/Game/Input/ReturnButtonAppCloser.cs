@@ -7,10 +7,11 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Input;
 
-/// <summary>When no window is open, the keys that close them fold the menu, and then leave the game if the player means it.</summary>
+/// <summary>The keys that close windows go on to close a bar, fold the menu, and then leave the game if the player means it.</summary>
 public sealed class ReturnButtonAppCloser : Component
 {
     protected override void OnUpdate(float seconds)
@@ -18,6 +19,12 @@ public sealed class ReturnButtonAppCloser : Component
         var input = World.System<InputState>();
         if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back)) return;
         if (!ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()) return;
+        // A bar without a frame leaves the keys to the park, so they come here.
+        if (ServiceLocator.GetService<INavigator>().CurrentNavigate?.WindowInstance is { } window)
+        {
+            window.OnCancel();
+            return;
+        }
         if (MenuButtons.Instance is { Unfolded: true } menu)
         {
             menu.ToggleButtons(false);

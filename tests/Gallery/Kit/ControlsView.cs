@@ -20,8 +20,8 @@ public sealed class ControlsView : ViewModelBehavior
 
     protected override void Init()
     {
-        for (var i = 0; i < Steps.Count; i++) Steps[i].SetIcon(Icons.Find(Signs[i]));
-        Steps[1].SetAdditionalIcon(Icons.Find("experience"));
+        for (var i = 0; i < Steps.Count; i++) Steps[i].SetIcon(IconBook.Find(Signs[i]));
+        Steps[1].SetAdditionalIcon(IconBook.Find("experience"));
         Steps[1].SetAdditionalIconText("+15");
         for (var i = 0; i < Locks.Count; i++) Locks[i].Refresh(12, (LevelLockState)i, new VOPrice { Amount = 1500 });
         OnStepClicked();

@@ -18,7 +18,7 @@ public sealed class Treat : Component, IDragObjectDataProvider
         }
     } = "";
 
-    public Sprite? Sprite => Icons.Find(Icon);
+    public Sprite? Sprite => IconBook.Find(Icon);
     public object DragSource => this;
     public Transform DragObjectPosition => Transform;
     public DragDropControle? DragControle => null;

@@ -13,7 +13,7 @@ public static class Lettering
         {
             if (text == "") return;
             var share = Element.ShareOf(at);
-            var room = new TextRoom(area.Width, area.Height, lines, share.X) { Rich = rich, Icons = Icons.Draw };
+            var room = new TextRoom(area.Width, area.Height, lines, share.X) { Rich = rich, Icons = IconBook.Draw };
             var paragraph = new Paragraph(text, style, room);
             paragraph.Draw(canvas, area.Left, area.Top + (area.Height - paragraph.Height) * (1 - share.Y));
         }
@@ -25,6 +25,6 @@ public static class Lettering
 
         /// <summary>The width of a text in one line.</summary>
         public float WidthOf(string text, bool rich = false) =>
-            MathF.Ceiling(new Paragraph(text, style, new TextRoom(Lines: 1) { Rich = rich, Icons = Icons.Draw }).Width);
+            MathF.Ceiling(new Paragraph(text, style, new TextRoom(Lines: 1) { Rich = rich, Icons = IconBook.Draw }).Width);
     }
 }

@@ -11,7 +11,7 @@ public static class Pictures
         /// <param name="on">The tone beneath, whose outline the icon takes over, or whose text colour if it is a sign.</param>
         public void Icon(string name, SKRect area, Tone? on = null, float opacity = 1)
         {
-            if (Icons.Find(name) is not { } icon) return;
+            if (IconBook.Find(name) is not { } icon) return;
             using var paint = new SKPaint { Color = SKColors.White.Fade(opacity), ColorFilter = on is null ? null : Matching(name, on) };
             icon.Draw(canvas, icon.PlaceIn(area), paint);
         }
@@ -62,7 +62,7 @@ public static class Pictures
 
     /// <summary>Lends an icon the colours of a tone: its outline, or for a sign its text colour.</summary>
     internal static SKColorFilter? Matching(string icon, Tone on) =>
-        on.TextRim is { } rim ? InkTo(rim) : Icons.IsSign(icon) ? WhiteTo(on.Text) : null;
+        on.TextRim is { } rim ? InkTo(rim) : IconBook.IsSign(icon) ? WhiteTo(on.Text) : null;
 
     /// <summary>Turns the brown of the outlines into another colour and leaves white as it is.</summary>
     private static SKColorFilter InkTo(SKColor rim)

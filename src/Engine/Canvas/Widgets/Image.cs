@@ -17,7 +17,7 @@ public class Image : Element
     public string Icon
     {
         get => Sprite?.Name ?? "";
-        set => Sprite = Icons.Find(value);
+        set => Sprite = IconBook.Find(value);
     }
 
     /// <summary>The colour that white parts take, and how much it covers.</summary>

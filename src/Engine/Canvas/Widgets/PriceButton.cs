@@ -15,13 +15,17 @@ public class PriceButton : Control
 
     public bool Affordable { get; set => Show(ref field, value); } = true;
 
+    /// <summary>It costs less than usual.</summary>
+    public bool Discounted { get; set => Show(ref field, value); }
+
     protected override Extent MeasureWidth() => new(80, MathF.Max(112, MathF.Ceiling((Theme.Texts.Button.WidthOf(Amount) + 80) / 8) * 8));
 
     protected override Extent MeasureHeight(float width) => Extent.Fixed(Theme.Sizes.Button);
 
     protected override void PaintControl(SKCanvas canvas, SKRect area)
     {
-        var tone = Affordable ? Theme.Tones.Green : Theme.Tones.Cream with { Text = Theme.Colours.RedDark };
+        var tone = !Affordable ? Theme.Tones.Cream with { Text = Theme.Colours.RedDark }
+            : Discounted ? Theme.Tones.Purple : Theme.Tones.Green;
         canvas.Key(area, area.Height / 2, tone, State);
         var letters = area.Height < Theme.Sizes.Button ? Theme.Texts.Strong : Theme.Texts.Button;
         canvas.Caption(Icon, Amount, letters.On(tone.In(State)), FaceOf(area).Inset(Theme.Space.Medium, 0), opacity: Opacity);

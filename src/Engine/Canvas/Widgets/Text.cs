@@ -55,7 +55,7 @@ public class Text : Element
 
     private Paragraph LaidOut(float width, float height)
     {
-        var room = new TextRoom(width, height, Lines == 0 ? int.MaxValue : Lines, ShareOf(At).X) { Rich = Rich, Icons = Icons.Draw };
+        var room = new TextRoom(width, height, Lines == 0 ? int.MaxValue : Lines, ShareOf(At).X) { Rich = Rich, Icons = IconBook.Draw };
         return new(Content, Colour is { } colour ? Style with { Colour = colour } : Style, room);
     }
 

@@ -67,5 +67,5 @@ public class Tooltip : Element
         Wrapped(flow.Rest.Width).Draw(canvas, flow.Rest.Left, flow.Rest.Top);
     }
 
-    private Paragraph Wrapped(float width) => new(Content, Letters, new TextRoom(width) { Rich = true, Icons = Icons.Draw });
+    private Paragraph Wrapped(float width) => new(Content, Letters, new TextRoom(width) { Rich = true, Icons = IconBook.Draw });
 }

@@ -1,6 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.Ui.Icons;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.App.Errors;
 

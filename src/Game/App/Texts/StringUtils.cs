@@ -7,6 +7,7 @@ namespace Halvorn.Fennic.App.Texts;
 public static partial class StringUtils
 {
     private static readonly string[] BytePrefixIEC = ["B", "KiB", "MiB", "GiB", "TiB", "PiB", "EiB"];
+    private static readonly string[] BytePrefixSI = ["B", "kB", "MB", "GB", "TB", "PB", "EB"];
 
     private static NumberFormatInfo format = new();
 
@@ -26,13 +27,30 @@ public static partial class StringUtils
 
     public static string FormatNumber(float value) => value.ToString("#,0.######", Format);
 
+    /// <summary>Without decimals, whatever kind of number the caller has.</summary>
+    public static string FormatNumberSimple(long value) => FormatNumber(value);
+
+    /// <summary>Reads what <see cref="FormatNumber(float)"/> has written.</summary>
+    /// <exception cref="FormatException">It is no number.</exception>
+    public static float ParseFormatted(string formatNumber) => float.Parse(Ungrouped(formatNumber), NumberStyles.Float, Format);
+
+    /// <summary>Reads what <see cref="FormatNumber(long)"/> has written.</summary>
+    /// <exception cref="FormatException">It is no whole number.</exception>
+    public static long ParseFormattedLong(string formatNumber) => long.Parse(Ungrouped(formatNumber), NumberStyles.Integer, Format);
+
     public static string RemoveTags(string message) => Tags().Replace(message, "");
 
-    public static string HumanReadableBytesIEC(long bytes)
+    public static string HumanReadableBytesIEC(long bytes) => HumanReadableBytes(bytes, 1024, BytePrefixIEC);
+
+    public static string HumanReadableBytesSI(long bytes) => HumanReadableBytes(bytes, 1000, BytePrefixSI);
+
+    private static string Ungrouped(string number) => Format.NumberGroupSeparator is { Length: > 0 } gap ? number.Replace(gap, "") : number;
+
+    private static string HumanReadableBytes(long bytes, int step, string[] units)
     {
         var (scaled, prefix) = ((double)bytes, 0);
-        for (; scaled >= 1024 && prefix < BytePrefixIEC.Length - 1; prefix++) scaled /= 1024;
-        return $"{scaled.ToString("F2", Format)} {BytePrefixIEC[prefix]}";
+        for (; scaled >= step && prefix < units.Length - 1; prefix++) scaled /= step;
+        return $"{scaled.ToString("F2", Format)} {units[prefix]}";
     }
 
     /// <summary>With the blanks between two of them.</summary>

@@ -73,7 +73,7 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
 
     /// <summary>Lets the player choose among the prices.</summary>
     public void ShowSelectFromMultiplePopup(string title, string text, Action onConfirmed, string icon) => Bus.Publish(new ShowPopupMessage(
-        this, typeof(StandardNotification), [.. options.Select(option => new PriceNotificationButton(option, selected =>
+        this, typeof(StandardNotification), [.. options.Select(option => new PriceNotificationButton(option, (_, selected) =>
         {
             SelectPrice(selected);
             onConfirmed();

@@ -1,6 +1,6 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Economy.Prices;

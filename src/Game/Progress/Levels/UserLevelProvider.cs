@@ -5,8 +5,8 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Hud;
-using Halvorn.Fennic.Ui.Icons;
 using Halvorn.Fennic.Ui.Kit.Places;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.Levels;
 

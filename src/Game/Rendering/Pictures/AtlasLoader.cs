@@ -46,7 +46,7 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
     }
 
     /// <returns>None if there is no such picture, or not yet.</returns>
-    public Sprite? GetSprite(string name) => Icons.Find(name);
+    public Sprite? GetSprite(string name) => IconBook.Find(name);
 
     /// <param name="callback">Called with the picture, now or later; with none if there is no such picture.</param>
     public void GetSpriteAsync(string name, Action<Sprite?> callback)
@@ -80,7 +80,7 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
 
     private void Deliver(string name, Sprite? sprite)
     {
-        if (sprite is not null) Icons.Add(sprite);
+        if (sprite is not null) IconBook.Add(sprite);
         waiting.Remove(name, out var callbacks);
         foreach (var callback in callbacks ?? []) callback(sprite);
         if (sprite is not null) messageBus.Publish(new SpriteAtlasLoadedMessage(this, GetAtlasForIcon(name)!));

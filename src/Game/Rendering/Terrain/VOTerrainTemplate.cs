@@ -1,7 +1,7 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Rendering.Terrain;

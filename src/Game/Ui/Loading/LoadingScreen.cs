@@ -48,6 +48,7 @@ public sealed class LoadingScreen : Component
     public Button SkipButton = null!;
     public LoadingScreenTips LoadingScreenTips = null!;
     public Clouds CloudAnimator = null!;
+    public ScreenFader ScreenFader = null!;
 
     /// <summary>The player wants to enter the park.</summary>
     [Operation]
@@ -160,6 +161,7 @@ public sealed class LoadingScreen : Component
     {
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         CloudAnimator.Object.ActiveSelf = true;
+        ScreenFader.FadeToClear();
         music.SetSoundLoop(SoundList.BG_GAME);
         music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
         yield return Wait.Seconds(Clouds.Gathering);

@@ -13,6 +13,9 @@ public sealed class ShowLoadingScreenMessage(
     public string Message => message;
     public LoadingBackground Background => background;
 
+    /// <summary>Whose park is visited.</summary>
+    public string? UserName { get; set; }
+
     /// <summary>The picture of the park that the player goes to.</summary>
     public static LoadingBackground GetBackgroundByParkTemplate(IParkTemplate template) =>
         (LoadingBackground)(template.Type + 1) is var background && Enum.IsDefined(background)

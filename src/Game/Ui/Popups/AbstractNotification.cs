@@ -14,6 +14,7 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
 {
     private readonly List<NotificationButton> buttons = [];
     private string usualTitle = "";
+    private bool inSight;
 
     /// <summary>The data's text, if the file has a place for it.</summary>
     public Text? Content;
@@ -27,12 +28,17 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
     protected T Data { get; private set; } = null!;
     protected Window Frame { get; private set; } = null!;
 
-    public INotificationData? GetData() => Data;
+    public virtual INotificationData? GetData() => Data;
 
-    public void SetData(INotificationData data) => (Data, IsOpen) = ((T)data, true);
+    public virtual void SetData(INotificationData data)
+    {
+        Data = (T)data;
+        if (inSight) ShowData();
+        else IsOpen = true;
+    }
 
     /// <summary>The one that leads on stands at the right.</summary>
-    public void AddButtons(IReadOnlyList<NotificationButton> added)
+    public virtual void AddButtons(IReadOnlyList<NotificationButton> added)
     {
         if (added.Count == 0) return;
         ButtonGroup ??= Object.FindBelow<Column>(hidden: true)!.Object.Create("Buttons")
@@ -44,17 +50,25 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
             var widget = button.CreateWidget(leads: button == leading);
             if (added.Count == 1) widget.MinSize = new(224, 0);
             else if (added.Count == 2) widget.Grow = 1;
-            button.Register(ButtonGroup.Object.Create(button.Label).Add(widget), this);
+            RegisterButton(button, ButtonGroup.Object.Create(button.Label).Add(widget));
             buttons.Add(button);
         }
     }
 
-    public void ClearButtons()
+    public virtual void ClearButtons()
     {
         foreach (var button in buttons) button.Deregister();
         buttons.Clear();
         if (ButtonGroup is null) return;
         foreach (var widget in ButtonGroup.Object.Children.ToArray()) widget.Destroy();
+    }
+
+    public virtual void Open()
+    {
+        IsOpen = true;
+        Frame.Appear();
+        World.System<CanvasStage>().Focus.On = Object.FindBelow<TextField>(hidden: true)?.Object
+            ?? ButtonGroup?.Object.Children.LastOrDefault();
     }
 
     [Operation]
@@ -69,8 +83,20 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
     /// <summary>It is out of sight.</summary>
     protected virtual void OnClosed() => Manager.Remove(this);
 
-    /// <summary>Shows what the data says. Called each time before it comes into sight.</summary>
+    /// <summary>Shows what the data says. Called each time before it comes into sight, and for new data while it is there.</summary>
     protected virtual void ProcessData(T data) { }
+
+    /// <summary>Binds an answer to the widget that has been made for it.</summary>
+    protected virtual void RegisterButton(NotificationButton button, Control widget)
+    {
+        button.Register(widget);
+        button.Notification = this;
+    }
+
+    /// <summary>For popups that want no answer before they have shown everything.</summary>
+    protected void HideButtons() => buttons.ForEach(static button => button.Hide());
+
+    protected void ShowButtons() => buttons.ForEach(static button => button.Show());
 
     protected override void OnAwake()
     {
@@ -83,17 +109,22 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
     protected override void Init()
     {
         base.Init();
-        (Frame.Title, Frame.Closable) = (Data.Title ?? usualTitle, Data.MayUseCloseButton);
-        Content?.Content = Data.Content ?? "";
-        ProcessData(Data);
-        Frame.Appear();
-        World.System<CanvasStage>().Focus.On = Object.FindBelow<TextField>(hidden: true)?.Object ?? ButtonGroup?.Object.Children.LastOrDefault();
+        inSight = true;
+        ShowData();
+        if (IsOpen) Open();
         Bus.Publish(new PopupOpenedMessage(this, GetType()));
     }
 
     protected override void DeInit()
     {
         base.DeInit();
-        IsOpen = false;
+        (inSight, IsOpen) = (false, false);
+    }
+
+    private void ShowData()
+    {
+        (Frame.Title, Frame.Closable) = (Data.Title ?? usualTitle, Data.MayUseCloseButton);
+        Content?.Content = Data.Content ?? "";
+        ProcessData(Data);
     }
 }

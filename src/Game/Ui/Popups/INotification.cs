@@ -12,12 +12,15 @@ public interface INotification
     /// <summary>What it shows.</summary>
     INotificationData? GetData();
 
-    /// <summary>Says what it is to show, before it comes into sight.</summary>
+    /// <summary>Says what it is to show. One that is in sight shows it at once.</summary>
     void SetData(INotificationData data);
 
     void AddButtons(IReadOnlyList<NotificationButton> added);
 
     void ClearButtons();
+
+    /// <summary>Lets it grow into sight, and wait for an answer.</summary>
+    void Open();
 
     /// <summary>Begins to close it, as if the player had done it.</summary>
     void Close();

@@ -99,6 +99,7 @@ public sealed class PopupManager : Component, IUIProvider
         bus.Subscribe<CloseCurrentPopupMessage>(message => Close(message.ClearQueue, message.PopupType));
         bus.Subscribe<ShowLoadingScreenMessage>(_ => SetMask(PopupFlag.LoadingScreen, true));
         bus.Subscribe<LoadingScreenHiddenMessage>(_ => SetMask(PopupFlag.LoadingScreen, false));
+        bus.Subscribe<SetPopupManagerFlagMessage>(message => SetMask(message.Flag, message.EnableFlag));
         bus.Subscribe<DeInitializeApplicationMessage>(_ => Forget());
         var input = ServiceLocator.GetService<IInputManager>();
         input.OnInputModeChanged += (_, _) => SetMask(PopupFlag.NotDefaultInputMode, !input.IsDefaultInputMode());

@@ -1,21 +1,22 @@
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Ui.Popups;
 
-/// <summary>Offers to pay a price.</summary>
-public sealed class PriceNotificationButton(IBasePrice price, Action<IBasePrice> onClick)
-    : NotificationButton(StringUtils.FormatNumber(price.Amount), null)
+/// <summary>Offers to pay a price, and shows whether the player can.</summary>
+public class PriceNotificationButton(IBasePrice price, PriceNotificationButton.PriceNotificationDelegate? onClick)
+    : NotificationButton("", null)
 {
-    public override Control CreateWidget(bool leads) => new PriceButton
-    {
-        Icon = price.GetIcon()?.Name ?? "", Amount = Label,
-        Affordable = ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(price) == PaymentFailure.None,
-    };
+    /// <summary>Called with the popup, and the price that the player has chosen on it.</summary>
+    public delegate void PriceNotificationDelegate(INotification notification, IBasePrice price);
 
-    protected override void OnClickHandler() => onClick(price);
+    public override Control CreateWidget(bool leads) => new PriceButton();
+
+    public override void Register(Control widget)
+    {
+        base.Register(widget);
+        widget.Object.Add<PriceDisplayConfig>().Price = price;
+    }
+
+    protected override void OnClickHandler() => onClick?.Invoke(Notification!, price);
 }

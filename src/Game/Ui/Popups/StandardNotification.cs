@@ -1,16 +1,16 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Ui.Icons;
 using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Ui.Popups;
 
 /// <summary>The popup with icon, title, text and buttons that most features use.</summary>
-public sealed class StandardNotification : AbstractNotification<StandardNotificationData>
+public class StandardNotification : AbstractNotification<StandardNotificationData>
 {
     public Image Icon = null!;
     public Text SubTitle = null!;
-    public ListConfig PriceList = null!;
+    public ListConfig ValueList = null!, PriceList = null!;
     public CheckBox Toggle = null!;
 
     protected override void ProcessData(StandardNotificationData data)
@@ -18,6 +18,8 @@ public sealed class StandardNotification : AbstractNotification<StandardNotifica
         Icon.ShowIcon(data.Icon);
         SubTitle.Content = data.SubTitle ?? "";
         SubTitle.Object.ActiveSelf = SubTitle.Content != "";
+        ValueList.Object.ActiveSelf = data.AdditionalData.Count > 0;
+        ValueList.Show<PopupDisplayData, PopupDisplayViewModel>(data.AdditionalData, static (row, value) => row.Data = value);
         PriceList.Object.ActiveSelf = data.Prices.Count > 0;
         PriceList.Show<IBasePrice, PriceDisplayConfig>(data.Prices, (view, price) =>
         {

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -9,9 +10,9 @@ namespace Halvorn.Fennic.Ui.Windows;
 
 /// <summary>
 /// The base of all windows. Its layout is the content file "windows/" with its own name, whose first window is the frame. It is opened by
-/// a <see cref="Navigate"/>; the close button and the key Escape call <see cref="OnCloseClicked"/>.
+/// a <see cref="Navigate"/>; the close button and the key Escape call <see cref="OnCloseClicked"/>, also for a bar without a frame.
 /// </summary>
-public abstract class BaseWindow : ViewModelBehavior
+public abstract class BaseWindow : ViewModelBehavior, ICancelTarget
 {
     private const float Swelling = 0.05f, SwellingTime = 0.75f;
 
@@ -52,8 +53,22 @@ public abstract class BaseWindow : ViewModelBehavior
         else Frame.Vanish(OnClosed);
     }
 
+    /// <summary>The player has pressed Escape.</summary>
+    public void OnCancel()
+    {
+        if (MayClose) OnCloseClicked();
+    }
+
     /// <summary>It is out of sight.</summary>
     public virtual void OnClosed() => Bus.Publish(new Navigate(this, GetType(), NavigateAction.Close));
+
+    /// <summary>It stays after all, although it may have faded already.</summary>
+    internal void Stay()
+    {
+        if (!closing) return;
+        (closing, IsOpen) = (false, true);
+        Frame?.Appear();
+    }
 
     protected override void OnAwake()
     {

@@ -127,7 +127,9 @@ public sealed class Navigator : Component, INavigator, IUIProvider
     private void Close(Type type)
     {
         if (waiting?.ScreenType == type && shown?.ScreenType != type) waiting = null;
-        if (shown?.ScreenType == type && shown.WindowInstance!.MayClose) Hide();
+        if (shown?.ScreenType != type) return;
+        if (shown.WindowInstance!.MayClose) Hide();
+        else shown.WindowInstance.Stay();
     }
 
     private void CloseAnyway()

@@ -7,7 +7,7 @@ namespace Marvet.Core.Ui;
 
 /// <summary>
 /// Lets the element on its object be dragged. A likeness follows the pointer, and what it is dragged over learns of it; the element itself
-/// stays where it is.
+/// stays where it is. It is for the publisher's own windows: a feature of the game takes the game's <c>DragObject</c>.
 /// </summary>
 public class DragDropItem : Component, IDragTarget
 {

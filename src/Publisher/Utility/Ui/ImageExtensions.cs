@@ -11,7 +11,7 @@ public static class ImageExtensions
     public static void LoadSprite(this Image? image, IHasIcon? icon, Action<Sprite?>? callback = null)
     {
         if (image is null || string.IsNullOrEmpty(icon?.IconName)) return;
-        image.Sprite = Icons.Find(icon.IconName);
+        image.Sprite = IconBook.Find(icon.IconName);
         callback?.Invoke(image.Sprite);
     }
 }

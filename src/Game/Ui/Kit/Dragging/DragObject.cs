@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
@@ -12,8 +13,9 @@ namespace Halvorn.Fennic.Ui.Kit.Dragging;
 /// <summary>
 /// Lets the player drag what its object stands for, which the <see cref="IDragObjectDataProvider"/> beside it tells. Holding it still picks
 /// it up too. In a list it has to be pulled out aside: otherwise the list follows the pointer.
+/// A new feature takes this way to drag a thing, whether onto a <see cref="DropHandler{T}"/> or into the park.
 /// </summary>
-public sealed class DragObject : Component, IPressTarget, IDragTarget
+public class DragObject : Component, IPressTarget, IDragTarget
 {
     private const float HoldTime = 0.3f, PullOut = 40;
 
@@ -21,27 +23,33 @@ public sealed class DragObject : Component, IPressTarget, IDragTarget
     private ScrollView? list;
     private Routine? hold;
 
-    public void OnPress(Gesture gesture)
+    /// <summary>How far it has to be pulled aside, in canvas units. By default it has to leave a list that goes up and down.</summary>
+    public float? ThresholdX { get; set; }
+
+    /// <summary>How far it has to be pulled up or down as well. By default it has to leave a list that goes sideways.</summary>
+    public float? ThresholdY { get; set; }
+
+    public virtual void OnPress(Gesture gesture)
     {
         list = Object.FindAbove<ScrollView>();
         if (list is null && gesture.Button is PointerButton.Left) hold = StartRoutine(Hold(gesture));
     }
 
-    public void OnRelease(Gesture gesture) => StopRoutine(hold);
+    public virtual void OnRelease(Gesture gesture) => StopRoutine(hold);
 
-    public void OnBeginDrag(Gesture gesture)
+    public virtual void OnBeginDrag(Gesture gesture)
     {
         list?.OnBeginDrag(gesture);
         OnDrag(gesture);
     }
 
-    public void OnDrag(Gesture gesture)
+    public virtual void OnDrag(Gesture gesture)
     {
         var picksUp = gesture.Button is PointerButton.Left && data.MayDrag && IsPulledOut(gesture);
         if (!picksUp || !ServiceLocator.GetService<DragDropManager>().DoDragDrop(data, gesture)) list?.OnDrag(gesture);
     }
 
-    public void OnEndDrag(Gesture gesture) => list?.OnEndDrag(gesture);
+    public virtual void OnEndDrag(Gesture gesture) => list?.OnEndDrag(gesture);
 
     protected override void OnCreate()
     {
@@ -51,9 +59,9 @@ public sealed class DragObject : Component, IPressTarget, IDragTarget
 
     private bool IsPulledOut(Gesture gesture)
     {
-        if (list is null) return true;
-        var way = (gesture.Position - gesture.PressPosition) / (list.Canvas?.Scale ?? 1);
-        return MathF.Abs(list.Horizontal ? way.Y : way.X) > PullOut;
+        var way = Vector2.Abs(gesture.Position - gesture.PressPosition) / (Object.Find<Element>()?.Canvas?.Scale ?? 1);
+        return way.X >= (ThresholdX ?? (list is { Horizontal: false } ? PullOut : 0))
+            && way.Y >= (ThresholdY ?? (list is { Horizontal: true } ? PullOut : 0));
     }
 
     private IEnumerator Hold(Gesture gesture)

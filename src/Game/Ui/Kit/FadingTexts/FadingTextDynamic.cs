@@ -1,5 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.Ui.Icons;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Ui.Kit.FadingTexts;
 

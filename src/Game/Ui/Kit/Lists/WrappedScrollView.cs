@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
@@ -15,7 +16,7 @@ public abstract class WrappedScrollView : Strip, IKeyTarget
     /// <summary>Counted in pages.</summary>
     private float place, velocity, turned;
 
-    private bool leadsFocus;
+    private bool leadsFocus, swiped;
 
     protected WrappedScrollView()
     {
@@ -32,6 +33,9 @@ public abstract class WrappedScrollView : Strip, IKeyTarget
 
     /// <summary>How many pixels make a swipe.</summary>
     public float SwipeThreshold { get; set; } = 10;
+
+    /// <summary>Neither a swipe nor the wheel moves it; its pager still does.</summary>
+    public bool InputDisable { get; set; }
 
     /// <summary>Seconds within which it comes to rest.</summary>
     public float Elasticity { get; set; } = 0.1f;
@@ -55,6 +59,8 @@ public abstract class WrappedScrollView : Strip, IKeyTarget
 
     private int LastPage => Math.Max(0, Count - Seen);
 
+    private bool TakesInput => !InputDisable && Object.FindAbove<ReliableSwipeControlSystem>()?.Allows(this) != false;
+
     private int Nearest => (int)MathF.Round(place);
 
     /// <summary>It shows its page at once.</summary>
@@ -68,13 +74,22 @@ public abstract class WrappedScrollView : Strip, IKeyTarget
 
     public override void OnBeginDrag(Gesture gesture)
     {
+        swiped = TakesInput && !Object.FindAllBelow<SwipeBlockingRect>().Any(rect => rect.Blocks(gesture.PressPosition));
+        if (!swiped) return;
         base.OnBeginDrag(gesture);
         grabbed = page;
+    }
+
+    public override void OnDrag(Gesture gesture)
+    {
+        if (swiped) base.OnDrag(gesture);
     }
 
     /// <summary>A short swipe is enough for the next page; who has pulled farther gets the page that is seen most.</summary>
     public override void OnEndDrag(Gesture gesture)
     {
+        if (!swiped) return;
+        swiped = false;
         base.OnEndDrag(gesture);
         var way = Horizontal ? gesture.PressPosition.X - gesture.Position.X : gesture.Position.Y - gesture.PressPosition.Y;
         velocity = (Horizontal ? Speed.X : Speed.Y) / Step;
@@ -83,7 +98,7 @@ public abstract class WrappedScrollView : Strip, IKeyTarget
 
     public override bool OnWheel(Vector2 steps)
     {
-        if (LastPage == 0) return false;
+        if (LastPage == 0 || !TakesInput) return false;
         // Some wheels turn by less than a notch at a time.
         turned += steps.X - steps.Y;
         Page += (int)turned;
@@ -142,7 +157,7 @@ public abstract class WrappedScrollView : Strip, IKeyTarget
     {
         if (PlaceOf(page) is not { } shown) return;
         leadsFocus = false;
-        if (shown.FindAllBelow<IFocusTarget>().FirstOrDefault(static target => target.MayFocus) is Engine.Scene.Component first)
+        if (shown.FindAllBelow<IFocusTarget>().FirstOrDefault(static target => target.MayFocus) is Component first)
             World.System<CanvasStage>().Focus.On = first.Object;
     }
 }

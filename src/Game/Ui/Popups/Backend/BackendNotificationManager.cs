@@ -21,11 +21,18 @@ public sealed class BackendNotificationManager : InitializableService, IBackendN
 
     public override int PriorityNum => 7;
 
+    /// <summary>All that the server has told in this run.</summary>
+    public IReadOnlyCollection<MongoId> KnownIds => knownIds;
+
     public void AddNotificationHandler(int type, Func<VOBackendNotification, NotificationConfig?> handler) => handlers[type] = handler;
 
     public void RefreshNotifications() => new GetNotificationsCommand().Execute();
 
-    public void SetNotificationFetched(MongoId id) => new NotificationFetchedCommand(id).Execute();
+    public void SetNotificationFetched(MongoId id, Dictionary<string, object?>? parameters = null, Action? callback = null) =>
+        new NotificationFetchedCommand(id, parameters, callback).Execute();
+
+    /// <summary>What the server still lists is told once more.</summary>
+    public void Forget() => knownIds.Clear();
 
     protected override void InitializeSelf()
     {
@@ -34,7 +41,7 @@ public sealed class BackendNotificationManager : InitializableService, IBackendN
     }
 
     /// <summary>What has been dropped with this run is told again in the next one.</summary>
-    protected override void DeInitializeSelf() => knownIds.Clear();
+    protected override void DeInitializeSelf() => Forget();
 
     private void Receive(NotificationsReceivedMessage message)
     {

@@ -11,5 +11,6 @@ public interface IBackendNotificationManager
     void RefreshNotifications();
 
     /// <summary>The player has seen it, and it need not come again.</summary>
-    void SetNotificationFetched(MongoId id);
+    /// <param name="callback">Called at once, before the server has heard of it.</param>
+    void SetNotificationFetched(MongoId id, Dictionary<string, object?>? parameters = null, Action? callback = null);
 }

@@ -6,7 +6,7 @@ public interface IPopupPreviewManager
     void RegisterPreviewHandler(IPopupPreviewHandler handler);
 
     /// <summary>Those of all handlers, in the order in which they came.</summary>
-    IReadOnlyList<VOPopupPreview> GetPreviews();
+    IReadOnlyList<IPopupPreview> GetPreviews();
 
     /// <summary>A handler has others now.</summary>
     void UpdatePreviews();

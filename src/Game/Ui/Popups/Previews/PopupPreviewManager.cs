@@ -10,7 +10,7 @@ public sealed class PopupPreviewManager(IMessageBus messageBus) : InitializableS
 
     public void RegisterPreviewHandler(IPopupPreviewHandler handler) => handlers.Add(handler);
 
-    public IReadOnlyList<VOPopupPreview> GetPreviews() => [.. handlers.SelectMany(static handler => handler.GetPreviews())];
+    public IReadOnlyList<IPopupPreview> GetPreviews() => [.. handlers.SelectMany(static handler => handler.GetPreviews())];
 
     public void UpdatePreviews() => Bus.Publish(new PopupPreviewsChangedMessage(this));
 

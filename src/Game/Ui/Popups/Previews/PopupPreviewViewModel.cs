@@ -2,23 +2,23 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rendering.Pictures;
-using Halvorn.Fennic.Ui.Icons;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Ui.Popups.Previews;
 
 /// <summary>Opens a popup that waits for the player, and counts the time that he has left for it.</summary>
 public sealed class PopupPreviewViewModel : ViewModelBehavior
 {
-    private VOPopupPreview? preview;
+    private IPopupPreview? preview;
 
     private EventButton Button => Object.Find<EventButton>()!;
 
-    public void SetData(VOPopupPreview shown)
+    public void SetData(IPopupPreview shown)
     {
         preview = shown;
         Button.News = shown.ShowEffect ? "!" : null;
-        ShowIcon();
+        ShowIcons();
         OnTimerTick();
     }
 
@@ -29,12 +29,15 @@ public sealed class PopupPreviewViewModel : ViewModelBehavior
     protected override void Init()
     {
         base.Init();
-        ListenTo<SpriteAtlasLoadedMessage>(_ => ShowIcon());
+        ListenTo<SpriteAtlasLoadedMessage>(_ => ShowIcons());
         StartTimer(1);
     }
 
     protected override void OnTimerTick() =>
         Button.Left = preview?.DeltaTime is { } end ? DateUtils.timeSpanString(end.GetRemainingSeconds()) : "";
 
-    private void ShowIcon() => Button.Icon = IconUtils.GetIcon(preview?.Icon)?.Name ?? "";
+    private void ShowIcons() =>
+        (Button.Icon, Button.SubIcon, Button.TimeIcon) = (Drawn(preview?.Icon), Drawn(preview?.SubIcon), Drawn(preview?.TimeIcon));
+
+    private static string Drawn(string? icon) => IconUtils.GetIcon(icon)?.Name ?? "";
 }

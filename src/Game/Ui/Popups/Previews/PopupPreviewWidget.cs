@@ -26,5 +26,5 @@ public sealed class PopupPreviewWidget : ViewModelBehavior
     }
 
     private void Refresh() =>
-        Config.Show<VOPopupPreview, PopupPreviewViewModel>(manager.GetPreviews(), static (view, preview) => view.SetData(preview));
+        Config.Show<IPopupPreview, PopupPreviewViewModel>(manager.GetPreviews(), static (view, preview) => view.SetData(preview));
 }

@@ -1,7 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 
-namespace Halvorn.Fennic.Ui.Icons;
+namespace Halvorn.Fennic.Ui.Sprites;
 
 /// <summary>Shows icons that may not be there yet.</summary>
 public static class SpriteLoadIndicatorUtils

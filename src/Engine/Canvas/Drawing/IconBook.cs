@@ -8,7 +8,7 @@ using Svg.Skia;
 namespace Halvorn.Engine.Canvas.Drawing;
 
 /// <summary>All icons by name: those of the game's folder, pictures out of another one, and those that are added while it runs.</summary>
-public static class Icons
+public static class IconBook
 {
     private const string Folder = "icons", Pictures = "pictures";
 

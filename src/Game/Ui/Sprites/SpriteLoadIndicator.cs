@@ -3,7 +3,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Kit;
 
-namespace Halvorn.Fennic.Ui.Icons;
+namespace Halvorn.Fennic.Ui.Sprites;
 
 /// <summary>Stands in an image whose icon is still on its way, and puts it there when it comes.</summary>
 internal sealed class SpriteLoadIndicator : ViewModelBehavior
