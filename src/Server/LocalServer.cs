@@ -34,6 +34,9 @@ public sealed class LocalServer : IAsyncDisposable
         set => application.Services.GetRequiredService<Switchboard>().Maintenance = value;
     }
 
+    /// <summary>For tests, which prepare their players with the server's own code.</summary>
+    internal IServiceProvider Services => application.Services;
+
     /// <summary>The server answers when this returns.</summary>
     /// <exception cref="IOException">Another server works with the same folder.</exception>
     public static LocalServer Start(ServerOptions options)

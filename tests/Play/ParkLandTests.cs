@@ -53,9 +53,7 @@ public sealed class ParkLandTests : PlayTest
     [Fact]
     public void The_player_sets_the_light_of_the_night_house_and_finds_it_again()
     {
-        game.Start();
-        game.Unlock("park_nocta");
-        game.Restart();
+        game.Start(player => player.Park("park_nocta"));
         var usual = Stage.Light;
         game.Go("park_nocta");
         game.Run(1);
@@ -78,9 +76,7 @@ public sealed class ParkLandTests : PlayTest
     [Fact]
     public void Settings_clear_the_water_and_stop_the_snow()
     {
-        game.Start();
-        game.Unlock("park_zaz_ice");
-        game.Restart();
+        game.Start(player => player.Park("park_zaz_ice"));
         game.Go("park_zaz_ice");
         game.Run(2);
         var snow = game.Host.World.Find("Snow")!.FindBelow<ParticleEmitter>()!;

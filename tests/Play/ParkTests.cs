@@ -44,9 +44,7 @@ public sealed class ParkTests : PlayTest
     [Fact]
     public void Parks_are_as_they_were_left_when_the_player_comes_back()
     {
-        game.Start();
-        game.Unlock("park_zaz_second");
-        game.Restart();
+        game.Start(player => player.Park("park_zaz_second"));
         var main = Shown();
 
         game.Go("park_zaz_second");
@@ -114,9 +112,7 @@ public sealed class ParkTests : PlayTest
     [Fact]
     public void What_is_placed_moved_and_stored_is_so_at_the_next_start()
     {
-        game.Start();
-        Give("product_deco_flower_daisy", 4);
-        game.Restart();
+        game.Start(player => player.Stock("deco_flower_daisy", 4));
         Assert.Equal(4, Daisies);
         var placed = Enumerable.Range(0, 3).Select(i => Place("deco_flower_daisy", 30 + i, 50)).ToList();
         Assert.Equal(1, Daisies);
@@ -183,16 +179,6 @@ public sealed class ParkTests : PlayTest
         damaged["_id"]!["$oid"] = Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()[..12]);
         damaged[key] = value;
         return damaged;
-    }
-
-    private void Give(string product, int count)
-    {
-        var stock = game.Stored("Stock")!;
-        stock["stacks"]!.AsArray().Add(new JsonObject
-        {
-            ["_id"] = "5f0000000000000000000001", ["product_id"] = product, ["count"] = count, ["xp_count"] = count, ["last_updated"] = 0,
-        });
-        game.Store("Stock", "", stock);
     }
 
     private GameEntity Place(string template, int x, int y)

@@ -1,24 +1,25 @@
-using System.Numerics;
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 using System.Text.Json.Nodes;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Device;
+using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.DependencyInjection;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play;
@@ -26,14 +27,15 @@ namespace Halvorn.Tests.Play;
 /// <summary>
 /// The whole game with its server, in a folder of its own and on a clock that only the test moves. Nothing is shown.
 /// <code>
-/// game.Start();
+/// game.Start(player => player.Level(5).Coins(900).Place("deco_bench_wood", 30, 32));
+/// game.Click(game.Thing("deco_bench_wood", 30, 32));
 /// game.Click("Shop");
 /// game.Run(seconds: 20);
 /// game.Picture("shop");
 /// game.Restart();
 /// </code>
 /// </summary>
-public sealed class TestGame : IDisposable
+public sealed partial class TestGame : IDisposable
 {
     private readonly bool own;
     private readonly string folder;
@@ -81,10 +83,12 @@ public sealed class TestGame : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <summary>Starts the server if it isn't there, and the game until the player is in his park.</summary>
-    public void Start()
+    /// <param name="prepare">Says where he begins, if not as a new player or where he has left off.</param>
+    public void Start(Action<PreparedPlayer>? prepare = null)
     {
         if (own) StartServer();
         Open();
+        if (prepare is not null) Prepare(prepare);
         WaitForPlayer();
         EnterPark();
     }
@@ -134,19 +138,8 @@ public sealed class TestGame : IDisposable
 
     public void Until(Func<bool> condition, string what, double seconds = 30)
     {
-        if (!Player.WaitUntil(condition, seconds)) Assert.Fail($"After {seconds} s it is not true that {what}.\n{string.Join('\n', log.TakeLast(40))}");
+        if (!Player.WaitUntil(condition, seconds)) Fail($"After {seconds} s it is not true that {what}.");
     }
-
-    /// <summary>Clicks on what shows these words, or else on what has this name, as soon as it can be seen and stands still.</summary>
-    public void Click(string words)
-    {
-        Vector2? place = null;
-        Until(() => place == (place = Reveal(words)?.ToPixels(Vector2.Zero)) && place is not null, $"\"{words}\" can be seen", 5);
-        var found = Find(words)!;
-        Player.Click(found.ToPixels(new(found.Width / 2, found.Height / 2)));
-    }
-
-    public bool Shows(string words) => Find(words) is not null;
 
     /// <summary>Leaves what the player sees, once windows have stopped moving, in the folder "artifacts".</summary>
     public void Picture(string name)
@@ -162,10 +155,11 @@ public sealed class TestGame : IDisposable
     public T Service<T>() where T : class => ServiceLocator.GetService<T>();
 
     /// <summary>Leaves the game as players do, and starts it again.</summary>
-    public void Restart()
+    /// <param name="prepare">What becomes of the player meanwhile.</param>
+    public void Restart(Action<PreparedPlayer>? prepare = null)
     {
         Quit();
-        Start();
+        Start(prepare);
     }
 
     public void Quit()
@@ -190,6 +184,7 @@ public sealed class TestGame : IDisposable
         var other = new TestClient(() => Server.Endpoint, time) { Device = EncodingUtils.GetUniqueDeviceIdentifier() };
         // The game's own thread has to wait for it.
         Task.Run(() => other.Login()).Wait();
+        playerId = (string)Task.Run(other.User).Result["_id"]!;
     }
 
     /// <summary>Time goes by while the player is away.</summary>
@@ -225,14 +220,6 @@ public sealed class TestGame : IDisposable
     public IReadOnlyList<string> Neighbours =>
         ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
 
-    /// <summary>Lets the player enter a park from the next start on.</summary>
-    public void Unlock(string park)
-    {
-        var parks = Stored("OwnParks")!;
-        parks["unlocked"]!.AsArray().Add(park);
-        Store("OwnParks", "", parks);
-    }
-
     /// <summary>Travels to one of the player's own parks.</summary>
     public void Go(string park)
     {
@@ -247,6 +234,10 @@ public sealed class TestGame : IDisposable
         Ask("SELECT body FROM documents WHERE kind = $kind AND owner = $owner AND part = $part", document, part) is byte[] body
             ? JsonNode.Parse(body) : null;
 
+    /// <summary>Looks at the player as the server has him: <c>game.OnServer(player => player.Get&lt;Experience&gt;().Xp)</c>.</summary>
+    internal T OnServer<T>(Func<Fennic.Server.Player, T> look) =>
+        Server.Services.GetRequiredService<Switchboard>().Change(turn => look(new(turn.Documents, playerId, turn.Now)));
+
     /// <summary>Changes what the server has on its disk.</summary>
     public void Store(string document, string part, JsonNode body) => Ask(
         "INSERT OR REPLACE INTO documents (kind, owner, part, body) VALUES ($kind, $owner, $part, $body)", document, part,
@@ -260,6 +251,18 @@ public sealed class TestGame : IDisposable
         served.ForEach(File.Delete);
         if (own) Sweep();
         Assert.Empty(Errors);
+    }
+
+    /// <summary>A prepared player has played on this device before, so nobody asks him which game he wants.</summary>
+    private void Prepare(Action<PreparedPlayer> prepare)
+    {
+        if (playerId == "") LogInElsewhere();
+        Host.World.System<Preferences>().Set(LoginManager.PLAYER_PREFS_PLAYED_BEFORE, "True");
+        OnServer(stored =>
+        {
+            prepare(new PreparedPlayer(stored, Server.Services));
+            return true;
+        });
     }
 
     /// <summary>Other threads may still be making models, and keep them there.</summary>
@@ -287,30 +290,8 @@ public sealed class TestGame : IDisposable
         return command.ExecuteScalar();
     }
 
-    private Element? Find(string words)
-    {
-        var elements = Host.World.FindAll<Element>().ToList();
-        return elements.Find(element => WordsOf(element) == words) ?? elements.Find(element => element.Object.Name == words);
-    }
-
-    /// <summary>Scrolls to it.</summary>
-    private Element? Reveal(string words)
-    {
-        var found = Find(words);
-        if (found?.Object.FindAbove<ScrollView>() is { } view && view != found) view.Reveal(found);
-        return found;
-    }
-
-    private static string? WordsOf(Element element) => element switch
-    {
-        Button button => button.Label,
-        Tab tab => tab.Label,
-        Toggle toggle => toggle.Label,
-        MenuItem item => item.Label,
-        Text text => text.Content,
-        Window window => window.Title,
-        _ => null,
-    };
+    [DoesNotReturn]
+    private void Fail(string why) => Assert.Fail($"{why}\n{string.Join('\n', log.TakeLast(40))}");
 
     private void Note(LogEntry entry)
     {

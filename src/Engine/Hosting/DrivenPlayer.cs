@@ -41,6 +41,10 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
 
     public void Point(Vector2 at) => Do(new PointerEvent(0, PointerPhase.Move, at));
 
+    public void Down(Vector2 at, PointerButton button = PointerButton.Left) => Do(new PointerEvent(0, PointerPhase.Down, at, button));
+
+    public void Up(Vector2 at, PointerButton button = PointerButton.Left) => Do(new PointerEvent(0, PointerPhase.Up, at, button));
+
     public void Click(Vector2 at, PointerButton button = PointerButton.Left)
     {
         Point(at);
@@ -50,18 +54,18 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     /// <summary>Presses a button, keeps it down and lets it go.</summary>
     public void Hold(Vector2 at, double seconds, PointerButton button = PointerButton.Left)
     {
-        Do(new PointerEvent(0, PointerPhase.Down, at, button));
+        Down(at, button);
         if (seconds > 0) Wait(seconds);
-        Do(new PointerEvent(0, PointerPhase.Up, at, button));
+        Up(at, button);
     }
 
     public void Drag(Vector2 from, Vector2 to, double seconds = 0.3, PointerButton button = PointerButton.Left)
     {
         Point(from);
-        Do(new PointerEvent(0, PointerPhase.Down, from, button));
+        Down(from, button);
         var steps = (int)Math.Max(1, seconds / FrameLength);
         for (var step = 1; step <= steps; step++) Point(Vector2.Lerp(from, to, (float)step / steps));
-        Do(new PointerEvent(0, PointerPhase.Up, to, button));
+        Up(to, button);
     }
 
     /// <param name="steps">Notches away from the player.</param>
@@ -94,6 +98,14 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     {
         Do(new KeyEvent(key, Down: true, Modifiers: modifiers));
         Do(new KeyEvent(key, Down: false, Modifiers: modifiers));
+    }
+
+    /// <summary>Keeps a key down for as long as something is true.</summary>
+    public void Keep(Key key, Func<bool> during, double seconds = 10)
+    {
+        Do(new KeyEvent(key, Down: true));
+        WaitUntil(() => !during(), seconds);
+        Do(new KeyEvent(key, Down: false));
     }
 
     public void Type(string text) => Do(new TextEvent(text));

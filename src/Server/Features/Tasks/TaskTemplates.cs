@@ -9,6 +9,8 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
 {
     public IReadOnlyList<TaskRow> Rows { get; } = tables.Read<TaskRow>("tasks");
 
+    [UserRecord] public IReadOnlySet<string> RedeemedTasks(Player player) => player.Get<FinishedTasks>().Redeemed;
+
     [Templates("tasks")]
     public object GetTaskData() => new
     {

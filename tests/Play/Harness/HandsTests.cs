@@ -1,0 +1,101 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input;
+using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
+using Xunit.Sdk;
+
+namespace Halvorn.Tests.Play.Harness;
+
+/// <summary>What all other play tests rely on: the player is as prepared, and the hands reach what a player reaches.</summary>
+public sealed class HandsTests : PlayTest
+{
+    private IMessageBus Bus => game.Service<IMessageBus>();
+
+    [Fact]
+    public void A_prepared_player_has_things_that_are_clicked_however_the_camera_stands()
+    {
+        game.Start(player => player.Level(12).Coins(5000).Stock("deco_flower_daisy", 4)
+            .Place("deco_bench_wood", 30, 32).Place("animal_rabbit", 29, 42));
+        Assert.Equal(12, game.Service<IUserLevelProvider>().Level!.Level);
+        Assert.Equal(5000, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(4, game.Service<IProductManager>().GetWarehouse().GetProductCount("product_deco_flower_daisy"));
+        Assert.Equal(
+            game.Thing("enclosure_grass_small").GetModule<EnclosureDataProvider>()!.Id,
+            game.Thing("animal_rabbit").GetModule<AnimalDataProvider>()!.Data.EnclosureInstanceId);
+
+        game.Player.Drag(new(400, 300), new(1100, 300), button: PointerButton.Right);
+        game.Player.Turn(new(640, 360), 8);
+        game.Run(1);
+        foreach (var thing in new[] { game.Thing("deco_bench_wood", 30, 32), game.Thing("building_ticket_office") })
+        {
+            var seen = new Seen();
+            thing.AddModule(seen);
+            game.Click(thing);
+            Assert.Equal(1, seen.Clicks);
+            Bus.Publish(new HideContextMenuMessage(this));
+        }
+    }
+
+    [Fact]
+    public void A_sweep_leaves_out_no_cell()
+    {
+        game.Start();
+        var mode = new Painting();
+        game.Service<IInputManager>().StartInputMode(mode);
+        game.Sweep((28, 28), (34, 28), (34, 32));
+        Assert.Equal([.. new CellSet(28, 28, 7, 1).Union(new CellSet(34, 28, 1, 5))], mode.Cells);
+    }
+
+    [Fact]
+    public void What_a_player_cannot_reach_is_not_clicked()
+    {
+        game.Start();
+        var answered = false;
+        Bus.Publish(new ShowTextMessageYesNo(this, "Really?", "A question", "icon_attention", _ => answered = true));
+        var popup = game.Popup<StandardNotification>().Object.Find<Element>()!;
+        Unreachable("is covered by", () => game.Click("MenuToggleButton"));
+        Unreachable("is covered by", () => game.Click(game.Thing("building_ticket_office")));
+        popup.Interactable = false;
+        Unreachable("is switched off", () => game.Answer("Yes"));
+        popup.Interactable = true;
+        game.Answer("Yes");
+        Assert.True(answered);
+
+        Bus.Publish(new BlockInputMessage(this, true));
+        Unreachable("is off the screen", () => game.Click(200, 200));
+    }
+
+    private static void Unreachable(string why, Action attempt) => Assert.Contains(why, Assert.Throws<FailException>(attempt).Message);
+
+    private sealed class Seen : IEntityClickedModule
+    {
+        public int Clicks { get; private set; }
+
+        public bool EntityClicked(bool ownPark) => ++Clicks > 0;
+    }
+
+    private sealed class Painting : InputMode
+    {
+        public HashSet<Cell> Cells { get; } = [];
+        public override bool ShouldScrollAtBorder => false;
+
+        public override void Start() { }
+        protected override void CommitInternal() { }
+        protected override void CancelInternal() { }
+        protected override void CleanUp() { }
+        protected override void OnCurrentCellSet(Cell? cell, bool changed)
+        {
+            if (cell is not null) Cells.Add(cell);
+        }
+    }
+}

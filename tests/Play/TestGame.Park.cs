@@ -1,0 +1,186 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rendering.Entities;
+
+namespace Halvorn.Tests.Play;
+
+/// <content>
+/// The player's hands in the park. They find things and cells however the camera stands, and scroll with the arrow keys to what is out of
+/// sight, if the game lets them.
+/// </content>
+public sealed partial class TestGame
+{
+    /// <summary>How high above its cells a thing is tried.</summary>
+    private static readonly float[] Heights = [0, 0.4f, 1, 2];
+
+    private static CameraComponent Camera => ParkInputComponent.Instance.CameraComponent;
+
+    private IEntityManager Entities => Service<IInstanceManager>().Current.EntityManager;
+
+    /// <summary>All things of a template in the park that is shown.</summary>
+    public IReadOnlyList<GameEntity> Things(string template) =>
+        [.. Entities.GetEntities().Where(thing => thing.GetModule<ParkObjectDataProvider>()?.TemplateName == template)];
+
+    /// <summary>The only one of its template.</summary>
+    public GameEntity Thing(string template) => Assert.Single(Things(template));
+
+    /// <summary>The one that covers a cell.</summary>
+    public GameEntity Thing(string template, int x, int y) =>
+        Assert.Single(Things(template), thing => thing.Spatial.Occupies(Cell.GetCell(x, y)));
+
+    public void Click(GameEntity thing) => Player.Click(Reach(thing));
+
+    public void Click(int x, int y) => Player.Click(Reach(Cell.GetCell(x, y)));
+
+    /// <summary>Presses on a thing for as long as it takes to pick it up, and lets go.</summary>
+    public void Hold(GameEntity thing, double seconds = 0.8)
+    {
+        var pixel = Reach(thing);
+        Player.Point(pixel);
+        Player.Hold(pixel, seconds);
+    }
+
+    /// <summary>Clicks on the pin that floats above a thing.</summary>
+    public void ClickPin(GameEntity thing)
+    {
+        LookAt(thing.Spatial.CenterCell, unless: () => PinsOf(thing).Any(pin => Aim(pin).Pixel is not null));
+        Player.Click(Reach($"the pin of {NameOf(thing)}", () => PinsOf(thing)));
+    }
+
+    /// <summary>Takes a thing of the park where it stands, and lets go on a cell.</summary>
+    public void Drag(GameEntity thing, int x, int y)
+    {
+        var goal = Cell.GetCell(x, y);
+        LookAt(Between([thing.Spatial.CenterCell, goal]), unless: () => Aim(thing).Pixel is not null && Aim(goal).Pixel is not null);
+        Carry(Press(Reach(NameOf(thing), () => Aim(thing))), [goal]);
+    }
+
+    /// <summary>Pulls what shows these words or has this name out of its list, and lets go on a cell.</summary>
+    public void Drag(string words, int x, int y) => Drag($"\"{words}\"", () => Find(words), Cell.GetCell(x, y));
+
+    public void Drag(Element element, int x, int y) => Drag(element.Object.Name, () => [element], Cell.GetCell(x, y));
+
+    /// <summary>Presses on the first cell, goes in straight lines over the others, and lets go on the last.</summary>
+    public void Sweep(params (int X, int Y)[] way)
+    {
+        var cells = way.Select(cell => Cell.GetCell(cell.X, cell.Y)).ToList();
+        LookAt(Between(cells), unless: () => cells.TrueForAll(cell => Aim(cell).Pixel is not null));
+        Carry(Press(Reach($"the cell {cells[0]}", () => Aim(cells[0]))), cells[1..]);
+    }
+
+    /// <summary>Scrolls until a cell is in the middle of the window, or the view goes no further.</summary>
+    public void LookAt(int x, int y) => LookAt(Cell.GetCell(x, y), unless: () => false);
+
+    private void LookAt(Cell cell, Func<bool> unless)
+    {
+        if (unless()) return;
+        Scroll(Key.Left, Key.Right, way => way.X);
+        Scroll(Key.Down, Key.Up, way => way.Z);
+
+        void Scroll(Key back, Key forth, Func<Vector3, float> along)
+        {
+            var (side, last) = (MathF.Sign(Left()), float.MaxValue);
+            if (MathF.Abs(Left()) > 1) Player.Keep(side < 0 ? back : forth, () => side * Left() > 0.5f && last - (last = side * Left()) > 0.01f);
+
+            float Left() => along(Vector3.Transform(
+                cell.CenterWorldPos() - Camera.GetCurrentWorldViewPosition(),
+                Quaternion.CreateFromAxisAngle(Vector3.UnitY, -Camera.Rig.Yaw * MathF.PI / 180)));
+        }
+    }
+
+    private void Drag(string what, Func<IEnumerable<Element>> candidates, Cell goal)
+    {
+        LookAt(goal, unless: () => Aim(goal).Pixel is not null);
+        var from = Press(Reach(what, candidates));
+        // Along its list, the list would follow the pointer.
+        if (Canvases.At(from)?.FindAbove<ScrollView>() is { } list)
+        {
+            var inward = new Vector2(Canvases.Width, Canvases.Height) / 2 - from;
+            var aside = list.Horizontal ? new Vector2(0, MathF.CopySign(1, inward.Y)) : new Vector2(MathF.CopySign(1, inward.X), 0);
+            Player.Point(from += aside * Canvases.Height / 8);
+        }
+        Carry(from, [goal]);
+    }
+
+    private Vector2 Press(Vector2 pixel)
+    {
+        Player.Point(pixel);
+        Player.Down(pixel);
+        return pixel;
+    }
+
+    /// <summary>Goes in steps that leave out no cell. The goal is aimed at anew on the way, for the view may move.</summary>
+    private void Carry(Vector2 at, IEnumerable<Cell> way)
+    {
+        foreach (var cell in way)
+        {
+            var middle = cell.CenterWorldPos() with { Y = 0 };
+            var start = Camera.View.Ray(at).Ground() ?? middle;
+            var steps = Math.Clamp((int)(2 * Vector3.Distance(start, middle)), 4, 100);
+            for (var step = 1; step <= steps; step++) Player.Point(at = Vector2.Lerp(at, PixelOf(middle), 1f / (steps - step + 1)));
+            // What is carried may lie under the pointer itself, so only the edge of the screen is in the way.
+            if (!OnScreen(at)) Fail($"The player can't reach the cell {cell}: it is off the screen.");
+        }
+        Player.Up(at);
+    }
+
+    private Vector2 Reach(GameEntity thing)
+    {
+        LookAt(thing.Spatial.CenterCell, unless: () => Aim(thing).Pixel is not null);
+        return Reach(NameOf(thing), () => Aim(thing));
+    }
+
+    private Vector2 Reach(Cell cell)
+    {
+        LookAt(cell, unless: () => Aim(cell).Pixel is not null);
+        return Reach($"the cell {cell}", () => Aim(cell));
+    }
+
+    private Target Aim(Cell cell) => Target.First(Spots.Select(spot => Aim(new Vector3(cell.X + spot.X, 0, cell.Y + spot.Y))));
+
+    private Target Aim(GameEntity thing) => Target.First(
+        from height in Heights
+        from cell in thing.Spatial.OccupiedCells.OrderBy(cell => cell.DistanceSqr(thing.Spatial.CenterCell))
+        let target = Aim(cell.CenterWorldPos() with { Y = height })
+        select target.Pixel is not { } pixel ? target
+            : ThingAt(pixel, thing) is var found && found == thing ? target
+            : Target.Not(found is null ? "takes no clicks" : $"is covered by {NameOf(found)}"));
+
+    private Target Aim(Vector3 point) =>
+        Camera.View.ToScreen(point).Z < Camera.View.Near || !OnScreen(PixelOf(point)) ? Target.Not("is off the screen")
+        : Canvases.At(PixelOf(point)) is { } top ? Target.Not($"is covered by {top}")
+        : new Target(PixelOf(point));
+
+    /// <summary>What a click would select. Something that is only being placed can be taken as well.</summary>
+    private GameEntity? ThingAt(Vector2 pixel, GameEntity wanted)
+    {
+        if (Canvases.Behind!(pixel)?.FindAbove<GameEntityComponent>()?.GameEntity is { } shown && Counts(shown)) return shown;
+        return Camera.View.Ray(pixel).Ground() is { } ground ? Entities.GetEntitiesAt(ground.FromWorldToCell()).FirstOrDefault(Counts) : null;
+
+        bool Counts(GameEntity thing) => thing == wanted || thing.HasModule<EntityInteractionModule>();
+    }
+
+    private IEnumerable<Element> PinsOf(GameEntity thing)
+    {
+        var foot = PixelOf(thing.Spatial.CenterCell.CenterWorldPos());
+        return Host.World.FindAll<Pin>().OrderBy(pin => Vector2.Distance(pin.ToPixels(new(pin.Width / 2, 0)), foot)).Take(1);
+    }
+
+    private static Vector2 PixelOf(Vector3 point) => Camera.View.ToScreen(point).AsVector2();
+
+    private static Cell Between(List<Cell> cells) =>
+        Cell.GetCell((cells.Min(cell => cell.X) + cells.Max(cell => cell.X)) / 2, (cells.Min(cell => cell.Y) + cells.Max(cell => cell.Y)) / 2);
+
+    private static string NameOf(GameEntity thing) =>
+        $"the {thing.GetModule<ParkObjectDataProvider>()?.TemplateName ?? "thing"} at {thing.Spatial.Cell}";
+}
