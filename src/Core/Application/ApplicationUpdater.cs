@@ -5,9 +5,18 @@ public sealed class ApplicationUpdater : IUpdater
 {
     private readonly List<IUpdatable> updatables = [];
 
+    /// <summary>Whose turn comes next. It follows when somebody before it leaves, so that nobody is left out.</summary>
+    private int next;
+
     public void AddUpdatable(IUpdatable updatable) => updatables.Add(updatable);
 
-    public void RemoveUpdatable(IUpdatable updatable) => updatables.Remove(updatable);
+    public void RemoveUpdatable(IUpdatable updatable)
+    {
+        var place = updatables.IndexOf(updatable);
+        if (place < 0) return;
+        updatables.RemoveAt(place);
+        if (place < next) next--;
+    }
 
     public void Update(float dtime) => Pass(static (updatable, dtime) => updatable.TimedUpdate(dtime), dtime);
 
@@ -15,12 +24,10 @@ public sealed class ApplicationUpdater : IUpdater
 
     private void Pass(Func<IUpdatable, float, bool> step, float dtime)
     {
-        for (var i = 0; i < updatables.Count;)
+        for (next = 0; next < updatables.Count;)
         {
-            var updatable = updatables[i];
-            if (step(updatable, dtime)) i++;
-            // It may have removed itself already: then another one stands in its place.
-            else if (i < updatables.Count && updatables[i] == updatable) updatables.RemoveAt(i);
+            var updatable = updatables[next++];
+            if (!step(updatable, dtime)) RemoveUpdatable(updatable);
         }
     }
 }

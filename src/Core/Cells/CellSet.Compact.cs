@@ -8,6 +8,9 @@ public sealed partial class CellSet
 {
     private const int MaxRectangles = byte.MaxValue, MaxSide = byte.MaxValue;
 
+    /// <summary>The side of a park's grid. No shape that is read reaches further.</summary>
+    private const int MaxExtent = 512;
+
     [ThreadStatic] private static HashSet<Cell>? scratchSet;
 
     private enum EnlargeDir { Left, Right, Bottom, Top }
@@ -78,23 +81,32 @@ public sealed partial class CellSet
 
     private bool Read(BinaryReader source, int length, Func<BinaryReader, Block> readBlock)
     {
-        var read = ScratchSet();
+        var blocks = new List<Block>(length);
         try
         {
             for (; length > 0; length--)
-            {
-                var block = readBlock(source);
-                for (var x = 0; x < block.Width; x++)
-                for (var y = 0; y < block.Height; y++) read.Add(Cell.GetCell(block.X + x, block.Y + y));
-            }
+                if (readBlock(source) is { Width: > 0, Height: > 0 } block) blocks.Add(block);
         }
-        finally
-        {
-            // Only now it is known how many there are. A source that breaks off leaves those that came before.
-            cells.EnsureCapacity(read.Count);
-            foreach (var cell in read) Add(cell);
-        }
+        // A source that breaks off leaves the cells that came before.
+        finally { Fill(blocks); }
         return Count > 0;
+    }
+
+    private void Fill(List<Block> blocks)
+    {
+        if (blocks.Count == 0) return;
+        // A cell that was once asked for stays for ever, so the whole is measured before the first.
+        var width = blocks.Max(static block => block.X + block.Width) - blocks.Min(static block => block.X);
+        var height = blocks.Max(static block => block.Y + block.Height) - blocks.Min(static block => block.Y);
+        if (width > MaxExtent || height > MaxExtent) throw new InvalidDataException($"No shape is {width} by {height} cells large.");
+
+        var read = ScratchSet();
+        foreach (var block in blocks)
+            for (var x = 0; x < block.Width; x++)
+            for (var y = 0; y < block.Height; y++) read.Add(Cell.GetCell(block.X + x, block.Y + y));
+        // Only now it is known how many there are.
+        cells.EnsureCapacity(read.Count);
+        foreach (var cell in read) Add(cell);
     }
 
     private static Block Layer(int x, int y, int z, uint width, uint height, uint depth)

@@ -20,6 +20,7 @@ public sealed partial class GameEntity
         public IEnumerable<GameEntity> GetEntities() => [];
         public void AddEntities(IEnumerable<GameEntity> entities, string layer) { }
         public void RemoveEntities(IEnumerable<GameEntity> entities) { }
+        public void RemoveAllEntities() { }
         public void AddStaticEntity(GameEntity entity) { }
         public void RemoveStaticEntity(GameEntity entity) { }
         public IEnumerable<GameEntity> GetStaticEntities() => [];

@@ -115,4 +115,10 @@ public class ServiceManager : IServiceLocator, IDependencyInjector
         public Type Service => service;
         public Func<ServiceManager, object?> FactoryMethod { get; set; } = factoryMethod;
     }
+
+    /// <summary>For those who need a service later, or a new one each time, without holding the container.</summary>
+    public sealed class FactoryFactory<T> where T : class
+    {
+        public Func<T> Create(ServiceManager container) => () => container.GetService<T>();
+    }
 }

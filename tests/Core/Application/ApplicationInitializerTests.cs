@@ -121,6 +121,20 @@ public sealed class ApplicationInitializerTests
         Assert.Equal([1, 1, 2, 2], [once.Ticks, leaving.Ticks, stays.Ticks, newcomer.Ticks]);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void Who_removes_an_earlier_one_is_taken_at_its_word_and_the_next_has_its_turn(bool stays, int ticks)
+    {
+        var (earlier, remover, later) = (new Ticker(() => true), new Ticker(() => stays), new Ticker(() => true));
+        remover.Then = () => updater.RemoveUpdatable(earlier);
+        foreach (var ticker in (Ticker[])[earlier, remover, later]) updater.AddUpdatable(ticker);
+        updater.Update(1);
+        updater.Update(1);
+
+        Assert.Equal([1, ticks, 2], [earlier.Ticks, remover.Ticks, later.Ticks]);
+    }
+
     private Service Register(string name, int phase, bool atOnce = true, params IInitializable[] needs)
     {
         var service = new Service(this, name, phase, atOnce, needs);

@@ -199,6 +199,21 @@ public sealed class CellSetTests
     }
 
     [Fact]
+    public void A_shape_larger_than_a_park_is_refused_before_its_first_cell()
+    {
+        var stream = new MemoryStream();
+        var form = new BinaryWriter(stream);
+        form.Write((byte)32);
+        for (var i = 0; i < 32; i++)
+            foreach (var number in (int[])[i * 255, 0, 0, 255, 255, 1]) form.Write(number);
+        var set = Of("1,1");
+
+        Assert.Throws<InvalidDataException>(() => set.DeserializeCompactInt(Reader(stream.ToArray())));
+        Assert.Empty(set);
+        AssertSame(Of("0,0 511,511"), ReadNumbers(Numbers(Of("0,0 511,511"))));
+    }
+
+    [Fact]
     public void Forms_that_break_off_are_refused() => Assert.Throws<EndOfStreamException>(() => Read([2, 0, 0, 0, 1, 1, 1, 0]));
 
     private static Cell At(int x, int y) => Cell.GetCell(x, y);
