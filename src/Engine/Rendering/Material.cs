@@ -23,6 +23,19 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
     public string Name => name;
     public Blending Blending => blending;
 
+    /// <summary>By how much of itself its picture is moved, as clouds drift and belts run. Let the picture repeat for that.</summary>
+    public Vector2 PictureOffset
+    {
+        get;
+        set
+        {
+            // Only beginning and ending to move changes with whom its models are drawn.
+            var regroups = (field == default) != (value == default);
+            field = value;
+            if (regroups) Change();
+        }
+    }
+
     internal Look Look => look ??= new Look(this);
 
     /// <summary>The one that is drawn onto the mesh, whatever it is called.</summary>
@@ -67,7 +80,7 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
 
     public Material Copy()
     {
-        var copy = new Material(name, blending);
+        var copy = new Material(name, blending) { PictureOffset = PictureOffset };
         foreach (var (property, value) in values) copy.values[property] = value;
         foreach (var (property, texture) in textures) copy.textures[property] = texture;
         return copy;

@@ -94,7 +94,8 @@ public sealed class RenderStage
         if (mesh.Sway > 0) traits |= Traits.Swaying;
         var kind = new ModelBatch.Kind(
             mesh, traits, look.Picture, look.Outline.W > 0,
-            model.ThrowsShadow && !mesh.Airy && model.Material.Blending is Blending.Solid);
+            model.ThrowsShadow && !mesh.Airy && model.Material.Blending is Blending.Solid,
+            model.Material.PictureOffset == default ? null : model.Material);
         if (model.Batch?.Shared == kind) return model.Batch;
         if (batches.TryGetValue(kind, out var batch)) return batch;
         Batches.Add(batch = batches[kind] = new ModelBatch(kind));

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Rendering;
@@ -15,9 +14,6 @@ public sealed class Texture(int width, int height)
 
     /// <summary>It is drawn again and again beyond its edges.</summary>
     public bool Repeats { get; init; }
-
-    /// <summary>By how much of itself it is moved on whatever shows it, as clouds drift and belts run. Repeat it for that.</summary>
-    public Vector2 Offset { get; set; }
 
     /// <summary>To be changed freely; <see cref="Apply"/> shows what has changed.</summary>
     public Span<byte> Pixels => pixels;

@@ -51,12 +51,12 @@ public sealed class MaterialAnimationsTests
     }
 
     [Fact]
-    public void A_picture_drifts()
+    public void A_picture_drifts_on_one_model_and_rests_on_the_others()
     {
-        var clouds = new Texture(2, 2) { Repeats = true };
-        material.Set(MaterialProperty.Picture, clouds);
-        stage.World.Create("sky").Add(new MaterialTextureOffset { TheMaterial = material, Speed = new(1, 2), Duration = 4 });
+        material.Set(MaterialProperty.Picture, new Texture(2, 2) { Repeats = true });
+        var sky = stage.World.Create("sky").Add(new ModelRenderer { Material = material });
+        sky.Object.Add(new MaterialTextureOffset { Speed = new(1, 2), Duration = 4 });
         for (var i = 0; i < 5; i++) stage.Frame(0.25);
-        Assert.Equal(new Vector2(0.25f, 0.5f), clouds.Offset);
+        Assert.Equal((new Vector2(0.25f, 0.5f), Vector2.Zero), (sky.Material.PictureOffset, material.PictureOffset));
     }
 }

@@ -40,7 +40,7 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
             };
             if (program != used) (used = program).Use();
             if (mesh.Sway > 0) program.Set("sway", mesh.Sway * 0.02f / Math.Max(mesh.Bounds.High.Y, 0.1f));
-            if (step is ModelStep.Things or ModelStep.FlatThings or ModelStep.Ghosts) Paint(program, mesh, kind.Picture);
+            if (step is ModelStep.Things or ModelStep.FlatThings or ModelStep.Ghosts) Paint(program, mesh, kind);
             Get(meshes, mesh, static (gl, mesh) => new GpuMesh(gl, mesh)).Draw(Places, first, count);
             Counts = new FrameCounts(Counts.Calls + 1, Counts.Triangles + mesh.TriangleCount * count);
         }
@@ -62,14 +62,14 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
         _ => (kind.Traits & (Traits.Flat | Traits.Ghost)) == 0,
     };
 
-    private void Paint(ShaderProgram program, Mesh mesh, Texture? picture)
+    private void Paint(ShaderProgram program, Mesh mesh, ModelBatch.Kind kind)
     {
         program.Set("patternScale", mesh.Markings.Scale);
         program.Set("patternColour", mesh.Markings.Paint.Linear);
         program.Set("markScale", 1 / mesh.Size);
         program.Set("tall", mesh.Bounds.High.Y / mesh.Size);
-        if (picture is null) return;
-        program.Set("pictureOffset", picture.Offset);
+        if (kind.Picture is not { } picture) return;
+        program.Set("pictureOffset", kind.Drifting?.PictureOffset ?? default);
         Get(textures, picture, static (gl, picture) => new GpuTexture(gl, picture)).Bind(picture);
     }
 

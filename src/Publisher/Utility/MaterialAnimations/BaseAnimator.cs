@@ -47,7 +47,7 @@ public abstract class BaseAnimator : Component
         EventAnimationFinished?.Invoke();
     }
 
-    private float GetSample()
+    protected virtual float GetSample()
     {
         if (Duration == 0) return 0;
         float time;

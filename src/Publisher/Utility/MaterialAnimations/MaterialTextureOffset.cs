@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Rendering;
 
 namespace Marvet.Packages.MaterialAnimations;
 
@@ -13,6 +12,6 @@ public sealed class MaterialTextureOffset : MaterialAnimator
     {
         var offset = Speed * sample;
         if (Value.Length > 0) TheMaterial.Set(Value, new Vector4(offset, 0, 0));
-        else TheMaterial.Texture(MaterialProperty.Picture)?.Offset = offset;
+        else TheMaterial.PictureOffset = offset;
     }
 }
