@@ -3,6 +3,9 @@ namespace Halvorn.Engine.Assets;
 /// <summary>A bundle on its way. Ask in each frame whether it is done.</summary>
 public sealed class BundleLoad
 {
+    /// <summary>Its download has ended, well or not. One that was done from the start never says so.</summary>
+    public event Action? Completed;
+
     public bool Done => Bundle is not null || Error is not null;
 
     /// <summary>Whoever asked for it closes it.</summary>
@@ -16,4 +19,6 @@ public sealed class BundleLoad
     public float Progress => Done ? 1 : Download?.Progress ?? 0;
 
     internal Device.HttpCall? Download { get; set; }
+
+    internal void Complete() => Completed?.Invoke();
 }

@@ -25,6 +25,7 @@ public sealed class Bundles
         {
             if (call.Error is not null) (load.Error, load.Unreachable) = (call.Error, call.Unreachable);
             else if (Open(load, call.Bytes, version)) Store(file, call.Bytes);
+            load.Complete();
         });
         return load;
     }

@@ -4,11 +4,19 @@ using System.Reflection;
 namespace Halvorn.Engine.Scene;
 
 /// <summary>Makes an object once more, with all below it. A component is copied by its public properties.</summary>
-internal static class Copies
+public static class Copies
 {
     private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Known = [];
 
-    public static SceneObject Make(SceneObject original, SceneObject? parent)
+    /// <summary>One component once more, still on no object.</summary>
+    public static Component Of(Component component)
+    {
+        var copy = (Component)Activator.CreateInstance(component.GetType())!;
+        Fill(copy, component, new() { [component] = copy });
+        return copy;
+    }
+
+    internal static SceneObject Make(SceneObject original, SceneObject? parent)
     {
         var twins = new Dictionary<object, object>();
         var copy = Shape(original, parent, twins);

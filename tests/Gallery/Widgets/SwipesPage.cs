@@ -27,7 +27,7 @@ public sealed class SwipesPage : WidgetPage
         Deal(paged, 10);
         paged.Object.Add(new SwipeListController
         {
-            SwipeList = paged, BtnPageLeft = back, BtnPageRight = on, PageMarkers = dots, RemoveInactiveButtons = false,
+            SwipeList = paged, BtnPageLeft = back, BtnPageRight = on, PageMarkers = dots, DotDistance = 24, RemoveInactiveButtons = false,
         });
 
         var (loose, basket) = (List(4), new Panel { Size = new(160, 120) });

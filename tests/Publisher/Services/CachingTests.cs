@@ -3,6 +3,7 @@ using Marvet.Await;
 using Marvet.Caching;
 using Marvet.Caching.Expiration;
 using Marvet.Caching.Extensions;
+using Marvet.Caching.Serializers;
 using Marvet.Caching.Single;
 using Marvet.Data;
 using Marvet.FileProvider;
@@ -98,6 +99,21 @@ public sealed class CachingTests : IDisposable
     }
 
     [Fact]
+    public void Lists_come_back_whatever_their_place_declares()
+    {
+        var serializer = new ObjectJsonSerializer<IReadOnlyList<Offer>>(new KnownTypes(typeof(Bargain)));
+        var cache = new SingleValueCache<Unit, IReadOnlyList<Offer>>(guarded.GetDirectory("lists"), serializer);
+        Offer[] offers = [new(new List<string> { "a" }), new Bargain(["b", "c"])];
+        cache.Insert(Unit.Value, offers.ToList(), CacheExpiration.AfterDelay(TimeSpan.FromDays(1)));
+        cache.Flush();
+
+        Assert.True(new SingleValueCache<Unit, IReadOnlyList<Offer>>(guarded.GetDirectory("lists"), serializer)
+            .TryGetCachedOrPending(Unit.Value, out var kept));
+        var read = kept.GetAwaiter().GetResult().Select(offer => $"{offer.GetType().Name} {string.Concat(offer.Items)}");
+        Assert.Equal(["Offer a", "Bargain bc"], read);
+    }
+
+    [Fact]
     public void Only_what_is_there_is_written()
     {
         using var log = new LogRecorder();
@@ -128,4 +144,8 @@ public sealed class CachingTests : IDisposable
     private void Listen(IAsyncCache<string, List<string>> cache, string key) =>
         cache.GetCachedOrQueryAsync(key, wanted => { asked.Add(wanted); return answer; })
             .Await(lines => heard.Add($"{key}: {string.Join(' ', lines)}"), error => heard.Add($"{key}: {error.Message}"));
+
+    private record Offer(IReadOnlyList<string> Items);
+
+    private sealed record Bargain(IReadOnlyList<string> Items) : Offer(Items);
 }

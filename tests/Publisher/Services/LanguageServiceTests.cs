@@ -52,6 +52,20 @@ public sealed class LanguageServiceTests
     }
 
     [Fact]
+    public void A_replacement_is_applied_when_the_language_is_known_and_when_it_changes()
+    {
+        var sign = stage.World.Create("sign").Add<Sign>();
+        stage.Frame();
+        Assert.Equal(0, sign.Applied);
+        Load();
+        service.UseLanguage(SystemLanguage.German);
+        sign.Destroy();
+        stage.Frame();
+        service.UseLanguage(SystemLanguage.French);
+        Assert.Equal(2, sign.Applied);
+    }
+
+    [Fact]
     public void Only_languages_have_a_code()
     {
         Assert.Equal(("DE", "EN"), (SystemLanguage.German.GetLanguageCode(), SystemLanguage.Hindi.GetLanguageCode()));
@@ -63,6 +77,13 @@ public sealed class LanguageServiceTests
         service.StartRoutine(service.Initialize());
         stage.Frame();
         service.OnAllDeserialized();
+    }
+
+    private sealed class Sign : LanguageReplacement
+    {
+        public int Applied { get; private set; }
+
+        public override void TryApplyReplacement() => Applied++;
     }
 
     private sealed class Consent : IService, ILanguageConstraint

@@ -1,4 +1,5 @@
 using System.Collections;
+using Halvorn.Engine.Assets;
 using Marvet.Await;
 
 namespace Halvorn.Tests.Publisher.Utility;
@@ -72,6 +73,38 @@ public sealed class AwaitBridgesTests
         }
 
         static IEnumerator Forever() { while (true) yield return null; }
+    }
+
+    [Fact]
+    public void A_failure_within_a_yielded_routine_reaches_who_waits_and_tells_where_it_happened()
+    {
+        Exception? heard = null;
+        AwaitableRoutine.Start(stage.Host(), Outer()).Await(() => calls.Add("never"), error => heard = error);
+        stage.Frames(2);
+        Assert.Contains(nameof(Inner), heard?.StackTrace);
+        Assert.Equal(["left"], calls);
+
+        IEnumerator Outer()
+        {
+            try { yield return Inner(); }
+            finally { calls.Add("left"); }
+        }
+
+        static IEnumerator Inner()
+        {
+            yield return null;
+            throw new InvalidOperationException("on purpose");
+        }
+    }
+
+    [Fact]
+    public void Who_waits_for_a_bundle_also_hears_of_one_that_cannot_be_had()
+    {
+        var load = stage.World.System<Bundles>().Load("http://127.0.0.1:1/zoo", "zoo", "1");
+        load.AsAwaitable().Await(() => calls.Add($"{load.Unreachable}"));
+        Assert.True(SpinWait.SpinUntil(() => { stage.Frame(); return load.Done; }, TimeSpan.FromSeconds(10)));
+        Assert.Equal(["True"], calls);
+        Assert.True(load.AsAwaitable().GetAwaiter().IsCompleted);
     }
 
     [Fact]

@@ -31,8 +31,8 @@ public sealed class JsonTests
         CultureInfo.CurrentCulture = new CultureInfo("de-DE");
         try
         {
-            var value = new JsonObject { ["b"] = new JsonArray([1, 2.5, 3.0, "x\té\"", true, null]), ["a"] = 1.5f };
-            const string text = """{"b":[1,2.5,3,"x\t\u00e9\"",true,null],"a":1.5}""";
+            var value = new JsonObject { ["b"] = new JsonArray([1, 2.5, 3.0, "x\té\u007f\"", true, null]), ["a"] = 1.5f };
+            const string text = """{"b":[1,2.5,3,"x\t\u00e9\u007f\"",true,null],"a":1.5}""";
             Assert.Equal(text, Json.Encode(value));
             Assert.Equal(text, Json.Encode(Json.Decode(text)!.ToObject()!));
             Assert.Equal(2.5, Json.Decode(text)!.ToObject()!.GetArray("b")!.GetDouble(1));

@@ -109,6 +109,25 @@ public sealed class SwipeListTests
         T Add<T>(T element) where T : Element => canvas.Object.Create("control").Add(element);
     }
 
+    [Fact]
+    public void A_controller_changes_over_to_another_list()
+    {
+        Fill(3);
+        var other = canvas.Object.Create("other").Add(new EndlessSwipeList { Cellsize = new(100), AutoSize = true });
+        other.Content = other.Object.Create("content").Add(new Element());
+        for (var i = 0; i < 15; i++) other.Content.Object.Create($"{i}").Add(new Element { Size = new(100) });
+        var container = canvas.Object.Create("container");
+        var controller = canvas.Object.Add(
+            new SwipeListController { SwipeList = list, BtnPageRightContainer = container, RemoveInactiveButtonContainers = true });
+        stage.Frames(2);
+        Assert.False(container.Active);
+
+        controller.ChangeList(other);
+        controller.OnMovePageLast();
+        for (var i = 0; i < 300; i++) stage.Frame(1 / 32.0);
+        Assert.Equal((true, 2, 0), (container.Active, other.Page, list.Page));
+    }
+
     private void Fill(int count)
     {
         foreach (var old in list.Object.Children.ToArray()) old.Destroy();

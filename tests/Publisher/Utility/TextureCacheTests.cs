@@ -68,13 +68,27 @@ public sealed class TextureCacheTests : IDisposable
         Assert.False(File.Exists(cache.GetCachedFile("old")));
     }
 
-    [Fact]
-    public void A_broken_index_is_started_anew()
+    [Theory]
+    [InlineData(false, "streamed")]
+    [InlineData(true, "")]
+    public void A_cache_that_reads_streams_falls_back_to_bytes(bool broken, string name)
+    {
+        var cache = stage.World.Create("module").Add(new Streaming(broken));
+        cache.LoadCache("Banners");
+        cache.AddToCache(Address, red);
+        Assert.True(cache.TryGetCachedEntity(Address, out var picture));
+        Assert.Equal(name, picture.Name);
+    }
+
+    [Theory]
+    [InlineData("{\"CachedFiles\":[{\"Obj\":null},")]
+    [InlineData("{\"CachedFiles\":null}")]
+    public void A_broken_index_is_started_anew(string index)
     {
         var cache = Open();
         cache.AddToCache(Address, red);
         Assert.StartsWith("{\"CachedFiles\":[{\"Obj\":{\"ExpireDate\":\"\",\"Hash\":\"", File.ReadAllText(cache.PathToCacheConfig));
-        File.WriteAllText(cache.PathToCacheConfig, "{\"CachedFiles\":[{\"Obj\":null},");
+        File.WriteAllText(cache.PathToCacheConfig, index);
         Assert.Empty(Open().GetCachedEntities());
     }
 
@@ -82,7 +96,7 @@ public sealed class TextureCacheTests : IDisposable
     [InlineData("", "162A16FE")]
     [InlineData("a", "162CB7BD")]
     [InlineData("http://content/banner.png", "9F1C8963")]
-    public void Files_keep_their_names(string url, string name) => Assert.Equal(name, TextureCache.GetUrlHash(url));
+    public void Files_keep_their_names(string url, string name) => Assert.Equal(name, Open().GetUrlHash(url));
 
     [Fact]
     public void Only_pictures_are_kept_from_what_servers_answer()
@@ -158,5 +172,13 @@ public sealed class TextureCacheTests : IDisposable
         using var bitmap = new SKBitmap(4, 4);
         bitmap.Erase(colour);
         return new Sprite("", SKImage.FromBitmap(bitmap));
+    }
+
+    private sealed class Streaming(bool broken) : TextureCache
+    {
+        protected override bool UseStream => true;
+
+        protected override Sprite? ObjectFromStream(Stream stream) =>
+            broken ? base.ObjectFromStream(stream) : new Sprite("streamed", SKImage.FromEncodedData(stream));
     }
 }

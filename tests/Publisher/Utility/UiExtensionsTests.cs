@@ -31,7 +31,7 @@ public sealed class UiExtensionsTests
         Assert.Empty(parent.Children);
 
         void Fill(int count, bool keep = false) => UiExtensions.UpdateUiList(
-            Make, parent, Enumerable.Range(0, count), views, (view, number, _) => view.Content = $"{number}", _ => created++, keep, true);
+            Make, parent, Enumerable.Range(0, count), views, (view, number) => view.Content = $"{number}", _ => created++, keep, true);
     }
 
     [Fact]

@@ -6,13 +6,16 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>One dot for each page; a click on one leads to its page.</summary>
 public class PagerDots : Element, IClickTarget, IChoice
 {
-    private const float Step = 24;
+    private const float Side = 24;
 
     /// <summary>The player has chosen another page.</summary>
     public event Action? Changed;
 
     public int Count { get; set => Change(ref field, value); }
     public int Page { get; set => Show(ref field, value); }
+
+    /// <summary>From the middle of a dot to that of the next.</summary>
+    public float Step { get; set => Change(ref field, value); } = Side;
 
     object IChoice.Value => Page;
 
@@ -26,7 +29,7 @@ public class PagerDots : Element, IClickTarget, IChoice
 
     protected override Extent MeasureWidth() => Extent.Fixed(Count * Step);
 
-    protected override Extent MeasureHeight(float width) => Extent.Fixed(Step);
+    protected override Extent MeasureHeight(float width) => Extent.Fixed(Side);
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Marvet.Exceptions;
 
 namespace Marvet.Await;
@@ -30,7 +31,7 @@ public readonly struct ActionList
 
     public void Invoke()
     {
-        if (SafeInvoke() is { } failure) throw failure;
+        if (SafeInvoke() is { } failure) ExceptionDispatchInfo.Throw(failure);
     }
 
     /// <summary>Gives the failures back instead of throwing them.</summary>
@@ -70,7 +71,7 @@ public readonly struct ActionList<T>
 
     public void Invoke(T arg)
     {
-        if (SafeInvoke(arg) is { } failure) throw failure;
+        if (SafeInvoke(arg) is { } failure) ExceptionDispatchInfo.Throw(failure);
     }
 
     /// <summary>Gives the failures back instead of throwing them: an aggregate, even for a single one.</summary>

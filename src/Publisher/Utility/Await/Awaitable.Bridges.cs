@@ -1,10 +1,11 @@
 using System.Collections;
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 
 namespace Marvet.Await;
 
-/// <summary>Between awaitables on one side and game time, routines and tasks on the other.</summary>
+/// <summary>Between awaitables on one side and game time, routines, downloads and tasks on the other.</summary>
 public static partial class Awaitable
 {
     /// <summary>Ends after so many seconds of game time.</summary>
@@ -12,7 +13,16 @@ public static partial class Awaitable
     public static IAwaitable Delay(float delay, float tolerance) => AwaitableDelay.Instance.Delay(delay, tolerance);
 
     /// <summary>A routine that others can wait for and cancel.</summary>
-    public static AwaitableRoutine StartAwaitableRoutine(this Component host, IEnumerator routine) => new(host, routine);
+    public static AwaitableRoutine StartAwaitableRoutine(this Component host, IEnumerator routine) => AwaitableRoutine.Start(host, routine);
+
+    /// <summary>Ends with the loading, whether that has brought a bundle or an error.</summary>
+    public static IAwaitable AsAwaitable(this BundleLoad load)
+    {
+        var signal = new ManualSignalAwaitable();
+        if (load.Done) signal.Signal();
+        else load.Completed += signal.Signal;
+        return signal;
+    }
 
     /// <summary>The outcome arrives on this thread, at the beginning of a frame, whatever thread the task ends on.</summary>
     public static IAwaitable<T> AsAwaitable<T>(this Task<T> task)
@@ -30,8 +40,8 @@ public static partial class Awaitable
     }
 
     /// <summary>For a routine to yield until the work has ended.</summary>
-    public static AwaitYield AsYield(this IAwaitable awaitable) => new(awaitable.GetAwaiter());
+    public static AwaitYield AsYield(this IAwaitable awaitable) => new(awaitable);
 
     /// <inheritdoc cref="AsYield(IAwaitable)"/>
-    public static AwaitYield<T> AsYield<T>(this IAwaitable<T> awaitable) => new(awaitable.GetAwaiter());
+    public static AwaitYield<T> AsYield<T>(this IAwaitable<T> awaitable) => new(awaitable);
 }

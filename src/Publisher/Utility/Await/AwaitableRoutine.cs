@@ -11,10 +11,12 @@ public sealed class AwaitableRoutine : IAwaitable, IAwaiter
     private readonly BasicAwaiter<Unit> outcome = new();
     private readonly Routine routine;
 
-    public AwaitableRoutine(Component host, IEnumerator steps) => routine = host.StartRoutine(Observe(steps));
+    public AwaitableRoutine(Component host, IEnumerator steps) => routine = host.StartRoutine(Observe(steps.Flattened()));
 
     /// <summary>Also true when the routine ended together with its host; there is no result then, and nobody is called.</summary>
     public bool IsCompleted => outcome.IsCompleted || routine.Done;
+
+    public static AwaitableRoutine Start(Component host, IEnumerator routine) => new(host, routine);
 
     /// <summary>False when it has ended already.</summary>
     public bool TryCancel()

@@ -1,10 +1,12 @@
+using System.Runtime.ExceptionServices;
+
 namespace Marvet.Await;
 
 /// <summary>An outcome that its owner sets once. It calls those who wait at that moment, in the order in which they came.</summary>
 public class BasicAwaiter<T> : IAwaiter<T>
 {
     private T? result;
-    private Exception? failure;
+    private ExceptionDispatchInfo? failure;
 
     public bool IsCompleted { get; private set; }
 
@@ -21,7 +23,8 @@ public class BasicAwaiter<T> : IAwaiter<T>
     public T GetResult()
     {
         if (!IsCompleted) throw new InvalidOperationException("Attempted to get result before awaitable completed");
-        return failure is null ? result! : throw failure;
+        failure?.Throw();
+        return result!;
     }
 
     void IAwaiter.GetResult() => GetResult();
@@ -29,7 +32,7 @@ public class BasicAwaiter<T> : IAwaiter<T>
     private bool TryEnd(T? value, Exception? error)
     {
         if (IsCompleted) return false;
-        (result, failure, IsCompleted) = (value, error, true);
+        (result, failure, IsCompleted) = (value, error is null ? null : ExceptionDispatchInfo.Capture(error), true);
         Continuations.Invoke();
         return true;
     }

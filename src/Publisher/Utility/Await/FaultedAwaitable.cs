@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Marvet.Await;
 
 /// <summary>A failure that is known from the start.</summary>
@@ -6,8 +8,13 @@ public readonly struct FaultedAwaitable<T>(Exception exception) : IAwaitable<T>,
     public bool IsCompleted => true;
 
     public IAwaiter<T> GetAwaiter() => this;
-    public T GetResult() => throw exception;
     public void OnCompleted(Action? continuation) => continuation?.Invoke();
+
+    public T GetResult()
+    {
+        ExceptionDispatchInfo.Throw(exception);
+        return default;
+    }
 
     IAwaiter IAwaitable.GetAwaiter() => this;
     void IAwaiter.GetResult() => GetResult();

@@ -6,7 +6,6 @@ using System.Text;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
-using Marvet.Data;
 using Newtonsoft.Json;
 
 namespace Marvet.Cache;
@@ -19,6 +18,9 @@ public abstract class AbstractCache<T> : Component where T : class
 {
     private const string Started = "[Cache] - ";
 
+    /// <summary>Something has been fetched from an address and kept.</summary>
+    public abstract event Action<string, T>? EventFileDownloaded;
+
     public bool ShowLogs { get; set; }
 
     /// <summary>The index is the truth while the game runs; its file follows.</summary>
@@ -29,20 +31,23 @@ public abstract class AbstractCache<T> : Component where T : class
     /// <summary>The folder, with a slash at its end.</summary>
     public virtual string PathToCache => $"{World.System<Folders>().Cache}/{CacheName}/";
 
-    public string PathToCacheConfig => PathToCache + "cache.json";
+    public virtual string PathToCacheConfig => PathToCache + "cache.json";
+
+    /// <summary>It makes its objects with <see cref="ObjectFromStream"/>, and from bytes only where that fails.</summary>
+    protected virtual bool UseStream => false;
 
     /// <summary>Fetches something in the course of the next frames and keeps it.</summary>
-    public void DownloadToCache(string url, DateTime? expireDate = null) => StartRoutine(DownloadAndCache(url, expireDate));
+    public virtual void DownloadToCache(string url, DateTime? expireDate = null) => StartRoutine(DownloadAndCache(url, expireDate));
 
     public abstract void AddToCache(string url, T cacheObject, DateTime? expireDate = null);
 
-    public bool TryGetCachedEntity(string url, [NotNullWhen(true)] out T? cacheObject)
+    public virtual bool TryGetCachedEntity(string url, [NotNullWhen(true)] out T? cacheObject)
     {
-        cacheObject = Read(url) is { } bytes ? ObjectFromBytes(bytes) : null;
+        cacheObject = Read(url) is { } bytes ? Streamed(bytes) ?? ObjectFromBytes(bytes) : null;
         return cacheObject is not null;
     }
 
-    public bool HasCached(string url)
+    public virtual bool HasCached(string url)
     {
         if (Read(url) is null) return false;
         Tell($"File is cached: {url}");
@@ -50,10 +55,10 @@ public abstract class AbstractCache<T> : Component where T : class
     }
 
     /// <summary>Whether it is there and has this very content.</summary>
-    public bool HasCached(string url, string hash) => Find(url)?.Obj!.Hash == hash && HasCached(url);
+    public virtual bool HasCached(string url, string hash) => Find(url)?.Obj!.Hash == hash && HasCached(url);
 
     /// <summary>Opens the cache of this name. Call it before anything else.</summary>
-    public void LoadCache(string cacheName)
+    public virtual void LoadCache(string cacheName)
     {
         CacheName = cacheName;
         Directory.CreateDirectory(PathToCache);
@@ -69,10 +74,11 @@ public abstract class AbstractCache<T> : Component where T : class
         }
     }
 
-    public void SaveCache() => SafeFile.Write(PathToCacheConfig, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(CacheWrapperClass)));
+    public virtual void SaveCache() =>
+        SafeFile.Write(PathToCacheConfig, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(CacheWrapperClass)));
 
     /// <summary>Deletes what has expired.</summary>
-    public void CleanUpCache()
+    public virtual void CleanUpCache()
     {
         Tell("Cleaning up cache");
         var removed = CacheWrapperClass.CachedFiles.RemoveAll(pair =>
@@ -86,7 +92,7 @@ public abstract class AbstractCache<T> : Component where T : class
     }
 
     /// <summary>The index on disk follows when it is saved the next time.</summary>
-    public void RemoveFromCache(string url)
+    public virtual void RemoveFromCache(string url)
     {
         Tell($"Deleting {url} from cache");
         if (Find(url) is not { } pair)
@@ -99,7 +105,7 @@ public abstract class AbstractCache<T> : Component where T : class
     }
 
     /// <summary>Deletes all that the index knows, and the index.</summary>
-    public void ClearCache()
+    public virtual void ClearCache()
     {
         Tell($"Clearing Cache | Deleting {CacheWrapperClass.CachedFiles.Count} entries");
         foreach (var pair in CacheWrapperClass.CachedFiles) File.Delete(GetCachedFile(pair.Key!));
@@ -116,13 +122,13 @@ public abstract class AbstractCache<T> : Component where T : class
         CacheWrapperClass = new();
     }
 
-    public List<CacheEntity> GetCachedEntities() => [.. CacheWrapperClass.CachedFiles.Select(pair => pair.Obj!)];
+    public virtual List<CacheEntity> GetCachedEntities() => [.. CacheWrapperClass.CachedFiles.Select(pair => pair.Obj!)];
 
     /// <summary>Where something is kept, or would be.</summary>
-    public string GetCachedFile(string url) => PathToCache + GetUrlHash(url);
+    public virtual string GetCachedFile(string url) => PathToCache + GetUrlHash(url);
 
     /// <summary>The name of a file. Existing caches depend on it, so it must come out alike in every run and release.</summary>
-    public static string GetUrlHash(string url)
+    public virtual string GetUrlHash(string url)
     {
         int even = 5381, odd = 5381;
         var end = url.IndexOf('\0') is >= 0 and var zero ? zero : url.Length;
@@ -134,17 +140,19 @@ public abstract class AbstractCache<T> : Component where T : class
         return unchecked(even + odd * 1566083941).ToString("X", CultureInfo.InvariantCulture);
     }
 
-    public static string HashData(byte[] data) => Convert.ToHexStringLower(SHA256.HashData(data));
+    public virtual string HashData(byte[] data) => Convert.ToHexStringLower(SHA256.HashData(data));
 
     /// <summary>Only ASCII: every other character counts as a question mark.</summary>
-    public static string HashData(string data) => HashData(Encoding.ASCII.GetBytes(data));
+    public virtual string HashData(string data) => HashData(Encoding.ASCII.GetBytes(data));
 
     protected abstract IEnumerator DownloadAndCache(string url, DateTime? expireDate);
 
     /// <summary>Null if the bytes are none.</summary>
     protected abstract T? ObjectFromBytes(byte[] bytes);
 
-    protected void AddToCache(string url, byte[] bytes, DateTime? expireDate, bool overwrite = false)
+    protected virtual T? ObjectFromStream(Stream stream) => throw new NotSupportedException("Loading from stream not supported!");
+
+    protected virtual void AddToCache(string url, byte[] bytes, DateTime? expireDate, bool overwrite = false)
     {
         if (HasCached(url))
         {
@@ -172,7 +180,7 @@ public abstract class AbstractCache<T> : Component where T : class
         SaveCache();
     }
 
-    private StringObjectPair<CacheEntity>? Find(string url) => CacheWrapperClass.CachedFiles.Find(pair => pair.Key == url);
+    private UrlEntityPair? Find(string url) => CacheWrapperClass.CachedFiles.Find(pair => pair.Key == url);
 
     /// <summary>Two addresses may share a file: the later one has it, as the digest tells.</summary>
     private byte[]? Read(string url)
@@ -180,6 +188,17 @@ public abstract class AbstractCache<T> : Component where T : class
         if (Find(url) is not { Obj: { } entity } || !File.Exists(GetCachedFile(url))) return null;
         var bytes = File.ReadAllBytes(GetCachedFile(url));
         return HashData(bytes) == entity.Hash ? bytes : null;
+    }
+
+    private T? Streamed(byte[] bytes)
+    {
+        if (!UseStream) return null;
+        try { return ObjectFromStream(new MemoryStream(bytes, writable: false)); }
+        catch (Exception error)
+        {
+            Tell($"Reading bytes, since the stream failed: {error.Message}", LogType.Warning);
+            return null;
+        }
     }
 
     /// <summary>A date that nobody can read has passed.</summary>

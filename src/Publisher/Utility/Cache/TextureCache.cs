@@ -6,10 +6,9 @@ using Halvorn.Engine.Timing;
 namespace Marvet.Cache;
 
 /// <summary>Keeps pictures from the web.</summary>
-public sealed class TextureCache : AbstractCache<Sprite>
+public class TextureCache : AbstractCache<Sprite>
 {
-    /// <summary>A picture has been fetched and kept.</summary>
-    public event Action<string, Sprite>? EventFileDownloaded;
+    public override event Action<string, Sprite>? EventFileDownloaded;
 
     public override string PathToCache => $"{World.System<Folders>().Cache}/Textures/{CacheName}/";
 

@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Marvet.Pooling;
 
 namespace Marvet.Exceptions;
@@ -44,7 +45,7 @@ public struct ExceptionPool(string? message) : IDisposable
 
     public void MaybeThrowException()
     {
-        if (IntoException() is { } failure) throw failure;
+        if (IntoException() is { } failure) ExceptionDispatchInfo.Throw(failure);
     }
 
     /// <summary>Throws what was collected, so that a scope that ends with it reports its failures.</summary>

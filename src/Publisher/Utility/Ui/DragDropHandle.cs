@@ -1,10 +1,11 @@
 using System.Numerics;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 
 namespace Marvet.Core.Ui;
 
 /// <summary>The likeness of an item that hangs on the pointer. It says when the pointer rests.</summary>
-public sealed class DragDropHandle : Image
+public class DragDropHandle : Image
 {
     private double lastTimeMoved;
     private Vector2? lastDragPosition;
@@ -17,6 +18,9 @@ public sealed class DragDropHandle : Image
     /// <summary>Seconds of rest.</summary>
     public float AutoDropThreshold { get; set; } = 0.25f;
 
+    /// <summary>It follows the pointer.</summary>
+    public virtual void OnDrag(Gesture gesture) => MoveTo(PlaceIn(Object.Parent!.Find<Element>()!, gesture));
+
     /// <summary>Its middle goes to a place, counted from the middle of the element that it hangs in.</summary>
     public void MoveTo(Vector2 place)
     {
@@ -24,6 +28,9 @@ public sealed class DragDropHandle : Image
         lastDragPosition = place;
         lastTimeMoved = World.Clock.Time;
     }
+
+    internal static Vector2 PlaceIn(Element root, Gesture gesture) =>
+        root.FromPixels(gesture.Position) - new Vector2(root.Width, root.Height) / 2;
 
     protected override void OnLateUpdate(float seconds)
     {

@@ -29,7 +29,7 @@ public class DragDropItem : Component, IDragTarget
     /// <summary>Moving up and down counts towards the threshold.</summary>
     public bool AllowVerticalDrag { get; set; } = true;
 
-    protected DragDropHandle? DragPointer { get; private set; }
+    protected DragDropHandle? DragPointer { get; set; }
 
     /// <summary>What the likeness is taken of.</summary>
     protected virtual Element Pictured => Object.Find<Element>()!;
@@ -40,7 +40,7 @@ public class DragDropItem : Component, IDragTarget
     {
         if (dragStartPosition is not { } start) return;
         if (DragPointer is not null) OnPointerDrag(gesture);
-        else if (Counted(start - PlaceOf(gesture)).Length() >= DragDropThreshold) InstantiateHandle(PlaceOf(gesture));
+        else if (Counted(start - PlaceOf(gesture)).Length() >= DragDropThreshold) DragPointer = InstantiateHandle(PlaceOf(gesture));
     }
 
     public virtual void OnEndDrag(Gesture gesture)
@@ -53,29 +53,29 @@ public class DragDropItem : Component, IDragTarget
     }
 
     /// <summary>The pointer in the units of <see cref="DragDropRoot"/>, from its middle.</summary>
-    protected Vector2 PlaceOf(Gesture gesture) =>
-        DragDropRoot.FromPixels(gesture.Position) - new Vector2(DragDropRoot.Width, DragDropRoot.Height) / 2;
+    protected Vector2 PlaceOf(Gesture gesture) => DragDropHandle.PlaceIn(DragDropRoot, gesture);
 
     /// <summary>What of a way counts towards the threshold.</summary>
     protected Vector2 Counted(Vector2 way) => new(AllowHorizontalDrag ? way.X : 0, AllowVerticalDrag ? way.Y : 0);
 
-    protected void OnPointerDrag(Gesture gesture)
+    protected virtual void OnPointerDrag(Gesture gesture)
     {
-        DragPointer?.MoveTo(PlaceOf(gesture));
+        DragPointer?.OnDrag(gesture);
         MoveOver(gesture.Over?.FindAbove<IDropTarget>(), gesture);
     }
 
-    protected void InstantiateHandle(Vector2 position)
+    protected virtual DragDropHandle InstantiateHandle(Vector2 position)
     {
         var pictured = Pictured;
-        DragPointer = DragDropRoot.Object.Create("DragDropHandle").Add(new DragDropHandle
+        var handle = DragDropRoot.Object.Create("DragDropHandle").Add(new DragDropHandle
         {
             Sprite = new Sprite(Object.Name, pictured.Portray()),
             Size = new(pictured.Width, pictured.Height),
             AutoDropThreshold = AutoDropThreshold,
         });
-        DragPointer.EventAutoDrop += OnAutoDrop;
-        DragPointer.MoveTo(position);
+        handle.EventAutoDrop += OnAutoDrop;
+        handle.MoveTo(position);
+        return handle;
     }
 
     protected void DestroyHandle()

@@ -31,7 +31,7 @@ public partial class EndlessSwipeList
     public bool IsScrolling => dragging || MathF.Abs(velocity) > Arrived || MathF.Abs(desiredPosition - position) > Arrived;
 
     /// <summary>Where it stands when the last item is seen whole at its end.</summary>
-    private float LastPlace => MathF.Max(Deficit + PagePadding / CellLength + (ItemCount - ItemsPerPage) + PaddingInCells, 0);
+    private float LastPlace => MathF.Max(Deficit + PagePadding / CellWidth + (ItemCount - ItemsPerPage) + PaddingInCells, 0);
 
     /// <summary>The last place at which it comes to rest when it doesn't wrap.</summary>
     private float LastRest => SnapMode switch
@@ -106,9 +106,9 @@ public partial class EndlessSwipeList
             return;
         }
         var pointer = Along(gesture);
-        var way = (lastPointer - pointer) / CellLength * Sign;
+        var way = (lastPointer - pointer) / CellWidth * Sign;
         lastPointer = pointer;
-        if (pageBreak) way *= CellLength / (CellLength + PagePadding);
+        if (pageBreak) way *= CellWidth / (CellWidth + PagePadding);
         if (!Wraps)
         {
             var beyond = way < 0 ? -position : position - End;

@@ -62,6 +62,15 @@ public partial class EndlessSwipeList : Element, IScrollable
     /// <summary>It gets smaller when there are fewer items than that.</summary>
     public bool AutoShrink { get; set => Change(ref field, value); }
 
+    /// <summary>Whose children the items are: its own, unless an element in its middle is set.</summary>
+    public Element Content { get => field ?? this; set; }
+
+    /// <summary>The side of a cell that lies along the list, also in a column.</summary>
+    public float CellWidth => IsRow ? Cellsize.X : Cellsize.Y;
+
+    /// <summary>The side of a cell that lies across the list.</summary>
+    public float CellHeight => IsRow ? Cellsize.Y : Cellsize.X;
+
     public int ItemCount => items.Count;
     public int PageCount => Math.Max(1, pageCount);
 
@@ -84,14 +93,12 @@ public partial class EndlessSwipeList : Element, IScrollable
     /// <summary>Canvas units count to the right and upward.</summary>
     private int Sign => IsRow == Direction is ScrollDirection.Forward ? 1 : -1;
 
-    private float CellLength => IsRow ? Cellsize.X : Cellsize.Y;
-    private float Length => AutoSize ? GetDesiredWidth() : IsRow ? Width : Height;
     private bool Wraps => Endless && ItemCount > ItemsPerPage;
 
     /// <summary>How much of a cell the list is too short for a whole number of them.</summary>
-    private float Deficit => AutoSize ? 0 : (CellLength - Length % CellLength) / CellLength % 1;
+    private float Deficit => AutoSize ? 0 : (CellWidth - GetListWidth() % CellWidth) / CellWidth % 1;
 
-    private float PaddingInCells => ContentPadding / CellLength;
+    private float PaddingInCells => ContentPadding / CellWidth;
 
     /// <summary>Scrolls to an item, or to its page when the list rests at pages only.</summary>
     public void GotoItem(int index)
@@ -111,16 +118,19 @@ public partial class EndlessSwipeList : Element, IScrollable
         Rebuild();
     }
 
+    /// <summary>How long it is, also as a column.</summary>
+    public float GetListWidth() => AutoSize ? GetDesiredWidth() : IsRow ? Width : Height;
+
     /// <summary>How long it is when it sizes itself.</summary>
     public float GetDesiredWidth()
     {
-        if (!AutoShrink || ItemCount > ItemsPerPage) return CellLength * ItemsPerPage;
-        return CellLength * ItemCount + ContentPadding;
+        if (!AutoShrink || ItemCount > ItemsPerPage) return CellWidth * ItemsPerPage;
+        return CellWidth * ItemCount + ContentPadding;
     }
 
-    protected override Extent MeasureWidth() => AutoSize ? Extent.Fixed(IsRow ? GetDesiredWidth() : Cellsize.X) : Extent.None;
+    protected override Extent MeasureWidth() => AutoSize ? Extent.Fixed(IsRow ? GetDesiredWidth() : CellHeight) : Extent.None;
 
-    protected override Extent MeasureHeight(float width) => AutoSize ? Extent.Fixed(IsRow ? Cellsize.Y : GetDesiredWidth()) : Extent.None;
+    protected override Extent MeasureHeight(float width) => AutoSize ? Extent.Fixed(IsRow ? CellHeight : GetDesiredWidth()) : Extent.None;
 
     /// <summary>Late, so that what others add in a frame is in its place when that is drawn.</summary>
     protected override void OnLateUpdate(float seconds)
@@ -157,7 +167,7 @@ public partial class EndlessSwipeList : Element, IScrollable
     private bool ChildrenDiffer()
     {
         var count = 0;
-        foreach (var child in Object.Children)
+        foreach (var child in Content.Object.Children)
         {
             if (child.Destroyed || child.Find<Element>() is not { } item) continue;
             if (count == ItemCount || items[count] != item) return true;
@@ -169,7 +179,7 @@ public partial class EndlessSwipeList : Element, IScrollable
     private void Rebuild()
     {
         items.Clear();
-        foreach (var child in Object.Children)
+        foreach (var child in Content.Object.Children)
         {
             if (child.Destroyed || child.Find<Element>() is not { } item) continue;
             items.Add(item);
@@ -188,9 +198,10 @@ public partial class EndlessSwipeList : Element, IScrollable
     {
         if (!AutoSize)
         {
-            if (Length == 0) LayoutNow();
-            if (Length != lastLength || forceUpdate) ItemsPerPage = Math.Max(1, (int)MathF.Ceiling(Length / CellLength));
-            lastLength = Length;
+            if (GetListWidth() == 0) LayoutNow();
+            var length = GetListWidth();
+            if (length != lastLength || forceUpdate) ItemsPerPage = Math.Max(1, (int)MathF.Ceiling(length / CellWidth));
+            lastLength = length;
         }
         var before = paddedItemCount;
         pageCount = (ItemCount + ItemsPerPage - 1) / ItemsPerPage;
@@ -210,13 +221,13 @@ public partial class EndlessSwipeList : Element, IScrollable
             var index = Wraps ? (first + i + paddedItemCount) % paddedItemCount : first + i;
             if (index < 0 || index >= ItemCount) continue;
             var gaps = (first + i) / ItemsPerPage - first / ItemsPerPage - opened;
-            var offset = ((CellLength - Length) * 0.5f + (i - part) * CellLength + gaps * PagePadding) * Sign;
+            var offset = ((CellWidth - GetListWidth()) * 0.5f + (i - part) * CellWidth + gaps * PagePadding) * Sign;
             items[index].Object.ActiveSelf = true;
             items[index].Position = IsRow ? new(offset, 0) : new(0, offset);
             shown.Add(items[index]);
         }
         foreach (var item in shownBefore)
-            if (item.Exists() && item.Object.Parent == Object && !shown.Contains(item)) item.Object.ActiveSelf = false;
+            if (item.Exists() && item.Object.Parent == Content.Object && !shown.Contains(item)) item.Object.ActiveSelf = false;
         forceUpdate = false;
     }
 }

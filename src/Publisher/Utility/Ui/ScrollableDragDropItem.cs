@@ -54,7 +54,7 @@ public class ScrollableDragDropItem : DragDropItem, IPressTarget, IDragTarget
 
     private bool HeldStill => AutoDragTimer > 0 && autoDrag <= 0 && autoDragDelta <= AutoDragThreshold;
 
-    public void OnPress(Gesture gesture)
+    public virtual void OnPress(Gesture gesture)
     {
         this.gesture = gesture;
         (pressPoint, pressPlace) = (PointOn(gesture.Position), PlaceOf(gesture));
@@ -74,15 +74,25 @@ public class ScrollableDragDropItem : DragDropItem, IPressTarget, IDragTarget
 
     public override void OnEndDrag(Gesture gesture) { }
 
-    public void OnRelease(Gesture gesture)
+    public virtual void OnRelease(Gesture gesture)
     {
         Scrollable?.OnRelease(gesture);
         Wander(gesture);
         var way = Vector2.Distance(pressPlace, PlaceOf(gesture));
-        if (DragPointer is null && !gesture.Cancelled && way < ClickLeashRange && !HeldStill) EventClicked?.Invoke(this);
+        if (DragPointer is null && !gesture.Cancelled && way < ClickLeashRange && !HeldStill) OnClick(gesture);
         if (way > DropRange) base.OnEndDrag(gesture);
         Forget();
     }
+
+    /// <summary>The likeness comes up, and the list lets go of the pointer.</summary>
+    public virtual void StartDrag(Gesture gesture)
+    {
+        DestroyHandle();
+        DragPointer = InstantiateHandle(PlaceOf(gesture));
+        Scrollable?.OnRelease(gesture);
+    }
+
+    public virtual void OnClick(Gesture gesture) => EventClicked?.Invoke(this);
 
     protected override void OnDrop(Gesture gesture)
     {
@@ -105,12 +115,6 @@ public class ScrollableDragDropItem : DragDropItem, IPressTarget, IDragTarget
     {
         if (gesture is { } held) base.OnEndDrag(held);
         Forget();
-    }
-
-    private void StartDrag(Gesture gesture)
-    {
-        InstantiateHandle(PlaceOf(gesture));
-        Scrollable?.OnRelease(gesture);
     }
 
     private void Forget()

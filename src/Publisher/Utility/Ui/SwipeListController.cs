@@ -4,18 +4,25 @@ using Halvorn.Engine.Scene;
 namespace Marvet.Core.Ui;
 
 /// <summary>Leads a swipe list by buttons, and shows by dots which of its pages is seen. Whatever isn't set isn't needed.</summary>
-public sealed class SwipeListController : Component
+public class SwipeListController : Component
 {
+    private EndlessSwipeList? list;
+
     public enum SLScrollMode { Page = 0, Item = 1 }
 
-    public required EndlessSwipeList SwipeList { get; set; }
+    /// <summary>The list that it leads from the beginning.</summary>
+    public EndlessSwipeList? SwipeList { get; set; }
+
     public SLScrollMode ScrollMode { get; set; }
 
     public Control? BtnPageLeft { get; init; }
     public Control? BtnPageRight { get; init; }
     public Control? BtnPageFirst { get; init; }
     public Control? BtnPageLast { get; init; }
-    public PagerDots? PageMarkers { get; init; }
+    public SceneObject? BtnPageLeftContainer { get; set; }
+    public SceneObject? BtnPageRightContainer { get; set; }
+    public PagerDots? PageMarkers { get; set; }
+    public int DotDistance { get; set; } = 50;
 
     /// <summary>Buttons that lead nowhere disappear.</summary>
     public bool RemoveInactiveButtons { get; set; } = true;
@@ -23,28 +30,63 @@ public sealed class SwipeListController : Component
     /// <summary>The same for those to the first and the last.</summary>
     public bool RemoveInactiveMinMaxButtons { get; set; } = true;
 
-    private int Current => ScrollMode is SLScrollMode.Item ? SwipeList.Item : SwipeList.Page;
-    private int Count => ScrollMode is SLScrollMode.Item ? SwipeList.ItemCount : SwipeList.PageCount;
+    /// <summary>What holds the buttons disappears while all items are seen at once.</summary>
+    public bool RemoveInactiveButtonContainers { get; set; }
 
-    protected override void OnCreate()
+    private bool ByItem => ScrollMode is SLScrollMode.Item;
+    private int Current => (ByItem ? list?.Item : list?.Page) ?? 0;
+    private int Count => (ByItem ? list?.ItemCount : list?.PageCount) ?? 0;
+
+    /// <summary>Takes up a list, and the dots that are set now.</summary>
+    public void Init(EndlessSwipeList swipeList)
     {
-        BtnPageLeft?.Clicked += () => Step(-1);
-        BtnPageRight?.Clicked += () => Step(1);
-        BtnPageFirst?.Clicked += () => Goto(0);
-        BtnPageLast?.Clicked += () => Goto(Count - 1);
-        PageMarkers?.Changed += () => SwipeList.GotoPage(PageMarkers.Page);
+        PageMarkers?.Changed -= OnDotChosen;
+        PageMarkers?.Changed += OnDotChosen;
+        ChangeList(swipeList);
     }
 
-    protected override void OnLateUpdate(float seconds)
+    /// <summary>The same buttons and dots lead another list from now on.</summary>
+    public void ChangeList(EndlessSwipeList swipeList)
     {
-        if (PageMarkers is { } dots) (dots.Count, dots.Page) = (SwipeList.PageCount, SwipeList.Page);
-        if (SwipeList.Endless) return;
-        var last = ScrollMode is SLScrollMode.Item ? SwipeList.ItemCount - SwipeList.ItemsPerPage : SwipeList.PageCount - 1;
+        list = swipeList;
+        UpdateController();
+    }
+
+    /// <summary>Fits dots and buttons to the list, as it does late in each frame.</summary>
+    public void UpdateController()
+    {
+        if (list is null) return;
+        if (PageMarkers is { } dots) (dots.Count, dots.Page, dots.Step) = (list.PageCount, list.Page, DotDistance);
+        if (list.Endless) return;
+        var last = ByItem ? list.ItemCount - list.ItemsPerPage : list.PageCount - 1;
         Offer(BtnPageLeft, Current > 0, RemoveInactiveButtons);
         Offer(BtnPageRight, Current < last, RemoveInactiveButtons);
         Offer(BtnPageFirst, Current > 0, RemoveInactiveMinMaxButtons);
         Offer(BtnPageLast, Current < last, RemoveInactiveMinMaxButtons);
+        var contained = list.ItemsPerPage < list.ItemCount || !RemoveInactiveButtonContainers;
+        BtnPageLeftContainer?.ActiveSelf = contained;
+        BtnPageRightContainer?.ActiveSelf = contained;
     }
+
+    public void OnMovePageLeft() => Goto(ValidateDirection(Current, -1, Count));
+    public void OnMovePageRight() => Goto(ValidateDirection(Current, 1, Count));
+    public void OnMovePageFirst() => Goto(0);
+    public void OnMovePageLast() => Goto(Count - 1);
+
+    /// <summary>Where a step leads: never beyond the ends, if the list has any.</summary>
+    public int ValidateDirection(int current, int direction, int max) =>
+        list is { Endless: true } ? current + direction : Math.Clamp(current + direction, 0, Math.Max(max - 1, 0));
+
+    protected override void OnCreate()
+    {
+        BtnPageLeft?.Clicked += OnMovePageLeft;
+        BtnPageRight?.Clicked += OnMovePageRight;
+        BtnPageFirst?.Clicked += OnMovePageFirst;
+        BtnPageLast?.Clicked += OnMovePageLast;
+        if (SwipeList is not null) Init(SwipeList);
+    }
+
+    protected override void OnLateUpdate(float seconds) => UpdateController();
 
     private static void Offer(Control? button, bool useful, bool remove)
     {
@@ -53,15 +95,12 @@ public sealed class SwipeListController : Component
         button.Object.ActiveSelf = useful || !remove;
     }
 
-    private void Step(int direction)
-    {
-        var target = Current + direction;
-        Goto(SwipeList.Endless ? target : Math.Clamp(target, 0, Count - 1));
-    }
+    private void OnDotChosen() => list?.GotoPage(PageMarkers!.Page);
 
     private void Goto(int target)
     {
-        if (ScrollMode is SLScrollMode.Item) SwipeList.GotoItem(target);
-        else SwipeList.GotoPage(target);
+        if (list is not { ItemCount: > 0 }) return;
+        if (ByItem) list.GotoItem(target);
+        else list.GotoPage(target);
     }
 }

@@ -65,6 +65,26 @@ public static class UiExtensions
         onInitialize(view, item, index);
     }
 
+    /// <summary>For views that need no number.</summary>
+    public static void UpdateUiList<R, T>(
+        Func<SceneObject, R> template, SceneObject trParent, IEnumerable<T> datas, List<R> renderers, Action<R, T> onInitialize,
+        Action<R>? onCreated = null, bool cacheRenderers = false, bool activateCachedRenderers = false) where R : Component =>
+        UpdateUiList(template, trParent, datas, renderers, Unnumbered(onInitialize), onCreated, cacheRenderers, activateCachedRenderers);
+
+    /// <summary>For views that need no number.</summary>
+    public static IEnumerator UpdateUiList<R, T>(
+        Func<SceneObject, R> template, SceneObject trParent, IEnumerable<T> datas, List<R> renderers, int renderersPerFrame,
+        Action<R, T> onInitialize, Action<R>? onCreated = null, bool cacheRenderers = false, bool activateCachedRenderers = false)
+        where R : Component => UpdateUiList(
+        template, trParent, datas, renderers, renderersPerFrame, Unnumbered(onInitialize), onCreated, cacheRenderers,
+        activateCachedRenderers);
+
+    /// <summary>For a view that needs no number.</summary>
+    public static void AddToList<R, T>(
+        Func<SceneObject, R> template, T item, SceneObject trParent, List<R> renderers, int index, Action<R, T> onInitialize,
+        Action<R>? onCreated = null, bool activateCachedRenderers = true) where R : Component =>
+        AddToList(template, item, trParent, renderers, index, Unnumbered(onInitialize), onCreated, activateCachedRenderers);
+
     /// <param name="activeRenderers">How many stay.</param>
     public static void ClearList<R>(List<R> renderers, bool cacheRenderers, int activeRenderers) where R : Component
     {
@@ -108,4 +128,6 @@ public static class UiExtensions
             if (transparency is { } last && element is not null) element.Alpha = float.Lerp(alpha, last, share);
         }
     }
+
+    private static Action<R, T, int> Unnumbered<R, T>(Action<R, T> onInitialize) => (view, item, _) => onInitialize(view, item);
 }

@@ -10,12 +10,17 @@ public sealed class KnownTypes(params Type[] others) : ISerializationBinder
 {
     private const string Package = "Marvet.Caching";
 
+    /// <summary>Only the classes of the caches themselves.</summary>
+    internal static readonly KnownTypes Own = new();
+
     private readonly Type[] types = [typeof(TtlCacheExpiration), .. others];
 
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName) =>
         (assemblyName, typeName) = (Package, Known(serializedType.FullName).FullName);
 
     public Type BindToType(string? assemblyName, string typeName) => Known(typeName);
+
+    internal bool Has(Type? type) => types.Contains(type);
 
     private Type Known(string? name) =>
         Array.Find(types, type => type.FullName == name)

@@ -15,7 +15,8 @@ public sealed class ObjectJsonSerializer<T> : ISerializer<T>
     public ObjectJsonSerializer(KnownTypes? known = null) : this(new JsonSerializerSettings
     {
         TypeNameHandling = TypeNameHandling.Auto,
-        SerializationBinder = known ?? new KnownTypes(),
+        SerializationBinder = known ?? KnownTypes.Own,
+        Converters = [new PlainListConverter(known ?? KnownTypes.Own)],
     }) { }
 
     public ObjectJsonSerializer(JsonSerializerSettings settings) : this(JsonSerializer.Create(settings)) { }

@@ -15,6 +15,11 @@ public sealed class JsonTable : Dictionary<string, object?>
     public bool ToBoolean(string identifier) => Convert.ToBoolean(this[identifier], CultureInfo.InvariantCulture);
     public string ToString(string identifier) => Quern.Json.TextOf(this[identifier]) ?? "";
 
+    /// <summary>A table as a whole is no number and no truth: these three always refuse with an invalid cast.</summary>
+    public int ToInt() => Convert.ToInt32(this, CultureInfo.InvariantCulture);
+    public double ToDouble() => Convert.ToDouble(this, CultureInfo.InvariantCulture);
+    public bool ToBoolean() => Convert.ToBoolean(this, CultureInfo.InvariantCulture);
+
     /// <summary>The whole table.</summary>
     public string ToJson() => Quern.Json.Serialize(this);
 
