@@ -123,7 +123,8 @@ public sealed class AccountTests : PlayTest
         ConnectPortal();
         var old = User.SupportId;
         Marvet.Services.Core.ServiceManager.GetService<UserAccountDeletionService>().OpenDefaultPopup();
-        game.Click("Delete zoo and portal account");
+        game.Until(() => game.CanClick("Confirmation"), "the player is asked");
+        Assert.False(game.CanClick("Delete zoo and portal account"));
         game.Click("Confirmation");
         game.Picture("delete-account");
         game.Click("Delete zoo and portal account");
