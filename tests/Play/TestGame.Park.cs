@@ -11,6 +11,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Tests.Play;
 
@@ -49,6 +50,9 @@ public sealed partial class TestGame
         Player.Point(pixel);
         Player.Hold(pixel, seconds);
     }
+
+    /// <summary>The pin that floats above a thing, also if it is out of sight.</summary>
+    public static Pin? PinOf(GameEntity thing) => thing.GetModule<PinModule>() is { } pins ? PinUIRenderManager.Instance!.PinOf(pins) : null;
 
     /// <summary>Clicks on the pin that floats above a thing.</summary>
     public void ClickPin(GameEntity thing)
@@ -170,11 +174,8 @@ public sealed partial class TestGame
         bool Counts(GameEntity thing) => thing == wanted || thing.HasModule<EntityInteractionModule>();
     }
 
-    private IEnumerable<Element> PinsOf(GameEntity thing)
-    {
-        var foot = PixelOf(thing.Spatial.CenterCell.CenterWorldPos());
-        return Host.World.FindAll<Pin>().OrderBy(pin => Vector2.Distance(pin.ToPixels(new(pin.Width / 2, 0)), foot)).Take(1);
-    }
+    private static IEnumerable<Element> PinsOf(GameEntity thing) =>
+        PinOf(thing) is { Object.Active: true } pin ? [pin.Object.Find<Element>()!] : [];
 
     private static Vector2 PixelOf(Vector3 point) => Camera.View.ToScreen(point).AsVector2();
 

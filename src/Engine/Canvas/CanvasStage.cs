@@ -76,7 +76,11 @@ public sealed class CanvasStage
         return null;
     }
 
-    public void Play(string sound) => SoundWanted?.Invoke(sound);
+    /// <param name="sound">Empty for silence.</param>
+    public void Play(string sound)
+    {
+        if (sound != "") SoundWanted?.Invoke(sound);
+    }
 
     /// <summary>The graphics card that it draws with, if any.</summary>
     internal GRRecordingContext? Context { get; private set; }

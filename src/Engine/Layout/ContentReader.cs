@@ -33,7 +33,8 @@ internal sealed class ContentReader(IWording? wording = null)
 
     /// <summary>Reads a file of whatever kind, for the sake of its errors.</summary>
     public void Check(string file) => Read<object>(file, root =>
-        root.Name == "Object" || Classes.Find(root.Name.LocalName, typeof(Component)) is not null ? new ThingReader(this).Read(root, null)
+        root.Name.LocalName is "Object" or "Use" || Classes.Find(root.Name.LocalName, typeof(Component)) is not null
+            ? new ThingReader(this).Read(root, null)
         : ClassOf(root, typeof(object)) is { } type ? ReadData(root, type)
         : null);
 

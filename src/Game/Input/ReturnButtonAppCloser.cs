@@ -5,13 +5,15 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Input;
 
-/// <summary>The keys that close windows go on to close a bar, fold the menu, and then leave the game if the player means it.</summary>
+/// <summary>The keys that close windows go on to close a bar, close the menus, and then leave the game if the player means it.</summary>
 public sealed class ReturnButtonAppCloser : Component
 {
     protected override void OnUpdate(float seconds)
@@ -25,13 +27,19 @@ public sealed class ReturnButtonAppCloser : Component
             window.OnCancel();
             return;
         }
+        var bus = ServiceLocator.GetService<IMessageBus>();
+        if (ParkInputComponent.Instance.ContextMenuOpen)
+        {
+            bus.Publish(new HideContextMenuMessage(this));
+            return;
+        }
         if (MenuButtons.Instance is { Unfolded: true } menu)
         {
             menu.ToggleButtons(false);
             return;
         }
         // What has not been sent yet is sent on the way out.
-        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
             this, Loca.Get("notification_close_app_content"), Loca.Get("notification_close_app_title"), "icon_close",
             _ => World.System<Lifecycle>().Quit()));
     }

@@ -11,7 +11,7 @@ namespace Halvorn.Gallery.Hud;
 /// <summary>What lies over the sample park, and pins that stay above their things.</summary>
 public sealed class HudView : Component
 {
-    private readonly List<(Pin Pin, Vector3 Place)> pins = [];
+    private readonly List<(PinMarker Pin, Vector3 Place)> pins = [];
 
     public SceneObject Menu = null!;
     public PlayerPlate Player = null!;
@@ -45,7 +45,7 @@ public sealed class HudView : Component
 
     private void AddPin(string icon, Tone tone, Vector3 place, float? progress = null, string? left = null)
     {
-        var pin = Object.Create("Pin").Add(new Pin { Icon = icon, Style = tone, Progress = progress, Left = left });
+        var pin = Object.Create("Pin").Add(new PinMarker { Icon = icon, Style = tone, Progress = progress, Left = left });
         pin.Object.Index = 0;
         pin.Clicked += () => Coins.Hop();
         pins.Add((pin, place));

@@ -26,10 +26,10 @@ public sealed class SignsPage : WidgetPage
             new TaskCard { Icon = "food", Title = "Feed five lions", Done = 3, Wanted = 5 },
             new TaskCard { Icon = "paw", Title = "Welcome a panda", Done = 1 });
         Show("Pins",
-            new Pin { Icon = "food", Style = Theme.Tones.Red, Free = false },
-            new Pin { Icon = "play", Style = Theme.Tones.Blue, Free = false },
-            new Pin { Icon = "coin", Free = false },
-            new Pin { Icon = "hammer", Style = Theme.Tones.Orange, Free = false, Progress = 0.65f, Left = "1:24:10" });
+            new PinMarker { Icon = "food", Style = Theme.Tones.Red, Free = false },
+            new PinMarker { Icon = "play", Style = Theme.Tones.Blue, Free = false },
+            new PinMarker { Icon = "coin", Free = false },
+            new PinMarker { Icon = "hammer", Style = Theme.Tones.Orange, Free = false, Progress = 0.65f, Left = "1:24:10" });
         Show("Pictures",
             new Image { Icon = "paw", Size = new(48), Rim = SKColors.White },
             new Image { Icon = "visitor", Size = new(48), Rim = SKColors.White, OuterRim = Theme.Colours.Gold },

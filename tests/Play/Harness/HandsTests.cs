@@ -1,4 +1,5 @@
 using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
@@ -8,6 +9,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
@@ -36,12 +38,13 @@ public sealed class HandsTests : PlayTest
         game.Player.Drag(new(400, 300), new(1100, 300), button: PointerButton.Right);
         game.Player.Turn(new(640, 360), 8);
         game.Run(1);
+        List<GameEntity> clicked = [];
+        Bus.Subscribe<GameEntityClickedMessage>(message => clicked.Add(message.Entity));
         foreach (var thing in new[] { game.Thing("deco_bench_wood", 30, 32), game.Thing("building_ticket_office") })
         {
-            var seen = new Seen();
-            thing.AddModule(seen);
+            clicked.Clear();
             game.Click(thing);
-            Assert.Equal(1, seen.Clicks);
+            Assert.Equal([thing], clicked);
             Bus.Publish(new HideContextMenuMessage(this));
         }
     }
@@ -76,13 +79,6 @@ public sealed class HandsTests : PlayTest
     }
 
     private static void Unreachable(string why, Action attempt) => Assert.Contains(why, Assert.Throws<FailException>(attempt).Message);
-
-    private sealed class Seen : IEntityClickedModule
-    {
-        public int Clicks { get; private set; }
-
-        public bool EntityClicked(bool ownPark) => ++Clicks > 0;
-    }
 
     private sealed class Painting : InputMode
     {

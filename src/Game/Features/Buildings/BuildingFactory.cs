@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
@@ -44,6 +45,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
     protected override void AddModules(GameEntity entity, VOBuildingTemplate template, VOBuilding data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
+        AddPinModule(entity, floors: template.BuildingType == BuildingType.STORE ? 2.5f : 1);
+        // The first module that names a menu counts, so those of special buildings come before this one.
+        entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 
         // The ticket office is never built, moved or sold.
         if (template.BuildingType == BuildingType.TICKET_OFFICE) return;

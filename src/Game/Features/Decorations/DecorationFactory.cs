@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
@@ -15,4 +16,10 @@ public sealed class DecorationFactory(IMessageBus messageBus, ISoundManager soun
 
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VODecorationTemplate template, VODecoration data) =>
         new DecorationDataProvider(entity, template, data);
+
+    protected override void AddModules(GameEntity entity, VODecorationTemplate template, VODecoration data, GameObjectDefinition definition)
+    {
+        base.AddModules(entity, template, data, definition);
+        if (template.Type == DecorationType.PLANT) AddPinModule(entity);
+    }
 }

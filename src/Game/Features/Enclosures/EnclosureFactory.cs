@@ -39,5 +39,6 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
     {
         base.AddModules(entity, template, data, definition);
         entity.AddModule(new BorderModule());
+        AddPinModule(entity, floors: 1);
     }
 }

@@ -1,5 +1,7 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
@@ -14,7 +16,8 @@ public sealed class EntityInteractionModule : IGameEntityModule
     /// <returns>Whether something came of it.</returns>
     public bool Interact(InteractionType type) => type switch
     {
-        InteractionType.Click => Click(),
+        InteractionType.Click => Click(isRealClick: true),
+        InteractionType.Collide => Click(isRealClick: false),
         InteractionType.HeldDown => HoldDown(),
         InteractionType.Drop => Drop(),
         InteractionType.DragOver => DragOver(),
@@ -25,12 +28,35 @@ public sealed class EntityInteractionModule : IGameEntityModule
     public bool MayDrop() =>
         DragDropManager.ItemBeingDragged is { } dragged && Owner.GetModules<IEntityDropHandler>().Any(module => module.MayDrop(dragged));
 
-    private bool Click()
+    public void OnContextMenuClosed() => Tell(static module => module.OnContextMenuClosed());
+
+    private bool Click(bool isRealClick)
     {
+        var (bus, clicked) = (ServiceLocator.GetService<IMessageBus>(), Owner);
         var ownPark = ServiceLocator.GetService<IInstanceManager>().IsOwn;
-        foreach (var module in Owner.GetModules<IEntityClickedModule>())
-            if (module.EntityClicked(ownPark)) return true;
-        return false;
+        var handled = clicked.GetModules<IEntityClickedModule>().ToArray().Any(module => module.EntityClicked(ownPark));
+        if (isRealClick) bus.Publish(new GameEntityClickedMessage(this, clicked));
+        // The click may have been the end of it.
+        if (Owner is null || !ownPark) return handled;
+
+        if (Owner.GetModules<IContextMenuProvider>().FirstOrDefault(static module => !module.AvoidContextMenuWhenHandled) is not { } menu)
+        {
+            bus.Publish(new HideContextMenuMessage(this));
+            return handled;
+        }
+        bus.Publish(new ShowContextMenuMessage(this, menu.ContextMenu, Owner, new ContextMenuBaseConfig
+        {
+            OnPreOpen = () => Tell(static module => module.OnContextMenuPreOpen()),
+            OnOpened = () => Tell(static module => module.OnContextMenuOpened()),
+            OnClosed = OnContextMenuClosed,
+        }));
+        return true;
+    }
+
+    private void Tell(Action<IContextMenuVisibilityHandler> news)
+    {
+        if (Owner is null) return;
+        foreach (var module in Owner.GetModules<IContextMenuVisibilityHandler>()) news(module);
     }
 
     private bool HoldDown()

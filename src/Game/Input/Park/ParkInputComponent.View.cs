@@ -4,7 +4,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Features.Extensions;
-using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Rendering.Cameras;
 
@@ -139,6 +139,7 @@ public sealed partial class ParkInputComponent
         if (inputBlocked || World.System<CanvasStage>().Front is not null) return;
 
         var keys = new Vector3(Held(Right) - Held(Left), 0, Held(Up) - Held(Down)) * KeyScrollSpeed * seconds;
+        if (keys != Vector3.Zero && ContextMenuOpen) bus.Publish(new HideContextMenuMessage(this));
         Move(AsSeen(keys));
         var turn = (Held(RotateLeft) - Held(RotateRight)) * KeyRotateSpeed * seconds;
         if (turn != 0) CameraComponent.Rotate(turn, tween: false);

@@ -1,15 +1,20 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Park.Factories;
 
@@ -91,6 +96,17 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
         entity.CurrentState = GameEntityState.Default;
         ModifyEntity(entity, data);
         return entity;
+    }
+
+    /// <summary>Lets a thing have pins.</summary>
+    /// <param name="floors">By how many times the floor of a house its pins stand higher there.</param>
+    protected PinModule AddPinModule(GameEntity entity, float floors = 0)
+    {
+        var instances = ServiceLocator.GetService<IInstanceManager>();
+        var floor = BaseParkManager.CurrentParkType.EnclosureGroundHeight();
+        var pins = new PinModule(messageBus, instances, PinPosition.Default, floors * floor);
+        entity.AddModule(pins);
+        return pins;
     }
 
     /// <summary>Something that stands nowhere, in place of what can't be made.</summary>

@@ -32,7 +32,6 @@ public sealed class AppearingEffects : Component
     public void PopIn(bool animate)
     {
         Element.Interactable = Element.BlocksPointer = true;
-        IsClosing = false;
         Object.ActiveSelf = true;
         Stop();
         if (AppeareanceTimeLimit > 0)
@@ -55,8 +54,10 @@ public sealed class AppearingEffects : Component
         });
     }
 
-    private void Stop()
+    /// <summary>It stays as it is, and doesn't leave by itself.</summary>
+    public void Stop()
     {
+        IsClosing = false;
         departure?.Cancel();
         change?.Cancel();
     }

@@ -27,6 +27,9 @@ public class MoveToSceneObject : Component
 
     public Vector3 WorldPosition { get; set; }
 
+    /// <summary>While the point is out of sight, the element waits at the rim of the window.</summary>
+    public bool DoKeepInBounds { get; set; }
+
     protected virtual float Scale => 1;
 
     /// <summary>The element grows and shrinks with <see cref="Scale"/>.</summary>
@@ -34,6 +37,9 @@ public class MoveToSceneObject : Component
 
     /// <summary>The whole object is switched off while the point is out of sight.</summary>
     protected bool DisableIfInvisble { get; set; }
+
+    /// <summary>Off for what only points the way to something out of sight.</summary>
+    protected virtual bool ShowsInSight => true;
 
     /// <summary>The camera of the park, on whose distance a scale can depend.</summary>
     protected CameraComponent? CameraComponent => World.System<RenderStage>().MainCamera?.Object.Find<CameraComponent>();
@@ -48,14 +54,16 @@ public class MoveToSceneObject : Component
         var seen = camera.ToViewport(GetWorldPosition());
         var place = new Vector2(seen.X * canvas.Width, seen.Y * canvas.Height);
         var lowest = place.Y + Scale * (ManualOffsetY - Slack);
-        var isVisible = seen.Z > 0 && place.X > 0 && place.X + Scale * ManualOffsetX < canvas.Width && lowest > 0 && lowest < canvas.Height;
+        var inSight = seen.Z > 0 && place.X > 0 && place.X + Scale * ManualOffsetX < canvas.Width && lowest > 0 && lowest < canvas.Height;
+        var isVisible = inSight ? ShowsInSight : DoKeepInBounds;
         if (isVisible != visible || forceUpdate)
         {
             visible = isVisible;
             if (DisableIfInvisble) Object.ActiveSelf = visible;
         }
         if (!visible) return;
-        element.Position = place + GetScreenSpaceOffset();
+        place += GetScreenSpaceOffset();
+        element.Position = DoKeepInBounds ? Within(canvas, place) : place;
         if (!DoScale || Scale == lastScale) return;
         lastScale = Scale;
         Transform.LocalScale = new Vector3(lastScale);
@@ -75,4 +83,10 @@ public class MoveToSceneObject : Component
     protected sealed override void OnCreate() => OnAwake();
 
     protected override void OnEnable() => visible = true;
+
+    private Vector2 Within(CanvasRoot canvas, Vector2 place)
+    {
+        var size = Scale * new Vector2(element.Width, element.Height);
+        return Vector2.Clamp(place, size * element.Pivot, new Vector2(canvas.Width, canvas.Height) - size * (Vector2.One - element.Pivot));
+    }
 }

@@ -1,18 +1,17 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
 
 /// <summary>Floats above a thing in the park and says what it wants or gives. Its tip touches its position.</summary>
-public class Pin : Control
+public class PinMarker : Control
 {
-    private const float Head = 56;
+    private const float Head = 56, HopTime = 0.3f, HopHeight = 6;
 
     private float wait;
 
-    public Pin()
+    public PinMarker()
     {
         (Free, Moves) = (true, true);
         (AnchorMin, AnchorMax, Pivot) = (default, default, new(0.5f, 0));
@@ -36,14 +35,19 @@ public class Pin : Control
     protected override float Bleed => 36;
 
     /// <summary>Falls into its place.</summary>
-    public void Drop() => Theme.Motions.Drop.Start(this, share => Transform.LocalPosition = new(0, 60 * (1 - share), 0));
+    public void Drop()
+    {
+        wait = 0;
+        Theme.Motions.Drop.Start(this, share => Transform.LocalPosition = new(0, 60 * (1 - share), 0));
+    }
 
+    /// <summary>Hundreds of them hop all day, so they do it without tweens, which would be garbage.</summary>
     protected internal override void OnUpdate(float seconds)
     {
         if (HopsEvery <= 0 || (wait += seconds) < HopsEvery) return;
-        wait = 0;
-        World.System<Tweens>().Start(this, 0.15f, share => Transform.LocalPosition = new(0, 6 * share, 0))
-            .Ease(Easing.OutQuad).Repeat(2, backAndForth: true);
+        var share = MathF.Min((wait - HopsEvery) / HopTime, 1);
+        Transform.LocalPosition = new(0, 4 * HopHeight * share * (1 - share), 0);
+        if (share == 1) wait = HopTime;
     }
 
     protected override Extent MeasureWidth() => Extent.Fixed(Head);

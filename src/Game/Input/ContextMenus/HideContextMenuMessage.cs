@@ -1,6 +1,6 @@
 using Halvorn.Core.Messages;
 
-namespace Halvorn.Fennic.Input.Interaction;
+namespace Halvorn.Fennic.Input.ContextMenus;
 
 /// <summary>The menu around a thing is to close.</summary>
 /// <param name="sender">Who wants it.</param>

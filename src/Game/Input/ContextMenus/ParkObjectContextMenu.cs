@@ -1,0 +1,24 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Input.ContextMenus;
+
+/// <summary>The base of menus that say with name and picture which product their entity was built from.</summary>
+public abstract class ParkObjectContextMenu : ContextMenuBase
+{
+    public Text Name = null!;
+    public Image Icon = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        var template = Entity.GetModule<ParkObjectDataProvider>()!.TemplateName;
+        var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(template)?.ProductTemplate;
+        Name.Content = product is null ? "" : Loca.Get($"product_{product.Id}_name");
+        Icon.ShowIcon(product?.Id.ToString());
+    }
+}
