@@ -1,7 +1,11 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Tests.Play;
@@ -9,6 +13,7 @@ namespace Halvorn.Tests.Play;
 public sealed class PaymentTests : PlayTest
 {
     private const long PriceOfDaisies = 4;
+    private const string Daisy = "product_deco_flower_daisy";
 
     private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
 
@@ -66,6 +71,69 @@ public sealed class PaymentTests : PlayTest
         game.Until(() => Coins == coins, "the coins are back");
     }
 
+    [Fact]
+    public void The_player_pays_with_what_he_chooses()
+    {
+        game.Start();
+        var warehouse = game.Service<IProductManager>().GetWarehouse();
+        warehouse.AddProduct(Daisy, 7, increaseXpCount: true);
+        var (coins, daisies) = (Coins, warehouse.GetProductCount(Daisy));
+        var request = new Barter([new VOPrice(11, Currency.Default), new VOProductPrice(Daisy, 3)], 2);
+        request.ShowSelectFromMultiplePopup("A fair swap", "How do you want to pay?", () => Payments.ExecuteRequest(request), "icon_shop");
+        game.Until(() => game.Shows("22"), "the player is asked");
+        game.Run(0.5);
+        game.Picture("payment-choice");
+        game.Click("6");
+        Assert.Equal((coins, daisies - 6, 6), (Coins, warehouse.GetProductCount(Daisy), request.PaidPrice!.Amount));
+        Assert.False(Payments.ExecuteRequest(new Barter([new VOProductPrice(Daisy, daisies)])));
+        game.Until(() => game.Shows("Something is missing"), "the player is told");
+        game.Service<IBalanceProvider>().RefundPrice(request.PaidPrice);
+        Assert.Equal(daisies, warehouse.GetProductCount(Daisy));
+        warehouse.RemoveProduct(Daisy, 7, used: true);
+    }
+
+    [Theory]
+    [InlineData(Currency.Default, CurrencyShop.Bank, false, "To the bank")]
+    [InlineData(Currency.Fuel, CurrencyShop.Energy, true, "Get fuel")]
+    [InlineData(Currency.Premium, CurrencyShop.Premium, false, "Get diamonds")]
+    [InlineData(Currency.Premium, CurrencyShop.Premium, true, null)]
+    public void A_shortage_leads_to_the_shop_that_helps(Currency currency, CurrencyShop shop, bool hurried, string? button)
+    {
+        game.Start();
+        var opened = new List<CurrencyShop>();
+        foreach (var each in Enum.GetValues<CurrencyShop>()) Payments.Shops.Register(each, () => opened.Add(each));
+        Assert.False(Payments.ExecuteRequest(new Barter([new VOPrice(1_000_000, currency)], hurried: hurried)));
+        if (button is not null)
+        {
+            game.Until(() => game.Shows(button), "the player is told");
+            game.Click(button);
+        }
+        Assert.Equal([shop], opened);
+    }
+
+    [Fact]
+    public void Friend_points_on_their_way_do_not_hinder_a_restart()
+    {
+        game.Start();
+        var balances = game.Service<IBalanceProvider>();
+        balances.Credit(new() { [Currency.Friend_point] = 3 });
+        var (bus, logins) = (game.Service<IMessageBus>(), 0);
+        bus.Subscribe<UserDataReceivedMessage>(_ => logins++);
+        bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
+        game.Until(() => logins == 1, "the player is logged in again");
+    }
+
+    /// <summary>Is paid, and the server is never told.</summary>
+    private sealed class Barter : BasePaymentRequest
+    {
+        public Barter(IBasePrice[] prices, int count = 1, bool hurried = false) : base(prices, count) =>
+            OpenPremiumShopOnShortage = hurried;
+
+        public override string CommandName => "barter";
+
+        protected override void AddCommandToBatch() { }
+    }
+
     private sealed class BuyDaisies(int count) : BasePaymentRequest(new VOPrice(PriceOfDaisies, Currency.Default), count)
     {
         public override string CommandName => "buyItem";
@@ -77,7 +145,7 @@ public sealed class PaymentTests : PlayTest
         protected override void AddTransferData(Dictionary<string, object?> data)
         {
             base.AddTransferData(data);
-            data.Add("id", "product_deco_flower_daisy");
+            data.Add("id", Daisy);
             data.Add("amount", Amount);
             data.Add("shop_type", "product");
             data.Add("user_product_id", MongoId.CreateNew());

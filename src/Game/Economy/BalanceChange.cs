@@ -7,4 +7,7 @@ public sealed class BalanceChange : Dictionary<Currency, long>
 {
     public BalanceChange(long defaultAmount = 0, long premiumAmount = 0) =>
         (this[Currency.Default], this[Currency.Premium]) = (defaultAmount, premiumAmount);
+
+    /// <summary>Replaces what was to happen to a currency.</summary>
+    public void UpdateBalanceChange(Currency currency, long amount) => this[currency] = amount;
 }

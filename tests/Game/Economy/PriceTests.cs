@@ -16,6 +16,10 @@ public sealed class PriceTests
         (new VOPrice(amount, Currency.Default).Clone(percent).Amount, new VOProductPrice("key", amount).Clone(percent).Amount));
 
     [Fact]
+    public void The_price_of_very_many_pieces_does_not_wrap() =>
+        Assert.Equal(uint.MaxValue, new PriceAmount(new VOPrice(uint.MaxValue, Currency.Default), uint.MaxValue).Amount);
+
+    [Fact]
     public void Prices_are_written_as_they_are_read()
     {
         var converter = new ClientJsonConverter();
@@ -24,7 +28,8 @@ public sealed class PriceTests
             """;
         var price = converter.DeserializeObject<IBasePrice>(text)!;
         Assert.Equal(text, converter.SerializeObject(price));
-        Assert.Equal(text.Replace("ce\":5", "ce\":15").Replace("nt\":2", "nt\":6"), converter.SerializeObject(price.Times(3)));
+        Assert.Equal(
+            text.Replace("ce\":5", "ce\":15").Replace("nt\":2", "nt\":6"), converter.SerializeObject(new PriceAmount(price, 3).Total));
         Assert.True(price.UserConfirmationRequired);
         var list = converter.DeserializeObject<IBasePrice>("""[{"type":"balance"},{"type":"balance"}]""");
         Assert.Equal(2, ((VOCompositePrice)list!).Prices.Count);

@@ -66,11 +66,11 @@ public sealed class ParkRecordTests
         var parks = new VOParkHolder();
         parks.AddVOPark(new() { ParkType = ParkType.Main });
         var ocean = new VOPark { ParkType = ParkType.Ocean };
-        Assert.False(parks.ReplaceVOPark(ocean));
+        Assert.False(parks.ReplaceVOPark(ParkType.Ocean, ocean));
         Assert.Equal(ParkType.Main, Assert.Single(parks.Parks).ParkType);
         parks.AddVOPark(ocean);
         var newer = new VOPark { ParkType = ParkType.Ocean };
-        Assert.True(parks.ReplaceVOPark(newer));
+        Assert.True(parks.ReplaceVOPark(ParkType.Ocean, newer));
         Assert.Same(newer, parks.GetVOPark(ParkType.Ocean));
         Assert.Equal(2, parks.Parks.Count);
     }

@@ -28,6 +28,9 @@ public abstract class AbstractCommand : ICommand
     public virtual Dictionary<string, object?> TransferData { get; } = [];
     public BatchType BatchCategory { get; protected init; } = BatchType.Lazy;
 
+    /// <summary>It has been carried out here.</summary>
+    public bool Executed { get; private set; }
+
     /// <summary>Called once the command has been carried out here.</summary>
     public Action<AbstractCommand>? CommandCallback { get; set; }
 
@@ -43,7 +46,6 @@ public abstract class AbstractCommand : ICommand
             return;
         }
         var batch = BatchManager.LazyBatch;
-        var complete = false;
         batch.Begin(this);
         try
         {
@@ -56,10 +58,10 @@ public abstract class AbstractCommand : ICommand
                 TransferData.Add("park_id", park.Id);
             if (previousCommandData is null) AddTransferData(TransferData);
             else Merge(previousCommandData);
-            complete = true;
+            Executed = true;
             CommandCallback?.Invoke(this);
         }
-        finally { batch.End(this, failed: !complete); }
+        finally { batch.End(this, failed: !Executed); }
     }
 
     public virtual void ActionDone(ExecutionBatchResult result) { }

@@ -20,6 +20,8 @@ public sealed class GameConstants(IMessageBus messageBus, ICoroutineStarter rout
 
     public ITemplateRequest GetRequest() => new TemplateRequest<Dictionary<string, string>>(OnTable, "util", "getGameConstantsTable");
 
+    public bool HasNumber(string name) => numbers?.ContainsKey(name) == true;
+
     public float GetNumber(string name) => (float)GetNumberDouble(name);
 
     public double GetNumberDouble(string name) => Find(numbers, name, "Single");

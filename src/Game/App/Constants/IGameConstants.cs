@@ -5,6 +5,9 @@ public interface IGameConstants
 {
     bool constantsReceived { get; }
 
+    /// <summary>False also before they have come and after the run.</summary>
+    bool HasNumber(string name);
+
     float GetNumber(string name);
 
     double GetNumberDouble(string name);

@@ -7,7 +7,7 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Economy.Payments;
 
 /// <summary>Pays from the balances.</summary>
-internal sealed class BalancePaymentValidator(IBalanceProvider balances, IStatistics statistics) : IPriceValidator
+internal sealed class BalancePaymentValidator(IBalanceProvider balances, IStatistics statistics, CurrencyShops shops) : IPriceValidator
 {
     public PaymentFailure HasSufficientBalance(IBasePrice price, long amount)
     {
@@ -30,16 +30,23 @@ internal sealed class BalancePaymentValidator(IBalanceProvider balances, IStatis
     public ShowPopupMessage ShowInsufficientAlert(IBasePrice price, long amount, PaymentFailure failure)
     {
         var currency = CurrencyOf(price);
-        return new(
-            this, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), null)],
-            new StandardNotificationData(true)
-            {
-                Title = Loca.Get($"purchase_error_balance_{currency.Key}_title"),
-                Content = Loca.Get($"purchase_error_balance_{currency.Key}_text"),
-                Icon = currency.IconName,
-                Prices = [price.Times(amount)],
-            });
+        var alert = new ShowTextMessage(
+            this, Loca.Get($"purchase_error_balance_{currency.Key}_text"), Loca.Get($"purchase_error_balance_{currency.Key}_title"),
+            currency.IconName, [shops.ButtonTo(ShopFor(currency, failure))]);
+        ((StandardNotificationData)alert.Data).Prices = [new PriceAmount(price, amount)];
+        return alert;
     }
+
+    private CurrencyShop? ShopFor(Currency currency, PaymentFailure failure) => currency switch
+    {
+        Currency.Default => CurrencyShop.Bank,
+        _ when failure == PaymentFailure.Balance && balances.GetBalance(Currency.Premium) > 0 => CurrencyShop.Bank,
+        Currency.Event => CurrencyShop.Event,
+        Currency.Fuel => CurrencyShop.Energy,
+        Currency.Season_pass => CurrencyShop.Feather,
+        Currency.Premium => CurrencyShop.Premium,
+        _ => null,
+    };
 
     private static Currency CurrencyOf(IBasePrice price) => ((IPrice)price).Currency;
 }

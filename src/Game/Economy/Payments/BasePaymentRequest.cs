@@ -25,22 +25,33 @@ namespace Halvorn.Fennic.Economy.Payments;
 /// request.ShowConfirmationPopup(title, text, _ => payments.ExecuteRequest(request), "icon_employee");
 /// </code>
 /// </summary>
-/// <param name="options">The player pays one of them, the first unless another one is selected.</param>
+/// <param name="prices">The player pays one of them, the first unless another one is selected. They are read when first needed.</param>
 /// <param name="amount">How many times.</param>
-public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long amount = 1) : AbstractCommand
+public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long amount = 1) : AbstractCommand
 {
-    private IBasePrice? price = options.FirstOrDefault();
+    protected BasePaymentRequest(IBasePrice? price, long amount = 1) : this(price is null ? [] : [price], amount) { }
 
-    protected BasePaymentRequest(IBasePrice price, long amount = 1) : this([price], amount) { }
+    public IReadOnlyList<IBasePrice> PriceOptions => field ??= [.. GetPriceOptions()];
 
-    public long Amount => amount;
+    /// <summary>Of one piece.</summary>
+    public IBasePrice? SelectedPrice
+    {
+        get => field ?? PriceOptions.FirstOrDefault();
+        private set;
+    }
 
-    /// <summary>The price was taken here.</summary>
-    public bool Paid { get; private set; }
+    public long Amount { get; protected set; } = amount;
 
-    private static IBalanceProvider Balances => ServiceLocator.GetService<IBalanceProvider>();
+    /// <summary>All that was taken here; none before that, and none once it has been given back.</summary>
+    public IBasePrice? PaidPrice { get; private set; }
 
-    public void SelectPrice(IBasePrice selected) => price = selected;
+    /// <summary>A player who is short of diamonds is taken to where they are sold, without a popup in between.</summary>
+    public bool OpenPremiumShopOnShortage { get; protected init; }
+
+    protected static IBalanceProvider BalanceProvider => ServiceLocator.GetService<IBalanceProvider>();
+    protected static IUserLevelProvider UserLevelProvider => ServiceLocator.GetService<IUserLevelProvider>();
+
+    public void SelectPrice(IBasePrice price) => SelectedPrice = price;
 
     /// <summary>Asks the player, unless the price can't be paid anyway.</summary>
     /// <param name="title">What it is about.</param>
@@ -49,12 +60,13 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
     /// <param name="icon">Shown beside it.</param>
     /// <param name="onClose">Called in any case, at the end.</param>
     /// <param name="confirmTextKey">The words on the button.</param>
-    /// <param name="toggleTitle">The words beside a toggle, if there is to be one.</param>
+    /// <param name="showToggle">Whether there is a toggle.</param>
     /// <param name="toggleDefault">Whether it is on.</param>
+    /// <param name="toggleTitle">The words beside it.</param>
     /// <param name="additionalFlags">When the popup may be shown although something is in its way.</param>
     public void ShowConfirmationPopup(
         string title, string content, NotificationDelegate onConfirmed, string icon, Action? onClose = null,
-        string confirmTextKey = "alert_button_yes", string? toggleTitle = null, bool toggleDefault = false,
+        string confirmTextKey = "alert_button_yes", bool showToggle = false, bool toggleDefault = false, string? toggleTitle = null,
         PopupFlag additionalFlags = PopupFlag.Default)
     {
         if (ValidatePrice() != PaymentFailure.None)
@@ -66,27 +78,33 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
             this, typeof(StandardNotification), [new(Loca.Get(confirmTextKey), onConfirmed)],
             new PaymentStandardNotificationData
             {
-                Title = title, Content = content, Icon = icon, Prices = [.. options.Select(option => option.Times(amount))],
-                OnClose = _ => onClose?.Invoke(), ToggleTitle = toggleTitle, ToggleValue = toggleDefault, AdditionalFlags = additionalFlags,
+                Title = title, Content = content, Icon = icon,
+                Prices = [.. PriceOptions.SelectMany(option => new PriceAmount(option, Amount).Parts)],
+                ToggleTitle = showToggle ? toggleTitle ?? "" : null, ToggleValue = toggleDefault,
+                OnClose = _ => onClose?.Invoke(), AdditionalFlags = additionalFlags,
             }));
     }
 
     /// <summary>Lets the player choose among the prices.</summary>
     public void ShowSelectFromMultiplePopup(string title, string text, Action onConfirmed, string icon) => Bus.Publish(new ShowPopupMessage(
-        this, typeof(StandardNotification), [.. options.Select(option => new PriceNotificationButton(option, (_, selected) =>
+        this, typeof(PaymentSelectPriceNotification), null,
+        new PaymentSelectPriceNotificationData
         {
-            SelectPrice(selected);
-            onConfirmed();
-        }))],
-        new PaymentStandardNotificationData { Title = title, Content = text, Icon = icon }));
+            Title = title, Content = text, Icon = icon, PriceOptions = [.. PriceOptions.Select(option => new PriceAmount(option, Amount))],
+            OnConfirmed = chosen =>
+            {
+                SelectPrice(((PriceAmount)chosen).Price);
+                onConfirmed();
+            },
+        }));
 
-    /// <summary>Whether the player can pay. If not, a popup says why.</summary>
-    public PaymentFailure ValidatePrice()
+    /// <summary>Whether the player can pay. If not, he is shown why.</summary>
+    public virtual PaymentFailure ValidatePrice()
     {
-        var failure = price is null ? PaymentFailure.NoPriceSelected
-            : ServiceLocator.GetService<IUserLevelProvider>().Level!.Level < price.MinLevel ? PaymentFailure.Level
-            : Balances.HasSufficientBalance(price, amount);
-        if (failure != PaymentFailure.None) Bus.Publish(Explain(failure));
+        var failure = SelectedPrice is not { } price ? PaymentFailure.NoPriceSelected
+            : UserLevelProvider.Level!.Level < price.MinLevel ? PaymentFailure.Level
+            : BalanceProvider.HasSufficientBalance(price, Amount);
+        if (failure != PaymentFailure.None) ShowFailure(failure);
         return failure;
     }
 
@@ -98,7 +116,10 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
         OnPurchasePerformed(response);
     }
 
-    protected sealed override void ValidateExecution()
+    /// <summary>For a request whose prices depend on more than its constructor knows.</summary>
+    protected virtual IEnumerable<IBasePrice> GetPriceOptions() => prices;
+
+    protected override void ValidateExecution()
     {
         if (ValidatePrice() == PaymentFailure.None) OnValidatePriceSuccess();
     }
@@ -108,11 +129,11 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
 
     protected override void ExecuteCommand()
     {
-        Balances.PayPrice(price!, amount);
-        Paid = true;
+        PaidPrice = new PriceAmount(SelectedPrice!, Amount).Total;
+        BalanceProvider.PayPrice(SelectedPrice!, Amount);
     }
 
-    protected override void AddTransferData(Dictionary<string, object?> data) => data.Add("price_payed", price!.Times(amount));
+    protected override void AddTransferData(Dictionary<string, object?> data) => data.Add("price_payed", PaidPrice);
 
     /// <summary>The server has answered, with yes or no.</summary>
     protected virtual void OnPurchasePerformed(PaymentResponse response) { }
@@ -121,11 +142,31 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
     /// <returns>False if that can't be done.</returns>
     protected virtual bool RevertExecution() => false;
 
+    /// <summary>Gives back what was paid, once.</summary>
+    protected void RefundPrice()
+    {
+        if (PaidPrice is not { } paid) return;
+        PaidPrice = null;
+        BalanceProvider.RefundPrice(paid);
+    }
+
+    /// <summary>Tells the player why nothing happens.</summary>
+    protected void ShowFailure(PaymentFailure failure)
+    {
+        var shopOpens = OpenPremiumShopOnShortage && failure == PaymentFailure.BalancePremium && LacksDiamonds()
+            && ServiceLocator.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium);
+        if (!shopOpens) Bus.Publish(Explain(failure));
+    }
+
+    private bool LacksDiamonds() => CompositePaymentValidator.PartsOf(new PriceAmount(SelectedPrice!, Amount))
+        .FirstOrDefault(static part => BalanceProvider.HasSufficientBalance(part) != PaymentFailure.None)
+        is IPrice { Currency: Currency.Premium };
+
     /// <summary>The server doesn't know of the deed. Where it can't be undone, a restart brings the server's state.</summary>
     private void TakeBack(PaymentResponse response)
     {
         var popup = Explain(response.ErrorReason, response.Exception);
-        if (RevertExecution()) Balances.RefundPrice(price!, amount);
+        if (RevertExecution()) RefundPrice();
         else
         {
             ((StandardNotificationData)popup.Data).OnClose =
@@ -138,7 +179,7 @@ public abstract class BasePaymentRequest(IReadOnlyList<IBasePrice> options, long
     {
         PaymentFailure.Level => new ShowErrorMessage(this, Loca.Get("purchase_fail_level")),
         PaymentFailure.Balance or PaymentFailure.BalancePremium or PaymentFailure.BalanceEvent or PaymentFailure.BalanceSeasonPass
-            or PaymentFailure.MissingProducts => Balances.ShowInsufficientAlert(price!, amount, failure),
+            or PaymentFailure.MissingProducts => BalanceProvider.ShowInsufficientAlert(SelectedPrice!, Amount, failure),
         _ => new ShowErrorMessage(this, reason ?? Loca.Get("purchase_fail_unknown")),
     };
 }

@@ -29,7 +29,7 @@ internal sealed class CompositePaymentValidator(IBalanceProvider balances) : IPr
         .FirstOrDefault(static part => part.Failure != PaymentFailure.None);
 
     /// <summary>What is paid with the same thing counts together.</summary>
-    private static IEnumerable<IBasePrice> PartsOf(IBasePrice price) => ((VOCompositePrice)price).Prices
+    internal static IEnumerable<IBasePrice> PartsOf(IBasePrice price) => new PriceAmount(price, 1).Parts
         .GroupBy(static part => part switch
         {
             IPrice { Currency: var currency } => currency,
@@ -38,7 +38,7 @@ internal sealed class CompositePaymentValidator(IBalanceProvider balances) : IPr
         })
         .Select(static parts =>
         {
-            var whole = parts.First().Times(1);
+            var whole = parts.First();
             whole.Amount = parts.Sum(static part => part.Amount);
             return whole;
         });

@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
@@ -15,16 +16,20 @@ namespace Halvorn.Fennic.Economy.Payments;
 /// <summary>Keeps the player's balances, and says what can be paid.</summary>
 public sealed class PaymentManager : InitializableService, IPaymentManager, IBalanceProvider, ITemplateRequester
 {
+    private const string FriendPointsCap = "friend_points_cap";
+
     private readonly IGameConstants constants;
     private readonly Dictionary<PriceType, IPriceValidator> validators = [];
     private readonly List<PendingCredit> credits = [];
     private Dictionary<Currency, long> balance = [];
     private Dictionary<string, IPrice> options = [];
 
-    public PaymentManager(IMessageBus messageBus, IGameConstants constants, IStatistics statistics) : base(messageBus)
+    public PaymentManager(IMessageBus messageBus, IGameConstants constants, IStatistics statistics, IProductManager products)
+        : base(messageBus)
     {
         this.constants = constants;
-        RegisterPriceValidator(PriceType.Balance, new BalancePaymentValidator(this, statistics));
+        RegisterPriceValidator(PriceType.Balance, new BalancePaymentValidator(this, statistics, Shops));
+        RegisterPriceValidator(PriceType.Product, new ProductPaymentValidator(products));
         RegisterPriceValidator(PriceType.Composite, new CompositePaymentValidator(this));
         // Others add to the balances when they read the same record, so this comes first.
         Bus.Subscribe<UserDataReceivedMessage>(message => Read(message.UserData.Balance));
@@ -34,6 +39,7 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
     }
 
     public override int PriorityNum => 7;
+    public CurrencyShops Shops { get; } = new();
 
     public ITemplateRequest GetRequest() => new TemplateRequest<List<VOBuyOption>>(
         (set, _) => options = set.ToDictionary(static option => option.Id, static option => option.Price), "Payment", "getBuyOptions");
@@ -42,11 +48,10 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
 
     public void UpdateBalance(BalanceChange change)
     {
-        foreach (var (currency, amount) in change)
+        foreach (var (currency, amount) in change.Where(static entry => entry.Value != 0).OrderBy(static entry => entry.Key))
         {
             var from = GetBalance(currency);
-            var cap = currency == Currency.Friend_point ? (long)constants.GetNumber("friend_points_cap") : 0;
-            var to = balance[currency] = Balances.Change(from, amount, cap);
+            var to = balance[currency] = Balances.Change(from, amount, CapOf(currency));
             if (to != from) Bus.Publish(new CurrencyChangedMessage(this, currency, from, to));
         }
         Bus.Publish(new BalanceChanged(this));
@@ -59,21 +64,34 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
         return credit;
     }
 
-    public PaymentFailure HasSufficientBalance(IBasePrice price, long amount = 1) => ValidatorOf(price).HasSufficientBalance(price, amount);
+    public PaymentFailure HasSufficientBalance(IBasePrice price, long amount = 1) => price is PriceAmount several
+        ? HasSufficientBalance(several.Price, several.Count * amount)
+        : ValidatorOf(price).HasSufficientBalance(price, amount);
 
-    public long GetMaxPossibleBuyAmount(IBasePrice price) => ValidatorOf(price).GetMaxPossibleBuyAmount(price);
+    public long GetMaxPossibleBuyAmount(IBasePrice price) =>
+        ValidatorOf(price).GetMaxPossibleBuyAmount(price is PriceAmount several ? several.Total : price);
 
-    public void PayPrice(IBasePrice price, long amount = 1) => ValidatorOf(price).Pay(price, amount);
+    public void PayPrice(IBasePrice price, long amount = 1)
+    {
+        if (price is PriceAmount several) PayPrice(several.Price, several.Count * amount);
+        else ValidatorOf(price).Pay(price, amount);
+    }
 
-    public void RefundPrice(IBasePrice price, long amount = 1) => ValidatorOf(price).Refund(price, amount);
+    public void RefundPrice(IBasePrice price, long amount = 1)
+    {
+        if (price is PriceAmount several) RefundPrice(several.Price, several.Count * amount);
+        else ValidatorOf(price).Refund(price, amount);
+    }
 
-    public ShowPopupMessage ShowInsufficientAlert(IBasePrice price, long amount, PaymentFailure failure) =>
-        ValidatorOf(price).ShowInsufficientAlert(price, amount, failure);
+    public ShowPopupMessage ShowInsufficientAlert(IBasePrice price, long amount, PaymentFailure failure) => price is PriceAmount several
+        ? ShowInsufficientAlert(several.Price, several.Count * amount, failure)
+        : ValidatorOf(price).ShowInsufficientAlert(price, amount, failure);
 
     public bool ExecuteRequest(BasePaymentRequest request)
     {
+        if (request.ValidatePrice() != PaymentFailure.None) return false;
         request.Execute();
-        return request.Paid;
+        return request.Executed;
     }
 
     public IPrice GetBuyOption(string id) => options.GetValueOrDefault(id) ?? throw new MissingTemplateException($"Unknown BuyOption {id}");
@@ -96,6 +114,10 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
             if (Enum.TryParse<Currency>(name, ignoreCase: true, out var currency)) balance[currency] = amount;
         Bus.Publish(new BalanceChanged(this));
     }
+
+    /// <summary>0 for none. The last credits of a run are booked when the constants are gone.</summary>
+    private long CapOf(Currency currency) =>
+        currency == Currency.Friend_point && constants.HasNumber(FriendPointsCap) ? (long)constants.GetNumber(FriendPointsCap) : 0;
 
     private void ApplyCredits()
     {

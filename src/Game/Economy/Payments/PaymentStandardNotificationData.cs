@@ -4,7 +4,7 @@ using Halvorn.Fennic.Ui.Windows;
 namespace Halvorn.Fennic.Economy.Payments;
 
 /// <summary>Asks whether the player wants to pay. It comes next, with the balances in sight.</summary>
-public sealed class PaymentStandardNotificationData() : StandardNotificationData(true)
+public class PaymentStandardNotificationData() : StandardNotificationData(true)
 {
     public override PopupPriority Priority => PopupPriority.PRIORITY_PAYMENT;
     public override WindowMode WindowMode => WindowMode.ShowOverlay | WindowMode.ShowBalance;

@@ -23,7 +23,4 @@ public interface IBasePrice
 
     /// <param name="percent">The share that is still to be paid.</param>
     IBasePrice Clone(int percent);
-
-    /// <summary>The price of several pieces.</summary>
-    IBasePrice Times(long count);
 }

@@ -26,6 +26,4 @@ public sealed class VOCompositePrice(IReadOnlyList<IBasePrice> prices, int minLe
     public Sprite? GetIcon() => Prices.FirstOrDefault()?.GetIcon();
 
     public IBasePrice Clone(int percent) => new VOCompositePrice([.. Prices.Select(part => part.Clone(percent))], MinLevel);
-
-    public IBasePrice Times(long count) => new VOCompositePrice([.. Prices.Select(part => part.Times(count))], MinLevel);
 }

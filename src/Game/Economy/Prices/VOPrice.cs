@@ -27,9 +27,9 @@ public sealed class VOPrice(long amount, Currency currency, bool discounted = fa
     public bool InsufficientPriceColoring => true;
     public bool Discounted => discounted;
 
+    public void SetPrice(long newAmount) => Amount = newAmount;
+
     public Sprite? GetIcon() => IconUtils.GetIcon(Currency.IconName);
 
     public IBasePrice Clone(int percent) => new VOPrice(Discounts.Apply(Amount, percent), Currency, percent < 100, MinLevel);
-
-    public IBasePrice Times(long count) => new VOPrice(Amount * count, Currency, Discounted, MinLevel);
 }

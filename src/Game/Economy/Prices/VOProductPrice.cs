@@ -1,4 +1,6 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
@@ -27,10 +29,8 @@ public sealed class VOProductPrice(string productId, long amount, bool discounte
     public bool InsufficientPriceColoring => false;
     public bool Discounted => discounted;
 
-    public Sprite? GetIcon() => IconUtils.GetIcon(ProductId);
+    public Sprite? GetIcon() => IconUtils.GetIcon(ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId)?.Skin);
 
     public IBasePrice Clone(int percent) =>
         new VOProductPrice(ProductId, Discounts.ApplyToThings(Amount, percent), percent < 100, MinLevel);
-
-    public IBasePrice Times(long count) => new VOProductPrice(ProductId, Amount * count, Discounted, MinLevel);
 }

@@ -5,9 +5,18 @@ using Halvorn.Fennic.Park.Objects;
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>Ties a building to what the server stores of it.</summary>
-public class BuildingDataProvider(GameEntity owner, VOBuildingTemplate template, VOBuilding data)
-    : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>(owner, template, data, GameEntityTypeZaz.BUILDINGS)
+public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>
 {
+    private static int instanceCount;
+
+    public BuildingDataProvider(GameEntity owner, VOBuildingTemplate template, VOBuilding data)
+        : base(owner, template, data, GameEntityTypeZaz.BUILDINGS) => Interlocked.Increment(ref instanceCount);
+
+    ~BuildingDataProvider() => Interlocked.Decrement(ref instanceCount);
+
+    /// <summary>How many are in memory. It tells developers whether parks that were left are really gone.</summary>
+    public static int InstanceCount => instanceCount;
+
     public BuildingType? BuildingType => Template.BuildingType;
     public bool UnderConstruction => Data.CompletionTime is not null;
 

@@ -1,10 +1,11 @@
+using System.ComponentModel;
 using Halvorn.Fennic.Park.Objects;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>What a building is for.</summary>
-[JsonConverter(typeof(NamedKindConverter<BuildingType>))]
+[JsonConverter(typeof(NamedKindConverter<BuildingType>)), TypeConverter(typeof(BuildingTypesConverter))]
 public sealed class BuildingType : NamedKind<BuildingType>
 {
     private BuildingType(string name) : base(name) { }
@@ -24,4 +25,6 @@ public sealed class BuildingType : NamedKind<BuildingType>
     public static BuildingType NPC { get; } = new("npc");
     public static BuildingType NOCTA { get; } = new("nocta");
     public static BuildingType REHAB { get; } = new("rehab");
+
+    public static explicit operator BuildingType(string name) => Parse(name);
 }

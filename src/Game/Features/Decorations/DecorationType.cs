@@ -11,4 +11,6 @@ public sealed class DecorationType : NamedKind<DecorationType>
 
     public static DecorationType PLANT { get; } = new("plant");
     public static DecorationType OBJECT { get; } = new("object");
+
+    public static explicit operator DecorationType(string name) => Parse(name);
 }

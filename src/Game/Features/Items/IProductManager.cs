@@ -7,4 +7,6 @@ public interface IProductManager
     IWarehouseManager GetWarehouse();
 
     IReadOnlyList<IProductTemplate> GetTemplates();
+
+    IProductTemplate? GetTemplate(string id);
 }

@@ -7,10 +7,16 @@ public interface IWarehouseManager
 {
     int GetProductCount(string productId);
 
+    /// <summary>The pieces that remember just this; the plain ones if it is nothing.</summary>
+    int GetProductCount(string productId, IUserProductInfo? info);
+
     /// <summary>The first stack of a product.</summary>
     IUserProduct? GetProduct(string productId);
 
     IUserProduct? GetProductById(MongoId id);
+
+    /// <summary>Takes plain pieces, which remember nothing.</summary>
+    void RemoveProduct(string productId, int amount, bool used);
 
     /// <param name="id">The stack.</param>
     /// <param name="amount">How many pieces.</param>

@@ -15,6 +15,8 @@ public sealed class ProductManager(IMessageBus messageBus) : InitializableServic
 
     public IReadOnlyList<IProductTemplate> GetTemplates() => templates;
 
+    public IProductTemplate? GetTemplate(string id) => templates.Find(template => template.Id.Value == id);
+
     public ITemplateRequest GetRequest() =>
         new TemplateRequest<GetProductsResponse>((response, _) => templates = response.Templates, "products", "getProducts");
 

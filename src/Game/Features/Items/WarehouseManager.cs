@@ -9,9 +9,18 @@ public sealed class WarehouseManager(IMessageBus messageBus, List<VOUserProduct>
     public int GetProductCount(string productId) =>
         userProducts.Where(stack => stack.ProductId == productId).Sum(static stack => stack.Count);
 
+    public int GetProductCount(string productId, IUserProductInfo? info) =>
+        userProducts.Where(stack => stack.ProductId == productId && Equals(stack.Info, info)).Sum(static stack => stack.Count);
+
     public IUserProduct? GetProduct(string productId) => userProducts.Find(stack => stack.ProductId == productId);
 
     public IUserProduct? GetProductById(MongoId id) => userProducts.Find(stack => stack.Id == id);
+
+    public void RemoveProduct(string productId, int amount, bool used)
+    {
+        if (userProducts.Find(stack => stack.ProductId == productId && stack.Info is null) is { } plain)
+            RemoveProductById(plain.Id, amount, used);
+    }
 
     public void RemoveProductById(MongoId id, int amount, bool used)
     {

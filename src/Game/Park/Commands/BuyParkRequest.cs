@@ -1,7 +1,11 @@
 using Halvorn.Core.Service;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Ui.ParkTexts;
+using SkiaSharp;
 
 namespace Halvorn.Fennic.Park.Commands;
 
@@ -10,13 +14,16 @@ public sealed class BuyParkRequest : BasePaymentRequest
 {
     private readonly IParkTemplate park;
 
-    public BuyParkRequest(IParkTemplate park) : base(park.Price!) => (this.park, BatchCategory) = (park, BatchType.Instant);
+    public BuyParkRequest(IParkTemplate park) : base(park.Price) => (this.park, BatchCategory) = (park, BatchType.Instant);
 
     public override string CommandName => "buyPark";
 
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();
+        if (World.Current.Find<ParkInputComponent>() is { } input)
+            Bus.Publish(new ShowScrollingMessageMessage(
+                this, $"-{PaidPrice!.Amount}", SKColors.Red, input.GetCurrentCell(), icon: PaidPrice.GetIcon(), overrideSorting: true));
         ServiceLocator.GetService<IAllParksManager>().UnlockPark(park.Id.ToString());
     }
 

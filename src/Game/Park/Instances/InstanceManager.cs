@@ -94,7 +94,7 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         Switch(template, Friend is null ? [] : [Friend], () =>
         {
             var entities = new SilentEntityManager(Bus);
-            var manager = new FriendParkManager(Bus, parkService, entities, message.UserId, template);
+            var manager = new FriendParkManager(Bus, parkService, entities, userManager, message.UserId, template);
             return Friend = new(message.InstanceType, entities, manager);
         }, message.Callback);
     }
@@ -116,6 +116,7 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         Switching = true;
         if (!inputManager.IsDefaultInputMode()) inputManager.StopInputMode(InputModeStop.Cancel);
         Bus.Publish(new ParkSwitchStartedMessage(this));
+        if (IsOwn) parkService.VoParkHolder.ReplacePopularity();
         yield return Wait.Seconds(Farewell);
         foreach (var instance in left) instance.Dispose();
         if (left.Contains(Friend)) Friend = null;

@@ -1,5 +1,7 @@
+using Halvorn.Core.Entities.Modules;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Kinds;
@@ -17,8 +19,8 @@ public static class ParkTypeExtensions
         public string GetTemplateIndentifierFromType() => type switch
         {
             ParkType.Zaz => "park_zaz_second",
-            ParkType.Savanna or ParkType.Ocean or ParkType.Ice or ParkType.Rehab => $"park_zaz_{type.ToString().ToLowerInvariant()}",
-            _ => $"park_{type.ToString().ToLowerInvariant()}",
+            ParkType.Savanna or ParkType.Ocean or ParkType.Ice or ParkType.Rehab => $"park_zaz_{type.Key}",
+            _ => $"park_{type.Key}",
         };
 
         public string GetParkIcon() => $"icon_{type.GetTemplateIndentifierFromType()}";
@@ -29,6 +31,24 @@ public static class ParkTypeExtensions
         public string? GetParkBuildingProductIdentifier() => type.House is { } house ? $"product_building_{house}" : null;
 
         public string? GetParkBuildingName() => type.House is { } house ? Loca.Get($"product_product_building_{house}_name") : null;
+
+        /// <summary>Says that a purchase has brought things for a special park.</summary>
+        public string? GetRewardText() => type.IsSpecial() ? Loca.Get($"payment_rewards_{type.Key}_new_items") : null;
+
+        public string? GetBannerReward() => type.IsSpecial() ? Loca.Get($"payment_rewards_banner_{type.Key}") : null;
+
+        public string? GetBannerRewardSwitchText() => type.IsSpecial() ? Loca.Get($"payment_rewards_switch_to_{type.Key}") : null;
+
+        /// <summary>Why the player can't go to a special park yet.</summary>
+        public void ParkBuildingNotBuild(out string? title, out string? text) =>
+            (title, text) = Notice(type.IsSpecial() ? $"transport_building_{type.Key}_not_built" : null);
+
+        /// <summary>Why the building of a special park can't be sold.</summary>
+        public void ProductNotSellable(out string? title, out string? text) =>
+            (title, text) = Notice(type.House is { } house ? $"product_{house}_not_sellable" : null);
+
+        /// <summary>Whether a ground is shown in this kind of park.</summary>
+        public bool ValidateParkType(GroundDefinition? ground) => ground is ZazGroundDefinition own && own.MatchesPark(type);
 
         /// <summary>The kind of the building that leads to the park.</summary>
         public BuildingType? GetBuildingType() => type switch
@@ -56,6 +76,8 @@ public static class ParkTypeExtensions
         public bool Supports3DTerrain() => type == ParkType.Ocean;
         public float VisitorScale() => type.IsSpecial() ? 4 : 1;
 
+        private string Key => type.ToString().ToLowerInvariant();
+
         private string? House => type switch
         {
             ParkType.Terra => "terrarium",
@@ -64,4 +86,7 @@ public static class ParkTypeExtensions
             _ => null,
         };
     }
+
+    private static (string? Title, string? Text) Notice(string? key) =>
+        key is null ? default : (Loca.Get($"{key}_title"), Loca.Get($"{key}_text"));
 }

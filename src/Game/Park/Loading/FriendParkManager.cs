@@ -1,16 +1,16 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Kinds;
 
 namespace Halvorn.Fennic.Park.Loading;
 
 /// <summary>Brings the player to somebody else's park.</summary>
 public sealed class FriendParkManager(
-    IMessageBus messageBus, ParkService parkService, IEntityManager entityManager, string userId, IParkTemplate parkTemplate)
-    : BaseParkManager(messageBus, entityManager, parkTemplate)
+    IMessageBus messageBus, ParkService parkService, IEntityManager entityManager, IUserManager userManager, string userId,
+    IParkTemplate parkTemplate) : ParkManager(messageBus, parkService, entityManager, userManager, parkTemplate)
 {
-    /// <summary>Whose park it is.</summary>
-    public string UserId => userId;
+    public override string UserId => userId;
 
     public override void DeInitialize()
     {
@@ -19,10 +19,10 @@ public sealed class FriendParkManager(
     }
 
     protected override void RefreshPark() =>
-        parkService.getForeignParkOfUser.Call(Answer<GetForeignParkOfUserResponse>(response =>
+        ParkService.getForeignParkOfUser.Call(Answer<GetForeignParkOfUserResponse>(response =>
         {
-            if (response?.Park is not { } park) return;
-            Receive(park);
+            if (response.fromPark is null) return;
+            OnCompletePark(response);
             Bus.Publish(new FriendParkHandeledMessage(this, ParkTemplate.Type, arrived: true));
         }), null, userId);
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Park.Loading;
 
 /// <summary>The player has gone to another of his parks.</summary>
-public sealed class GetCompleteParkOfUserResponse
+public class GetCompleteParkOfUserResponse
 {
     /// <summary>The one that he has left, as it is now.</summary>
     [JsonProperty("park")]

@@ -1,10 +1,4 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Park.Loading;
 
-/// <summary>Somebody else's park.</summary>
-public sealed class GetForeignParkOfUserResponse
-{
-    [JsonProperty("park")]
-    public VOPark? Park { get; set; }
-}
+/// <summary>Somebody else's park, which stands where the park that was left would.</summary>
+public sealed class GetForeignParkOfUserResponse : GetCompleteParkOfUserResponse;

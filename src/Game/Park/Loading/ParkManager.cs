@@ -1,58 +1,141 @@
+using System.Collections;
+using System.Diagnostics;
+using Halvorn.Core.Application;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Kinds;
-using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Loading;
 
-/// <summary>Brings the player to a park of his own.</summary>
-public sealed class ParkManager(
+/// <summary>Fills a park with what the server has stored of it, a little in each frame.</summary>
+public class ParkManager(
     IMessageBus messageBus, ParkService parkService, IEntityManager entityManager, IUserManager userManager, IParkTemplate parkTemplate)
-    : BaseParkManager(messageBus, entityManager, parkTemplate)
+    : BaseParkManager(messageBus, parkService, entityManager, userManager, parkTemplate)
 {
-    private VOParkHolder Parks => parkService.VoParkHolder;
+    /// <summary>How long the game may stand still for it, in seconds.</summary>
+    private const double MAX_BLOCKING_TIME = 0.05;
 
-    public override void GetAllParkData(Action? callback)
+    private readonly List<GameEntity> duplicates = [];
+
+    /// <summary>No two tiles can lie on each other: these have the cells, and those wait for one.</summary>
+    private readonly HashSet<Cell> paved = [];
+    private readonly List<VOParkObject> covered = [];
+
+    private Routine? filling;
+
+    private static ICoroutineStarter Routines => ServiceLocator.GetService<ICoroutineStarter>();
+
+    public override void DeInitialize()
     {
-        Completion = callback;
-        Parks.Clear();
-        parkService.getAllParkOfUser.Call(Answer<GetAllParksOfUserResponse>(OnAllParks), null, userManager.User.Id);
+        Routines.StopCoroutine(filling);
+        base.DeInitialize();
     }
 
-    protected override void RefreshPark()
+    protected override void HandleCompletePark(GetCompleteParkOfUserResponse response, Action onComplete)
     {
-        object?[] travel = [userManager.User.Id, Parks.currentPark!.TemplateId, ParkTemplate.Id];
-        if (Parks.HasVOPark(ParkTemplate.Id.ToString()))
-            parkService.changeParkOfUser.Call(Answer<GetCompleteParkOfUserResponse>(response =>
+        base.HandleCompletePark(response, onComplete);
+        filling = Routines.StartCoroutine(Fill(ParkData!, onComplete));
+    }
+
+    protected override void HandleAllParks(GetAllParksOfUserResponse response, Action onComplete)
+    {
+        base.HandleAllParks(response, onComplete);
+        filling = Routines.StartCoroutine(Fill(ParkData!, onComplete));
+    }
+
+    protected override void HandleUnlockedPark(GetUnlockedParkOfUserResponse response, Action onComplete)
+    {
+        base.HandleUnlockedPark(response, onComplete);
+        filling = Routines.StartCoroutine(Fill(ParkData!, onComplete));
+    }
+
+    /// <summary>Makes the entities of one kind and adds them to the park, as many at once as fit into a frame.</summary>
+    protected IEnumerable SpawnObjects(IEnumerable<VOParkObject> package)
+    {
+        var made = new List<GameEntity>();
+        var start = Stopwatch.GetTimestamp();
+        foreach (var thing in package)
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > MAX_BLOCKING_TIME)
             {
-                if (response is not { fromPark: { } left, toPark: { } entered }) return;
-                if (response.statistics is { } statistics) ServiceLocator.GetService<IStatistics>().UpdateStatistics(statistics);
-                Enter(entered, left);
-            }), null, travel);
-        else
-            parkService.changeToUnlockedParkOfUser.Call(Answer<GetUnlockedParkOfUserResponse>(response =>
-            {
-                if (response is { currentPark: { } left, unlockedPark: { } entered }) Enter(entered, left);
-            }), null, travel);
+                Place(made);
+                yield return Wait.EndOfFrame;
+                start = Stopwatch.GetTimestamp();
+            }
+            if (Make(thing) is not { } entity) continue;
+            made.Add(entity);
+            if (thing.Duplicate) duplicates.Add(entity);
+        }
+        Place(made);
+        yield return null;
     }
 
-    private void OnAllParks(GetAllParksOfUserResponse response)
+    private IEnumerator Fill(VOPark park, Action onComplete)
     {
-        foreach (var park in response.parks) Parks.AddVOPark(park);
-        var main = response.parks.Find(static park => park.ParkType == ParkType.Main)
-            ?? throw new InvalidDataException("The player has no main park.");
-        Enter(main, null);
+        yield return null;
+        foreach (var package in park.GetAllObjectsPackageWise())
+            foreach (var wait in SpawnObjects(package)) yield return wait;
+        Bus.Publish(new ParkObjectsSpawnedMessage(this, park));
+        Bus.Publish(new ParkMessage(this, park));
+        onComplete();
+        yield return Wait.EndOfFrame;
+        Bus.Publish(new PreParkHandledMessage(this));
+        Bus.Publish(new CompleteParkHandledMessage(this));
+        Statistics.SetStat($"enclosure_cells_update_park_{ParkTemplate.Id}", 1);
+        RemoveDuplicates();
     }
 
-    private void Enter(VOPark entered, VOPark? left)
+    private void RemoveDuplicates()
     {
-        if (left is not null) Parks.ReplaceVOPark(left);
-        if (!Parks.ReplaceVOPark(entered)) Parks.AddVOPark(entered);
-        Parks.currentPark = entered;
-        CurrentParkType = entered.ParkType;
-        Receive(entered, left);
+        foreach (var duplicate in duplicates)
+        {
+            var provider = duplicate.GetModule<ParkObjectDataProvider>()!;
+            provider.RemoveDuplicate();
+            // The tile that stays may have waited beneath the one that has gone.
+            if (covered.Find(tile => tile.Id == provider.Data.Id) is not { } twin) continue;
+            if (EntityManager.GetEntities().Contains(duplicate)) continue;
+            paved.Remove(Cell.GetCell(provider.Data.cell_x, provider.Data.cell_y));
+            if (Make(twin) is { } entity) Place([entity]);
+        }
+        duplicates.Clear();
+        covered.Clear();
+        paved.Clear();
+    }
+
+    private void Place(List<GameEntity> made)
+    {
+        EntityManager.AddEntities([.. made], SilentEntityManager.LAYER_GAME_OBJECT);
+        made.Clear();
+    }
+
+    /// <summary>What can't be made is missing from the park, and nothing else is.</summary>
+    private GameEntity? Make(VOParkObject thing)
+    {
+        if (!ParkGrid.Contains(thing.cell_x, thing.cell_y)) return LeaveOut(thing, "that is outside the grid.");
+        if (thing is VOGround && !paved.Add(Cell.GetCell(thing.cell_x, thing.cell_y)))
+        {
+            covered.Add(thing);
+            return LeaveOut(thing, "another tile lies there.");
+        }
+        try
+        {
+            var entity = FactoryManager.CreateEntity(thing);
+            return entity.CurrentState == GameEntityState.Undefined ? null : entity;
+        }
+        catch (Exception error) { return LeaveOut(thing, error.Message); }
+    }
+
+    private static GameEntity? LeaveOut(VOParkObject thing, string reason)
+    {
+        Log.Warning($"The {thing.TemplateId} {thing.Id} at {thing.cell_x} {thing.cell_y} is left out: {reason}");
+        return null;
     }
 }

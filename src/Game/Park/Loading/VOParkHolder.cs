@@ -1,4 +1,10 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
 
@@ -8,6 +14,7 @@ namespace Halvorn.Fennic.Park.Loading;
 public sealed class VOParkHolder
 {
     private readonly List<VOPark> parks = [];
+    private readonly Dictionary<string, long> popularities = [];
 
     public IReadOnlyList<VOPark> Parks => parks;
 
@@ -26,11 +33,29 @@ public sealed class VOParkHolder
 
     /// <summary>Takes a newer record of a park.</summary>
     /// <returns>False if there is none of its kind.</returns>
-    public bool ReplaceVOPark(VOPark park)
+    public bool ReplaceVOPark(ParkType type, VOPark park)
     {
-        if (parks.RemoveAll(held => held.ParkType == park.ParkType) == 0) return false;
+        if (parks.RemoveAll(held => held.ParkType == type) == 0) return false;
         parks.Add(park);
+        if (currentPark?.ParkType == type) currentPark = park;
         return true;
+    }
+
+    public bool ReplaceCurrentVOPark(VOPark park) => ReplaceVOPark(currentPark!.ParkType, park);
+
+    /// <summary>How popular a park was when the player left it; by its record if he has not been there in this run.</summary>
+    public long GetPopularityForPark(VOPark park)
+    {
+        var id = park.TemplateId.ToString();
+        return popularities.TryGetValue(id, out var known) ? known : popularities[id] = Reckon(park);
+    }
+
+    /// <summary>Remembers how popular the player's park on the screen is.</summary>
+    public void ReplacePopularity()
+    {
+        if (currentPark is null) return;
+        popularities[currentPark.TemplateId.ToString()] =
+            ServiceLocator.GetService<IPopularityManager>().GetPopularityForInstance(ServiceLocator.GetService<IInstanceManager>().Own);
     }
 
     /// <summary>Everything of one kind in the player's other parks.</summary>
@@ -44,10 +69,13 @@ public sealed class VOParkHolder
         let id = enclosure.Id.ToString()
         let objects = park.EnclosureObjects.FindAll(thing => thing.EnclosureInstanceId == id)
         from animals in park.Animals.Where(animal => animal.EnclosureInstanceId == id).GroupBy(static animal => animal.animal_id)
-        select new AnimalAndEnclosureInfo(
-            [.. animals], enclosure, park.ParkType,
-            Has(objects, "trough"), Has(objects, "lair"), Has(objects, "toy"), Has(objects, "clean"),
-            park.EnclosureDecos.Exists(deco => deco.EnclosureInstanceId == id));
+        select new AnimalAndEnclosureInfo
+        {
+            Animal = [.. animals], HighestLevel = animals.Max(static animal => animal.Level),
+            Enclosure = enclosure, ParkTypes = [park.ParkType],
+            Trough = Has(objects, "trough"), Shelter = Has(objects, "lair"), Toy = Has(objects, "toy"), Water = Has(objects, "clean"),
+            Deco = park.EnclosureDecos.Exists(deco => deco.EnclosureInstanceId == id),
+        };
 
     public bool HasParkInformationBuilding(ParkType type) => parks.Find(park => park.ParkType == type)
         ?.Buildings.Exists(static building => building.building_id.Contains("information", StringComparison.Ordinal)) == true;
@@ -55,10 +83,22 @@ public sealed class VOParkHolder
     public void Clear()
     {
         parks.Clear();
+        popularities.Clear();
         currentPark = null;
     }
 
     private IEnumerable<VOPark> Others(ParkType type) => parks.Where(park => park.ParkType != type);
+
+    private static long Reckon(VOPark park)
+    {
+        var factories = ServiceLocator.GetService<IFactoryManager>();
+        var animals = factories.GetFactory<AnimalFactory>()!.Templates;
+        var decorations = factories.GetFactory<DecorationFactory>()!.Templates;
+        var enclosureDecos = factories.GetFactory<EnclosureDecoFactory>()!.Templates;
+        return park.Animals.Sum(animal => animals.GetTemplate(animal.TemplateId)?.PopularityOf(animal) ?? 0L)
+            + park.Decoration.Sum(decoration => decorations.GetTemplate(decoration.TemplateId)?.Popularity ?? 0L)
+            + park.EnclosureDecos.Sum(deco => enclosureDecos.GetTemplate(deco.TemplateId)?.Popularity ?? 0L);
+    }
 
     /// <summary>The names of templates say what they are.</summary>
     private static bool Has(List<VOEnclosureObject> objects, string kind) =>

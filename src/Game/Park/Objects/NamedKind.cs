@@ -15,7 +15,7 @@ public abstract class NamedKind<TSelf> where TSelf : NamedKind<TSelf>
 
     public string TypeString { get; }
 
-    public static TSelf Parse(string name)
+    internal static TSelf Parse(string name)
     {
         RuntimeHelpers.RunClassConstructor(typeof(TSelf).TypeHandle);
         return Kinds.GetValueOrDefault(name)
@@ -24,6 +24,8 @@ public abstract class NamedKind<TSelf> where TSelf : NamedKind<TSelf>
 
     public static bool operator ==(NamedKind<TSelf>? left, NamedKind<TSelf>? right) => left is not null && left.Equals(right);
     public static bool operator !=(NamedKind<TSelf>? left, NamedKind<TSelf>? right) => !(left == right);
+    public static bool operator ==(NamedKind<TSelf>? kind, string? name) => kind is not null && name is not null && kind == Parse(name);
+    public static bool operator !=(NamedKind<TSelf>? kind, string? name) => !(kind == name);
 
     public override bool Equals(object? other) => ReferenceEquals(this, other);
     public override int GetHashCode() => TypeString.GetHashCode();
