@@ -104,6 +104,7 @@ public sealed partial class TestGame
 
     private static string? WordsOf(Element element) => element switch
     {
+        PriceButton price => price.Amount,
         Button button => button.Label,
         Tab tab => tab.Label,
         Toggle toggle => toggle.Label,

@@ -1,5 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Input.Park;
@@ -21,9 +20,9 @@ public sealed class BuyParkRequest : BasePaymentRequest
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();
-        if (World.Current.Find<ParkInputComponent>() is { } input)
-            Bus.Publish(new ShowScrollingMessageMessage(
-                this, $"-{PaidPrice!.Amount}", SKColors.Red, input.GetCurrentCell(), icon: PaidPrice.GetIcon(), overrideSorting: true));
+        Bus.Publish(new ShowScrollingMessageMessage(
+            this, $"-{PaidPrice!.Amount}", SKColors.Red, ParkInputComponent.Instance.GetCurrentCell(), icon: PaidPrice.GetIcon(),
+            overrideSorting: true));
         ServiceLocator.GetService<IAllParksManager>().UnlockPark(park.Id.ToString());
     }
 
