@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
@@ -16,7 +17,7 @@ public sealed class BalanceTests
 
     public BalanceTests()
     {
-        payments = new(bus, null!, new Statistics(bus));
+        payments = new(bus, null!, new Statistics(bus), new ProductManager(bus));
         bus.Publish(new UserDataReceivedMessage(this, new() { Balance = { ["default"] = 100, ["premium"] = 10, ["shells"] = 1 } }));
     }
 
