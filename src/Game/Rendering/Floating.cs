@@ -1,5 +1,5 @@
-using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering.Grounds;
 
 namespace Halvorn.Fennic.Rendering;
 
@@ -12,6 +12,6 @@ public sealed class Floating : Component
     protected override void OnUpdate(float seconds)
     {
         var place = Transform.Position;
-        Transform.Position = place with { Y = Ground.WaterLevel + Reach * (float)Math.Sin(World.Clock.Time * Beat + place.X) };
+        Transform.Position = place with { Y = ParkHeights.OnSurface(place).Y + Reach * (float)Math.Sin(World.Clock.Time * Beat + place.X) };
     }
 }

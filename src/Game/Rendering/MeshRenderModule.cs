@@ -22,10 +22,10 @@ public sealed class MeshRenderModule(IMessageBus messageBus) : IRenderModule
     public bool VisualizationLoaded => TemplateInstance is not null;
     public IMeshRenderInfo? CurrentState { get; private set; }
 
-    /// <summary>Asking for a state that the model doesn't have changes nothing.</summary>
-    public string State
+    /// <summary>Asking for a state that the model doesn't have changes nothing. None is the state of the parts that name none.</summary>
+    public string? State
     {
-        get => CurrentState?.state ?? "";
+        get => CurrentState?.state;
         set
         {
             if (GetStateInfo(value) is not { } info || CurrentState?.state == value) return;
@@ -38,5 +38,5 @@ public sealed class MeshRenderModule(IMessageBus messageBus) : IRenderModule
 
     public void AddStateInfo(IMeshRenderInfo info) => states.Add(info);
 
-    public IMeshRenderInfo? GetStateInfo(string state) => states.Find(info => info.state == state);
+    public IMeshRenderInfo? GetStateInfo(string? state) => states.Find(info => info.state == state);
 }

@@ -47,7 +47,8 @@ public sealed class GameObjectsTests
               <component id="constructionsite" type="object" skin="site"/>
               <component id="model" type="object" skin="house" excludeFrom="ocean,Ice"/>
               <barricades><barricade startx="0.5" starty="0" endx="1.5" endy="2"/></barricades>
-              <ground materialId="stone" includeIn="main"/>
+              <ground materialId="stone" groupId="3" yOffset="0.5" includeIn="main" margin="0.25"
+                state="old" minAlpha="0.4" emissionId="moon"/>
             </gameobject>
             """));
         Assert.Equal(7, thing.occupation.Count);
@@ -57,7 +58,8 @@ public sealed class GameObjectsTests
         Assert.Equal([ParkType.Ocean, ParkType.Ice], thing.Components[1].excludeFrom!);
         Assert.Equal(new(1.5f, 2), Assert.Single(thing.Barricades!).End);
         var ground = Assert.Single(thing.GroundDefinitions!);
-        Assert.Equal("stone", ground.MaterialId);
+        Assert.Equal(("stone", 3, 0.5f, 0.25f, "old"), (ground.MaterialId, ground.GroupId, ground.YOffset, ground.Margin, ground.State));
+        Assert.Equal((0.4f, null, 1, "moon"), (ground.MinAlpha, ground.MaxAlpha, ground.TilingX, ground.EmissionTextureName));
         Assert.True(ground.MatchesPark(ParkType.Main));
         Assert.False(ground.MatchesPark(ParkType.Ocean));
     }

@@ -8,8 +8,8 @@ public interface IRenderModule
     /// <summary>The layer by which managers group entities; <see cref="SilentEntityManager"/> has the names.</summary>
     string Layer { get; set; }
 
-    /// <summary>The name of the look that it has at present; empty for the plain one.</summary>
-    string State { get; set; }
+    /// <summary>The name of the look that it has at present; none for the plain one.</summary>
+    string? State { get; set; }
 
     bool HasState(string state);
 

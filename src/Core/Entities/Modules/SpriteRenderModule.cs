@@ -5,7 +5,7 @@ public sealed class SpriteRenderModule : IRenderModule
 {
     public string SpriteName { get; set; } = "";
     public string Layer { get; set; } = "";
-    public string State { get; set; } = "";
+    public string? State { get; set; }
     public GameEntity Owner { get; set; } = null!;
     public bool VisualizationLoaded => true;
 

@@ -21,12 +21,13 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
 
     public ShaderProgram PlainLand => Land(Traits.Plain);
     public ShaderProgram BorderLand => Land(Traits.None);
+    public ShaderProgram RaisedLand => Land(Traits.Plain, "raised");
     public ShaderProgram GroundTile => Get("tile") ?? Make("tile", ["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], Traits.Tiled);
     public ShaderProgram Water =>
         Get("water") ?? Make("water", [.. LitEarly, "water.vert"], [.. Lit, "scattered.glsl", "ground.glsl", "water.frag"]);
     public ShaderProgram Particle => Get("particle") ?? Make("particle", [.. LitEarly, "particle.vert"], [.. Lit, "particle.frag"]);
     public ShaderProgram Stamp => Screen("stamp");
-    public ShaderProgram Contact => Get("contact") ?? Make("contact", ["contact.vert"], ["contact.frag"]);
+    public ShaderProgram Contact => Get("contact") ?? Make("contact", ["ground.glsl", "contact.vert"], ["contact.frag"]);
     public ShaderProgram Glow => Screen("glow");
     public ShaderProgram Finish => Screen("finish");
     public ShaderProgram Outline => Screen("outline");
@@ -51,9 +52,9 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
 
     private static int Taps(Quality quality) => quality.ShadowSize > 0 ? quality.ShadowTaps : 0;
 
-    private ShaderProgram Land(Traits traits) => Get("ground", traits) ?? Make(
-        "ground", [.. LitEarly, "ground.vert"],
-        quality.Details ? [.. Lit, "ground.glsl", "painting.glsl", "ground.frag"] : [.. Lit, "ground.glsl", "ground.frag"], traits);
+    private ShaderProgram Land(Traits traits, string name = "ground") => Get(name, traits) ?? Make(
+        name, [.. LitEarly, "ground.vert"],
+        [.. Lit, "ground.glsl", .. quality.Details ? ["painting.glsl"] : Array.Empty<string>(), "covers.glsl", name + ".frag"], traits);
 
     private ShaderProgram Shape(string name, Traits traits)
     {

@@ -1,10 +1,10 @@
 // Land and beds of water; the bed of a pond sinks below the grass.
 layout(location = 0) in vec2 corner;
 layout(location = 1) in vec4 square;
-layout(location = 2) in vec4 kind; // of a plain square
+layout(location = 2) in vec4 kind; // of a plain square: its number, its height, which raised part it is, how far below the top
 
 out vec3 world, facing;
-flat out float plainKind;
+flat out vec4 plain;
 
 uniform sampler2D groundShares;
 
@@ -17,10 +17,10 @@ float heightAt(vec2 cell)
 void main()
 {
     vec2 cell = square.xy + corner * square.zw;
-    plainKind = kind.x;
+    plain = kind;
 #if PLAIN
     facing = vec3(0, 1, 0);
-    world = vec3(groundArea.xy + cell, 0).xzy;
+    world = vec3(groundArea.xy + cell, kind.y).xzy;
 #else
     const float step = 0.06;
     facing = vec3(

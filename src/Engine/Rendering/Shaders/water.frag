@@ -1,4 +1,5 @@
 in vec3 world;
+flat in vec4 tank;
 out vec4 result;
 
 #if !DETAILS
@@ -7,9 +8,15 @@ uniform sampler2DArray groundTiles;
 
 void main()
 {
-    vec2 p = world.xz, cell = p - groundArea.xy;
-    float share = texture(groundShares, cell * groundArea.zw).g;
-    float number = texelFetch(groundCovers, clamp(ivec2(floor(cell)), ivec2(0), textureSize(groundCovers, 0) - 1), 0).g;
+    // The sides of a tank shimmer as its top does, and grow darker towards the floor.
+    float down = tank.y - world.y;
+    vec2 p = world.xz + down * 0.3;
+    float share = sharesAt(p).g, number = coversAt(p).g;
+    if (tank.x > 0.0)
+    {
+        number = tank.x;
+        share = tank.w > 0.0 ? mix(0.57, 0.75, smoothstep(0.0, 0.08, down)) + 0.25 * down / tank.w : 0.76;
+    }
     Kind kind = kindOf(number);
 #if DETAILS
     float drift = noise(p * 1.1 + time * 0.15);
@@ -43,6 +50,7 @@ void main()
     light += (1.0 - foam) * (skyColour * 0.5 * aside * aside * aside
         + sunColour * 0.5 * pow(max(dot(normal, normalize(toEye + toSun)), 0.0), 160.0));
 #endif
-    float hides = mix(0.62, 0.93, depth) * (1.0 - 0.45 * clearWater);
+    vec2 alphas = valuesOf(number, Alphas).xy;
+    float hides = mix(alphas.x, alphas.y, depth) * (1.0 - 0.45 * clearWater);
     result = vec4(seen(light, world), smoothstep(0.44, 0.50, shore) * mix(hides, 1.0, foam));
 }

@@ -10,15 +10,16 @@ namespace Halvorn.Engine.Rendering.Terrain;
 /// <summary>The ground on the graphics card: pictures of what lies where, and squares to draw them on.</summary>
 internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
 {
-    private const int Kinds = 256;
+    private const int Kinds = 256, TexelsPerKind = 10;
 
     /// <summary>How far the land goes on beyond the edges, in cells.</summary>
     private const float Beyond = 300;
 
-    private readonly uint shares = Texture(gl, InternalFormat.RG8, ground.Width * Shares.TexelsPerCell, ground.Depth * Shares.TexelsPerCell);
+    private readonly uint shares =
+        Texture(gl, InternalFormat.Rgba8, ground.Width * Shares.TexelsPerCell, ground.Depth * Shares.TexelsPerCell);
     private readonly uint soils = Texture(gl, InternalFormat.Rgba8, ground.Width + 1, ground.Depth + 1, smooth: false);
-    private readonly uint covers = Texture(gl, InternalFormat.RG8, ground.Width, ground.Depth, smooth: false);
-    private readonly uint paints = Texture(gl, InternalFormat.Rgba16f, 4, Kinds, smooth: false);
+    private readonly uint covers = Texture(gl, InternalFormat.Rgba8, ground.Width, ground.Depth, smooth: false);
+    private readonly uint paints = Texture(gl, InternalFormat.Rgba16f, TexelsPerKind, Kinds, smooth: false);
     private readonly SquareMesh<GroundSquare> level = new(gl, 1), shore = new(gl, 6);
     private readonly Dictionary<int, GroundSquares> squares = [];
     private readonly List<GroundSquare> chosen = [];
@@ -56,6 +57,8 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     public void DrawLand(ShaderSet shaders, Frustum seen)
     {
         shaders.PlainLand.Use();
+        Choose(seen, static squares => squares.RaisedPlain);
+        level.Draw(chosen);
         Choose(seen, static squares => squares.Plain);
         level.Draw(chosen);
 
@@ -70,6 +73,10 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         Choose(seen, static squares => squares.Shore);
         shore.Draw(chosen);
 
+        Choose(seen, static squares => squares.RaisedBorder);
+        if (chosen.Count > 0) shaders.RaisedLand.Use();
+        level.Draw(chosen);
+
         void AddBeyond(float x, float z, float across, float along) => chosen.Add(new GroundSquare(new Vector4(x, z, across, along), default));
     }
 
@@ -77,6 +84,8 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     {
         shaders.Water.Use();
         Choose(seen, static squares => squares.Water);
+        level.Draw(chosen);
+        Choose(seen, static squares => squares.Tanks);
         level.Draw(chosen);
     }
 
@@ -98,7 +107,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
             if (list.Count == 0) continue;
             var patch = ground.Patches[number];
             var corner = origin + new Vector3(patch.X, -0.5f, patch.Z);
-            if (seen.Sees(new Bounds(corner, corner + new Vector3(patch.Width, 0.6f, patch.Depth)))) chosen.AddRange(list);
+            if (seen.Sees(new Bounds(corner, corner + new Vector3(patch.Width, 0.6f + ground.Top, patch.Depth)))) chosen.AddRange(list);
         }
     }
 
@@ -109,64 +118,70 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         ground.Meadow.Refresh(patch);
 
         const int fine = Shares.TexelsPerCell;
-        var texels = new byte[patch.Width * patch.Depth * fine * fine * 2];
+        var texels = new byte[patch.Width * patch.Depth * fine * fine * Shares.Channels];
         ground.Paving.Draw(patch, texels, 0);
         ground.Water.Draw(patch, texels, 1);
-        Write(shares, PixelFormat.RG, patch.X * fine, patch.Z * fine, patch.Width * fine, patch.Depth * fine, texels);
+        Outlines.Draw(ground, patch, texels, 2);
+        Write(shares, patch.X * fine, patch.Z * fine, patch.Width * fine, patch.Depth * fine, texels);
 
         // A texel of soil tells the four cells around a corner, one of cover what reaches into a cell from beside it.
-        var (around, above) = (new byte[(patch.Width + 1) * (patch.Depth + 1) * 4], new byte[patch.Width * patch.Depth * 2]);
+        // Land goes on below the shore.
+        var (around, above) = (new byte[(patch.Width + 1) * (patch.Depth + 1) * 4], new byte[patch.Width * patch.Depth * 4]);
         for (var z = 0; z <= patch.Depth; z++)
         for (var x = 0; x <= patch.Width; x++)
             for (var corner = 0; corner < 4; corner++)
-                around[(x + z * (patch.Width + 1)) * 4 + corner] = Nearest(DrySoilAt, patch.X + x - 1 + corner % 2, patch.Z + z - 1 + corner / 2);
+                around[(x + z * (patch.Width + 1)) * 4 + corner] =
+                    Ground.Nearest(ground.DrySoilAt, patch.X + x - 1 + corner % 2, patch.Z + z - 1 + corner / 2);
         for (var z = 0; z < patch.Depth; z++)
         for (var x = 0; x < patch.Width; x++)
         {
-            var at = (x + z * patch.Width) * 2;
-            above[at] = Nearest(ground.PavingAt, patch.X + x, patch.Z + z);
-            above[at + 1] = Nearest((i, j) => ground.IsWater(i, j) ? ground.SoilAt(i, j) : 0, patch.X + x, patch.Z + z);
+            var at = (x + z * patch.Width) * 4;
+            above[at] = Ground.Nearest(ground.PavingAt, patch.X + x, patch.Z + z);
+            above[at + 1] = Ground.Nearest((i, j) => ground.IsWater(i, j) ? ground.SoilAt(i, j) : 0, patch.X + x, patch.Z + z);
+            above[at + 2] = (byte)ground.FloorAt(patch.X + x, patch.Z + z);
+            above[at + 3] = (byte)ground.SoilAt(patch.X + x, patch.Z + z);
         }
-        // Land goes on below the shore.
-        int DrySoilAt(int x, int z) => ground.IsWater(x, z) ? 0 : ground.SoilAt(x, z);
 
-        Write(soils, PixelFormat.Rgba, patch.X, patch.Z, patch.Width + 1, patch.Depth + 1, around);
-        Write(covers, PixelFormat.RG, patch.X, patch.Z, patch.Width, patch.Depth, above);
+        Write(soils, patch.X, patch.Z, patch.Width + 1, patch.Depth + 1, around);
+        Write(covers, patch.X, patch.Z, patch.Width, patch.Depth, above);
     }
 
-    /// <summary>What lies on a cell, or else beside it.</summary>
-    private static byte Nearest(Func<int, int, int> kindAt, int x, int z)
-    {
-        if (kindAt(x, z) is > 0 and var own) return (byte)own;
-        foreach (var (i, j) in (ReadOnlySpan<(int, int)>)[(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (1, -1), (-1, -1)])
-            if (kindAt(x + i, z + j) is > 0 and var beside) return (byte)beside;
-        return 0;
-    }
-
-    /// <summary>Four texels a kind; ground.glsl reads them.</summary>
+    /// <summary>A row of texels for each kind; ground.glsl reads them.</summary>
     private void Paint()
     {
         if (paintedKinds == ground.Kinds.Count) return;
         paintedKinds = ground.Kinds.Count;
-        var texels = new Vector4[paintedKinds * 4];
+        var texels = new Vector4[paintedKinds * TexelsPerKind];
         for (var i = 0; i < paintedKinds; i++)
         {
             var kind = ground.Kinds[i];
-            texels[i * 4] = new(kind.From.Linear, (int)kind.Style);
-            texels[i * 4 + 1] = new(kind.To.Linear, kind.Scale);
-            texels[i * 4 + 2] = new((kind.Accent ?? kind.From).Linear, kind.Accent is null ? 0 : kind.Patches);
-            texels[i * 4 + 3] = new(kind.Mown ? 1 : 0, kind.Accent is null ? 0 : kind.Specks, kind.Grain, kind.Kerb ? 1 : kind.Style is GroundStyle.Planks ? 0.5f : 0);
+            var edge = kind.Kerb ? 1 : kind.Style is GroundStyle.Planks ? 0.5f : 0;
+            ReadOnlySpan<Vector4> row =
+            [
+                new(kind.From.Linear, (int)kind.Style),
+                new(kind.To.Linear, kind.Scale),
+                new((kind.Accent ?? kind.From).Linear, kind.Accent is null ? 0 : kind.Patches),
+                new(kind.Mown ? 1 : 0, kind.Accent is null ? 0 : kind.Specks, kind.Grain, edge),
+                new(kind.Side?.Linear ?? kind.From.Linear * 0.5f, ground.LiftOf(i + 1)),
+                new(kind.Emission?.Linear ?? default, kind.Group),
+                new(kind.Rim.Shade, kind.Rim.Margin),
+                new(kind.Rim.Border?.Linear ?? default, kind.Rim.Border is null ? 0 : 1),
+                new(kind.Rim.Emission?.Linear ?? default, 0),
+                new(kind.MinAlpha, kind.MaxAlpha, 0, 0),
+            ];
+            row.CopyTo(texels.AsSpan(i * TexelsPerKind));
         }
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
         gl.BindTexture(TextureTarget.Texture2D, paints);
-        gl.TexSubImage2D<Vector4>(TextureTarget.Texture2D, 0, 0, 1, 4, (uint)paintedKinds, PixelFormat.Rgba, PixelType.Float, texels);
+        gl.TexSubImage2D<Vector4>(TextureTarget.Texture2D, 0, 0, 1, TexelsPerKind, (uint)paintedKinds,
+            PixelFormat.Rgba, PixelType.Float, texels);
     }
 
-    private void Write(uint texture, PixelFormat format, int x, int z, int width, int depth, byte[] texels)
+    private void Write(uint texture, int x, int z, int width, int depth, byte[] texels)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, x, z, (uint)width, (uint)depth, format, PixelType.UnsignedByte, texels);
+        gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, x, z, (uint)width, (uint)depth, PixelFormat.Rgba, PixelType.UnsignedByte, texels);
     }
 
     private static unsafe uint Texture(GL gl, InternalFormat format, int width, int height, bool smooth = true)

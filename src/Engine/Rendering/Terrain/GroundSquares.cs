@@ -3,6 +3,9 @@ namespace Halvorn.Engine.Rendering.Terrain;
 /// <summary>The squares that a patch of ground is drawn with.</summary>
 internal sealed class GroundSquares
 {
+    /// <summary>How far below the top the sheets of an edge lie.</summary>
+    private static readonly float[] DeckSheets = [0, 0.03f, 0.07f], SlabSheets = [0, 0.04f, 0.08f, 0.13f, 0.25f];
+
     /// <summary>Level land of one kind; most of a park, and the cheapest to draw.</summary>
     public List<GroundSquare> Plain { get; } = [];
 
@@ -15,17 +18,29 @@ internal sealed class GroundSquares
     /// <summary>Where the surface of water may be seen.</summary>
     public List<GroundSquare> Water { get; } = [];
 
+    /// <summary>The inner cells of what lies above the ground, each of one kind.</summary>
+    public List<GroundSquare> RaisedPlain { get; } = [];
+
+    /// <summary>Its outer cells. Sheets below the top, cut alike, look like a wall that follows each curve.</summary>
+    public List<GroundSquare> RaisedBorder { get; } = [];
+
+    /// <summary>The tops and sides of water that stands on floors.</summary>
+    public List<GroundSquare> Tanks { get; } = [];
+
     public void Fill(Ground ground, Patch patch)
     {
-        foreach (var list in (ReadOnlySpan<List<GroundSquare>>)[Plain, Border, Shore, Water]) list.Clear();
+        foreach (var list in (ReadOnlySpan<List<GroundSquare>>)[Plain, Border, Shore, Water, RaisedPlain, RaisedBorder, Tanks]) list.Clear();
         for (var z = patch.Z; z < patch.Z + patch.Depth; z++)
         for (var x = patch.X; x < patch.X + patch.Width; x++)
         {
             var (wet, dry, kind) = Around(ground, x, z);
+            AddFloor(ground, x, z);
+            if (AddDeck(ground, x, z, wet)) continue;
             if (wet && dry) Shore.Add(new GroundSquare(x, z));
             else if (wet || kind == 0) Join(Border, new GroundSquare(x, z));
-            else Join(Plain, new GroundSquare(x, z, kind));
-            if (wet) Join(Water, new GroundSquare(x, z));
+            else Join(Plain, new GroundSquare(x, z, kind, ground.LiftOf(kind)));
+            if (wet) Join(Water, new GroundSquare(x, z, height: Ground.WaterLevel));
+            if (dry && (wet || kind == 0)) AddSlab(ground, x, z);
         }
     }
 
@@ -42,7 +57,58 @@ internal sealed class GroundSquares
         }
         return (wet, dry, kind);
 
-        int SeenAt(int i, int j) => ground.PavingAt(i, j) is > 0 and var paving ? paving : ground.SoilAt(i, j);
+        int SeenAt(int i, int j) => Level(ground.PavingAt(i, j)) ?? Level(ground.FloorAt(i, j)) ?? ground.SoilAt(i, j);
+        int? Level(int number) => number > 0 && ground.LiftOf(number) == 0 ? number : null;
+    }
+
+    private static bool AllAround(Func<int, int, int> kindAt, int x, int z)
+    {
+        var kind = kindAt(x, z);
+        for (var i = 0; i < 9; i++)
+            if (kindAt(x + i % 3 - 1, z + i / 3 - 1) != kind) return false;
+        return true;
+    }
+
+    /// <summary>What a raised floor stands on is its owner's to show.</summary>
+    private void AddFloor(Ground ground, int x, int z)
+    {
+        if (ground.FloorAt(x, z) is not (> 0 and var floor)) return;
+        var lift = ground.LiftOf(floor);
+        if (lift > 0 && AllAround(ground.FloorAt, x, z)) Join(RaisedPlain, new GroundSquare(x, z, floor, lift));
+        else if (lift > 0) AddSheets(x, z, floor, lift, RaisedPart.Floor, DeckSheets);
+
+        if (ground.Kinds[floor - 1].Flood is not { } flood) return;
+        var (water, top) = (ground.NumberOf(flood.Water), lift + flood.Depth);
+        Tanks.Add(new GroundSquare(x, z, water, top));
+        if (ground.FloorAt(x, z - 1) != floor) Tanks.Add(GroundSquare.Wall(x, z, 1, 0, water, top, flood.Depth));
+        if (ground.FloorAt(x + 1, z) != floor) Tanks.Add(GroundSquare.Wall(x + 1, z, 0, 1, water, top, flood.Depth));
+        if (ground.FloorAt(x, z + 1) != floor) Tanks.Add(GroundSquare.Wall(x + 1, z + 1, -1, 0, water, top, flood.Depth));
+        if (ground.FloorAt(x - 1, z) != floor) Tanks.Add(GroundSquare.Wall(x, z + 1, 0, -1, water, top, flood.Depth));
+    }
+
+    /// <summary>A path keeps its height where the ground sinks away below it.</summary>
+    /// <returns>Whether it hides all that is below.</returns>
+    private bool AddDeck(Ground ground, int x, int z, bool wet)
+    {
+        if (Ground.Nearest(ground.PavingAt, x, z) is not (> 0 and var paving)) return false;
+        var lift = ground.LiftOf(paving);
+        if (!wet && lift == 0) return false;
+        var inner = AllAround(ground.PavingAt, x, z);
+        if (inner) Join(RaisedPlain, new GroundSquare(x, z, paving, lift));
+        else AddSheets(x, z, paving, lift, RaisedPart.Deck, DeckSheets);
+        return inner;
+    }
+
+    private void AddSlab(Ground ground, int x, int z)
+    {
+        if (ground.Top == 0) return;
+        var land = Ground.Nearest(ground.DrySoilAt, x, z);
+        if (ground.LiftOf(land) is > 0 and var lift) AddSheets(x, z, land, lift, RaisedPart.Slab, SlabSheets);
+    }
+
+    private void AddSheets(int x, int z, int kind, float top, RaisedPart part, float[] sheets)
+    {
+        foreach (var below in sheets) RaisedBorder.Add(new GroundSquare(x, z, kind, top - below, part, below));
     }
 
     /// <summary>Makes a row longer, and a row that is as long as the one before it one square with that.</summary>

@@ -29,7 +29,7 @@ internal sealed class Meadow(Ground ground)
         {
             var patch = ground.Patches[number];
             var corner = origin + new Vector3(patch.X, 0, patch.Z);
-            var bounds = new Bounds(corner, corner + new Vector3(patch.Width, 0.5f, patch.Depth));
+            var bounds = new Bounds(corner, corner + new Vector3(patch.Width, 0.5f + ground.Top, patch.Depth));
             if (!sight.Frustum.Sees(bounds)) continue;
             var near = Vector3.Distance(Vector3.Clamp(sight.Eye, bounds.Low, bounds.High), sight.Eye);
             if (ModelPass.IsTooSmall(0.2f * sight.Pixels / near)) continue;
@@ -39,7 +39,8 @@ internal sealed class Meadow(Ground ground)
 
     private void Strew(Dictionary<Growth, ModelBatch> batches, int x, int z)
     {
-        var kind = ground.Kinds[ground.SoilAt(x, z) - 1];
+        var number = ground.FloorAt(x, z) is > 0 and var floor ? floor : ground.SoilAt(x, z);
+        var (kind, lift) = (ground.Kinds[number - 1], ground.LiftOf(number));
         if (kind.Growth.Count == 0 || ground.IsPaved(x, z)) return;
         var chance = new CellChance(x, z);
         foreach (var growth in kind.Growth)
@@ -51,7 +52,7 @@ internal sealed class Meadow(Ground ground)
                 if (!batches.TryGetValue(growth, out var batch)) batches[growth] = batch = new ModelBatch(ModelBatch.Kind.Of(growth.Mesh));
                 batch.Add(
                     Matrix4x4.CreateScale(growth.Size * (0.5f + 0.5f * size)) * Matrix4x4.CreateRotationY(turn * MathF.Tau)
-                        * Matrix4x4.CreateTranslation(ground.Transform.Position + new Vector3(x + across, 0, z + along)),
+                        * Matrix4x4.CreateTranslation(ground.Transform.Position + new Vector3(x + across, lift, z + along)),
                     1 << ground.Object.Layer);
             }
     }

@@ -9,6 +9,9 @@ internal sealed class Shares(Func<int, int, bool> counts, float softness)
 {
     public const int TexelsPerCell = 8;
 
+    /// <summary>Bytes of a texel: paving, water, the way to the outline of a floor, and one to fill it up.</summary>
+    public const int Channels = 4;
+
     /// <summary>How far beyond a cell its share is felt.</summary>
     public const int Reach = 2;
 
@@ -28,7 +31,7 @@ internal sealed class Shares(Func<int, int, bool> counts, float softness)
     }
 
     /// <summary>Fills in the texels of a patch, 255 for a whole share.</summary>
-    /// <param name="texels">Two bytes a texel, of which one is written.</param>
+    /// <param name="texels">Of each, one channel is written.</param>
     public void Draw(Patch patch, Span<byte> texels, int channel)
     {
         Span<bool> around = stackalloc bool[Around * Around];
@@ -40,7 +43,7 @@ internal sealed class Shares(Func<int, int, bool> counts, float softness)
             for (var i = 0; i < TexelsPerCell; i++)
             {
                 var at = x * TexelsPerCell + i + (z * TexelsPerCell + j) * patch.Width * TexelsPerCell;
-                texels[at * 2 + channel] = (byte)((same ?? Sum(around, weights[i], weights[j])) * 255 + 0.5f);
+                texels[at * Channels + channel] = (byte)((same ?? Sum(around, weights[i], weights[j])) * 255 + 0.5f);
             }
         }
     }

@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Entities.Modules;
 using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Features.Enclosures;
@@ -7,6 +8,9 @@ namespace Halvorn.Fennic.Features.Enclosures;
 public sealed class EnclosureDataProvider(GameEntity owner, VOEnclosureTemplate template, VOEnclosure data)
     : ParkObjectDataProvider<VOEnclosureTemplate, VOEnclosure>(owner, template, data, GameEntityTypeZaz.ENCLOSURES)
 {
+    /// <summary>The floor that was laid in place of its usual one. Whoever changes it tells the renderer of floors.</summary>
+    public GroundDefinition? GroundDef { get; set; }
+
     public override string CreateAction => "createEnclosure";
     protected override string UpdateAction => "updateEnclosure";
     protected override string DefaultRemovalAction => "removeEnclosure";

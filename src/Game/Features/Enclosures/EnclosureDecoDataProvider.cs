@@ -7,8 +7,10 @@ namespace Halvorn.Fennic.Features.Enclosures;
 /// <summary>Ties a decoration in an enclosure to what the server stores of it.</summary>
 public sealed class EnclosureDecoDataProvider(GameEntity owner, VOEnclosureDecoTemplate template, VOEnclosureDeco data)
     : ParkObjectDataProvider<VOEnclosureDecoTemplate, VOEnclosureDeco>(owner, template, data, GameEntityTypeZaz.ENCLOSURE_DECO),
-        IPopularityGranter
+        IPopularityGranter, IEnclosureObjectModule
 {
+    public GameEntity? EnclosureEntity { get; set; }
+
     public int Popularity => Template.Popularity;
 
     public override string CreateAction => ForPark("createEnclosureDeco");

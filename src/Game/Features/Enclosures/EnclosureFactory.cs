@@ -6,13 +6,15 @@ using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
 /// <summary>Makes enclosures in the shape that they have grown to.</summary>
-public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager soundManager)
+public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager soundManager, IInstanceManager instances)
     : GenericFactory<VOEnclosureTemplate, VOEnclosure>(messageBus, soundManager)
 {
     protected override ConstructionCategory? Category => ConstructionCategory.Enclosure;
@@ -40,5 +42,8 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
         base.AddModules(entity, template, data, definition);
         entity.AddModule(new BorderModule());
         AddPinModule(entity, floors: 1);
+        // Patients live on the meadow itself.
+        if (instances.Current.ParkManager.ShownType != ParkType.Rehab)
+            entity.AddModule(new EnclosureGroundModule([.. definition.GroundDefinitions ?? []]));
     }
 }

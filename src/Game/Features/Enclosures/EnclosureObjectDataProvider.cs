@@ -6,8 +6,11 @@ namespace Halvorn.Fennic.Features.Enclosures;
 
 /// <summary>Ties an object in an enclosure to what the server stores of it.</summary>
 public sealed class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemplate template, VOEnclosureObject data)
-    : ParkObjectDataProvider<VOEnclosureObjectTemplate, VOEnclosureObject>(owner, template, data, GameEntityTypeZaz.ENCLOSURE_OBJECTS)
+    : ParkObjectDataProvider<VOEnclosureObjectTemplate, VOEnclosureObject>(owner, template, data, GameEntityTypeZaz.ENCLOSURE_OBJECTS),
+        IEnclosureObjectModule
 {
+    public GameEntity? EnclosureEntity { get; set; }
+
     /// <summary>Animals come to it with this need.</summary>
     public bool Serves(NeedType need) => Template.Type switch
     {

@@ -14,6 +14,7 @@ using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rendering.Grounds;
 
 namespace Halvorn.Fennic.Input.Park;
 
@@ -163,8 +164,11 @@ public sealed partial class ParkInputComponent
     {
         var over = gesture.Over;
         if (over?.FindAbove<GameEntityComponent>()?.GameEntity is { } shown && shown.HasModule<EntityInteractionModule>()) return shown;
-        if (over?.FindAbove<IClickableSceneObject>() is not null) return null;
-        return instances.Current?.EntityManager.GetEntitiesAt(GetCurrentCell())
+        if (over?.FindAbove<IClickableSceneObject>() is not (null or GameEntityComponent) || instances.Current is null) return null;
+        // A raised floor hides the cells behind it.
+        var seen = PointerIsOverPark && ParkHeights.Under(CameraComponent.View.Ray(input.Position)) is { } point
+            ? CellAt(point) : GetCurrentCell();
+        return instances.Current.EntityManager.GetEntitiesAt(seen)
             .FirstOrDefault(static entity => entity.HasModule<EntityInteractionModule>());
     }
 

@@ -54,10 +54,13 @@ public static class GameObjectReader
         ignorePrefabInstance = node.Flag("ignorePrefabInstance", false),
     };
 
-    private static ZazGroundDefinition ReadGround(IGraphSerializer node) => new()
+    private static ZazGroundDefinition ReadGround(IGraphSerializer node)
     {
-        MaterialId = node.GetAttribute("materialId", ""), excludeFrom = Parks(node, "excludeFrom"), includeIn = Parks(node, "includeIn"),
-    };
+        var ground = node.ReadGround<ZazGroundDefinition>();
+        (ground.Margin, ground.State) = (node.Number("margin", 0), node.Text("state"));
+        (ground.excludeFrom, ground.includeIn) = (Parks(node, "excludeFrom"), Parks(node, "includeIn"));
+        return ground;
+    }
 
     private static ParkType[]? Parks(IGraphSerializer node, string attribute) =>
         node.Text(attribute)?.Split(',').Select(name => Enum.Parse<ParkType>(name, ignoreCase: true)).ToArray();

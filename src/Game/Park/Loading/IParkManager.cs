@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Loading;
 
@@ -21,4 +22,7 @@ public interface IParkManager
     bool IsInitialized { get; }
     IEntityManager EntityManager { get; }
     IParkTemplate ParkTemplate { get; }
+
+    /// <summary>The kind of its park, also before that is loaded.</summary>
+    ParkType ShownType => ParkData?.ParkType ?? ParkTemplate.Type;
 }

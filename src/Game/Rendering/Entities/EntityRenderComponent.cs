@@ -14,8 +14,10 @@ using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Entities;
@@ -43,7 +45,7 @@ public abstract partial class EntityRenderComponent : Component
     /// <summary>The layer whose entities it shows.</summary>
     protected virtual string LayerName => SilentEntityManager.LAYER_GAME_OBJECT;
 
-    protected ParkType ParkType => instances.Current.ParkManager.ParkData?.ParkType ?? instances.Current.ParkManager.ParkTemplate.Type;
+    protected ParkType ParkType => instances.Current.ParkManager.ShownType;
 
     /// <summary>What shows an entity; none until it is built.</summary>
     public SceneObject? GetSceneObjectByEntity(GameEntity entity) => visuals.GetValueOrDefault(entity)?.Root;
@@ -63,7 +65,7 @@ public abstract partial class EntityRenderComponent : Component
 
         ListenTo<EntitiesAddedMessage>(message => Add(message.Entities));
         ListenTo<EntityMovedMessage>(OnEntityMoved);
-        ListenTo<EntityRotatedMessage>(message => OnEntityRotated(message.Entity));
+        ListenTo<EntityRotatedMessage>(message => Follow(message.Entity));
         ListenTo<EntitiesRemovedMessage>(message => Remove(message.Entities));
         ListenTo<EntityStateChangedMessage>(OnEntityStateChanged);
         ListenTo<EntityDeformedMessage>(message => Rebuild(message.Entity));
@@ -74,6 +76,7 @@ public abstract partial class EntityRenderComponent : Component
         });
         ListenTo<ParkSwitchingMessage>(_ => Clear());
         ListenTo<ParkMessage>(_ => groundChanged = true);
+        ListenTo<TerrainChangedMessage>(_ => groundChanged = true);
         ListenTo<ParkSwitchedMessage>(message => Add(message.New.EntityManager.GetEntitiesOfRendererLayer(LayerName)));
         ListenTo<DeInitializeApplicationMessage>(_ => OnDeInitializeApp());
     }
@@ -109,6 +112,28 @@ public abstract partial class EntityRenderComponent : Component
     /// <summary>Builds the parts of an entity below its object.</summary>
     protected abstract void RecreateVisuals(SceneObject root, GameEntity entity);
 
+    /// <summary>Adds to the object of an entity once, after its first parts.</summary>
+    protected virtual void AddGameEntityComponents(GameEntity entity, SceneObject root) { }
+
+    /// <summary>Puts the object of an entity where that is.</summary>
+    /// <param name="ignoreOffset">It keeps its height.</param>
+    protected virtual void UpdateTransformOfEntity(GameEntity entity, SceneObject root, bool ignoreOffset)
+    {
+        var (spatial, place) = (entity.Spatial, root.Transform);
+        var position = new Vector3(spatial.Cell.X, ignoreOffset ? place.LocalPosition.Y : ParkHeights.Of(entity), spatial.Cell.Y);
+        if (place.LocalPosition != position) place.LocalPosition = position;
+        place.LocalScale = new Vector3(spatial.Scale);
+        place.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, spatial.Rotation * MathF.PI / 180);
+        AdjustOffsets(root, entity);
+    }
+
+    /// <summary>What swims or flies begins at a height of its own.</summary>
+    protected virtual void ValidatePosition(GameEntity entity, SceneObject root)
+    {
+        if (root.FindBelow<IRestrictedHeight>() is { IsRestricted: true } figure)
+            root.Transform.LocalPosition = root.Transform.LocalPosition with { Y = figure.StartHeight };
+    }
+
     /// <summary>Whether a part is seen in this kind of park.</summary>
     protected bool ValidateParkType(GameObjectComponentRef part) =>
         part.excludeFrom?.Contains(ParkType) != true && (part.includeIn is null or [] || part.includeIn.Contains(ParkType));
@@ -124,41 +149,57 @@ public abstract partial class EntityRenderComponent : Component
         if (visuals.ContainsKey(entity)) return;
         var root = Object.Create(entity.Renderer.SpriteName);
         root.Add(new GameEntityComponent { GameEntity = entity });
-        var visual = visuals[entity] = new Visual(root);
-        Place(entity, visual);
+        visuals[entity] = new Visual(root);
+        UpdateTransformOfEntity(entity, root, ignoreOffset: false);
         RecreateVisuals(root, entity);
+        ValidatePosition(entity, root);
+        AddGameEntityComponents(entity, root);
     }
 
-    /// <summary>Some of them were there before the ground.</summary>
+    /// <summary>Some of them were there before the ground that they stand on.</summary>
     private void SettleAll()
     {
         groundChanged = false;
-        foreach (var visual in visuals.Values)
-        foreach (var instance in visual.Instances)
-            Settle(instance);
+        foreach (var (entity, visual) in visuals)
+        {
+            // Those who walk about see to it themselves.
+            if (LayerName == SilentEntityManager.LAYER_GAME_OBJECT) Level(entity, visual.Root.Transform);
+            foreach (var instance in visual.Instances) Settle(instance, entity);
+        }
+
+        static void Level(GameEntity entity, Transform place)
+        {
+            if (ParkHeights.Of(entity) is var height && height != place.LocalPosition.Y)
+                place.LocalPosition = place.LocalPosition with { Y = height };
+        }
     }
 
-    private void Place(GameEntity entity, Visual visual)
+    private void Place(GameEntity entity, Visual visual, bool ignoreOffset)
     {
-        var (spatial, place) = (entity.Spatial, visual.Root.Transform);
-        var position = new Vector3(spatial.Cell.X, 0, spatial.Cell.Y);
-        if (place.LocalPosition != position) place.LocalPosition = position;
-        place.LocalScale = new Vector3(spatial.Scale);
-        place.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, spatial.Rotation * MathF.PI / 180);
-        foreach (var offset in visual.Root.FindAllBelow<GameObjectOffset>()) offset.AdjustOffset(spatial, 0);
-        foreach (var instance in visual.Instances) Settle(instance);
+        UpdateTransformOfEntity(entity, visual.Root, ignoreOffset);
+        if (!ignoreOffset) ValidatePosition(entity, visual.Root);
+        foreach (var instance in visual.Instances) Settle(instance, entity);
+    }
+
+    /// <summary>What is strewn about stays where it fell.</summary>
+    private static void AdjustOffsets(SceneObject part, GameEntity entity)
+    {
+        foreach (var offset in part.FindAllBelow<GameObjectOffset>())
+            if (offset is not ScatterObjectOffset) offset.AdjustOffset(entity.Spatial, 0);
     }
 
     /// <summary>Only what the player is placing is moved about.</summary>
     private void OnEntityMoved(EntityMovedMessage message)
     {
-        if (instances.IsOwn && message.Entity.CurrentState == GameEntityState.Placing) OnEntityRotated(message.Entity);
+        var entity = message.Entity;
+        if (!instances.IsOwn || entity.CurrentState != GameEntityState.Placing) return;
+        Follow(entity, ignoreOffset: !entity.HasModule<IUses3DTerrain>());
     }
 
-    private void OnEntityRotated(GameEntity entity)
+    private void Follow(GameEntity entity, bool ignoreOffset = false)
     {
         if (!visuals.TryGetValue(entity, out var visual)) return;
-        Place(entity, visual);
+        Place(entity, visual, ignoreOffset);
         // Fences stand on the cells themselves.
         if (entity.HasModule<EnclosureDataProvider>()) Rebuild(entity);
     }

@@ -21,7 +21,7 @@ public abstract class PartsRenderComponent : EntityRenderComponent, IVisualEleme
     protected override void RecreateVisuals(SceneObject root, GameEntity entity)
     {
         if (entity.GetModule<GameObjectDefinition>() is not { } definition) return;
-        if (entity.Renderer.State is not "" and var state && Create(state)) return;
+        if (entity.Renderer.State is { } state && Create(state)) return;
         Create(null);
 
         bool Create(string? state)

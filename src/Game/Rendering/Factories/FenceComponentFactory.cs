@@ -10,18 +10,16 @@ using Halvorn.Fennic.Park.Definitions;
 namespace Halvorn.Fennic.Rendering.Factories;
 
 /// <summary>Builds fences: a section for each corner of an area, and as many along its sides as it takes to close them.</summary>
-public sealed class FenceComponentFactory(IVisualElementFactory factory) : IComponentFactory
+public sealed class FenceComponentFactory(IVisualElementFactory factory) : AbstractComponentFactory(factory)
 {
     /// <summary>A look that covers the whole area in place of its border.</summary>
     private const string Fill = "fill";
 
     private readonly FenceDefinitionsRepository fenceRepo = ServiceLocator.GetService<FenceDefinitionsRepository>();
 
-    public void CreateComponent(SceneObject sceneObject, GameEntity entity, GameObjectComponentRef componentref)
+    public override void CreateComponent(SceneObject sceneObject, GameEntity entity, GameObjectComponentRef componentref)
     {
-        // Sections stand on the cells of the park, wherever their entity is and however it is turned.
-        var container = sceneObject.Create(componentref.id);
-        (container.Transform.Position, container.Transform.Rotation) = (Vector3.Zero, Quaternion.Identity);
+        var container = CreateContainer(sceneObject, entity, componentref.id);
         var border = entity.GetModule<BorderModule>()?.GetChunk() ?? TileChunk.buildFromSet(entity.Spatial.OccupiedCells);
         var site = new Site(container, entity, componentref, border);
         if (componentref.variantSuffix == Fill)
@@ -61,7 +59,7 @@ public sealed class FenceComponentFactory(IVisualElementFactory factory) : IComp
     {
         var place = site.Container.Create(section);
         place.Transform.LocalPosition = new Vector3(tile.x, 0, tile.y);
-        factory.CreateVisualElement(place, site.Part, $"{site.Part.skin}.{section}", site.Entity);
+        CreateVisualObject(place, site.Part, site.Entity, $"{site.Part.skin}.{section}");
     }
 
     private void Cover(Site site, string section, Tile tile)

@@ -5,8 +5,8 @@ using Halvorn.Fennic.Park.Definitions;
 namespace Halvorn.Fennic.Rendering.Factories;
 
 /// <summary>Builds parts that are one model.</summary>
-public sealed class ObjectComponentFactory(IVisualElementFactory factory) : IComponentFactory
+public sealed class ObjectComponentFactory(IVisualElementFactory factory) : AbstractComponentFactory(factory)
 {
-    public void CreateComponent(SceneObject sceneObject, GameEntity entity, GameObjectComponentRef componentref) =>
-        factory.CreateVisualElement(sceneObject, componentref, componentref.skin, entity);
+    public override void CreateComponent(SceneObject sceneObject, GameEntity entity, GameObjectComponentRef componentref) =>
+        CreateVisualObject(sceneObject, componentref, entity, componentref.skin);
 }

@@ -7,12 +7,13 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Factories;
 
 /// <summary>Strews small things over the inner cells of an enclosure, each time in the same way.</summary>
-public sealed class ScatterObjectFactory(IVisualElementFactory factory) : IComponentFactory
+public sealed class ScatterObjectFactory(IVisualElementFactory factory) : AbstractComponentFactory(factory)
 {
     /// <summary>There is one for this many cells.</summary>
     private const int Spread = 30;
@@ -20,15 +21,14 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : ICompo
     private readonly ScatterObjectDefinitionsRepository scatterRepo = ServiceLocator.GetService<ScatterObjectDefinitionsRepository>();
     private readonly IInstanceManager instanceManager = ServiceLocator.GetService<IInstanceManager>();
 
-    public void CreateComponent(SceneObject sceneObject, GameEntity entity, GameObjectComponentRef componentref)
+    public override void CreateComponent(SceneObject sceneObject, GameEntity entity, GameObjectComponentRef componentref)
     {
         var cells = entity.Spatial.OccupiedCells;
         var chance = new Random(HashOf(cells));
         var kinds = scatterRepo.GetAllScatterObjectsForType(ParkKind, componentref.variantSuffix);
         if (kinds.Count == 0) return;
 
-        var container = sceneObject.Create("scatterObjects");
-        (container.Transform.Position, container.Transform.Rotation) = (Vector3.Zero, Quaternion.Identity);
+        var container = CreateContainer(sceneObject, entity, "scatterObjects");
         var free = FreeCells(entity);
         foreach (var kind in Choose(kinds, cells.Count / Spread + 1, chance))
         {
@@ -36,8 +36,8 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : ICompo
             if (FindRoom(free, kind, turn, chance) is not { } place) continue;
             var thing = container.Create(kind.Skin);
             thing.Transform.LocalPosition = place;
-            thing.Transform.Yaw = turn;
-            factory.CreateVisualElement(thing, componentref, kind.Skin, entity);
+            thing.Add<ScatterObjectOffset>().LocalRotation = turn;
+            CreateVisualObject(thing, componentref, entity, kind.Skin);
         }
     }
 

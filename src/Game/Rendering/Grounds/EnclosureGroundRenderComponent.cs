@@ -1,5 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Entities.Modules;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Fennic.Features.Enclosures;
 
@@ -10,16 +11,31 @@ public sealed class EnclosureGroundRenderComponent : GroundRenderComponent
 {
     protected override GroundLayer Layer => GroundLayer.Floor;
 
-    protected override bool Concerns(GameEntity entity) => entity.HasModule<EnclosureDataProvider>();
+    /// <summary>An enclosure has got another floor.</summary>
+    /// <param name="definition">None for the one that it usually has.</param>
+    public void SetEnclosureDirty(EnclosureDataProvider enclosure, GroundDefinition? definition)
+    {
+        if (definition is not null) EnsureGroundMaterialEntry(definition);
+        SetDirty(enclosure.Owner.Spatial.OccupiedCells);
+    }
+
+    protected override void SubScribeEntities()
+    {
+        base.SubScribeEntities();
+        ListenTo<EntityStateChangedMessage>(message => SetDirty(message.Entity, []));
+    }
+
+    protected override bool Concerns(GameEntity entity) => entity.HasModule<EnclosureGroundModule>();
 
     protected override GroundKind? MaterialAt(int x, int y)
     {
-        var here = Instances.Current.EntityManager.GetEntitiesAt(Cell.GetCell(x, y));
-        for (var i = 0; i < here.Count; i++)
-            if (here[i].GetModule<EnclosureDataProvider>() is { } enclosure) return Materials.Find($"floor_{FloorOf(enclosure)}")?.Kind;
-        return null;
+        if (SeenAt(Cell.GetCell(x, y)) is not { } entity) return null;
+        var usual = entity.GetModule<EnclosureGroundModule>()!.GetDefinitions()
+            .LastOrDefault(floor => floor is ZazGroundDefinition look && look.MatchesPark(ParkType));
+        if (usual is null) return null;
+        var enclosure = entity.GetModule<EnclosureDataProvider>();
+        var lift = Math.Max(usual.YOffset, ParkHeights.EnclosureFloor);
+        if (enclosure?.GroundDef is { } applied) return Materials.Of(applied, lift)?.Kind;
+        return Materials.Of(usual, lift, enclosure?.Data.groundMat is { Length: > 0 } stored ? $"floor_{stored}" : null)?.Kind;
     }
-
-    private static string FloorOf(EnclosureDataProvider enclosure) => enclosure.Data.groundMat is { Length: > 0 } chosen
-        ? chosen : enclosure.Template.Type.ToString().ToLowerInvariant();
 }

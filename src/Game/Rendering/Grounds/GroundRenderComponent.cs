@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Fennic.Rendering.Terrain;
 
 namespace Halvorn.Fennic.Rendering.Grounds;
 
@@ -13,24 +14,23 @@ public class GroundRenderComponent : ParkCellsComponent
 
     protected virtual GroundLayer Layer => GroundLayer.Paving;
 
+    public static bool IsPath(GameEntity entity) => entity.Renderer.Layer == SilentEntityManager.LAYER_GROUND;
+
     protected override void Init()
     {
         Materials = ServiceLocator.GetService<GroundMaterialRepository>();
+        ListenTo<EnsureTerrainMatMessage>(message => EnsureGroundMaterialEntry(message.GroundDefinition));
         base.Init();
     }
 
-    protected override bool Concerns(GameEntity entity) => entity.Renderer.Layer == SilentEntityManager.LAYER_GROUND;
+    protected void EnsureGroundMaterialEntry(GroundDefinition definition) => Materials.Of(definition, definition.YOffset);
 
-    /// <summary>What covers a cell; none for nothing. Of several tiles, the one that the player is placing is seen.</summary>
-    protected virtual GroundKind? MaterialAt(int x, int y)
-    {
-        GameEntity? seen = null;
-        var here = Instances.Current.EntityManager.GetEntitiesAt(Cell.GetCell(x, y));
-        for (var i = 0; i < here.Count; i++)
-            if (Concerns(here[i]) && seen?.CurrentState != GameEntityState.Placing) seen = here[i];
-        var definition = seen?.GetModule<GroundModule>()?.GetDefinitions().FirstOrDefault();
-        return definition is null ? null : Materials.Find(definition.MaterialId)?.Kind;
-    }
+    protected override bool Concerns(GameEntity entity) => IsPath(entity);
+
+    /// <summary>What covers a cell; none for nothing.</summary>
+    protected virtual GroundKind? MaterialAt(int x, int y) =>
+        SeenAt(Cell.GetCell(x, y))?.GetModule<GroundModule>()?.GetDefinitions().FirstOrDefault() is { } definition
+            ? Materials.Of(definition, definition.YOffset + ParkHeights.Paths)?.Kind : null;
 
     protected override void Draw(Ground ground, Cell cell) =>
         ground.Lay(Layer, MaterialAt(cell.X, cell.Y), cell.X - (int)ground.Origin.X, cell.Y - (int)ground.Origin.Y);

@@ -8,6 +8,7 @@ using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Grounds;
 
@@ -20,6 +21,8 @@ public abstract class ParkCellsComponent : Component
     private bool suspended = true;
 
     protected IInstanceManager Instances { get; private set; } = null!;
+
+    protected ParkType ParkType => Instances.Current.ParkManager.ShownType;
 
     /// <summary>These cells look otherwise from the next frame on.</summary>
     public void SetDirty(IEnumerable<Cell> cells)
@@ -48,10 +51,7 @@ public abstract class ParkCellsComponent : Component
         ListenTo<EntitiesRemovedMessage>(message => SetDirty(message.Entities));
         ListenTo<EntityMovedMessage>(message => SetDirty(message.Entity, message.OldOccupiedCells));
         ListenTo<EntityRotatedMessage>(message => SetDirty(message.Entity, message.OldOccupiedCells));
-        ListenTo<EntityDeformedMessage>(message =>
-        {
-            if (Concerns(message.Entity)) SetAllGroundsDirty();
-        });
+        ListenTo<EntityDeformedMessage>(message => SetDirty(message.Entity, message.OldOccupiedCells));
     }
 
     protected void ListenTo<TMessage>(Action<TMessage> handler) where TMessage : class, IMessage =>
@@ -59,6 +59,16 @@ public abstract class ParkCellsComponent : Component
 
     /// <summary>Whether it matters where an entity is.</summary>
     protected abstract bool Concerns(GameEntity entity);
+
+    /// <summary>Of those on a cell that matter, the one that the player is placing, or else the last.</summary>
+    protected GameEntity? SeenAt(Cell cell)
+    {
+        GameEntity? seen = null;
+        var here = Instances.Current.EntityManager.GetEntitiesAt(cell);
+        for (var i = 0; i < here.Count; i++)
+            if (Concerns(here[i]) && seen?.CurrentState != GameEntityState.Placing) seen = here[i];
+        return seen;
+    }
 
     protected abstract void DrawAll(Ground ground);
 
@@ -91,7 +101,7 @@ public abstract class ParkCellsComponent : Component
         foreach (var entity in entities) SetDirty(entity, []);
     }
 
-    private void SetDirty(GameEntity entity, IEnumerable<Cell> oldCells)
+    protected void SetDirty(GameEntity entity, IEnumerable<Cell> oldCells)
     {
         if (!Concerns(entity)) return;
         SetDirty(oldCells);

@@ -55,7 +55,8 @@ public sealed class WildlandRenderComponent : ParkCellsComponent
         var chance = new CellChance(cell.X, cell.Y);
         if (Choose(cell, chance.Next()) is not { } model) return;
         var place = new Vector3(cell.X + chance.Next(), 0, cell.Y + chance.Next());
-        if (ground.HeightAt(place.X, place.Z) < 0) return;
+        place.Y = ParkHeights.GroundAt(place);
+        if (place.Y < 0) return;
 
         var tree = trees[cell] = Object.Create(model);
         (tree.Transform.Position, tree.Transform.Yaw) = (place, 360 * chance.Next());

@@ -29,6 +29,9 @@ public interface ITerrainManager
 
     bool IsCellWater(int x, int y);
 
+    /// <summary>Whether any of them rises out of the sea.</summary>
+    bool AreCells3DTerrain(CellSet cells);
+
     /// <summary>How many terrains besides the base there were when the park was loaded or stored last.</summary>
     int TerrainCount { get; }
 }

@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Terrain;
@@ -34,10 +35,13 @@ public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager ext
     public IReadOnlyList<VOTerrainTemplate> GetTemplates() => templates;
     public bool IsCellWater(int x, int y) => GetTerrainAt(x, y).IsWater;
 
+    public bool AreCells3DTerrain(CellSet cells) =>
+        cells.TakeWhile(static cell => cell is { X: >= 0, Y: >= 0 }).Any(cell => GetTerrainAt(cell.X, cell.Y).Is3DTerrain);
+
     public void SetTerrainAt(int x, int y, ITerrainTemplate terrain)
     {
         map[IndexOf(x, y)] = terrain;
-        messageBus.Publish(new TerrainChangedMessage(this, [Cell.GetCell(x, y)]));
+        messageBus.Publish(new TerrainChangedMessage(this, new CellSet(x, y, 1, 1)));
     }
 
     public void SetTerrain(CellSet cells, ITerrainTemplate terrain)
@@ -79,7 +83,11 @@ public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager ext
         foreach (var terrain in node.GetChildNodes("terrain"))
         {
             var id = terrain.GetAttribute("id", "");
-            definitions.TryAdd(id, new TerrainDefinition { TemplateId = id, MaterialId = terrain.GetAttribute("materialId", "") });
+            if (definitions.ContainsKey(id)) continue;
+            var definition = terrain.ReadGround<TerrainDefinition>(TerrainDefinition.UsualTiling);
+            (definition.TemplateId, definition.BorderMaterialId) = (id, terrain.GetAttribute("borderMaterialId", ""));
+            messageBus.Publish(new EnsureTerrainMatMessage(this, definition));
+            definitions[id] = definition;
         }
         AddDefinitions();
     }

@@ -1,6 +1,6 @@
-using Halvorn.Engine.Rendering;
 using System.Numerics;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rendering.Grounds;
@@ -17,6 +17,7 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
     private ITerrainManager terrain = null!;
     private IExtensionManager extensions = null!;
     private Ground? ground;
+    private float islands;
 
     protected override GroundLayer Layer => GroundLayer.Land;
 
@@ -36,6 +37,7 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
     {
         base.Resume();
         ground?.Object.Destroy();
+        islands = ParkHeights.Islands;
         var bounds = extensions.GetAccessibleBounds();
         var sheet = Object.Create("Ground");
         sheet.Transform.Position = new Vector3(0, 0, -Outskirts);
@@ -45,9 +47,10 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
 
     protected override GroundKind? MaterialAt(int x, int y)
     {
-        var definition = terrain.GetTerrainAt(x, y).TerrainDefinition;
-        if (definition is null or { Invisible: true }) definition = terrain.GetBaseTerrain().TerrainDefinition;
-        if (definition is null || Materials.Find(definition.MaterialId) is not { } material) return null;
+        var land = terrain.GetTerrainAt(x, y);
+        if (land.TerrainDefinition is null or { Invisible: true }) land = terrain.GetBaseTerrain();
+        if (land.TerrainDefinition is not { } definition) return null;
+        if (Materials.Of(definition, land.Is3DTerrain ? islands : definition.YOffset) is not { } material) return null;
         return extensions.IsPositionUnlocked(x, y) ? material.Kind : material.Wild;
     }
 
