@@ -175,6 +175,7 @@ public sealed class AccountTests : PlayTest
     [Fact]
     public void A_tester_plays_as_anybody()
     {
+        game.NeedNotAgree("the tester logs in while the park of somebody else is open");
         game.Start();
         var first = User.SupportId;
         game.Quit();

@@ -55,6 +55,7 @@ public sealed class CrashTests : IDisposable
     {
         var data = Environment.GetEnvironmentVariable(FolderName)!;
         using var game = new TestGame(data, new Uri(Environment.GetEnvironmentVariable(ServerName)!));
+        game.NeedNotAgree("the server runs in another process; the sum that it knows is checked at each start");
         game.Open();
         var restarting = false;
         while (!IsPlaying(game, ref restarting)) { }
@@ -101,7 +102,7 @@ public sealed class CrashTests : IDisposable
     private Process StartPlayer(string address) => Start(new("dotnet",
         [typeof(CrashTests).Assembly.Location, "--explicit", "only", "--filter-method", $"*{nameof(Play_until_killed)}"])
     {
-        Environment = { [FolderName] = folder, [ServerName] = address },
+        Environment = { [FolderName] = folder, [ServerName] = address, [SideBySide.FolderName] = null },
     });
 
     private Process StartServer(string port, out string address)

@@ -11,6 +11,7 @@ public sealed class EffectTests : PlayTest
     [Fact]
     public void What_is_collected_flies_to_where_it_is_counted()
     {
+        game.Expect("Nothing");
         game.Start();
         var bus = game.Service<IMessageBus>();
         var over = new List<string>();

@@ -1,4 +1,6 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Progress.Levels;
 
 namespace Halvorn.Tests.Play;
 
@@ -16,7 +18,7 @@ public sealed class GrantXp : AbstractCommand
 
     public override void ActionDone(ExecutionBatchResult result) => Done = true;
 
-    protected override void ExecuteCommand() { }
+    protected override void ExecuteCommand() => ServiceLocator.GetService<IUserLevelProvider>().GrantXp(amount);
 
     protected override void AddTransferData(Dictionary<string, object?> data) => data.Add("amount", amount);
 }

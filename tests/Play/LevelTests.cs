@@ -33,6 +33,7 @@ public sealed class LevelTests : PlayTest
     [Fact]
     public void Experience_that_is_earned_in_the_park_counts_when_it_has_reached_the_level_bar()
     {
+        game.NeedNotAgree("no command tells the server of this experience", about: "experience");
         game.Start();
         var levels = game.Service<IUserLevelProvider>();
         levels.GrantXp(30, new Vector3(25, 0, 20));

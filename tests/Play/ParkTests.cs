@@ -135,6 +135,7 @@ public sealed class ParkTests : PlayTest
     [Fact]
     public void What_is_damaged_is_missing_and_nothing_else()
     {
+        game.NeedNotAgree("what the game can't read stays on the server", about: "park ");
         game.Start();
         var shown = Shown();
         var layer = game.Stored(Decorations, MainPark)!;

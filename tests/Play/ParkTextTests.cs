@@ -33,6 +33,7 @@ public sealed class ParkTextTests : PlayTest
     [Fact]
     public void Five_bonuses_are_seen_at_most_and_none_if_the_player_does_without()
     {
+        game.NeedNotAgree("the setting is changed and not saved", about: "HideBonusXPText");
         game.Start();
         for (var bonus = 1; bonus <= 6; bonus++) Bus.Publish(new ShowStaticMessageMessage(this, $"+{bonus}", SKColors.White, Here));
         game.Run(0.1);

@@ -60,6 +60,7 @@ public sealed class PaymentTests : PlayTest
     [InlineData(false)]
     public void What_the_server_refuses_costs_nothing(bool canBeTakenBack)
     {
+        game.Expect("\"buyItem\" was refused");
         game.Start();
         var coins = Coins;
         // Nobody needs that many.

@@ -12,6 +12,8 @@ public sealed class PictureTests : PlayTest
     [Fact]
     public void There_are_pictures_of_all_that_can_be_bought()
     {
+        game.Expect("icon_friends");
+        game.Expect("icon_nothing");
         game.Start();
         string[] names =
         [
@@ -54,6 +56,7 @@ public sealed class PictureTests : PlayTest
     [Fact]
     public void A_picture_that_its_pack_does_not_have_keeps_nobody_waiting()
     {
+        game.Expect("icon_frown");
         using var smile = new SKBitmap(3, 2);
         game.Serve("packs/faces/icon_smile.png", smile.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         game.Start();

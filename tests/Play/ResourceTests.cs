@@ -12,6 +12,7 @@ public sealed class ResourceTests : PlayTest
     [Fact]
     public void Packs_are_downloaded_when_they_are_new_and_give_what_is_wanted_of_them()
     {
+        game.Expect("kite");
         ServeToy("red ball");
         game.Start();
         Assert.Equal(("red ball", false), Load());
@@ -69,6 +70,7 @@ public sealed class ResourceTests : PlayTest
     [Fact]
     public void Pictures_come_one_after_the_other_and_one_bad_one_stops_none()
     {
+        game.NeedNotAgree("an error made on purpose ends the run");
         using var picture = new SKBitmap(3, 2);
         game.Serve("assets/images/flag.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         game.Serve("assets/images/page.png", "<html/>"u8);

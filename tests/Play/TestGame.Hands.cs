@@ -77,6 +77,7 @@ public sealed partial class TestGame
     {
         var target = aim();
         for (var start = time.GetUtcNow(); target.Pixel is null && (time.GetUtcNow() - start).TotalSeconds < ReachTime; target = aim()) Run();
+        NoteMissingIcons();
         if (target.Pixel is null) Fail($"The player can't reach {what}: it {target.Obstacle}.");
         return target.Pixel.Value;
     }

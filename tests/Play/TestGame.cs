@@ -20,6 +20,7 @@ using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Tests.Server;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play;
@@ -40,12 +41,13 @@ public sealed partial class TestGame : IDisposable
     private readonly bool own;
     private readonly string folder;
     private readonly DrivenTime time = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
-    private readonly List<string> log = [], served = [];
+    private readonly List<string> log = [];
     private LocalServer? server;
     private Host? host;
     private DrivenPlayer? player;
+    private BadConnection? detour;
     private Uri? address;
-    private string playerId = "";
+    private string playerId = "", content = Path.Combine(AppContext.BaseDirectory, "content", "server");
 
     public TestGame() : this(Directory.CreateTempSubdirectory("fennic").FullName, null) => own = true;
 
@@ -72,9 +74,6 @@ public sealed partial class TestGame : IDisposable
 
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
-
-    /// <summary>The way to the server, if it is not the straight one.</summary>
-    public Uri? Detour { get; set; }
 
     /// <summary>The server of the game, which is there from its first start on.</summary>
     public LocalServer Server => server ?? throw new InvalidOperationException("The server is not running.");
@@ -127,11 +126,12 @@ public sealed partial class TestGame : IDisposable
     {
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
+        host.World.System<Folders>().Shared = MadeOnce.Folder;
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
         Bootstrap.PreventIntro = !Intro;
-        FennicGame.Open(host.World, Detour ?? address!);
+        FennicGame.Open(host.World, detour?.Address ?? address!);
     }
 
     public void Run(double seconds = 0) => Player.Wait(seconds);
@@ -145,11 +145,12 @@ public sealed partial class TestGame : IDisposable
     public void Picture(string name)
     {
         Run(0.5);
+        NoteMissingIcons();
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (root.GetFiles("Fennic.slnx").Length == 0) root = root.Parent!;
         using var picture = Host.Picture();
-        using var file = File.Create(Path.Combine(root.CreateSubdirectory("artifacts").FullName, $"{name}.png"));
-        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
+        SafeFile.Write(Path.Combine(root.FullName, "artifacts", $"{name}.png"), encoded.Span, flush: false);
     }
 
     public T Service<T>() where T : class => ServiceLocator.GetService<T>();
@@ -192,20 +193,28 @@ public sealed partial class TestGame : IDisposable
 
     public void StartServer()
     {
-        server ??= LocalServer.Start(new()
+        if (server is not null) return;
+        server = LocalServer.Start(new()
         {
-            DataFolder = Path.Combine(folder, "server"), Port = address?.Port ?? 0, Time = time, Developer = true,
+            DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
         });
+        server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;
     }
 
-    /// <summary>Adds a file to the server's content, before the server starts and until the test ends.</summary>
-    public void Serve(string path, ReadOnlySpan<byte> content)
+    /// <summary>Adds a file to the server's content, before the server starts. Tests beside this one don't see it.</summary>
+    public void Serve(string path, ReadOnlySpan<byte> bytes)
     {
-        var file = Path.Combine(AppContext.BaseDirectory, "content", "server", path);
-        SafeFile.Write(file, content);
-        served.Add(file);
+        var copy = Path.Combine(folder, "content");
+        if (content != copy)
+            foreach (var file in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories))
+                SafeFile.Write(Path.Combine(copy, Path.GetRelativePath(content, file)), File.ReadAllBytes(file), flush: false);
+        content = copy;
+        SafeFile.Write(Path.Combine(content, path), bytes);
     }
+
+    /// <summary>From its next start on, the game reaches its server by a way that the test can spoil.</summary>
+    public BadConnection Detour() => detour ??= new(() => Server);
 
     public void StopServer()
     {
@@ -245,12 +254,16 @@ public sealed partial class TestGame : IDisposable
 
     public void Dispose()
     {
-        if (host is not null) Kill();
-        StopServer();
-        Log.Received -= Note;
-        served.ForEach(File.Delete);
-        if (own) Sweep();
-        Assert.Empty(Errors);
+        try { CheckAgreement(); }
+        finally
+        {
+            if (host is not null) Kill();
+            detour?.Dispose();
+            StopServer();
+            Log.Received -= Note;
+            if (own) Sweep();
+        }
+        CheckComplaints();
     }
 
     /// <summary>A prepared player has played on this device before, so nobody asks him which game he wants.</summary>
@@ -291,11 +304,12 @@ public sealed partial class TestGame : IDisposable
     }
 
     [DoesNotReturn]
-    private void Fail(string why) => Assert.Fail($"{why}\n{string.Join('\n', log.TakeLast(40))}");
+    private void Fail(string why) => Assert.Fail($"{why}\n{string.Join('\n', log.TakeLast(20))}");
 
     private void Note(LogEntry entry)
     {
         log.Add($"{entry.Type}: {entry.Text}");
+        if (entry.IsMissingContent) Complain(entry.Text);
         if (entry.Type is LogType.Error or LogType.Exception) Errors.Add($"{entry.Text}\n{entry.Trace}");
     }
 }

@@ -22,8 +22,7 @@ public sealed class TroubleTests : PlayTest
     [InlineData(Fault.Failure, "Try again")]
     public void Spoilt_answers(Fault fault, string button)
     {
-        using var connection = new BadConnection(() => game.Server);
-        game.Detour = connection.Address;
+        var connection = game.Detour();
         game.Start();
         connection.Wrong = fault;
         Win(1);
@@ -35,6 +34,7 @@ public sealed class TroubleTests : PlayTest
         if (button == "Restart") game.ClickRestart();
         else game.Click(button);
         GoOn(3);
+        if (button == "Restart") game.NeedNotAgree("the test wins while the run is over, which no player can", about: "experience");
     }
 
     [Theory]
@@ -45,8 +45,8 @@ public sealed class TroubleTests : PlayTest
     [InlineData("getUser")]
     public void Spoilt_answers_while_the_game_starts(string question)
     {
-        using var connection = new BadConnection(() => game.Server) { Wrong = Fault.Page, To = question };
-        game.Detour = connection.Address;
+        var connection = game.Detour();
+        (connection.Wrong, connection.To) = (Fault.Page, question);
         game.StartServer();
         game.Open();
         game.Click("Restart");
@@ -63,8 +63,7 @@ public sealed class TroubleTests : PlayTest
     [Fact]
     public void An_answer_that_never_comes()
     {
-        using var connection = new BadConnection(() => game.Server);
-        game.Detour = connection.Address;
+        var connection = game.Detour();
         game.Start();
         var overlay = new List<string>();
         var bus = game.Service<IMessageBus>();
@@ -186,6 +185,7 @@ public sealed class TroubleTests : PlayTest
         game.Open();
         game.Until(() => game.Service<IUserManager>().User.SupportId != "" || game.Shows("My old zoo"), "the game goes on");
         if (game.Shows("My old zoo")) game.Click("My old zoo");
+        game.WaitForPlayer();
         GoOn(1);
         Assert.Equal(zoo, game.Service<IUserManager>().User.SupportId);
     }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Halvorn.Engine.Audio.Synthesis;
 
 namespace Halvorn.Engine.Audio;
@@ -15,6 +16,8 @@ public sealed class Sound
         this.takes = [.. takes.Select(Pack)];
     }
 
+    private Sound(string name, float seconds, bool loops, short[][] takes) => (Name, Seconds, Loops, this.takes) = (name, seconds, loops, takes);
+
     public string Name { get; }
     public float Seconds { get; }
 
@@ -23,6 +26,29 @@ public sealed class Sound
 
     /// <summary>Left and right in turn.</summary>
     internal short[] NextTake() => takes[next++ % takes.Length];
+
+    internal static Sound Read(string name, Stream file)
+    {
+        using var reader = new BinaryReader(file);
+        var (seconds, loops, takes) = (reader.ReadSingle(), reader.ReadBoolean(), new short[reader.ReadInt32()][]);
+        for (var i = 0; i < takes.Length; i++) file.ReadExactly(MemoryMarshal.AsBytes((takes[i] = new short[reader.ReadInt32()]).AsSpan()));
+        return new(name, seconds, loops, takes);
+    }
+
+    internal byte[] Write()
+    {
+        using var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        writer.Write(Seconds);
+        writer.Write(Loops);
+        writer.Write(takes.Length);
+        foreach (var take in takes)
+        {
+            writer.Write(take.Length);
+            writer.Write(MemoryMarshal.AsBytes(take.AsSpan()));
+        }
+        return file.ToArray();
+    }
 
     private static short[] Pack(Clip clip)
     {

@@ -2,12 +2,15 @@ using Halvorn.Engine.Assets;
 using Halvorn.Engine.Audio.Music;
 using Halvorn.Engine.Audio.Recipes;
 using Halvorn.Engine.Audio.Synthesis;
+using Halvorn.Engine.Device;
 
 namespace Halvorn.Engine.Audio;
 
 /// <summary>The recipes of all sounds. Any thread may make sounds of them.</summary>
 public sealed class SoundBook
 {
+    private readonly Lock keeping = new();
+
     /// <param name="folder">A content folder.</param>
     public SoundBook(string folder)
     {
@@ -26,6 +29,18 @@ public sealed class SoundBook
     public IReadOnlyDictionary<string, Effect> Surroundings { get; }
 
     public IReadOnlyDictionary<string, Piece> Music { get; }
+
+    /// <summary>Takes a sound out of a folder, or makes it and leaves it there. Who names the folder empties it when recipes change.</summary>
+    public Sound? Load(string name, string? folder)
+    {
+        if (folder is null) return Make(name);
+        var file = Path.Combine(folder, "Sounds", name);
+        if (File.Exists(file)) return Sound.Read(name, File.OpenRead(file));
+        var sound = Make(name);
+        // A second thread may have made the same.
+        if (sound is not null) lock (keeping) SafeFile.Write(file, sound.Write(), flush: false);
+        return sound;
+    }
 
     /// <summary>None if there is no recipe of this name.</summary>
     public Sound? Make(string name)

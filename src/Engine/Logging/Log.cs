@@ -17,6 +17,9 @@ public static class Log
     public static void Error(string text) => Write(new(LogType.Error, text, Environment.StackTrace));
     public static void Exception(Exception error) => Write(new(LogType.Exception, $"{error.GetType().Name}: {error.Message}", error.ToString()));
 
+    /// <summary>Warns of a text, icon, model or sound that is not there. The game goes on without it, and a test fails.</summary>
+    public static void Missing(string text) => Write(new(LogType.Warning, text) { IsMissingContent = true });
+
     public static void Write(LogEntry entry)
     {
         // What the handlers themselves write would call them again and again.

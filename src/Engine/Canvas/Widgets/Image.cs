@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Logging;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
@@ -17,7 +18,11 @@ public class Image : Element
     public string Icon
     {
         get => Sprite?.Name ?? "";
-        set => Sprite = IconBook.Find(value);
+        set
+        {
+            Sprite = IconBook.Find(value);
+            if (Sprite is null && value != "") Log.Missing($"There is no icon \"{value}\".");
+        }
     }
 
     /// <summary>The colour that white parts take, and how much it covers.</summary>

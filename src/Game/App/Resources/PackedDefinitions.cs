@@ -39,7 +39,7 @@ public abstract class PackedDefinitions<T>(IMessageBus messageBus) : Definitions
         T? thing = null;
         try
         {
-            if (file is null) Log.Warning($"\"{name}\" is missing in the pack \"{resourcePack}\".");
+            if (file is null) Log.Missing($"\"{name}\" is missing in the pack \"{resourcePack}\".");
             else thing = Read(name, file);
         }
         catch (FormatException error) { Log.Warning($"\"{name}\" can't be read: {error.Message}"); }

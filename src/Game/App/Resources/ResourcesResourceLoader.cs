@@ -14,7 +14,7 @@ public sealed class ResourcesResourceLoader : Component, IResourceLoader
             StartRoutine(ResourceHandling.Handle(definition, definition.IsAssetBundle ? new Bundle(file) : file));
         else
         {
-            Log.Warning($"The file \"{definition.Location}\" is missing.");
+            Log.Missing($"The file \"{definition.Location}\" is missing.");
             definition.State = ResourceState.Failed;
         }
     }

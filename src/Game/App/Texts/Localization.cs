@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Calls;
@@ -111,6 +112,7 @@ public sealed class Localization : InitializableService, ILocalization, IWording
     {
         if (texts.TryGetValue(key, out var text)) return text.Contains(Username) ? text.Replace(Username, PlayerName) : text;
         if (!IsInitialized || key == "") return FallbackLoca.Get(key);
+        Log.Missing($"There is no text \"{key}\".");
         service.GetLocalization(key);
         return key;
     }

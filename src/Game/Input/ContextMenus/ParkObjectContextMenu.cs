@@ -19,6 +19,6 @@ public abstract class ParkObjectContextMenu : ContextMenuBase
         var template = Entity.GetModule<ParkObjectDataProvider>()!.TemplateName;
         var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(template)?.ProductTemplate;
         Name.Content = product is null ? "" : Loca.Get($"product_{product.Id}_name");
-        Icon.ShowIcon(product?.Id.ToString());
+        Icon.ShowIcon(product?.Skin);
     }
 }

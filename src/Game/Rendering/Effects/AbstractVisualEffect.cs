@@ -30,7 +30,7 @@ public abstract class AbstractVisualEffect
     {
         var file = $"effects/{name}";
         if (Template.Exists(file)) return Template.Load(file).Create(above, prepare);
-        Log.Warning($"There is no effect \"{name}\".");
+        Log.Missing($"There is no effect \"{name}\".");
         OnDone();
         return null;
     }

@@ -27,7 +27,7 @@ public sealed class Figures(MeshStore store)
         var (model, animator) = (at.Add<ModelRenderer>(), at.Add(new Animator { Gait = RepertoireOf(id).OnLand }));
         if (!Animals.ContainsKey(id) && !People.ContainsKey(id))
         {
-            Log.Warning($"There is no figure \"{id}\".");
+            Log.Missing($"There is no figure \"{id}\".");
             return animator;
         }
         Load(id, form, variant).WhenPressed(at.World, mesh => model.Mesh = mesh);

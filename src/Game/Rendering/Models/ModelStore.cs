@@ -19,7 +19,9 @@ public sealed class ModelStore(MeshStore meshes)
     private readonly ConcurrentDictionary<string, Task<Sculpture>> known = [];
     private readonly SceneryBook scenery = new();
 
-    public ModelStore() : this(new MeshStore(Path.Combine(World.Current.System<Folders>().Cache, "Meshes"))) { }
+    public ModelStore() : this(World.Current.System<Folders>()) { }
+
+    private ModelStore(Folders folders) : this(new MeshStore(Path.Combine(folders.Shared ?? folders.Cache, "Meshes"))) { }
 
     /// <summary>Animals and people.</summary>
     public Figures Figures { get; } = new(meshes);
@@ -36,7 +38,7 @@ public sealed class ModelStore(MeshStore meshes)
         if (scenery.Find(name) is not { } thing)
         {
             if ((Tools.Recipe(name) ?? recipe?.Invoke()) is { } model) return new Sculpture(await meshes.Load(model).ConfigureAwait(false), [], []);
-            Log.Warning($"There is no model \"{name}\".");
+            Log.Missing($"There is no model \"{name}\".");
             thing = scenery.Find(Crate)!;
         }
         var kit = thing.Build(name, Figures);

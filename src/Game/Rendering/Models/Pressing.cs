@@ -19,7 +19,7 @@ public static class Pressing
         model.ContinueWith(done => mainThread.Post(() =>
         {
             if (done.IsCompletedSuccessfully) use(done.Result);
-            else Log.Warning($"A model is missing: {done.Exception!.InnerException!.Message}");
+            else Log.Missing($"A model is missing: {done.Exception!.InnerException!.Message}");
         }), TaskScheduler.Default);
     }
 }

@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Park.Factories;
@@ -53,7 +54,11 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
     {
         if (GetSprite(name) is { } known) callback(known);
         else if (waiting.TryGetValue(name, out var others)) others.Add(callback);
-        else if (GetAtlasForIcon(name) is not { } atlas) callback(null);
+        else if (GetAtlasForIcon(name) is not { } atlas)
+        {
+            Log.Missing($"There is no icon \"{name}\".");
+            callback(null);
+        }
         else
         {
             waiting[name] = [callback];
@@ -81,6 +86,7 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
     private void Deliver(string name, Sprite? sprite)
     {
         if (sprite is not null) IconBook.Add(sprite);
+        else Log.Missing($"The icon \"{name}\" has not come.");
         waiting.Remove(name, out var callbacks);
         foreach (var callback in callbacks ?? []) callback(sprite);
         if (sprite is not null) messageBus.Publish(new SpriteAtlasLoadedMessage(this, GetAtlasForIcon(name)!));

@@ -21,7 +21,7 @@ public sealed class LevelLoader : Component
         var file = $"scenes/parks/{scene}";
         if (!Template.Exists(file))
         {
-            Log.Warning($"There is no scene {scene} around this park.");
+            Log.Missing($"There is no scene {scene} around this park.");
             return;
         }
         loaded = Template.Load(file).Create(Object);

@@ -3,6 +3,8 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Logging;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Audio;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 
 namespace Halvorn.Fennic.Ui.Audio;
@@ -14,7 +16,7 @@ namespace Halvorn.Fennic.Ui.Audio;
 public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
 {
     private static readonly Lazy<SoundBook> Book = new(() => new("sounds"));
-    private static readonly Lazy<Sound[]> Effects = new(() => [.. Book.Value.Effects.Keys.AsParallel().Select(Book.Value.Make).OfType<Sound>()]);
+    private static Task<Sound[]>? effects;
 
     public void LoadResource(ResourceDefinition definition)
     {
@@ -24,7 +26,9 @@ public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
 
     private static IEnumerator Load(ResourceDefinition definition)
     {
-        var making = Task.Run(() => definition.IsAssetBundle ? (object)Book.Value : Effects.Value);
+        var folder = World.Current.System<Folders>().Shared;
+        if (!definition.IsAssetBundle) effects ??= Task.Run(() => MakeEffects(folder));
+        var making = Task.Run(async () => definition.IsAssetBundle ? (object)Book.Value : await effects!);
         yield return Wait.Until(() => making.IsCompleted);
         if (making.IsFaulted)
         {
@@ -35,4 +39,7 @@ public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
         yield return definition.TypeHandler!.Handle(definition, making.Result);
         definition.State = definition.IsAssetBundle ? ResourceState.LoadedUnloaded : ResourceState.Loaded;
     }
+
+    private static Sound[] MakeEffects(string? folder) =>
+        [.. Book.Value.Effects.Keys.AsParallel().Select(name => Book.Value.Load(name, folder)).OfType<Sound>()];
 }

@@ -1,7 +1,7 @@
-using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Audio;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Resources;
@@ -64,7 +64,7 @@ public sealed class SoundManager : ISoundManager, IGraphLoader
         ArgumentOutOfRangeException.ThrowIfNegative(maxDelay);
         if (Find(name) is not { } definition)
         {
-            Logger.Log($"[Sound] No definition for Audioclip found - \"{name}\"");
+            Log.Missing($"[Sound] No definition for Audioclip found - \"{name}\"");
             return;
         }
         // Whoever asks a source for something else no longer wants what it still waits for.

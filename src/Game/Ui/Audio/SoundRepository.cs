@@ -3,6 +3,9 @@ using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Audio;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Resources;
 
@@ -30,7 +33,11 @@ public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string
     public void Add(string p, Sound? sound, string resourcePack)
     {
         if (requested.TryGetValue(resourcePack, out var names)) names.Remove(p);
-        if (sound is null) return;
+        if (sound is null)
+        {
+            Log.Missing($"There is no sound \"{p}\" in \"{resourcePack}\".");
+            return;
+        }
         AddDefinition(p, sound);
         messageBus.Publish(new ResourceMessage(this, p));
     }
@@ -41,8 +48,8 @@ public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string
         if (!requested.TryGetValue(resourcePack, out var names)) yield break;
         while (names.Count > 0)
         {
-            var name = names.First();
-            var making = Task.Run(() => bundle.Make(name));
+            var (name, folder) = (names.First(), World.Current.System<Folders>().Shared);
+            var making = Task.Run(() => bundle.Load(name, folder));
             yield return Wait.Until(() => making.IsCompleted);
             if (making.IsFaulted) Logger.Log($"The sound \"{name}\" can't be made: {making.Exception!.InnerException}", LogLevel.Warning);
             var sound = making.IsFaulted ? null : making.Result;

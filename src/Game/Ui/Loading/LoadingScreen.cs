@@ -33,7 +33,7 @@ public sealed class LoadingScreen : Component
     private IInstanceManager instances = null!;
     private IMusicManager music = null!;
     private ILoginManager login = null!;
-    private bool showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
+    private bool musicKnown, showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
     private Routine? hiding;
     private string label = "";
 
@@ -85,7 +85,11 @@ public sealed class LoadingScreen : Component
             LoadingScreenTips.Fill();
         });
         // Before that, no music is known.
-        bus.Subscribe<ManifestAllLoadedMessage>(_ => music.SetSoundLoop(SoundList.BG_LOADINGSCREEN));
+        bus.Subscribe<ManifestAllLoadedMessage>(_ =>
+        {
+            musicKnown = true;
+            music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
+        });
         bus.Subscribe<UserDataReceivedMessage>(message => Welcome(message.UserData));
         bus.Subscribe<ParkReceivedMessage>(_ =>
         {
@@ -104,7 +108,7 @@ public sealed class LoadingScreen : Component
         StopRoutine(hiding);
         (doHide, showingIntro) = (false, false);
         Empty(IntroManager);
-        music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
+        if (musicKnown) music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
         if (message.Background != LoadingBackground.Unchanged) ShowPicture(message.Background);
         CloudAnimator.Object.ActiveSelf = false;
         ShowButton(false);

@@ -1,0 +1,75 @@
+using Halvorn.Core.Input;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Settings;
+
+namespace Halvorn.Tests.Play.Harness;
+
+/// <summary>
+/// All that the game holds and the server stores as well. A feature adds a line: a name, what the game has now, and what a fresh login
+/// brings. Records, lists and tables are compared member by member, so a new member of a record needs no line.
+/// </summary>
+internal static class Agreement
+{
+    public static IEnumerable<Difference> Differences(TestGame game, FreshLogin login)
+    {
+        var (user, park) = (login.User, game.Service<IInstanceManager>().Own.ParkManager.ParkData!);
+        var stored = login.Parks.Single(other => other.Id == park.Id);
+        var warehouse = game.Service<IProductManager>().GetWarehouse();
+        var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
+            .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>().Where(thing => thing.Id != "").ToList();
+
+        (string Name, object? Game, object? Server)[] lines =
+        [
+            ("name", game.Service<IUserManager>().User.Username, user.Username),
+            ("settings", game.Service<ISettingsManager>().Settings, user.Settings),
+            ("level", game.Service<IUserLevelProvider>().Level!.Level, user.CurrentLevel),
+            ("experience", game.Service<IUserLevelProvider>().Level!.Xp, user.CurrentXp),
+            ("balance", Balances(game.Service<IBalanceProvider>()), user.Balance),
+            ("statistics", Counted(game.Service<IStatistics>().Stats), Counted(user.Statistics)),
+            ("warehouse", Stock(game.Service<IProductManager>()), user.Warehouse.AggregateBy(s => s.ProductId, 0, (n, s) => n + s.Count).ToDictionary()),
+            ("stack", user.Warehouse.Select(stack => warehouse.GetProductById(stack.Id)).Where(IsFilled), user.Warehouse.Where(IsFilled)),
+            ("open parks", game.Service<IAllParksManager>().UnlockedParks.ToHashSet(), user.UnlockedParks.ToHashSet()),
+            ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
+            ("park", things.Select(thing => thing.Data), stored.GetAllObjectsPackageWise().SelectMany(kind => kind)),
+            ("land", park.UnlockedExtensions?.ToHashSet(), stored.UnlockedExtensions?.ToHashSet()),
+            ("staff", park.EmployeeTeams, stored.EmployeeTeams),
+            ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
+        ];
+        return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsTill(found));
+    }
+
+    /// <summary>Only the server fills tills so far. This goes when the game has visitors who pay.</summary>
+    private static bool IsTill(Difference found) => found.Path.EndsWith("Info Money");
+
+    /// <summary>Stamps are no part of the player's record.</summary>
+    private static Dictionary<string, long> Balances(IBalanceProvider balances) => Enum.GetValues<Currency>()
+        .Where(currency => currency != Currency.Stamp).ToDictionary(currency => $"{currency}".ToLowerInvariant(), balances.GetBalance);
+
+    /// <summary>Without the game's note to itself that a park has been filled.</summary>
+    private static Dictionary<string, float> Counted(IReadOnlyDictionary<string, float> counters) =>
+        counters.Where(counter => !counter.Key.StartsWith("enclosure_cells_update_")).ToDictionary();
+
+    private static Dictionary<string, int> Stock(IProductManager products) => products.GetTemplates()
+        .Select(product => $"{product.Id}").ToDictionary(product => product, products.GetWarehouse().GetProductCount);
+
+    private static bool IsFilled(IUserProduct? stack) => stack is { Count: > 0 };
+
+    /// <summary>A thing stands where its record says, unless it walks about or the player is moving something.</summary>
+    private static Dictionary<string, string> Places(
+        TestGame game, List<ParkObjectDataProvider> things, Func<ParkObjectDataProvider, string> place) => things
+        .Where(thing => thing is not AnimalDataProvider && game.Service<IInputManager>().IsDefaultInputMode())
+        .DistinctBy(thing => thing.Id).ToDictionary(thing => $"{thing.TemplateName} {thing.Id}", place);
+
+    private static string ShownAt(ParkObjectDataProvider thing) => $"{thing.Owner.Spatial.Cell} turned by {thing.Owner.Spatial.Rotation:0}";
+
+    private static string StoredAt(ParkObjectDataProvider thing) => $"[{thing.Data.cell_x}:{thing.Data.cell_y}] turned by {thing.Data.Rotation:0}";
+}
