@@ -215,7 +215,8 @@ public sealed class DeviceTests : IDisposable
         using var stream = new MemoryStream();
         using (var zip = new ZipArchive(stream, ZipArchiveMode.Create))
         using (var entry = zip.CreateEntry("animal.txt").Open()) entry.Write(Encoding.UTF8.GetBytes(animal));
-        return (stream.ToArray(), Bundle.DigestOf([("animal.txt", Encoding.UTF8.GetBytes(animal))]));
+        using var bundle = new Bundle(stream.ToArray());
+        return (stream.ToArray(), bundle.Digest);
     }
 
     private void Answer(Func<HttpListenerContext, Task> answer) => Task.Run(async () =>

@@ -35,4 +35,14 @@ public sealed class WindowTests : PlayTest
         game.Run(0.5);
         Assert.False(game.Shows("Thank you"));
     }
+
+    [Fact]
+    public void A_fault_in_a_popup_is_told_as_what_it_is()
+    {
+        game.Start();
+        Bus.Publish(new ShowPopupMessage(this, typeof(MaintenanceNotification), null, new StandardNotificationData(false)));
+        Assert.Contains(nameof(InvalidCastException), Assert.Single(game.Errors));
+        game.Errors.Clear();
+        game.ClickRestart();
+    }
 }

@@ -11,6 +11,7 @@ public class ServiceManager : IServiceLocator, IDependencyInjector
     private const BindingFlags Creation = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions;
 
     private readonly List<ContainerEntry> entries = [];
+    private readonly Dictionary<Type, List<ContainerEntry>> byType = [];
     private readonly List<Type> building = [];
 
     public ServiceManager() { }
@@ -72,23 +73,25 @@ public class ServiceManager : IServiceLocator, IDependencyInjector
 
     private void Register<T>(string? key, Func<ServiceManager, object?> factory)
     {
-        if (Find(typeof(T), key) is { } known) known.FactoryMethod = factory;
-        else entries.Add(new(key, typeof(T), factory));
+        if (Find(typeof(T), key) is { } known)
+        {
+            known.FactoryMethod = factory;
+            return;
+        }
+        entries.Add(new(key, factory));
+        if (!byType.TryGetValue(typeof(T), out var ofType)) byType[typeof(T)] = ofType = [];
+        ofType.Add(entries[^1]);
     }
 
     private object? Resolve(Type type, string? key) => Find(type, key)?.FactoryMethod(this);
 
     private ContainerEntry? Find(Type type, string? key)
     {
-        ContainerEntry? first = null;
-        foreach (var entry in entries)
-        {
-            if (entry.Service != type) continue;
+        if (!byType.TryGetValue(type, out var ofType)) return null;
+        foreach (var entry in ofType)
             if (entry.Key == key) return entry;
-            first ??= entry;
-        }
         // Who names no key takes any of this type; a key is never waived.
-        return key is null ? first : null;
+        return key is null ? ofType[0] : null;
     }
 
     private object Build(Type type)
@@ -109,10 +112,9 @@ public class ServiceManager : IServiceLocator, IDependencyInjector
     private static ConstructorInfo? WidestConstructor(Type type) =>
         type.GetConstructors().MaxBy(static constructor => constructor.GetParameters().Length);
 
-    private sealed class ContainerEntry(string? key, Type service, Func<ServiceManager, object?> factoryMethod)
+    private sealed class ContainerEntry(string? key, Func<ServiceManager, object?> factoryMethod)
     {
         public string? Key => key;
-        public Type Service => service;
         public Func<ServiceManager, object?> FactoryMethod { get; set; } = factoryMethod;
     }
 

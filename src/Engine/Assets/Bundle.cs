@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Halvorn.Engine.Assets;
@@ -12,7 +11,7 @@ public sealed class Bundle(byte[] archive) : IDisposable
     public IEnumerable<string> Names => zip.Entries.Select(entry => entry.FullName);
 
     /// <summary>The version of its content, which it is also known by: 32 hexadecimal digits.</summary>
-    public string Digest => DigestOf(Names.Order(StringComparer.Ordinal).Select(name => (name, Bytes(name)!)));
+    public string Digest => BundleDigest.Of(Names.Order(StringComparer.Ordinal).Select(name => (name, Bytes(name)!)));
 
     /// <summary>A file by its name, with or without the ending. None if it isn't there.</summary>
     public byte[]? Bytes(string name)
@@ -28,16 +27,4 @@ public sealed class Bundle(byte[] archive) : IDisposable
     public string? Text(string name) => Bytes(name) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
     public void Dispose() => zip.Dispose();
-
-    /// <summary>The version of a pack with these files, in the order of their names.</summary>
-    public static string DigestOf(IEnumerable<(string Name, byte[] Content)> files)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        foreach (var (name, content) in files)
-        {
-            hash.AppendData(Encoding.UTF8.GetBytes($"{name}\n"));
-            hash.AppendData(content);
-        }
-        return Convert.ToHexStringLower(hash.GetHashAndReset());
-    }
 }

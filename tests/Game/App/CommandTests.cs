@@ -1,4 +1,3 @@
-using Halvorn.Core.Application;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Park.Instances;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Timing;

@@ -1,7 +1,7 @@
 using System.Collections;
-using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Instances;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Xml;
-using Container = Halvorn.Core.Service.ServiceManager;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
@@ -39,6 +38,7 @@ using Marvet.Services.Languages;
 using Marvet.Services.Loading;
 using Marvet.Services.Savegame;
 using Marvet.Services.TimeCycles;
+using Container = Halvorn.Core.Service.ServiceManager;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.App.Start;

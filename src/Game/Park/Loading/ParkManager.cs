@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics;
-using Halvorn.Core.Application;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;

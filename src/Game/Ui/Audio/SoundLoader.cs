@@ -1,5 +1,4 @@
 using System.Collections;
-using Halvorn.Core.Application;
 using Halvorn.Core.Logging;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Audio;

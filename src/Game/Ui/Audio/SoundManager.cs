@@ -64,7 +64,8 @@ public sealed class SoundManager : ISoundManager, IGraphLoader
         ArgumentOutOfRangeException.ThrowIfNegative(maxDelay);
         if (Find(name) is not { } definition)
         {
-            Log.Missing($"[Sound] No definition for Audioclip found - \"{name}\"");
+            // Until the manifests are read, no sound is known.
+            if (definitions.Count > 0) Log.Missing($"[Sound] No definition for Audioclip found - \"{name}\"");
             return;
         }
         // Whoever asks a source for something else no longer wants what it still waits for.

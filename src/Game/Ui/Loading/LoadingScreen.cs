@@ -33,7 +33,7 @@ public sealed class LoadingScreen : Component
     private IInstanceManager instances = null!;
     private IMusicManager music = null!;
     private ILoginManager login = null!;
-    private bool musicKnown, showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
+    private bool showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
     private Routine? hiding;
     private string label = "";
 
@@ -85,11 +85,7 @@ public sealed class LoadingScreen : Component
             LoadingScreenTips.Fill();
         });
         // Before that, no music is known.
-        bus.Subscribe<ManifestAllLoadedMessage>(_ =>
-        {
-            musicKnown = true;
-            music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
-        });
+        bus.Subscribe<ManifestAllLoadedMessage>(_ => music.SetSoundLoop(SoundList.BG_LOADINGSCREEN));
         bus.Subscribe<UserDataReceivedMessage>(message => Welcome(message.UserData));
         bus.Subscribe<ParkReceivedMessage>(_ =>
         {
@@ -108,7 +104,7 @@ public sealed class LoadingScreen : Component
         StopRoutine(hiding);
         (doHide, showingIntro) = (false, false);
         Empty(IntroManager);
-        if (musicKnown) music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
+        music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
         if (message.Background != LoadingBackground.Unchanged) ShowPicture(message.Background);
         CloudAnimator.Object.ActiveSelf = false;
         ShowButton(false);

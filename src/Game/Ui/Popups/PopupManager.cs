@@ -148,6 +148,11 @@ public sealed class PopupManager : Component, IUIProvider
     /// <returns>False if there is no such popup, or it can't show this.</returns>
     private bool Show(ShowPopupMessage message, bool queued)
     {
+        if (!views.Knows(message.PopupType))
+        {
+            Log.Missing($"No prefab found for notification {message.PopupType.Name}");
+            return false;
+        }
         try
         {
             views.Show(message.PopupType, view =>
@@ -161,7 +166,7 @@ public sealed class PopupManager : Component, IUIProvider
         }
         catch (Exception error)
         {
-            Log.Warning($"No prefab found for notification {message.PopupType.Name}: {error.Message}");
+            Log.Exception(error);
             return false;
         }
         ShowSurroundings();

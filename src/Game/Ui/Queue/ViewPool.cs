@@ -13,6 +13,9 @@ internal sealed class ViewPool<TView>(SceneObject above, string folder) where TV
     /// <summary>In the order in which they were made.</summary>
     public IReadOnlyList<TView> Views => views;
 
+    /// <summary>Whether there is a content file for a class.</summary>
+    public bool Knows(Type type) => Template.Exists($"{folder}/{type.Name}");
+
     /// <summary>Brings one of a class into sight that isn't there yet.</summary>
     /// <param name="type">The very class, and no base of it.</param>
     /// <param name="prepare">Called before it comes to life.</param>

@@ -104,6 +104,11 @@ public sealed class Navigator : Component, INavigator, IUIProvider
     /// <returns>False if there is no such window, or it can't do what it is asked for.</returns>
     private bool Show(Navigate navigate)
     {
+        if (!windows.Knows(navigate.ScreenType))
+        {
+            Log.Missing($"Could not find prefab for window '{navigate.ScreenType.Name}'");
+            return false;
+        }
         try
         {
             windows.Show(navigate.ScreenType, window =>
@@ -115,7 +120,7 @@ public sealed class Navigator : Component, INavigator, IUIProvider
         }
         catch (Exception error)
         {
-            Log.Warning($"Could not find prefab for window '{navigate.ScreenType.Name}': {error.Message}");
+            Log.Exception(error);
             return false;
         }
         ShowSurroundings();

@@ -54,13 +54,23 @@ public static class ServiceManager
         services.CurrentGroup.Clear();
     }
 
-    private static T? Find<T>() where T : class =>
-        Services.TryGet<T>(out var service) ? service : Services.All.OfType<T>().FirstOrDefault();
+    private static T? Find<T>() where T : class
+    {
+        var services = Services;
+        if (services.TryGet<T>(out var service)) return service;
+        if (services.FirstOf.TryGetValue(typeof(T), out var known)) return (T)known;
+        if (services.All.OfType<T>().FirstOrDefault() is not { } first) return null;
+        services.FirstOf[typeof(T)] = first;
+        return first;
+    }
 
     private sealed class ServiceRegistry : Registry<IService>
     {
         public Action? AllRegistered;
 
         public List<IService> CurrentGroup { get; } = [];
+
+        /// <summary>What was found by a base class or an interface. None ever leaves, so the first stays the first.</summary>
+        public Dictionary<Type, object> FirstOf { get; } = [];
     }
 }

@@ -6,7 +6,7 @@ namespace Halvorn.Fennic.Server.Features.Packs;
 /// <summary>A folder of resources as the client downloads it: one archive, named by what is in it.</summary>
 internal sealed class Pack(string name, string folder)
 {
-    private readonly Lazy<string> digest = new(() => Bundle.DigestOf(
+    private readonly Lazy<string> digest = new(() => BundleDigest.Of(
         FilesOf(folder).Select(file => (file.Name, File.ReadAllBytes(file.File)))));
     private readonly Lazy<byte[]> archive = new(() => Zip(folder));
 

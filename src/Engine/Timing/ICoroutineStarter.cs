@@ -1,7 +1,6 @@
 using System.Collections;
-using Halvorn.Engine.Timing;
 
-namespace Halvorn.Core.Application;
+namespace Halvorn.Engine.Timing;
 
 /// <summary>Runs work over several frames for those who are no components, and for as long as the game runs.</summary>
 public interface ICoroutineStarter
