@@ -4,7 +4,10 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Layout;
 
-/// <summary>Calls by name, from a thing up to who owns it. They reach only what is marked as an <see cref="OperationAttribute"/>.</summary>
+/// <summary>
+/// Calls by name, from a thing up to who owns it. They reach only what is marked as an <see cref="OperationAttribute"/>, and whoever takes
+/// all of them as an <see cref="IInvoke"/>.
+/// </summary>
 public static class Operations
 {
     /// <summary>Calls it on the nearest component, on this object or above, that has an operation of that name.</summary>
@@ -21,8 +24,12 @@ public static class Operations
     /// <returns>False if the component has no operation of that name.</returns>
     public static bool Call(this Component component, string name, params ReadOnlySpan<object?> arguments)
     {
-        if (Members.Of(component.GetType()).Operation(name) is not { } operation) return false;
-        try { operation.Invoke(component, BindingFlags.DoNotWrapExceptions, null, Taken(operation, arguments), null); }
+        try
+        {
+            if (component is IInvoke all) all.Invoke(name, [.. arguments.ToArray().OfType<object>()]);
+            else if (Members.Of(component.GetType()).Operation(name) is not { } operation) return false;
+            else operation.Invoke(component, BindingFlags.DoNotWrapExceptions, null, Taken(operation, arguments), null);
+        }
         catch (Exception error) { Log.Exception(error); }
         return true;
     }

@@ -19,5 +19,6 @@ internal sealed record Scope(Plan Plan, Scope? Above, bool Border = false)
     public bool Owned => Plan.Owner >= 0 || Above is { Owned: true };
 
     public bool Has(string operation) =>
-        Plan.Components.Exists(component => component.Members.Operation(operation) is not null) || Above?.Has(operation) == true;
+        Plan.Components.Exists(made => made.Members.Operation(operation) is not null || made.Type.IsAssignableTo(typeof(IInvoke)))
+        || Above?.Has(operation) == true;
 }

@@ -174,7 +174,7 @@ internal sealed class ThingReader(ContentReader reader)
             var component = thing.Components[place];
             source.Event.AddEventHandler(component, () =>
             {
-                thing.Call(operation.Value, (component as IChoice)?.Value, component, thing);
+                thing.Call(operation.Value, (component as IChoice)?.Value, component, (component as Control)?.PayLoad ?? thing);
             });
         });
     }

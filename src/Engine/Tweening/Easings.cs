@@ -27,7 +27,7 @@ public static class Easings
         Easing.InCubic => t * t * t,
         Easing.InQuart => t * t * t * t,
         Easing.InQuint => t * t * t * t * t,
-        Easing.InExpo => t <= 0 ? 0 : Math.Pow(2, 10 * (t - 1)),
+        Easing.InExpo => t == 0 ? 0 : Math.Pow(2, 10 * (t - 1)),
         Easing.InCirc => 1 - Math.Sqrt(1 - t * t),
         Easing.InBack => Back(t, both ? 2.5949095 : 1.70158),
         Easing.InElastic => Elastic(t, both ? 0.45 : 0.3),

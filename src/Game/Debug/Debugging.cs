@@ -17,14 +17,26 @@ public sealed class Debugging : Component
     /// <summary>Writes to the log every few seconds how many entities there are, so that leaks are seen.</summary>
     public bool LogGarbage { get; set; }
 
+    /// <summary>The same, but only the next time.</summary>
+    public bool LogGarbageOnce { get; set; }
+
+    /// <summary>Version, server and frame rate are written over the picture.</summary>
+    public bool ExtendedInfo
+    {
+        get => Object.Find<ExtendedDebugInfo>().Exists();
+        set
+        {
+            if (value == ExtendedInfo) return;
+            if (value) Object.Add<ExtendedDebugInfo>();
+            else Object.Find<ExtendedDebugInfo>()!.Destroy();
+        }
+    }
+
     protected override void OnStart()
     {
-        if (ServiceLocator.GetService<IConfigDataProvider>().ConfigData.Debug is { Extended: true })
-        {
-            Object.Add<ExtendedDebugInfo>();
-            Object.Add<ScreenShot>();
-        }
-        if (LogGarbage) StartRoutine(Report());
+        ExtendedInfo = ServiceLocator.GetService<IConfigDataProvider>().ConfigData.Debug is { Extended: true };
+        if (ExtendedInfo) Object.Add<ScreenShot>();
+        StartRoutine(Report());
     }
 
     /// <summary>Reclaims memory until there is no more to be had.</summary>
@@ -49,18 +61,24 @@ public sealed class Debugging : Component
             : $"Instances of {type.Name} cannot be determined";
     }
 
-    private static IEnumerator Report()
+    private IEnumerator Report()
+    {
+        while (true)
+        {
+            if (LogGarbage || LogGarbageOnce) WriteReport();
+            LogGarbageOnce = false;
+            yield return Wait.Seconds(ReportPause);
+        }
+    }
+
+    private static void WriteReport()
     {
         var modules = new[] { typeof(GameEntity), typeof(Debugging) }
             .SelectMany(static type => type.Assembly.GetTypes())
             .Where(static type => type is { IsAbstract: false, ContainsGenericParameters: false })
             .Where(static type => type.IsAssignableTo(typeof(IGameEntityModule)));
         Type[] observed = [typeof(GameEntity), .. modules];
-        while (true)
-        {
-            var collected = CollectAllGarbageReturnsCollectedKb();
-            Log.Info($"[GC]Collected {collected} kBytes of Garbage\n{string.Join('\n', observed.Select(LogInstances))}");
-            yield return Wait.Seconds(ReportPause);
-        }
+        var collected = CollectAllGarbageReturnsCollectedKb();
+        Log.Info($"[GC]Collected {collected} kBytes of Garbage\n{string.Join('\n', observed.Select(LogInstances))}");
     }
 }

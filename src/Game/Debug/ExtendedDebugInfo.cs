@@ -29,8 +29,13 @@ public sealed class ExtendedDebugInfo : Component
         var canvas = Object.Create("Debug").Add(new CanvasRoot { Order = Front, BlocksPointer = false });
         facts = canvas.Object.Create("Facts").Add(NewText(Spot.Left));
         notices = canvas.Object.Create("Notices").Add(NewText(Spot.Centre));
-        ServiceLocator.GetService<IBatchManager>().LazyBatch.ExecutionDelegate += (_, _) => StartRoutine(TellOfBatch());
+        ServiceLocator.GetService<IBatchManager>().LazyBatch.ExecutionDelegate += (_, _) =>
+        {
+            if (Running) StartRoutine(TellOfBatch());
+        };
     }
+
+    protected override void OnDestroy() => facts?.Object.Parent?.Destroy();
 
     protected override void OnUpdate(float seconds)
     {

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
@@ -21,6 +22,9 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
 
     /// <summary>The pointer went down on it, and it can be used.</summary>
     public event Action? Pressed;
+
+    /// <summary>What its operations get in place of its own object: the row that a button stands in, the page of a tab.</summary>
+    public SceneObject? PayLoad { get; set; }
 
     /// <summary>What a click sounds like.</summary>
     public string Sound { get; set; } = "button";

@@ -32,6 +32,9 @@ public abstract class Switch : Control, IChoice
     /// <summary>It belongs to the nearest group above without being told.</summary>
     protected virtual bool Excludes => false;
 
+    /// <summary>Its group, even if it has never been in sight.</summary>
+    internal SwitchGroup? Home => Group ?? (Excludes ? Object.FindAbove<SwitchGroup>() : null);
+
     /// <summary>Switches it without telling anyone but the others of its group.</summary>
     public void Set(bool value)
     {
@@ -45,7 +48,7 @@ public abstract class Switch : Control, IChoice
     protected internal override void OnEnable()
     {
         base.OnEnable();
-        if (Excludes) Group ??= Object.FindAbove<SwitchGroup>();
+        Group = Home;
         Group?.Add(this);
         Shows?.ActiveSelf = on;
     }

@@ -17,10 +17,20 @@ public class SwitchGroup : Component, IChoice
 
     public Switch? Chosen => members.Find(member => member.On);
 
-    object IChoice.Value => Chosen is { } chosen ? members.IndexOf(chosen) : -1;
+    /// <summary>The place of the chosen one among all that belong here, so that it keeps its number whichever are hidden.</summary>
+    object IChoice.Value
+    {
+        get
+        {
+            if (Chosen is not { } chosen) return -1;
+            var top = chosen.Object;
+            while (top.Parent is { } above) top = above;
+            return top.FindAllBelow<Switch>(hidden: true).TakeWhile(other => other != chosen).Count(other => other.Home == this);
+        }
+    }
 
     /// <summary>Tells once more which one is on.</summary>
-    public void Refresh() => Changed?.Invoke();
+    public virtual void Refresh() => Changed?.Invoke();
 
     internal void Add(Switch member)
     {

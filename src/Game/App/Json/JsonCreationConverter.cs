@@ -12,7 +12,11 @@ public abstract class JsonCreationConverter<T> : JsonConverter where T : class
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
-        if (reader.TokenType != JsonToken.StartObject) return null;
+        if (reader.TokenType != JsonToken.StartObject)
+        {
+            reader.Skip();
+            return null;
+        }
         var tree = JObject.Load(reader);
         var target = Create(objectType, tree);
         using var content = tree.CreateReader();

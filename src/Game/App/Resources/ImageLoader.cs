@@ -20,6 +20,9 @@ public sealed class ImageLoader(IMessageBus messageBus, ICoroutineStarter routin
     /// <summary>Who waits for each picture. The first one is on its way.</summary>
     private readonly OrderedDictionary<Uri, List<Request>> pending = [];
 
+    /// <summary>Even while nothing is pending: who hears of the last picture may ask for another one.</summary>
+    private bool working;
+
     public void Load(Request request)
     {
         if (loaded.TryGetValue(request.Uri, out var known)) request.Finish(known, null);
@@ -32,7 +35,7 @@ public sealed class ImageLoader(IMessageBus messageBus, ICoroutineStarter routin
         {
             request.ShowIndicator();
             pending.Add(request.Uri, [request]);
-            if (pending.Count == 1) routines.StartCoroutine(Work());
+            if (!working) routines.StartCoroutine(Work());
         }
     }
 
@@ -42,6 +45,7 @@ public sealed class ImageLoader(IMessageBus messageBus, ICoroutineStarter routin
 
     private IEnumerator Work()
     {
+        working = true;
         while (pending.Count > 0)
         {
             var (address, waiting) = pending.GetAt(0);
@@ -52,6 +56,7 @@ public sealed class ImageLoader(IMessageBus messageBus, ICoroutineStarter routin
             pending.RemoveAt(0);
             foreach (var request in waiting) request.Finish(sprite, call.Error ?? "It is no picture.");
         }
+        working = false;
     }
 
     /// <summary>A picture that somebody wants.</summary>
@@ -84,17 +89,30 @@ public sealed class ImageLoader(IMessageBus messageBus, ICoroutineStarter routin
         internal void Finish(Sprite? sprite, string? error)
         {
             if (indicator.Exists()) indicator.Object.Destroy();
+            if ((sprite is null ? error : Deliver(sprite)) is { } trouble) Tell(() => OnError?.Invoke(trouble));
+            Tell(OnFinished);
+        }
+
+        private static void Tell(Action? callback)
+        {
+            try { callback?.Invoke(); }
+            catch (Exception failure) { Log.Exception(failure); }
+        }
+
+        /// <returns>Why who asked for the picture could not use it, if so.</returns>
+        private string? Deliver(Sprite sprite)
+        {
             try
             {
-                if (sprite is null) OnError?.Invoke(error!);
-                else
-                {
-                    if (Icon.Exists()) Icon.Sprite = sprite;
-                    OnSuccess?.Invoke(sprite);
-                }
-                OnFinished?.Invoke();
+                if (Icon.Exists()) Icon.Sprite = sprite;
+                OnSuccess?.Invoke(sprite);
+                return null;
             }
-            catch (Exception failure) { Log.Exception(failure); }
+            catch (Exception failure)
+            {
+                Log.Warning($"[ImageLoader] {Uri} can't be shown: {failure}");
+                return failure.Message;
+            }
         }
     }
 }

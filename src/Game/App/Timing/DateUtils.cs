@@ -26,6 +26,9 @@ public static class DateUtils
 
     public static long ToMongoDate(DateTime date) => (long)Math.Round(SinceEpoch(date).TotalMilliseconds);
 
+    /// <summary>Whole seconds until then by the server's clock; less than 0 once it has passed.</summary>
+    public static long GetRemainingSeconds(DateTime date) => (ToMongoDate(date) - GetTime()) / 1000;
+
     /// <param name="date">Compared as it stands, unless the days of <paramref name="useUtc"/> count.</param>
     /// <param name="useUtc">Days begin for everybody at once.</param>
     public static bool DateEqualsToday(DateTime date, bool useUtc)
@@ -61,6 +64,13 @@ public static class DateUtils
                 "days", $"{day}", "hours", $"{hour}", "minutes", $"{minute}", "seconds", $"{second}"),
             _ => Loca.Get("time_span_days_hours", "days", $"{day}", "hours", $"{hour}"),
         };
+    }
+
+    /// <summary>As a stopwatch shows it: hours, minutes and seconds. A second that has begun counts as a whole one.</summary>
+    public static string timeString(float seconds)
+    {
+        var total = (long)Math.Ceiling((double)seconds);
+        return $"{total / 3600:00}:{total / 60 % 60:00}:{total % 60:00}";
     }
 
     private static string Format(DateTime date, string key) => date.ToString(Loca.Get(key), World.Current.System<Machine>().Language);

@@ -18,7 +18,7 @@ namespace Halvorn.Fennic.Ui.Hud;
 /// </summary>
 public sealed class MenuButtons : ViewModelBehavior
 {
-    private const float UnfoldTime = 0.33f, TurnTime = 0.165f;
+    private const float UnfoldTime = 0.33f, TurnTime = 0.165f, Swelling = 0.1f, SwellingTime = 1.5f;
 
     /// <summary>Whoever opens one of these from elsewhere sees the menu that they belong to.</summary>
     private static readonly string[] MENU_WINDOW_TYPES =
@@ -48,6 +48,9 @@ public sealed class MenuButtons : ViewModelBehavior
 
     public bool Unfolded { get; private set; }
 
+    /// <summary>The way to the advisor is open. It isn't while the player has food or medicine in his hand.</summary>
+    public bool AdvisorButtonActive { get; private set; } = true;
+
     [Operation]
     public void ToggleButtons() => ToggleButtons(!Unfolded);
 
@@ -72,6 +75,15 @@ public sealed class MenuButtons : ViewModelBehavior
     [Operation]
     public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));
 
+    /// <summary>Lets the buttons of the column swell for a moment, so that the player notices them.</summary>
+    [Operation]
+    public void OnScaleChildrenButtons()
+    {
+        foreach (var button in ButtonContainer.Object.FindAllBelow<Control>())
+            World.System<Tweens>().Start(button, SwellingTime, share => button.Zoom = 1 + Swelling * share)
+                .Ease(Easing.Punch).OnDone(() => button.Zoom = 1);
+    }
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -83,6 +95,7 @@ public sealed class MenuButtons : ViewModelBehavior
     {
         base.Init();
         ListenTo<ToggleMenuButtonsMessage>(message => ToggleButtons(message.Show));
+        ListenTo<ToggleAdvisorButtonMessage>(_ => AdvisorButtonActive = !AdvisorButtonActive);
         ListenTo<ParkSwitchedMessage>(_ => ToggleButtons(false));
         ListenTo<Navigate>(message =>
         {

@@ -28,6 +28,9 @@ public sealed class LoadingScreen : Component
     /// <summary>Each step brings the bar so much nearer to its end. Nobody knows how many there will be.</summary>
     private const float StepShare = 0.05f, ParkShare = 0.5f;
 
+    private const int DotCount = 3;
+    private const float DotDelay = 0.4f, Megabyte = 1024 * 1024;
+
     private readonly List<string> loadingMessages = [];
     private IMessageBus bus = null!;
     private IInstanceManager instances = null!;
@@ -36,6 +39,7 @@ public sealed class LoadingScreen : Component
     private bool showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
     private Routine? hiding;
     private string label = "";
+    private int dots;
 
     /// <summary>All that covers the park, and where the picture stands in it.</summary>
     public SceneObject Screen = null!, BackgroundImage = null!;
@@ -44,11 +48,12 @@ public sealed class LoadingScreen : Component
     public SceneObject IntroManager = null!;
 
     public ProgressBar LoadingBar = null!;
-    public Text SupportIdText = null!;
+    public Text SupportIdText = null!, DownloadInfo = null!;
     public Button SkipButton = null!;
     public LoadingScreenTips LoadingScreenTips = null!;
     public Clouds CloudAnimator = null!;
     public ScreenFader ScreenFader = null!;
+    public CameraApproach CameraAnimation = null!;
 
     /// <summary>The player wants to enter the park.</summary>
     [Operation]
@@ -74,10 +79,11 @@ public sealed class LoadingScreen : Component
         music = ServiceLocator.GetService<IMusicManager>();
         login = ServiceLocator.GetService<ILoginManager>();
         World.System<RenderStage>().Covered = true;
-        LoadingBar.OnTween += _ => ShowLabel();
+        StartRoutine(CountDots());
         bus.Subscribe<ShowLoadingScreenMessage>(Show);
         bus.Subscribe<HideLoadingScreenMessage>(Hide);
         bus.Subscribe<UpdateLoadingScreenMessage>(ShowStep);
+        bus.Subscribe<UpdatingDownloadProgressMessage>(ShowDownload);
         bus.Subscribe<LocaLoadedMessage>(_ =>
         {
             Say("game_module_load_park");
@@ -131,9 +137,20 @@ public sealed class LoadingScreen : Component
         Say(loadingMessages.LastOrDefault("game_module_load_park"));
     }
 
+    private void ShowDownload(UpdatingDownloadProgressMessage download)
+    {
+        if (!Screen.ActiveSelf) return;
+        var name = download.TargetUrl.Split('/')[^1].Split('.')[0];
+        var (done, all) = (download.DownloadedBytes / Megabyte, download.EstimatedBytes / Megabyte);
+        var speed = download.BytesPerSecond / Megabyte;
+        DownloadInfo.Content = $"Downloading Resource '{name}'\n"
+            + (download.Finished ? $"FINISHED in {download.Duration:F1}s" : $"{done:F0}MB / {all:F0}MB ({speed:F1} MB/s)");
+    }
+
     private void Welcome(IUser user)
     {
         SupportIdText.Content = $"Support ID: {user.SupportId}";
+        // Who has played already has heard the story, even if no tutorial has told the server so.
         if (user is not { TutorialFinished: false, CurrentXp: 0 } || Bootstrap.PreventIntro) return;
         (showingIntro, skipPlayButton) = (true, true);
         music.SetSoundLoop(SoundList.BG_GRANDPAS_LETTER);
@@ -161,15 +178,28 @@ public sealed class LoadingScreen : Component
     {
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         CloudAnimator.Object.ActiveSelf = true;
+        CameraAnimation.Play();
         ScreenFader.FadeToClear();
         music.SetSoundLoop(SoundList.BG_GAME);
         music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
         yield return Wait.Seconds(Clouds.Gathering);
-        Screen.ActiveSelf = false;
-        yield return Wait.Seconds(Clouds.Parting);
+        (Screen.ActiveSelf, DownloadInfo.Content) = (false, "");
+        yield return Wait.Seconds(MathF.Max(Clouds.Parting, CameraAnimation.Length - Clouds.Gathering));
         CloudAnimator.Object.ActiveSelf = false;
+        if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         resetCamera = true;
         bus.Publish(new LoadingScreenHiddenMessage(this));
+    }
+
+    private IEnumerator CountDots()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(DotDelay);
+            if (!Screen.ActiveSelf || doHide) continue;
+            dots = (dots + 1) % (DotCount + 1);
+            ShowLabel();
+        }
     }
 
     private static void Empty(SceneObject place)
@@ -185,12 +215,13 @@ public sealed class LoadingScreen : Component
 
     private void Advance(float share) => LoadingBar.CurrentAmount += (1 - LoadingBar.CurrentAmount) * share;
 
-    /// <summary>Says what is being done, and how far it is.</summary>
+    /// <summary>Says what is being done.</summary>
     private void Say(string key, string text = "")
     {
         label = text != "" ? text : login.GetPreloadedLoca(key) ?? "Loading..";
         ShowLabel();
     }
 
-    private void ShowLabel() => LoadingBar.CustomText = $"{label} {MathF.Round(LoadingBar.Value * 100)} %";
+    /// <summary>Blanks hold the place of the dots that are still to come, so that the words stand still.</summary>
+    private void ShowLabel() => LoadingBar.CustomText = label.TrimEnd(' ', '.', '…') + new string('.', dots).PadRight(DotCount, '\u00A0');
 }

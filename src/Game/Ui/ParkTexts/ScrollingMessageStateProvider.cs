@@ -15,5 +15,5 @@ public sealed class ScrollingMessageStateProvider(string text, Cell cell) : IScr
 
     public string Text => text;
     public Cell Cell => cell;
-    public Vector3 WorldPosition => cell.CenterWorldPos();
+    public Vector3 WorldPosition => cell.ToWorldPos();
 }

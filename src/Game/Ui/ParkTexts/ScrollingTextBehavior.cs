@@ -10,15 +10,15 @@ namespace Halvorn.Fennic.Ui.ParkTexts;
 /// <summary>Words that rise from a place of the park and fade.</summary>
 public class ScrollingTextBehavior : MoveToSceneObject
 {
-    private ShowScrollingMessageMessage message = null!;
+    private IScrollingMessageData message = null!;
     private string? shown;
     private double startTime;
-    private float scrolled;
+    private float scrolled, opacity = 1;
 
     public Image Icon = null!;
     public Text Label = null!;
 
-    public void Init(ShowScrollingMessageMessage message)
+    public void Init(IScrollingMessageData message)
     {
         this.message = message;
         startTime = World.Clock.Time;
@@ -44,12 +44,17 @@ public class ScrollingTextBehavior : MoveToSceneObject
         var share = (float)(World.Clock.Time - startTime) / message.Time;
         var faded = MathF.Sin(Math.Clamp(2 * share - 1, 0, 1) * MathF.PI / 2);
         Label.Colour = message.StartColor.Mix(message.EndColor, faded).WithAlpha(255);
-        Object.Find<Element>()!.Alpha = float.Lerp(message.StartColor.Alpha, message.EndColor.Alpha, faded) / 255;
+        opacity = float.Lerp(message.StartColor.Alpha, message.EndColor.Alpha, faded) / 255;
         scrolled = MathF.Sin(share * MathF.PI / 2) * message.ScrollDistance;
         if (share > 1) Object.Destroy();
     }
 
-    protected override void OnLateUpdate(float seconds) => UpdatePosition();
+    protected override void OnLateUpdate(float seconds)
+    {
+        UpdatePosition();
+        // Switched off, they would never come to their end.
+        Object.Find<Element>()!.Alpha = IsInSight ? opacity : 0;
+    }
 
     protected override void OnDestroy() => message.State.Kill -= OnKill;
 

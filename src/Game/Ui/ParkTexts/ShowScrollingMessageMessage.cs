@@ -18,7 +18,7 @@ namespace Halvorn.Fennic.Ui.ParkTexts;
 /// <param name="overrideSorting">They are seen in front of windows.</param>
 public class ShowScrollingMessageMessage(
     object sender, IScrollingMessageStateProvider state, SKColor startColor, SKColor endColor, float scrollDistance, float time,
-    Vector2 fixOffset = default, Sprite? icon = null, bool overrideSorting = false) : MessageBase(sender)
+    Vector2 fixOffset = default, Sprite? icon = null, bool overrideSorting = false) : MessageBase(sender), IScrollingMessageData
 {
     public const float StandardScrollDistance = 160, StandardFadingTime = 3;
 
@@ -39,5 +39,5 @@ public class ShowScrollingMessageMessage(
     public float Time => time;
     public Vector2 FixOffset { get; } = fixOffset == default ? StandardFixOffset : fixOffset;
     public Sprite? Icon => icon;
-    public bool OverrideSorting => overrideSorting;
+    public bool OverrideSorting { get; set; } = overrideSorting;
 }

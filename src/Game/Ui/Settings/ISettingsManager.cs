@@ -17,13 +17,18 @@ public interface ISettingsManager
     /// <summary>How finely the park is drawn.</summary>
     Quality Quality { get; set; }
 
-    bool Fullscreen { get; set; }
+    bool Fullscreen { get; }
 
     /// <summary>Makes these the settings, on all of the player's devices.</summary>
     void SaveSettings(ISettings settings);
 
     /// <summary>The icons that players can choose as their pictures: all animals, by where they live.</summary>
     IEnumerable<string> GetAvatars();
+
+    /// <summary>Lets other players ask for the player's friendship, or no longer.</summary>
+    void ChangeFriendFeatureEnabled(bool value);
+
+    void SetFullscreen(bool fullScreen);
 
     /// <summary>Gives the window another size, in pixels. On a full screen it has that size later.</summary>
     void SetResolution(int width, int height);

@@ -24,7 +24,7 @@ public sealed class ScreenSettingsWindow : BaseSettingsWindow
     [Operation]
     public void OnFullscreenToggled()
     {
-        SettingsManager.Fullscreen = FullscreenToggle.On;
+        SettingsManager.SetFullscreen(FullscreenToggle.On);
         ShowResolution();
     }
 

@@ -12,6 +12,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -32,6 +33,7 @@ public sealed class SettingsManager : ISettingsManager
     private readonly IMusicManager musicManager;
     private readonly IProductManager productManager;
     private bool loggedIn;
+    private (int Width, int Height) resolution;
 
     public SettingsManager(IMessageBus messageBus, ISoundManager soundManager, IMusicManager musicManager, IProductManager productManager)
     {
@@ -40,6 +42,11 @@ public sealed class SettingsManager : ISettingsManager
         MusicVolume = preferences.Fraction(MusicKey, -12);
         SFXVolume = preferences.Fraction(SFXKey);
         RestoreScreen();
+        resolution = (display.Width, display.Height);
+        messageBus.Subscribe<GameTickMessage>(_ =>
+        {
+            if (resolution != (display.Width, display.Height)) TellResolution();
+        });
         messageBus.Subscribe<UserDataReceivedMessage>(message => OnUser(message.UserData));
         messageBus.Subscribe<MemoryWarningReceivedMessage>(_ => OnMemoryWarning());
     }
@@ -91,15 +98,7 @@ public sealed class SettingsManager : ISettingsManager
         }
     }
 
-    public bool Fullscreen
-    {
-        get => display.FullScreen;
-        set
-        {
-            display.FullScreen = value;
-            preferences.Set(FullscreenKey, $"{value}");
-        }
-    }
+    public bool Fullscreen => display.FullScreen;
 
     public void SaveSettings(ISettings settings)
     {
@@ -120,11 +119,24 @@ public sealed class SettingsManager : ISettingsManager
                select product.Skin;
     }
 
+    public void ChangeFriendFeatureEnabled(bool value)
+    {
+        Settings.AllowFriendRequests = value;
+        SaveSettings(Settings);
+    }
+
+    public void SetFullscreen(bool fullScreen)
+    {
+        display.FullScreen = fullScreen;
+        preferences.Set(FullscreenKey, $"{fullScreen}");
+    }
+
     public void SetResolution(int width, int height)
     {
         display.Resize(width, height);
         preferences.Set(WidthKey, width);
         preferences.Set(HeightKey, height);
+        TellResolution();
     }
 
     public (int Width, int Height) GetSavedResolution() =>
@@ -134,7 +146,13 @@ public sealed class SettingsManager : ISettingsManager
     {
         if (Quality.All.FirstOrDefault(quality => quality.Name == preferences.Text(QualityKey)) is { } chosen) Quality = chosen;
         if (preferences.Has(WidthKey)) display.Resize(preferences.Whole(WidthKey), preferences.Whole(HeightKey));
-        if (preferences.Text(FullscreenKey) == $"{true}") Fullscreen = true;
+        if (preferences.Text(FullscreenKey) == $"{true}") SetFullscreen(true);
+    }
+
+    private void TellResolution()
+    {
+        resolution = (display.Width, display.Height);
+        messageBus.Publish(new ResolutionChangedMessage(this));
     }
 
     private void OnUser(IUser user)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
@@ -40,7 +41,14 @@ public class ProgressBar : Bar
     public Easing Easing { get; set; }
 
     /// <summary>Red while there is little, green when it is full.</summary>
-    public bool InterpolateColor { get; set; }
+    public bool InterpolateColor { get; set; } = true;
+
+    /// <summary>A bar that is given a tone keeps it, however full it is.</summary>
+    public override Tone Style
+    {
+        get => base.Style;
+        set => (base.Style, InterpolateColor) = (value, false);
+    }
 
     public bool ShowAsPercentage { get; set; }
 
@@ -135,12 +143,13 @@ public class ProgressBar : Bar
     {
         var (range, full) = (maxAmount - MinAmount, internalCurrentAmount > 0 && internalCurrentAmount >= maxAmount);
         Value = range > 0 ? (internalCurrentAmount - MinAmount) / range : full ? 1 : 0;
-        if (InterpolateColor) Style = ToneOf(Value);
+        if (InterpolateColor) base.Style = ToneOf(Value);
         ProgressLabel = customText ?? Describe();
         if (FillText is { } text) text.Content = ProgressLabel;
         else Label = ProgressLabel;
-        MovingRefillEffect?.AnchorMax = new(Value, 1);
-        StaticRefillEffect?.AnchorMax = new(Value, 1);
+        Vector2 filled = Horizontal ? new(Value, 1) : new(1, Value);
+        MovingRefillEffect?.AnchorMax = filled;
+        StaticRefillEffect?.AnchorMax = filled;
         IconWhenFull?.ActiveSelf = Value == 1;
     }
 

@@ -6,7 +6,7 @@ using Halvorn.Engine.Timing;
 
 namespace Halvorn.Fennic.Ui.Kit.Buttons;
 
-/// <summary>Clicks the button that it belongs to again and again while it is held, faster and faster.</summary>
+/// <summary>Clicks the button that it belongs to again and again while it is held and can be used, faster and faster.</summary>
 public sealed class ButtonClickDelay : Component, IPressTarget
 {
     private const int ClicksPerPace = 4;
@@ -33,7 +33,8 @@ public sealed class ButtonClickDelay : Component, IPressTarget
         for (var clicks = 1; ; clicks++)
         {
             yield return Wait.Seconds(delay);
-            Object.Find<Control>()?.Click();
+            if (Object.Find<Control>() is not { Usable: true } button) yield break;
+            button.Click();
             if (delay > DelayDecrease && clicks % ClicksPerPace == 0) delay -= DelayDecrease;
         }
     }

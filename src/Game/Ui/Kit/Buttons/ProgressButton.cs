@@ -9,7 +9,7 @@ namespace Halvorn.Fennic.Ui.Kit.Buttons;
 /// <summary>A button that shows how far something is: a task, one of its conditions.</summary>
 public sealed class ProgressButton : Control
 {
-    private readonly ProgressBar bar = new();
+    private readonly ProgressBar bar = new() { InterpolateColor = false };
     private Sprite? icon, additionalIcon;
     private string additionalIconText = "";
 

@@ -45,12 +45,24 @@ public class MultiSelectDropdown : OptionsField, IChoice
 
     public bool HideAfterSelection { get; set; }
 
+    /// <summary>It shows the words of all that is chosen as one list, without icons.</summary>
+    public bool MergePreviewTexts { get; set => Show(ref field, value); }
+
     /// <summary>As long as several things are chosen, it shows their icons alone.</summary>
     public bool MergePreviewIcons { get; set => Show(ref field, value); }
 
     object IChoice.Value => values;
 
     protected override bool Many => true;
+
+    public void AddOptions(IEnumerable<DropdownOption> options) => Options = [.. Options, .. options];
+
+    public void AddOptions(IEnumerable<string> texts) => AddOptions(texts.Select(static text => new OptionData(text)));
+
+    public void AddOptions(IEnumerable<Sprite> icons) => AddOptions(icons.Select(static icon => new OptionData("", icon.Name)));
+
+    /// <summary>With the next options it begins as a new one does.</summary>
+    public void ClearOptions() => (Options, filled) = ([], false);
 
     protected override bool IsChosen(int option) => values.Contains(option);
 
@@ -64,17 +76,28 @@ public class MultiSelectDropdown : OptionsField, IChoice
 
     protected override void PaintChosen(SKCanvas canvas, SKRect room, TextStyle letters)
     {
-        var flow = new Flow(room, Theme.Space.Small);
         var chosen = values.Select(option => Options[option]).ToList();
-        if (chosen.Count == 1 || MergePreviewIcons)
+        if (MergePreviewTexts)
         {
-            foreach (var icon in chosen.Select(static option => option.Icon).OfType<string>())
-                if (flow.Rest.Width >= IconSize) canvas.Icon(icon, flow.Left(IconSize).Middle(IconSize, IconSize));
-            if (chosen.Count > 1) return;
+            var text = string.Join(", ", chosen.Select(static option => option.Text));
+            canvas.Write(text, letters, room, rich: chosen.Exists(static option => option.Rich));
+            return;
         }
-        var text = string.Join(", ", chosen.Select(static option => option.Text));
-        canvas.Write(text, letters, flow.Rest, rich: chosen.Exists(static option => option.Rich));
+        var flow = new Flow(room, Theme.Space.Small);
+        // Where there is no room for all the words, the icons say it.
+        var worded = chosen.Count == 1 || !MergePreviewIcons && chosen.Sum(option => WidthOf(option, letters)) <= room.Width;
+        foreach (var option in chosen)
+        {
+            if (flow.Rest.Width < IconSize) return;
+            if (option.Icon is { } icon) canvas.Icon(icon, flow.Left(IconSize).Middle(IconSize, IconSize));
+            if (!worded && (MergePreviewIcons || option.Icon is not null)) continue;
+            var place = flow.Left(MathF.Min(letters.WidthOf(option.Text, option.Rich), flow.Rest.Width));
+            canvas.Write(option.Text, letters, place, rich: option.Rich);
+        }
     }
+
+    private static float WidthOf(DropdownOption option, TextStyle letters) =>
+        letters.WidthOf(option.Text, option.Rich) + Theme.Space.Small + (option.Icon is null ? 0 : IconSize + Theme.Space.Small);
 
     private bool IsLoner(int option) => Options[option] is OptionData { IsLonerOption: true };
 }

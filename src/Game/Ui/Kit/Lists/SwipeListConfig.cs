@@ -46,6 +46,7 @@ public sealed class SwipeListConfig : WrappedScrollView
         bound.UpdateDelegate = (view, item, _) => show(view, item);
         bound.ResetDelegate = reset is null ? null : (view, _) => reset(view);
         bound.UpdateData(items, keepPage);
+        if (DataProvider != bound) UpdateDataProvider(bound);
         return bound;
     }
 
@@ -62,6 +63,7 @@ public sealed class SwipeListConfig : WrappedScrollView
         }
         ShowPages();
         StopMovement();
+        PagesChanged?.Invoke();
     }
 
     /// <summary>Where the chosen page is shown.</summary>

@@ -8,21 +8,33 @@ namespace Halvorn.Fennic.Ui.Kit.Lists;
 /// others.
 /// </summary>
 /// <param name="fill">Views without a thing stay and are reset; otherwise they are hidden.</param>
-public sealed class SwipeListContentProvider<TView, TItem>(SwipeListConfig config, bool fill) : ISwipeListContentProvider
+public class SwipeListContentProvider<TView, TItem>(SwipeListConfig config, bool fill) : ISwipeListContentProvider
     where TView : Component
 {
     private readonly Dictionary<SceneObject, List<TView>> pages = [];
     private PagedList<TItem> list = new(config.ItemsPerPage);
 
     public event EventHandler? OnSubsetChanged;
-    public event EventHandler? OnNextPage;
-    public event EventHandler? OnPrevPage;
+
+    /// <summary>The player has taken a step, as by an arrow, even one that led nowhere. Swipes and jumps are no steps.</summary>
+    public event EventHandler? OnNextPage, OnPrevPage;
+
+    public event EventHandler? OnJumpedToPage;
+
+    /// <summary>A step or jump has left the list where it was; says how far it was to go.</summary>
+    public event EventHandler<ListEventArgs>? OnScrollSelection;
 
     /// <summary>Shows a thing in the view of a number on its page.</summary>
     public Action<TView, TItem, int>? UpdateDelegate { get; set; }
 
+    /// <summary>The same for those who ask for the page too.</summary>
+    public Action<TView, TItem, int, int>? UpdateIndexPageDelegate { get; set; }
+
     /// <summary>Shows that there is nothing in a view.</summary>
     public Action<TView, int>? ResetDelegate { get; set; }
+
+    /// <summary>Called once for each view, before it shows anything.</summary>
+    public Action<TView, int>? AddDelegate { get; set; }
 
     public int PageCount => list.PageCount;
 
@@ -33,40 +45,41 @@ public sealed class SwipeListContentProvider<TView, TItem>(SwipeListConfig confi
         {
             var before = list.SelectedPageIndex;
             list.SelectedPageIndex = value;
-            var way = list.SelectedPageIndex - before;
-            if (way == 0) return;
-            OnSubsetChanged?.Invoke(this, EventArgs.Empty);
-            if (way == 1) OnNextPage?.Invoke(this, EventArgs.Empty);
-            if (way == -1) OnPrevPage?.Invoke(this, EventArgs.Empty);
+            if (list.SelectedPageIndex != before) OnSubsetChanged?.Invoke(this, EventArgs.Empty);
         }
     }
 
-    /// <summary>Shows other things.</summary>
+    /// <summary>Several providers may share a list, one for each tab.</summary>
+    private bool IsShown => config.DataProvider == this;
+
+    /// <summary>Has other things now. They are seen once the list has this provider, at once if it has it already.</summary>
     /// <param name="keepPage">The player stays on his page, or comes to the last one if there are fewer now.</param>
     public void UpdateData(IEnumerable<TItem> data, bool keepPage = false)
     {
         var page = keepPage ? list.SelectedPageIndex : 0;
         list = new PagedList<TItem>(config.ItemsPerPage, data);
-        list.SelectedPageIndex = Math.Min(page, list.PageCount - 1);
-        config.UpdateDataProvider(this);
-        OnSubsetChanged?.Invoke(this, EventArgs.Empty);
+        Repage(page);
     }
 
     /// <summary>There is room for more or fewer things on a page.</summary>
     public void ResizePages()
     {
         list.ItemsPerPage = config.ItemsPerPage;
-        config.UpdateDataProvider(this);
+        Repage(list.SelectedPageIndex);
     }
 
-    public void NextPage() => CurrentPageIndex++;
+    public void NextPage() => Step(1, OnNextPage);
 
-    public void PreviousPage() => CurrentPageIndex--;
+    public void PreviousPage() => Step(-1, OnPrevPage);
 
     public void JumpToPage(int index)
     {
-        CurrentPageIndex = index;
-        config.StopMovement();
+        var before = CurrentPageIndex;
+        list.SelectedPageIndex = index;
+        OnJumpedToPage?.Invoke(this, EventArgs.Empty);
+        OnSubsetChanged?.Invoke(this, EventArgs.Empty);
+        if (IsShown) config.StopMovement();
+        if (CurrentPageIndex == before) OnScrollSelection?.Invoke(this, new(index - before));
     }
 
     /// <summary>Shows the page of the first thing that fits.</summary>
@@ -99,15 +112,40 @@ public sealed class SwipeListContentProvider<TView, TItem>(SwipeListConfig confi
             var number = index * list.ItemsPerPage + i;
             var (there, filled) = (i < list.ItemsPerPage, i < list.ItemsPerPage && number < list.Count);
             views[i].Object.ActiveSelf = fill ? there : filled;
-            if (filled) UpdateDelegate?.Invoke(views[i], list[number], i);
+            if (filled)
+            {
+                UpdateDelegate?.Invoke(views[i], list[number], i);
+                UpdateIndexPageDelegate?.Invoke(views[i], list[number], i, index);
+            }
             else ResetDelegate?.Invoke(views[i], i);
         }
     }
 
+    private void Repage(int page)
+    {
+        list.SelectedPageIndex = Math.Min(page, list.PageCount - 1);
+        if (IsShown) config.UpdateDataProvider(this);
+        OnSubsetChanged?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void Step(int way, EventHandler? taken)
+    {
+        var before = CurrentPageIndex;
+        CurrentPageIndex += way;
+        if (CurrentPageIndex == before) OnScrollSelection?.Invoke(this, new(way));
+        taken?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>Takes over the views that stand on the page already, also those of another provider.</summary>
     private List<TView> ViewsOn(SceneObject page)
     {
-        if (!pages.TryGetValue(page, out var views)) pages[page] = views = [.. page.ViewsIn<TView>()];
-        while (views.Count < list.ItemsPerPage) views.Add(config.Prefab!.Create(page).Find<TView>()!);
+        if (!pages.TryGetValue(page, out var views)) pages[page] = views = [];
+        while (views.Count < Math.Max(list.ItemsPerPage, page.Children.Count))
+        {
+            var view = views.Count < page.Children.Count ? page.Children[views.Count] : config.Prefab!.Create(page);
+            views.Add(view.Find<TView>()!);
+            AddDelegate?.Invoke(views[^1], views.Count - 1);
+        }
         return views;
     }
 }

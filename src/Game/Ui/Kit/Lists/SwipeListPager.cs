@@ -4,17 +4,22 @@ using Halvorn.Engine.Canvas.Widgets;
 
 namespace Halvorn.Fennic.Ui.Kit.Lists;
 
-/// <summary>Leads through a list by two arrows, and says which page it shows: by dots, or by its number where there are many.</summary>
-public sealed class SwipeListPager : Row
+/// <summary>
+/// Leads through a list by two arrows or a swipe across it, and says which page is shown: by dots, or by its number where there are many.
+/// </summary>
+public class SwipeListPager : Row, IDragTarget
 {
     private const int MostDots = 9;
 
+    /// <summary>More pixels than this make a swipe.</summary>
+    private const float Swipe = 30;
+
     private readonly IconButton back = new() { Icon = "arrow-left", Size = new(Theme.Sizes.ButtonSmall) };
     private readonly IconButton on = new() { Icon = "arrow-right", Size = new(Theme.Sizes.ButtonSmall) };
-    private readonly PagerDots dots = new() { Align = Spot.Centre };
+    private readonly SwipeListNavBar dots = new() { Align = Spot.Centre };
     private readonly Text label = new() { Style = Theme.Texts.Label, At = Spot.Centre, MinSize = new(72, 0) };
 
-    public SwipeListPager() => (Gap, Content) = (Theme.Space.Medium, Spot.Centre);
+    public SwipeListPager() => (Gap, Content, CatchesPointer) = (Theme.Space.Medium, Spot.Centre, true);
 
     public SwipeListConfig? List { get; set; }
 
@@ -32,9 +37,17 @@ public sealed class SwipeListPager : Row
         var (page, count) = (List?.Page ?? 0, List?.PageCount ?? 0);
         Offer(back, HasPreviousPage?.Invoke() ?? page > 0);
         Offer(on, HasNextPage?.Invoke() ?? page + 1 < count);
-        (dots.Count, dots.Page, label.Content) = (count, page, PageLabel);
+        (dots.List, label.Content) = (List, PageLabel);
         dots.Object.ActiveSelf = count is > 1 and <= MostDots;
         label.Object.ActiveSelf = count > MostDots;
+    }
+
+    public void OnDrag(Gesture gesture) { }
+
+    public void OnEndDrag(Gesture gesture)
+    {
+        var way = gesture.PressPosition.X - gesture.Position.X;
+        if (!gesture.Cancelled && MathF.Abs(way) > Swipe && (way > 0 ? on : back) is { Usable: true } arrow) arrow.Click();
     }
 
     protected override void OnCreate()
@@ -43,7 +56,6 @@ public sealed class SwipeListPager : Row
         foreach (var part in new Element[] { back, dots, label, on }) Object.Create(part.GetType().Name).Add(part);
         back.Clicked += () => List?.DataProvider?.PreviousPage();
         on.Clicked += () => List?.DataProvider?.NextPage();
-        dots.Changed += () => List?.DataProvider?.JumpToPage(dots.Page);
     }
 
     protected override void OnEnable()

@@ -30,6 +30,9 @@ public class MoveToSceneObject : Component
     /// <summary>While the point is out of sight, the element waits at the rim of the window.</summary>
     public bool DoKeepInBounds { get; set; }
 
+    /// <summary>Otherwise the element has been left where it was.</summary>
+    protected bool IsInSight => visible;
+
     protected virtual float Scale => 1;
 
     /// <summary>The element grows and shrinks with <see cref="Scale"/>.</summary>

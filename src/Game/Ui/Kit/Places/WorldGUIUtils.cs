@@ -42,5 +42,12 @@ public static class WorldGUIUtils
 
     public static Vector2 ScaledToCanvas(Vector2 pixels, string canvas) => GetCanvas(canvas).FromPixels(pixels);
 
+    /// <summary>The pixel at which the pivot of an element is seen.</summary>
+    public static Vector2 ToScreenPoint(Element rect) => rect.ToPixels(rect.Pivot * new Vector2(rect.Width, rect.Height));
+
+    /// <summary>From pixels to the units of an element, from its pivot.</summary>
+    public static Vector2 ScaledToRect(Vector2 pixel, Element rect) =>
+        rect.FromPixels(pixel) - rect.Pivot * new Vector2(rect.Width, rect.Height);
+
     public static Vector2 MousePosition(string canvas) => ScaledToCanvas(World.Current.System<InputState>().Position, canvas);
 }

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Text;
 using SkiaSharp;
@@ -24,6 +25,9 @@ public class ScrollText : Text
 
     /// <summary>The speed of texts that are at least twice as long as their place.</summary>
     public float MaxSpeed { get; set; } = 15;
+
+    /// <summary>It is cut behind a whole word, if at least one fits.</summary>
+    public bool CutToNextWord { get; set => Show(ref field, value); }
 
     /// <summary>It runs when it has to; otherwise it is cut.</summary>
     public bool Scrolling
@@ -78,7 +82,19 @@ public class ScrollText : Text
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        if (line is not { Object.ActiveSelf: true }) base.Paint(canvas, area);
+        if (line is { Object.ActiveSelf: true }) return;
+        if (CutToNextWord && WholeWords(area.Width) is { } words)
+            canvas.Write(words, Colour is { } colour ? Style with { Colour = colour } : Style, area, At, rich: Rich);
+        else base.Paint(canvas, area);
+    }
+
+    /// <returns>None if all of it fits, or not even its first word.</returns>
+    private string? WholeWords(float width)
+    {
+        if (Style.WidthOf(Content, Rich) <= width) return null;
+        for (var end = Content.LastIndexOf(' '); end > 0; end = Content.LastIndexOf(' ', end - 1))
+            if ($"{Content[..end].TrimEnd()}…" is var words && Style.WidthOf(words, Rich) <= width) return words;
+        return null;
     }
 
     private void Rewind()
