@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
@@ -16,7 +15,6 @@ public sealed class NotificationTests : PlayTest
     [Fact]
     public void The_server_tells_its_news_until_the_player_has_closed_them()
     {
-        Classes.Add(typeof(SampleNews).Assembly);
         Start();
         game.Until(() => game.Shows(Headline), "the news are there");
         game.Picture("news");
@@ -42,7 +40,7 @@ public sealed class NotificationTests : PlayTest
                 new(
                     typeof(StandardNotification), [new("Thanks", _ => answers++)],
                     new StandardNotificationData(false) { Content = "For you" }),
-                ShowEffect: true, EpochTime.FromDelta(90)),
+                ShowEffect: true, EpochTime.FromDelta(90), TimeIcon: "clock", SubIcon: "star"),
         ];
         previews.RegisterPreviewHandler(handler);
         previews.UpdatePreviews();
@@ -66,8 +64,12 @@ public sealed class NotificationTests : PlayTest
         game.Open();
         game.Run();
         game.Service<IBackendNotificationManager>().AddNotificationHandler(News, static news => new(
-            typeof(SampleNews), [new("OK", null)],
-            new BackendNotificationData { Id = news.Id, Title = (string?)news.Params!["title"], Content = (string?)news.Params["body"] }));
+            typeof(StandardBackendNotification), [new("OK", null)],
+            new BackendNotificationData
+            {
+                Id = news.Id, Title = (string?)news.Params!["title"], Content = (string?)news.Params["body"], Icon = "news",
+                IconOverlay = "star",
+            }));
         game.WaitForPlayer();
         game.EnterPark();
     }

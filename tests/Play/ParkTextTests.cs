@@ -1,5 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
@@ -44,6 +45,18 @@ public sealed class ParkTextTests : PlayTest
         Bus.Publish(new ShowStaticMessageMessage(this, "+7", SKColors.White, Here));
         game.Run(0.1);
         Assert.Equal("", Seen);
+    }
+
+    [Fact]
+    public void Words_about_a_place_out_of_sight_are_not_seen()
+    {
+        game.Start();
+        Bus.Publish(new ShowScrollingMessageMessage(this, "Far", SKColors.White, Cell.GetCell(120, 34)));
+        Bus.Publish(new ShowStaticMessageMessage(this, "Away", SKColors.White, Cell.GetCell(120, 34)));
+        Bus.Publish(new ShowScrollingMessageMessage(this, "Near", SKColors.White, Here));
+        game.Run(0.2);
+        var seen = game.Host.World.FindAll<ScrollingTextBehavior>().Where(static text => text.Object.Find<Element>()!.Alpha > 0);
+        Assert.Equal("Near", Assert.Single(seen).Label.Content);
     }
 
     private IMessageBus Bus => game.Service<IMessageBus>();

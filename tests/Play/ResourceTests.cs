@@ -82,6 +82,18 @@ public sealed class ResourceTests : PlayTest
 
         game.Service<ImageLoader>().Load(Ask("flag.png"));
         Assert.Equal(5, seen.Count);
+
+        // One that fails with the picture in its hand asks for another.
+        game.Serve("assets/images/other.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        game.Service<ImageLoader>().Load(new("other.png")
+        {
+            OnSuccess = static _ => throw new InvalidOperationException("too small"),
+            OnError = _ => game.Service<ImageLoader>().Load(Ask("page.png")),
+            OnFinished = () => seen.Add("finished"),
+        });
+        game.Until(() => seen.Count == 7, "the other one has been answered");
+        game.Run(1);
+        Assert.Equal(["finished", "page.png: It is no picture."], seen[5..]);
         game.Errors.RemoveAll(static error => error.Contains("on purpose"));
 
         ImageLoader.Request Ask(string name) => new(name)

@@ -25,6 +25,12 @@ public sealed class FormatTests
         Assert.Equal(text, DateUtils.timeSpanString(seconds, all));
     }
 
+    [Theory]
+    [InlineData(0, "00:00:00")]
+    [InlineData(0.5f, "00:00:01")]
+    [InlineData(360_061, "100:01:01")]
+    public void A_stopwatch_tells_all_of_it(float seconds, string text) => Assert.Equal(text, DateUtils.timeString(seconds));
+
     [Fact]
     public void Numbers_are_written_as_in_the_language_of_the_game()
     {
@@ -33,6 +39,9 @@ public sealed class FormatTests
             Assert.Equal(["999", "-1.234", "3.000.000.000"], new[] { 999L, -1234L, 3_000_000_000L }.Select(StringUtils.FormatNumber));
             Assert.Equal(["1.234,5", "12", "-0,5"], new[] { 1234.5f, 12f, -0.5f }.Select(StringUtils.FormatNumber));
             Assert.Equal("1,50 MiB", StringUtils.HumanReadableBytesIEC(1_572_864));
+            Assert.Equal("1,57 MB", StringUtils.HumanReadableBytesSI(1_572_864));
+            Assert.Equal(-1234.5f, StringUtils.ParseFormatted("-1.234,5"));
+            Assert.Equal(3_000_000_000L, StringUtils.ParseFormattedLong("3.000.000.000"));
         }
         using (TestTexts.Common(English)) Assert.Equal("1,234.5", StringUtils.FormatNumber(1234.5f));
     }

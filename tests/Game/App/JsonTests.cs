@@ -44,10 +44,15 @@ public sealed class JsonTests
     [InlineData("""{"$numberLong":"90000"}""", 90L)]
     [InlineData("\"soon\"", null)]
     [InlineData("1.5", null)]
+    [InlineData("[[90]]", null)]
     public void Moments(string text, long? seconds)
     {
         _ = new World(new Clock(new DrivenTime(DateTimeOffset.UnixEpoch)));
-        Assert.Equal(seconds, json.DeserializeObject<EpochTime>(text)?.ToLong());
+        // Whatever it is, what follows it is read too.
+        Assert.Equal([seconds, 7], json.DeserializeObject<EpochTime?[]>($"[{text},7]")!.Select(static moment => moment?.ToLong()));
+        if (text[0] == '{') return;
+        Assert.Equal([seconds, 7], json.DeserializeObject<DateTime?[]>($"[{text},7]")!.Select(static date => date - DateTime.UnixEpoch)
+            .Select(static span => (long?)span?.TotalSeconds));
     }
 
     [Fact]
@@ -98,9 +103,10 @@ public sealed class JsonTests
     [Fact]
     public void The_class_of_an_object_may_depend_on_what_it_holds()
     {
-        const string text = """[{"type":"dog","name":"Rex"},null,{"name":"Mimi"}]""";
+        const string text = """[{"type":"dog","name":"Rex"},null,[{}],{"name":"Mimi"}]""";
         var animals = JsonConvert.DeserializeObject<Animal?[]>(text, new AnimalConverter())!;
-        Assert.Equal([(typeof(Dog), "Rex"), (null, null), (typeof(Animal), "Mimi")], animals.Select(animal => (animal?.GetType(), animal?.Name)));
+        Assert.Equal([(typeof(Dog), "Rex"), (null, null), (null, null), (typeof(Animal), "Mimi")],
+            animals.Select(animal => (animal?.GetType(), animal?.Name)));
     }
 
     private sealed class Shelf

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Ui.Kit.Amounts;
@@ -98,6 +99,15 @@ public sealed class AmountsTests : IDisposable
         Assert.Equal((10, true), (pager.CurrentAmount, field.Wrong));
         field.Value = "42";
         Assert.Equal((42, false, "42"), (told, field.Wrong, field.Value));
+    }
+
+    [Fact]
+    public void Bar_goes_from_red_to_green_unless_it_has_a_tone()
+    {
+        var (plain, blue) = (screen.Add(new ProgressBar { MaxAmount = 4 }), screen.Add(new ProgressBar { Style = Theme.Tones.Blue }));
+        Assert.Equal(Theme.Tones.Red.Top, plain.Style.Top);
+        (plain.CurrentAmount, blue.CurrentAmount) = (4, 4);
+        Assert.Equal((Theme.Tones.Green.Top, Theme.Tones.Blue.Top), (plain.Style.Top, blue.Style.Top));
     }
 
     public void Dispose() => screen.Dispose();

@@ -26,5 +26,18 @@ public sealed class ButtonClickDelayTests : IDisposable
         Assert.Equal(clicks, clicked);
     }
 
+    [Fact]
+    public void Button_that_can_be_used_no_longer_is_left_alone()
+    {
+        var (button, refused) = (screen.Add(new Button()), 0);
+        button.Object.Add<ButtonClickDelay>();
+        button.Clicked += () => button.Interactable = false;
+        button.ClickedInVain += () => refused++;
+        screen.Wait();
+        screen.Point(PointerPhase.Down, button);
+        screen.Wait(3);
+        Assert.Equal((false, 0), (button.Interactable, refused));
+    }
+
     public void Dispose() => screen.Dispose();
 }

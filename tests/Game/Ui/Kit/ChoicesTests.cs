@@ -92,6 +92,22 @@ public sealed class ChoicesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Tab_keeps_its_number_whichever_are_hidden()
+    {
+        var row = screen.Add(new Row());
+        var group = row.Object.Add<ToggleGroupExpanded>();
+        Tab[] tabs = [.. "abc".Select(name => row.Object.Create($"{name}").Add(new Tab()))];
+        tabs[0].PayLoad = screen.World.Create("page");
+        List<string> told = [];
+        group.OnToggleValueChanged += (_, payload) => told.Add($"{((IChoice)group).Value} {payload.Name}");
+        tabs[0].Object.ActiveSelf = false;
+        tabs[2].On = true;
+        tabs[0].Object.ActiveSelf = true;
+        tabs[0].On = true;
+        Assert.Equal(["2 c", "0 page"], told);
+    }
+
     public void Dispose() => screen.Dispose();
 
     private void Pick(int option)

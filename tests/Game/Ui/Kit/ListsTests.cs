@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
@@ -126,6 +127,68 @@ public sealed class ListsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Pager_follows_another_provider_and_other_pages()
+    {
+        var many = Show(12);
+        var few = new SwipeListContentProvider<Badge, int>(view.Pets, fill: false);
+        few.UpdateDelegate = (pet, number, _) => pet.Label = $"{number}";
+        few.UpdateData([77]);
+        Assert.Equal(("1/4 >", "1 2 3"), (Pager(), Seen()));
+        view.Pets.UpdateDataProvider(few);
+        Assert.Equal(("1/1", "77"), (Pager(), Seen()));
+        view.Pets.UpdateDataProvider(many);
+        Assert.Equal(("1/4 >", "1 2 3"), (Pager(), Seen()));
+
+        many.JumpToPage(3);
+        view.Pets.ItemsPerPage = 12;
+        many.ResizePages();
+        Assert.Equal(("1/1", 0), (Pager(), view.Pager.Object.FindBelow<PagerDots>(hidden: true)!.Count));
+    }
+
+    [Fact]
+    public void Only_a_step_is_told_as_one()
+    {
+        var pets = Show(9);
+        List<string> told = [];
+        pets.OnNextPage += (_, _) => told.Add("next");
+        pets.OnPrevPage += (_, _) => told.Add("back");
+        pets.OnJumpedToPage += (_, _) => told.Add("jump");
+        pets.OnScrollSelection += (_, refused) => told.Add($"stuck{refused.Amount}");
+        pets.PreviousPage();
+        pets.JumpToPage(1);
+        Swipe(-40);
+        Swipe(30, view.Pager);
+        Assert.Equal("7 8 9", Seen());
+        Swipe(31, view.Pager);
+        Assert.Equal(("4 5 6", "stuck-1 back jump back"), (Seen(), string.Join(' ', told)));
+    }
+
+    [Fact]
+    public void Swipes_can_be_switched_off_blocked_and_kept_from_a_part_of_the_page()
+    {
+        view.Object.Parent!.Add<ReliableSwipeControlSystem>();
+        Show(30);
+        Assert.False(Swipes(new ChangeSwipeEnabledStateMessage(this, false)));
+        view.Object.ActiveSelf = false;
+        view.Object.ActiveSelf = true;
+        Assert.False(Swipes(new SwipeControlMessage(this, SwipeControlMessage.RELEASE_SWIPECONTROLS)));
+        Assert.True(Swipes(new ChangeSwipeEnabledStateMessage(this, true)));
+        Assert.False(Swipes(new SwipeControlMessage(this, SwipeControlMessage.BLOCK_SWIPECONTROLS)));
+        Assert.True(Swipes(new SwipeControlMessage(this, SwipeControlMessage.RELEASE_SWIPECONTROLS)));
+        view.Pets.GetCurrentVisiblePage()!.Add(new SwipeBlockingRect { BlockEnabled = true });
+        Assert.False(Swipes(new ChangeSwipeEnabledStateMessage(this, true)));
+
+        bool Swipes<T>(T after) where T : class, IMessage
+        {
+            screen.Bus.Publish(after);
+            screen.Wait();
+            var before = view.Pets.Page;
+            Swipe(-40);
+            return view.Pets.Page != before;
+        }
+    }
+
     public void Dispose() => screen.Dispose();
 
     private SwipeListContentProvider<Badge, int> Show(int count)
@@ -136,9 +199,9 @@ public sealed class ListsTests : IDisposable
     }
 
     /// <summary>Pulls the list aside by some pixels, and waits until it rests.</summary>
-    private void Swipe(float way)
+    private void Swipe(float way, Element? across = null)
     {
-        var middle = view.Pets.ToPixels(new(150, 50));
+        var middle = across?.ToPixels(new(40, 24)) ?? view.Pets.ToPixels(new(150, 50));
         screen.Point(PointerPhase.Down, middle);
         for (var i = 1; i <= 5; i++)
         {

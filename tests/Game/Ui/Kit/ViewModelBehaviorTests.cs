@@ -1,4 +1,6 @@
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -81,6 +83,15 @@ public sealed class ViewModelBehaviorTests : IDisposable
         screen.Add(new View()).ShowPopup("The penguin is asleep.");
         Assert.Equal(("General Error", "The penguin is asleep."), (shown!.Data.Title, shown.Data.Content));
         Assert.Equal("OK", Assert.Single(shown.Buttons).Label);
+    }
+
+    [Fact]
+    public void Who_takes_all_calls_gets_them_with_the_payload()
+    {
+        var row = Template.Load("tests/Calls").Create(screen.World.Create("window")).Find<CallsView>()!;
+        screen.Wait();
+        screen.Click(row.Object.FindBelow<Button>()!);
+        Assert.Equal(["OnAnything Cage"], row.Calls);
     }
 
     public void Dispose() => screen.Dispose();

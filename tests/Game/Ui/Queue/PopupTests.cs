@@ -1,3 +1,4 @@
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Tests.Game.Ui.Queue;
@@ -51,6 +52,29 @@ public sealed class PopupTests : IDisposable
         stage.Screen.Bus.Publish(new ShowPopupMessage(this, typeof(StoryNotification), null, new StandardNotificationData(false)));
         stage.Do("loaded");
         Assert.Equal("Low", stage.Seen);
+    }
+
+    [Fact]
+    public void New_data_for_an_open_popup_is_shown()
+    {
+        stage.Do("ask One lion");
+        var popup = (StandardNotification)stage.Popups.GetActiveNotification()!;
+        popup.SetData(new StandardNotificationData(false) { Content = "Two lions" });
+        Assert.Equal("Two lions", popup.Content!.Content);
+    }
+
+    [Fact]
+    public void An_answer_that_is_given_on_pressing_is_not_given_again_on_letting_go()
+    {
+        var answers = 0;
+        NotificationButton[] buttons = [new NotificationButtonWithGraphic("OK", _ => answers++)];
+        stage.Screen.Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), buttons, new StandardNotificationData(false)));
+        stage.Do("wait");
+        var button = stage.Screen.World.Find<StandardNotification>()!.ButtonGroup!.Children[0];
+        stage.Screen.Point(PointerPhase.Down, button);
+        Assert.Equal(1, answers);
+        stage.Screen.Point(PointerPhase.Up, button);
+        Assert.Equal(1, answers);
     }
 
     public void Dispose() => stage.Dispose();

@@ -78,6 +78,10 @@ internal sealed class TurnsStage : IDisposable
             case "drop": screen.Bus.Publish(new CloseCurrentPopupMessage(this, clearQueue: what == "all")); break;
             case "load": screen.Bus.Publish(new ShowLoadingScreenMessage("", this)); break;
             case "loaded": screen.Bus.Publish(new LoadingScreenHiddenMessage(this)); break;
+            case "visit" or "return":
+                screen.Bus.Publish(new SetPopupManagerFlagMessage(this, PopupFlag.ForeignPark, verb == "visit"));
+                break;
+            case "insist" or "relent": screen.World.Find<BaseWindow>()!.MayClose = verb == "relent"; break;
             case "travel": screen.Bus.Publish(new ParkSwitchStartedMessage(this)); break;
             case "restart": Restart(); break;
             case "wait": screen.Wait(0.3); break;

@@ -20,6 +20,8 @@ public sealed class TurnsTests
     [InlineData("open Stubborn, open Lion", "Stubborn")]
     [InlineData("open Stubborn, open Lion, force", "Lion")]
     [InlineData("restack Stubborn, stack Lion, force", "Lion")]
+    [InlineData("open Lion, wait, escape, insist, wait, escape", "Lion")]
+    [InlineData("open Lion, wait, escape, insist, wait, relent, escape", "")]
     // Popups lie over windows, and windows wait for popups.
     [InlineData("ask One, open Lion", "One")]
     [InlineData("ask One, open Lion, open Bear, answer", "Bear")]
@@ -32,6 +34,8 @@ public sealed class TurnsTests
     [InlineData("open Quiet, ask One, wait, escape", "One")]
     [InlineData("open Quiet, fail Oh", "Quiet < Oh")]
     [InlineData("open Quiet, ask One, fail Oh, answer", "Quiet")]
+    [InlineData("visit, ask One", "")]
+    [InlineData("visit, ask One, return", "One")]
     // One popup after the other, and errors over all of them.
     [InlineData("ask One, ask Two", "One")]
     [InlineData("ask One, ask One, answer", "")]

@@ -1,0 +1,6 @@
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Tests.Play.Ui;
+
+/// <summary>A window that leaves the park to the player.</summary>
+public sealed class SampleBar : BaseWindow;
