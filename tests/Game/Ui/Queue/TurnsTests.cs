@@ -34,8 +34,7 @@ public sealed class TurnsTests
     [InlineData("open Quiet, ask One, wait, escape", "One")]
     [InlineData("open Quiet, fail Oh", "Quiet < Oh")]
     [InlineData("open Quiet, ask One, fail Oh, answer", "Quiet")]
-    [InlineData("visit, ask One", "")]
-    [InlineData("visit, ask One, return", "One")]
+    [InlineData("visit, ask One, open Lion, wait, return", "Lion < One")]
     // One popup after the other, and errors over all of them.
     [InlineData("ask One, ask Two", "One")]
     [InlineData("ask One, ask One, answer", "")]
