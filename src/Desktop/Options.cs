@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Debug.Screenshots;
+
 namespace Halvorn.Fennic.Desktop;
 
 /// <summary>What stands behind the command that starts the game.</summary>
@@ -9,6 +11,7 @@ internal sealed record Options
           --server ADDRESS   plays on a server that runs already, such as http://127.0.0.1:5080
           --data FOLDER      keeps everything in this folder
           --developer        lets the game's own server answer cheats
+          -uiTest FOLDER     leaves a picture of every window and popup there, and ends
           --help             shows this
 
         A link such as fennic://recruit_friend/ID opens in the game, also if it runs already.
@@ -21,6 +24,9 @@ internal sealed record Options
     public string? DataFolder { get; private init; }
 
     public bool Developer { get; private init; }
+
+    /// <summary>The game reads the rest of it from the command line itself.</summary>
+    public bool UiTest { get; private init; }
 
     /// <summary>What the player has followed into the game, if anything.</summary>
     public string? Link { get; private init; }
@@ -44,6 +50,7 @@ internal sealed record Options
             Parse(rest) with { Server = server },
         ["--data", var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },
         ["--developer", .. var rest] => Parse(rest) with { Developer = true },
+        [PlayerCommandLineParams.UiTest, .. var rest] => Parse(rest.IsEmpty ? [] : rest[1..]) with { UiTest = true, Developer = true },
         [var link, .. var rest] when link.Contains("://", StringComparison.Ordinal) => Parse(rest) with { Link = link },
         _ => throw new FormatException(),
     };

@@ -15,7 +15,9 @@ Log.Received += static entry =>
 {
     if (entry.Type != LogType.Log) Console.Error.WriteLine($"{entry.Type}: {entry.Text}\n{entry.Trace}".TrimEnd());
 };
-var folder = options.DataFolder ?? new Folders().Data;
+// Samples change the account that they are shown with, so it is not the player's own.
+var scratch = options is { UiTest: true, DataFolder: null } ? Directory.CreateTempSubdirectory("fennic") : null;
+var folder = options.DataFolder ?? scratch?.FullName ?? new Folders().Data;
 if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
 try
 {
@@ -40,4 +42,10 @@ catch (Exception error) when (error is WindowException or GameStartException or 
 {
     Console.Error.WriteLine($"Fennic can't start. {error.Message}");
     return 1;
+}
+finally
+{
+    try { scratch?.Delete(recursive: true); }
+    // A model may just be written there. The system clears its temporary files by itself.
+    catch (IOException) { }
 }

@@ -58,6 +58,17 @@ public sealed partial class TestGame : IDisposable
         Log.Received += Note;
     }
 
+    /// <summary>Where pictures are left.</summary>
+    public static string Artifacts
+    {
+        get
+        {
+            var root = new DirectoryInfo(AppContext.BaseDirectory);
+            while (root.GetFiles("Fennic.slnx").Length == 0) root = root.Parent!;
+            return Path.Combine(root.FullName, "artifacts");
+        }
+    }
+
     /// <summary>Points, drags and types.</summary>
     public DrivenPlayer Player => player ?? throw new InvalidOperationException("The game is not running.");
 
@@ -130,7 +141,7 @@ public sealed partial class TestGame : IDisposable
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
-        Bootstrap.PreventIntro = !Intro;
+        (Bootstrap.PreventIntro, Bootstrap.DisablePause) = (!Intro, false);
         FennicGame.Open(host.World, detour?.Address ?? address!);
     }
 
@@ -146,11 +157,9 @@ public sealed partial class TestGame : IDisposable
     {
         Run(0.5);
         NoteMissingIcons();
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (root.GetFiles("Fennic.slnx").Length == 0) root = root.Parent!;
         using var picture = Host.Picture();
         using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
-        SafeFile.Write(Path.Combine(root.FullName, "artifacts", $"{name}.png"), encoded.Span, flush: false);
+        SafeFile.Write(Path.Combine(Artifacts, $"{name}.png"), encoded.Span, flush: false);
     }
 
     public T Service<T>() where T : class => ServiceLocator.GetService<T>();

@@ -23,6 +23,9 @@ public sealed class Lifecycle
     /// <summary>An address such as a friend's invitation was handed to the running application.</summary>
     public event Action<string>? LinkOpened;
 
+    /// <summary>What stands behind the command that has started the application.</summary>
+    public string[] Arguments { get; set; } = Environment.GetCommandLineArgs()[1..];
+
     public bool Focused { get; private set; } = true;
     public bool Paused { get; private set; }
 

@@ -15,6 +15,7 @@ using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
@@ -36,8 +37,8 @@ using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Materials;
-using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rendering.Pictures;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Popups.Previews;
@@ -115,6 +116,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IPopularityManager, PopularityManager>();
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<ILocalization, Localization>();
+        container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();
     }
 

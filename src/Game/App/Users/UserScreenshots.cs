@@ -1,0 +1,17 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.App.Users;
+
+/// <summary>Shows the popup for a new name for its picture.</summary>
+internal sealed class UserScreenshots : ScreenshotCatalogue
+{
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        Popup<ChangeUserNameNotification>(static () => new StandardNotificationData(false)
+        {
+            Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description"),
+        }) with { Place = 69 },
+    ];
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Debug.Screenshots;
+
+/// <summary>
+/// Says how the windows and popups of one feature are shown for their pictures. It lies in that feature's folder, and the runs find it by
+/// themselves. A test names each window and popup that no catalogue has.
+/// <code>
+/// internal sealed class WishScreenshots : ScreenshotCatalogue
+/// {
+///     public override IEnumerable&lt;ScreenshotDebugWrapper&gt; Steps =>
+///     [
+///         new(typeof(WishWindow)),
+///         Popup&lt;WishGrantedNotification&gt;(() => new WishGrantedNotificationData { Stars = 3 }, "alert_button_ok"),
+///     ];
+/// }
+/// </code>
+/// </summary>
+public abstract class ScreenshotCatalogue
+{
+    protected const string SampleTitle = "Test", SampleText = "The fennec has dug its way into the meerkats' home again.";
+
+    public abstract IEnumerable<ScreenshotDebugWrapper> Steps { get; }
+
+    /// <summary>The run that it serves. Each run has catalogues of its own.</summary>
+    protected internal ScreenshotRun Run { get; internal set; } = null!;
+
+    protected static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+
+    /// <summary>Gives the player what the windows are to show. Nothing of it is undone.</summary>
+    public virtual IEnumerator? InitializeWindows() => null;
+
+    /// <summary>The same for the popups.</summary>
+    public virtual IEnumerator? InitializeNotifications() => null;
+
+    /// <summary>Ends what of this feature could lie over the pictures, such as a dialogue.</summary>
+    public virtual void ClearScreen() { }
+
+    /// <summary>A series of pictures that follows the last popup, such as one of each animal.</summary>
+    public virtual IEnumerator? Sweep() => null;
+
+    /// <param name="data">Made when its turn has come.</param>
+    /// <param name="buttons">Keys of their labels. They do nothing.</param>
+    protected ScreenshotDebugWrapper Popup<T>(Func<INotificationData> data, params string[] buttons) where T : INotification => new(
+        typeof(T), () => Show<T>(data(), [.. buttons.Select(static key => new NotificationButton(Loca.Get(key), null))]));
+
+    protected void Show<T>(INotificationData data, params NotificationButton[] buttons) where T : INotification =>
+        Bus.Publish(new ShowPopupMessage(this, typeof(T), buttons, data));
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Ui.Sprites;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Debug.Screenshots;
+
+/// <summary>Shows all views of one kind, one after the other, and saves a picture of each.</summary>
+public abstract class ScreenshotRun
+{
+    /// <summary>Seconds that a picture waits at most for icons that are still being made.</summary>
+    private const double IconPatience = 20;
+
+    private readonly string saveFolder;
+
+    protected ScreenshotRun(string saveFolder)
+    {
+        this.saveFolder = saveFolder;
+        Catalogues = [.. ClassesOf(typeof(ScreenshotCatalogue)).Select(Activator.CreateInstance).Cast<ScreenshotCatalogue>()];
+        foreach (var catalogue in Catalogues) catalogue.Run = this;
+    }
+
+    /// <summary>Who starts the run puts its routine here. None again when it has come to its end.</summary>
+    public Routine? Mainroutine { get; set; }
+
+    /// <summary>The last picture.</summary>
+    public Sprite? Texture { get; private set; }
+
+    /// <summary>One for each class, in their order.</summary>
+    public IEnumerable<ScreenshotDebugWrapper> Steps =>
+        ClassesOf(Kind).Select(type => SpecialStep(type) ?? new(type)).OrderBy(static step => step.Place ?? int.MaxValue);
+
+    /// <summary>The classes that no catalogue has.</summary>
+    public IEnumerable<Type> Uncatalogued => ClassesOf(Kind).Where(type => SpecialStep(type) is null);
+
+    /// <summary>What all of its classes are.</summary>
+    protected abstract Type Kind { get; }
+
+    protected IReadOnlyList<ScreenshotCatalogue> Catalogues { get; }
+
+    protected static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+
+    private static ICoroutineStarter Routines => ServiceLocator.GetService<ICoroutineStarter>();
+
+    /// <summary>The whole run, still to be started.</summary>
+    public abstract IEnumerator ScreenShotTestStart();
+
+    /// <summary>Starts the routine of a step that takes its own pictures.</summary>
+    public Routine Start(IEnumerator routine) => Routines.StartCoroutine(routine);
+
+    /// <summary>Waits, and then saves a finished frame.</summary>
+    public IEnumerator Shoot(string name, float seconds = 1)
+    {
+        yield return Wait.Seconds(seconds);
+        var (world, limit) = (World.Current, World.Current.Clock.Time + IconPatience);
+        yield return Wait.Until(() => world.Find<SpriteLoadIndicator>() is null || world.Clock.Time > limit);
+        yield return Wait.EndOfFrame;
+        MakeScreenshot(name);
+    }
+
+    /// <param name="name">May begin with a folder: "Animals/lion".</param>
+    public void MakeScreenshot(string name)
+    {
+        using var screen = World.Current.System<Display>().Picture();
+        using var pixels = screen.PeekPixels();
+        using var opaque = pixels.WithAlphaType(SKAlphaType.Opaque);
+        // Packing harder takes several times as long.
+        using var file = opaque.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 2))!;
+        SafeFile.Write(Path.Combine(saveFolder, $"{name}.png"), file.Span, flush: false);
+        Texture = Sprite.Read(name, file.ToArray());
+    }
+
+    /// <summary>Lets one catalogue after the other do something that takes frames.</summary>
+    protected IEnumerator Each(Func<ScreenshotCatalogue, IEnumerator?> work)
+    {
+        // Stepped from here, so that a failure in it ends the run.
+        foreach (var routine in Catalogues.Select(work).OfType<IEnumerator>())
+            while (routine.MoveNext()) yield return routine.Current;
+    }
+
+    protected void ClearScreen()
+    {
+        foreach (var catalogue in Catalogues) catalogue.ClearScreen();
+    }
+
+    protected void End()
+    {
+        Routines.StopCoroutine(Mainroutine);
+        Mainroutine = null;
+    }
+
+    /// <summary>The first step for a class counts.</summary>
+    private ScreenshotDebugWrapper? SpecialStep(Type type) =>
+        Catalogues.SelectMany(static catalogue => catalogue.Steps).Where(step => step.Type == type).Cast<ScreenshotDebugWrapper?>()
+            .FirstOrDefault();
+
+    private static IEnumerable<Type> ClassesOf(Type kind) => typeof(ScreenshotRun).Assembly.GetTypes()
+        .Where(type => type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsAssignableTo(kind))
+        .OrderBy(static type => type.Name, StringComparer.Ordinal);
+}

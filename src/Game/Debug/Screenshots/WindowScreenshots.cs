@@ -1,0 +1,35 @@
+using System.Collections;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Debug.Screenshots;
+
+/// <summary>Saves a picture of every window. Each stays until the next one takes its place.</summary>
+public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
+{
+    protected override Type Kind => typeof(BaseWindow);
+
+    public override IEnumerator ScreenShotTestStart()
+    {
+        yield return Each(static catalogue => catalogue.InitializeWindows());
+        yield return Wait.Seconds(2);
+        ClearScreen();
+        Bus.Publish(new CloseCurrentPopupMessage(this, clearQueue: true));
+        foreach (var step in Steps)
+        {
+            if (step.Ignored) continue;
+            step.Action?.Invoke();
+            if (step.Skip)
+            {
+                yield return Wait.Seconds(step.Seconds);
+                continue;
+            }
+            if (step.Action is null) Bus.Publish(new Navigate(this, step.Type) { ShowAdvisor = false });
+            Bus.Publish(new CloseCurrentPopupMessage(this));
+            yield return Shoot(step.Type.Name, step.Seconds);
+            yield return Wait.Seconds(5);
+        }
+        End();
+    }
+}

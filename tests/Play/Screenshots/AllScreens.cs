@@ -1,0 +1,53 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Ui.Loading;
+
+namespace Halvorn.Tests.Play.Screenshots;
+
+/// <summary>
+/// Leaves pictures of the story and the loading screens, and those of "-uiTest", in other sizes and languages, to be looked at:
+/// <c>./test AllScreens --explicit only</c>
+/// </summary>
+public sealed class AllScreens : PlayTest
+{
+    [Theory(Explicit = true)]
+    [InlineData("EN", 1280, 720)]
+    [InlineData("DE", 1280, 720)]
+    [InlineData("DE", 1024, 600)]
+    [InlineData("DE", 1024, 768)]
+    [InlineData("EN", 3840, 2160)]
+    public void Pictures(string language, int width, int height)
+    {
+        var series = $"screens-{language}-{width}x{height}";
+        (game.Language, game.Size, game.Intro) = (language, (width, height), true);
+        game.StartServer();
+        game.Open();
+        game.Picture($"{series}/start");
+        game.WaitForPlayer();
+        for (var page = 1; game.Shows("Words"); page++)
+        {
+            game.Picture($"{series}/story-{page}");
+            game.Click("IconButton");
+        }
+        game.Run(0.5);
+        game.Picture($"{series}/clouds");
+        game.Run(3);
+
+        var bus = game.Service<IMessageBus>();
+        foreach (var background in Enum.GetValues<LoadingBackground>())
+        {
+            bus.Publish(new ShowLoadingScreenMessage("", this, background));
+            game.Run(0.5);
+            game.Picture($"{series}/loading-{background}");
+        }
+        bus.Publish(new HideLoadingScreenMessage(this, true));
+        game.Run(3);
+
+        var folder = Path.Combine(TestGame.Artifacts, series);
+        foreach (var run in (ScreenshotRun[])[new WindowScreenshots(folder), new NotificationScreenshots(folder)])
+        {
+            run.Mainroutine = run.Start(run.ScreenShotTestStart());
+            game.Until(() => run.Mainroutine is null, "all pictures are taken", 3600);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+using SkiaSharp;
+
+namespace Halvorn.Tests.Play.Screenshots;
+
+/// <summary>The run that "-uiTest" starts. Its pictures are left in "artifacts/screens", to be looked at.</summary>
+public sealed class UiTestTests : PlayTest
+{
+    private static readonly string Folder = Path.Combine(TestGame.Artifacts, "screens");
+
+    private Lifecycle Lifecycle => game.Host.World.System<Lifecycle>();
+
+    [Fact]
+    public void Each_window_and_popup_is_in_the_catalogue_of_its_feature() => Assert.Empty(Runs.SelectMany(run => run.Uncatalogued));
+
+    [Fact]
+    public void It_leaves_a_picture_of_each_window_and_popup_and_ends_by_itself()
+    {
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+        var opened = new HashSet<Type>();
+        Open("-uiTest", Folder);
+        game.Service<IMessageBus>().Subscribe<WindowOpenedMessage>(message => opened.Add(message.WindowType));
+        game.Service<IMessageBus>().Subscribe<PopupOpenedMessage>(message => opened.Add(message.PopupType));
+        Assert.Equal(0, ExitCode(seconds: 3600));
+
+        // A step with a routine of its own names its pictures itself.
+        var steps = Runs.SelectMany(run => run.Steps).Where(step => step is { Ignored: false, Skip: false }).ToList();
+        Assert.Empty(steps.Select(step => step.Type).Except(opened));
+        foreach (var name in steps.Select(step => step.Type.Name).Append("StandardNotification_Text_Icon_Prices"))
+        {
+            using var picture = SKCodec.Create(Path.Combine(Folder, $"{name}.png"));
+            Assert.Equal((1600, 1200, SKAlphaType.Opaque), (picture.Info.Width, picture.Info.Height, picture.Info.AlphaType));
+        }
+    }
+
+    [Theory]
+    [InlineData(true, "A lion has escaped.")]
+    [InlineData(false, "the command line argument '-uiTest' has no value")]
+    public void An_error_ends_it_as_a_failure(bool withFolder, string error)
+    {
+        Open(withFolder ? ["-uiTest", Folder] : ["-uiTest"]);
+        game.WaitForPlayer();
+        game.Run(1);
+        if (withFolder) Log.Error(error);
+        Assert.Equal(-1, ExitCode(seconds: withFolder ? 1.2 : 8));
+        Assert.Contains(error, Assert.Single(game.Errors));
+        game.Errors.Clear();
+    }
+
+    private static ScreenshotRun[] Runs => [new WindowScreenshots(Folder), new NotificationScreenshots(Folder)];
+
+    private void Open(params string[] arguments)
+    {
+        game.StartServer();
+        game.Open();
+        Lifecycle.Arguments = arguments;
+    }
+
+    private int? ExitCode(double seconds)
+    {
+        game.Until(() =>
+        {
+            // Icons are photographed in real time.
+            if (game.Host.World.Find<Spinner>() is not null) Thread.Sleep(20);
+            return Lifecycle.ExitCode is not null;
+        }, "the program ends", seconds);
+        var code = Lifecycle.ExitCode;
+        game.Kill();
+        return code;
+    }
+}
