@@ -9,6 +9,7 @@ using Halvorn.Fennic.Server;
 namespace Halvorn.Tests.Play;
 
 /// <summary>Game and server run as programs of their own and are killed again and again while the player plays.</summary>
+[Trait(SideBySide.Long, "")]
 public sealed class CrashTests : IDisposable
 {
     private const string FolderName = "FENNIC_CRASH_FOLDER", ServerName = "FENNIC_CRASH_SERVER";

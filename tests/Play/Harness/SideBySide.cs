@@ -12,6 +12,9 @@ public sealed class SideBySide : XunitTestFramework
 {
     public const string FolderName = "FENNIC_TAKEN_TESTS";
 
+    /// <summary>The trait of classes that begin first, so that the other processes need not wait for them at the end.</summary>
+    public const string Long = "long";
+
     protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) =>
         Environment.GetEnvironmentVariable(FolderName) is { Length: > 0 } folder
             ? new Executor(new XunitTestAssembly(assembly, configFilePath: null), new Runner(folder)) : base.CreateExecutor(assembly);
@@ -25,6 +28,10 @@ public sealed class SideBySide : XunitTestFramework
 
     private sealed class Runner(string folder) : XunitTestAssemblyRunner
     {
+        protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(
+            XunitTestAssemblyRunnerContext context) =>
+            [.. base.OrderTestCollections(context).OrderByDescending(group => group.TestCases[0].Traits.ContainsKey(Long))];
+
         protected override async ValueTask<RunSummary> RunTestCollection(
             XunitTestAssemblyRunnerContext context, IXunitTestCollection collection, IReadOnlyCollection<IXunitTestCase> tests)
         {

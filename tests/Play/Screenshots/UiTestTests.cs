@@ -10,6 +10,7 @@ using SkiaSharp;
 namespace Halvorn.Tests.Play.Screenshots;
 
 /// <summary>The run that "-uiTest" starts. Its pictures are left in "artifacts/screens", to be looked at.</summary>
+[Trait(SideBySide.Long, "")]
 public sealed class UiTestTests : PlayTest
 {
     private static readonly string Folder = Path.Combine(TestGame.Artifacts, "screens");

@@ -76,12 +76,7 @@ public abstract class ScreenshotRun
     }
 
     /// <summary>Lets one catalogue after the other do something that takes frames.</summary>
-    protected IEnumerator Each(Func<ScreenshotCatalogue, IEnumerator?> work)
-    {
-        // Stepped from here, so that a failure in it ends the run.
-        foreach (var routine in Catalogues.Select(work).OfType<IEnumerator>())
-            while (routine.MoveNext()) yield return routine.Current;
-    }
+    protected IEnumerator Each(Func<ScreenshotCatalogue, IEnumerator?> work) => Catalogues.Select(work).OfType<IEnumerator>().GetEnumerator();
 
     protected void ClearScreen()
     {
