@@ -7,6 +7,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -20,7 +21,13 @@ public sealed class ReturnButtonAppCloser : Component
     {
         var input = World.System<InputState>();
         if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back)) return;
-        if (!ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()) return;
+
+        var modes = ServiceLocator.GetService<IInputManager>();
+        if (!modes.IsDefaultInputMode())
+        {
+            if (modes.GetCurrentInputMode() is ICommittableInputMode) modes.StopInputMode(InputModeStop.Cancel);
+            return;
+        }
         // A bar without a frame leaves the keys to the park, so they come here.
         if (ServiceLocator.GetService<INavigator>().CurrentNavigate?.WindowInstance is { } window)
         {

@@ -1,14 +1,12 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
+using Halvorn.Fennic.Rules.Placing;
 
 namespace Halvorn.Fennic.Park;
 
 /// <summary>Cells as places of the world, where each is one unit wide.</summary>
 public static class CellExtensions
 {
-    /// <summary>The rows nearest to the entrance lie outside of the park.</summary>
-    private const int FirstParkRow = 20;
-
     /// <summary>The corner with the lowest coordinates.</summary>
     public static Vector3 ToWorldPos(this Cell cell) => new(cell.X, 0, cell.Y);
 
@@ -17,5 +15,5 @@ public static class CellExtensions
 
     public static Cell FromWorldToCell(this Vector3 position) => Cell.GetCell((int)position.X, (int)position.Z);
 
-    public static bool InPark(this Cell cell) => cell.Y >= FirstParkRow;
+    public static bool InPark(this Cell cell) => cell.Y >= PlacementRule.FirstParkRow;
 }

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Halvorn.Core.Resources;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Rules.Videos;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -12,6 +14,7 @@ public sealed class ConfigData
         Remote = new(Text("remote/endpoint"), Text("remote/credentials"));
         Cdn = new(Text("cdn/baseurl"));
         Support = new(Text("support/baseurl") ?? "", Text("support/game") ?? "");
+        VideoSecret = Text("videos/secret") ?? VideoProof.DefaultSecret;
         if (root.GetChildNode("debug") is not null)
         {
             Debug = new(
@@ -40,6 +43,10 @@ public sealed class ConfigData
     public RemoteData Remote { get; }
     public CdnData Cdn { get; }
     public SupportData Support { get; }
+
+    /// <summary>Shared with the server, which knows by it that a video was watched in the game.</summary>
+    public string VideoSecret { get; }
+
     public DebugData? Debug { get; }
     public bool HasDebug => Debug is not null;
     public IReadOnlyList<PortalConnectionData> PortalConnectionDatas { get; }

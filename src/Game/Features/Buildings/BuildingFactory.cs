@@ -6,10 +6,14 @@ using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
@@ -17,13 +21,6 @@ namespace Halvorn.Fennic.Features.Buildings;
 public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundManager)
     : GenericFactory<VOBuildingTemplate, VOBuilding>(messageBus, soundManager)
 {
-    /// <summary>The kinds that open a feature or lead to another park. They may stand at the entrance.</summary>
-    public static IReadOnlyList<BuildingType> FeatureBuildings { get; } =
-    [
-        BuildingType.BREEDING, BuildingType.EMPLOYEE, BuildingType.GUILD, BuildingType.TREASURE_CHEST, BuildingType.INFORMATION,
-        BuildingType.TRANSPORT, BuildingType.TERRA, BuildingType.AQUA, BuildingType.OCEAN, BuildingType.NPC, BuildingType.NOCTA,
-    ];
-
     protected override ConstructionCategory? Category => ConstructionCategory.Building;
 
     protected override void ModifyData(VOBuildingTemplate template, VOBuilding data)
@@ -46,10 +43,18 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
     {
         base.AddModules(entity, template, data, definition);
         AddPinModule(entity, floors: template.BuildingType == BuildingType.STORE ? 2.5f : 1);
+        if (template.ConstructionTime > 0)
+            entity.AddModule(new EntityConstructionModule(template, data, "Building", entity.GetModule<PinModule>()!, MessageBus));
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 
-        // The ticket office is never built, moved or sold.
-        if (template.BuildingType == BuildingType.TICKET_OFFICE) return;
+        var type = template.BuildingType?.TypeString;
+        entity.AddModule(
+            PlacementRule.IsFeatureBuilding(type) ? new ParkEntrancePlacableModule(entity) : new GenericEntityPlacableModule(entity));
+
+        // The ticket office is never moved or sold.
+        if (!PlacementRule.IsMovable(type) || !InOwnPark) return;
+
+        entity.AddModule(new EntityPlacementModule(rotatable: true, stepSize: 2));
     }
 }

@@ -1,8 +1,10 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
@@ -15,11 +17,9 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();
-        var (data, template) = (Building.Data, Building.Template);
         var before = UserProduct.Info as BuildingUserProductInfo;
         if (before is not null) Restore(before);
-        if (before is not { Completed: true } && template.ConstructionTime > 0)
-            data.CompletionTime = EpochTime.FromDelta(template.ConstructionTime);
+        if (before is not { Completed: true }) Entity.Owner.GetModule<EntityConstructionModule>()?.StartConstruction();
     }
 
     protected override void CountNew()

@@ -2,13 +2,15 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Upgrades;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>A building in a park with everything that goes on in it. What its kind has no use for is missing.</summary>
-public sealed class VOBuilding : VOParkObject
+public sealed class VOBuilding : VOParkObject, IConstructionData
 {
     public string building_id { get; set; } = "";
 

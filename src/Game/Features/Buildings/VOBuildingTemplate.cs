@@ -1,13 +1,15 @@
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Upgrades;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>A sort of building.</summary>
-public sealed class VOBuildingTemplate : VOParkObjectTemplate
+public sealed class VOBuildingTemplate : VOParkObjectTemplate, IConstructionTemplate
 {
     [JsonProperty("building_type")]
     public BuildingType? BuildingType { get; set; }

@@ -1,9 +1,11 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Features.Decorations;
@@ -20,6 +22,10 @@ public sealed class DecorationFactory(IMessageBus messageBus, ISoundManager soun
     protected override void AddModules(GameEntity entity, VODecorationTemplate template, VODecoration data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
+        if (!InOwnPark) return;
+
         if (template.Type == DecorationType.PLANT) AddPinModule(entity);
+        entity.AddModule(new ParkEntrancePlacableModule(entity));
+        entity.AddModule(new EntityPlacementModule(rotatable: true));
     }
 }

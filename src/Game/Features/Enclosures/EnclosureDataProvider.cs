@@ -1,6 +1,8 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
+using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
@@ -14,4 +16,6 @@ public sealed class EnclosureDataProvider(GameEntity owner, VOEnclosureTemplate 
     public override string CreateAction => "createEnclosure";
     protected override string UpdateAction => "updateEnclosure";
     protected override string DefaultRemovalAction => "removeEnclosure";
+
+    protected override UpdateEntityCommand CreateUpdateCommand() => new UpdateEnclosureCommand(UpdateAction, this);
 }

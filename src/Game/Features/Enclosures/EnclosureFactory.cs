@@ -4,12 +4,17 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Tiles;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
@@ -40,10 +45,16 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
     protected override void AddModules(GameEntity entity, VOEnclosureTemplate template, VOEnclosure data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
+        entity.AddModule(new EnclosurePlacableModule(entity));
         entity.AddModule(new BorderModule());
         AddPinModule(entity, floors: 1);
         // Patients live on the meadow itself.
         if (instances.Current.ParkManager.ShownType != ParkType.Rehab)
+        {
             entity.AddModule(new EnclosureGroundModule([.. definition.GroundDefinitions ?? []]));
+            entity.AddModule(new EnclosurePlacementModule());
+        }
+        entity.AddModule(new EntityConstructionModule(template, data, "Enclosure", entity.GetModule<PinModule>()!, MessageBus));
+        entity.AddModule(new ContextMenuModule(typeof(EnclosureContextMenu)));
     }
 }

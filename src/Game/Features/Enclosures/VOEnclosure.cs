@@ -1,12 +1,14 @@
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
 /// <summary>A home for animals in a park.</summary>
-public sealed class VOEnclosure : VOParkObject
+public sealed class VOEnclosure : VOParkObject, IConstructionData
 {
     public string enclosure_id { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rendering.Models;
+
 namespace Halvorn.Fennic.Features.Items;
 
 /// <summary>Knows all products, and those that the player owns.</summary>
@@ -9,4 +11,7 @@ public interface IProductManager
     IReadOnlyList<IProductTemplate> GetTemplates();
 
     IProductTemplate? GetTemplate(string id);
+
+    /// <summary>From now on it is asked about each product that comes.</summary>
+    void RegisterProductInfoHandler(IProductTemplateExtender handler);
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Items;
 
@@ -9,4 +10,7 @@ public interface IProductTemplate : IExtensionDataProvider
 
     /// <summary>The name of its icon.</summary>
     string Skin { get; }
+
+    /// <summary>Its name in the player's language.</summary>
+    string Translation { get; }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Items;
 
@@ -7,7 +8,14 @@ public interface IUserProduct
 {
     MongoId Id { get; }
     string ProductId { get; }
+    IProductTemplate? ProductTemplate { get; }
     int Count { get; }
+
+    /// <summary>How many the player has bought in all.</summary>
+    int BuyCount { get; }
+
+    /// <summary>He hasn't looked at it yet.</summary>
+    bool IsNew { get; }
 
     /// <summary>How many of them still bring experience when they are placed.</summary>
     int XpCount { get; }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Items;
 
@@ -29,4 +30,11 @@ public interface IWarehouseManager
     /// <param name="info">What it remembers.</param>
     /// <returns>The stack that has taken them.</returns>
     IUserProduct AddProduct(string productId, int amount, bool increaseXpCount, IUserProductInfo? info = null);
+
+    IReadOnlyList<IUserProduct> GetProducts();
+
+    /// <summary>How many of a product the player has bought in all.</summary>
+    int GetBuyCount(string productId);
+
+    void ToggleNew(IUserProduct product, bool isNew);
 }

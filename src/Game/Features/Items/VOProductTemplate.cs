@@ -1,6 +1,8 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Features.Items;
 
@@ -12,11 +14,12 @@ public sealed class VOProductTemplate : AbstractExtensionDataProvider<IProductTe
 
     public string Skin { get; set; } = "";
 
-    [JsonProperty("construction_info")]
-    private VOConstructionPlan? ConstructionInfo
-    {
-        set { if (value is not null) AddExtensionData(value); }
-    }
+    [JsonIgnore]
+    public string Translation => Loca.Get($"product_{Id}_name");
+
+    /// <summary>All that only some features can read.</summary>
+    [JsonExtensionData]
+    public JObject ExtensionInfoToken { get; set; } = [];
 
     public override void AddExtensionData(IProductTemplateExtension piece)
     {

@@ -1,4 +1,6 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Items;
@@ -18,4 +20,13 @@ public sealed class VOUserProduct : IUserProduct
     public int XpCount { get; set; }
 
     public IUserProductInfo? Info { get; set; }
+
+    [JsonProperty("buy_count")]
+    public int BuyCount { get; set; }
+
+    [JsonIgnore]
+    public bool IsNew { get; set; }
+
+    [JsonIgnore]
+    public IProductTemplate? ProductTemplate => ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId);
 }

@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Items;
 
@@ -40,4 +41,10 @@ public sealed class WarehouseManager(IMessageBus messageBus, List<VOUserProduct>
         messageBus.Publish(new ProductsChangedMessage(this));
         return stack;
     }
+
+    public IReadOnlyList<IUserProduct> GetProducts() => userProducts;
+
+    public int GetBuyCount(string productId) => userProducts.Where(stack => stack.ProductId == productId).Sum(static stack => stack.BuyCount);
+
+    public void ToggleNew(IUserProduct product, bool isNew) => userProducts.Find(stack => stack == product)?.IsNew = isNew;
 }

@@ -11,6 +11,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
@@ -85,6 +86,7 @@ public sealed partial class ParkInputComponent
         HoldDown(seconds);
         TellHovered();
         MoveView(seconds);
+        FollowPointer();
     }
 
     public void Start()
@@ -130,6 +132,8 @@ public sealed partial class ParkInputComponent
 
     public void OnClick(Gesture gesture)
     {
+        if (gesture.Button == PointerButton.Right && inputManager.GetCurrentInputMode() is ICommittableInputMode)
+            inputManager.StopInputMode(InputModeStop.Cancel);
         if (gesture.Button != PointerButton.Left || ManyFingers) return;
         if (holdDownTriggered)
         {
@@ -170,6 +174,13 @@ public sealed partial class ParkInputComponent
             ? CellAt(point) : GetCurrentCell();
         return instances.Current.EntityManager.GetEntitiesAt(seen)
             .FirstOrDefault(static entity => entity.HasModule<EntityInteractionModule>());
+    }
+
+    private void FollowPointer()
+    {
+        if (hovering is null || rotatingByMouse) return;
+        if (inputManager.GetCurrentInputMode() is IPointerFollowingInputMode { FollowsPointer: true })
+            inputManager.InjectCurrentCell(GetCurrentCell());
     }
 
     private void HoldDown(float seconds)

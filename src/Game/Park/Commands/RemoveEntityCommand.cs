@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Park.Commands;
@@ -34,6 +35,7 @@ public class RemoveEntityCommand(string name, ParkObjectDataProvider removed, bo
             .AddProduct(product.Id.ToString(), 1, increaseXpCount: false, removed.GetUserProductInfo());
         stack = stored.Id;
         Bus.Publish(new EntityRemovingMessage(this, entity, recalcPopularity: true));
+        foreach (var module in entity.GetModules<IPushNotificationProvider>()) module.CancelNotifications();
         entity.EntityManager.RemoveEntity(entity);
         Bus.Publish(new GameEntityRemovedMessage(this, entity, removed.Template, stored, recalcPopularity: true));
     }

@@ -33,6 +33,10 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     public TemplateRepository<TTemplate> Templates { get; } = new();
 
     protected IMessageBus MessageBus => messageBus;
+
+    /// <summary>The park that is being filled is the player's: only there can he change things.</summary>
+    protected static bool InOwnPark => ServiceLocator.GetService<IInstanceManager>().IsOwn;
+
     protected virtual string LayerName => SilentEntityManager.LAYER_GAME_OBJECT;
 
     public virtual GameEntity CreateNewEntityByTemplateId(string templateId) => Templates.GetTemplate(templateId) is { } template

@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Park.Loading;
 
 namespace Halvorn.Fennic.Park.Instances;
@@ -12,6 +13,9 @@ public sealed class Instance(InstanceType type, IEntityManager entityManager, IP
     public bool IsOwn => type == InstanceType.Own;
     public IEntityManager EntityManager => entityManager;
     public IParkManager ParkManager => parkManager;
+
+    /// <summary>None as long as nobody walks in it.</summary>
+    public IPathManager? PathManager { get; set; }
 
     public void Dispose()
     {

@@ -1,0 +1,32 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Integrations.Videos;
+using Halvorn.Fennic.Rules.Construction;
+using Halvorn.Fennic.Rules.Videos;
+
+namespace Halvorn.Fennic.Input.Construction;
+
+/// <summary>The player has watched a video, and something is built sooner for it.</summary>
+public sealed class AccelerateConstructionCommand(EntityConstructionModule site) : AbstractCommand
+{
+    public override string CommandName => $"accelerate{site.CommandBaseName}ConstructionTime";
+
+    protected override void ExecuteCommand()
+    {
+        site.Accelerate(Const.Get(BuildTimes.VideoMinutes) * 60);
+        ServiceLocator.GetService<IAdsManager>().BonusAdInfos.VideoWatched();
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        var timestamp = DateUtils.ToUnixTime(World.Current.Clock.UtcNow);
+        var secret = ServiceLocator.GetService<IConfigDataProvider>().ConfigData.VideoSecret;
+        data.Add("instance_id", site.Thing.Data.Id);
+        data.Add("video_hash", VideoProof.Hash(timestamp, secret));
+        data.Add("timestamp", timestamp);
+    }
+}

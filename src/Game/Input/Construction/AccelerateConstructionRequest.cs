@@ -1,0 +1,27 @@
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Economy.Payments;
+
+namespace Halvorn.Fennic.Input.Construction;
+
+/// <summary>The player pays for something to be finished at once.</summary>
+public sealed class AccelerateConstructionRequest : BasePaymentRequest
+{
+    private readonly EntityConstructionModule site;
+
+    public AccelerateConstructionRequest(EntityConstructionModule site) : base(site.FinishPrice) =>
+        (this.site, BatchCategory) = (site, BatchType.Instant);
+
+    public override string CommandName => $"accelerate{site.CommandBaseName}";
+
+    protected override void ExecuteCommand()
+    {
+        base.ExecuteCommand();
+        site.Finish();
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        base.AddTransferData(data);
+        data.Add("instance_id", site.Thing.Data.Id);
+    }
+}

@@ -1,0 +1,166 @@
+using System.Globalization;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.ParkTexts;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Input.Construction;
+
+/// <summary>
+/// Runs while the player places a new thing. When he confirms, it is bought if need be and built, and the next one waits beside it; when
+/// the series is over, the window comes back that it began in.
+/// </summary>
+public class CreateEntityInputMode : RotateAndPlaceInputMode
+{
+    private readonly EntityConstructionControl control;
+    private readonly bool validatePrice;
+
+    /// <summary>See <see cref="EntityConstructionControl.CreateConstructionInputMode"/>, which makes it.</summary>
+    public CreateEntityInputMode(
+        EntityConstructionControl control, Cell cell, int stepSize, bool checkFreeCellOnStart, bool shouldZoom, bool shouldRevert,
+        float? rotation, bool drag, bool validatePrice)
+        : base(control.CreateEntity(), drag, discardFirstInvalidMsg: true, stepSize, shouldZoom, shouldRevert)
+    {
+        (this.control, this.validatePrice) = (control, validatePrice);
+        (PlacableModule.Product, PlacableModule.UserProduct) = (control.Product, control.UserProduct);
+        MoveTo(cell);
+        control.OnInputModeCreated();
+        control.Series.LeaveWindow();
+        if (checkFreeCellOnStart) MoveTo(FindFreeCell());
+        if (rotation - Entity.Spatial.Rotation is { } turn and not 0 && ShowRotateButton) Turn(turn);
+    }
+
+    public override IBasePrice? Price => control.Price;
+
+    public override IShopItem? ShopItem => control.ShopItem;
+
+    public override string Title => control.Product.Translation;
+
+    public override bool ShowRotateButton => Entity.GetModule<EntityPlacementModule>() is { Rotatable: true };
+
+    protected override bool ValidateStart() => PlacableModule.MayStartCreatePlacement() && PlacableModule.MayStartPlacement();
+
+    protected override void CommitInternal()
+    {
+        var fits = PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count == 0;
+        PlacableModule.Product = null;
+        var (item, state) = (control.ShopItem, control.ShopItem?.GetLockedState());
+        if (!fits)
+        {
+            PlacableModule.PlacementCanceled();
+            Discard();
+        }
+        else if (item is not null && state == ShopItemLockedReason.Unlocked) Buy(item);
+        else if (control.InStock) Construct();
+        else
+        {
+            CancelInternal();
+            if (item is not null && state == ShopItemLockedReason.InsufficientBalance) ExplainLack(item.Price);
+        }
+    }
+
+    protected override void CancelInternal()
+    {
+        if (Aborted || Entity.Disposed || !PlacableModule.RequiresCancelConfirmation) Discard();
+        else
+        {
+            PlacableModule.ConfirmCancel(() =>
+            {
+                CommitInternal();
+                RemoveGhost();
+            }, Discard);
+        }
+    }
+
+    private void Buy(IShopItem item)
+    {
+        var amount = item.Price.Amount.ToString(CultureInfo.InvariantCulture);
+        var question = Loca.Get("placement_premium_item_warning", "item", control.Product.Translation, "amount", amount);
+        ServiceLocator.GetService<IShopManager>().BuyItem(item, 1, null, bought =>
+        {
+            // While the player was asked, the park may have gone.
+            if (Entity.Disposed) control.Series.End(reopen: false);
+            else if (!bought) CancelInternal();
+            else
+            {
+                Bus.Publish(new ShowScrollingMessageMessage(this, $"-{amount}", SKColors.Red, Entity.Spatial.CenterCell, icon: item.Price.GetIcon()));
+                control.CommitBought();
+                Construct();
+            }
+        }, validatePrice, question);
+    }
+
+    private void ExplainLack(IBasePrice price)
+    {
+        var lack = price is IPrice { Currency: not Currency.Default } ? PaymentFailure.BalancePremium : PaymentFailure.Balance;
+        Bus.Publish(ServiceLocator.GetService<IBalanceProvider>().ShowInsufficientAlert(price, 1, lack));
+    }
+
+    private void Construct()
+    {
+        PlacableModule.PlacementCommit();
+        Entity.CurrentState = GameEntityState.Default;
+        control.Construct(Entity);
+        if (!control.ContinuePlacing || !control.MayStartInputMode())
+        {
+            EndSeries();
+            return;
+        }
+
+        var next = ChooseNextCell();
+        InputManager.StartInputMode(control.CreateConstructionInputMode(
+            next, shouldZoom: false, drag: false, rotation: Entity.Spatial.Rotation, validatePrice: !control.hasBought));
+        Bus.Publish(new FocusMessage(next, this));
+    }
+
+    private void Discard()
+    {
+        RemoveGhost();
+        PlacableModule.Product = null;
+        EndSeries();
+    }
+
+    private void RemoveGhost()
+    {
+        if (!Entity.Disposed) EntityManager.RemoveEntity(Entity);
+    }
+
+    private void EndSeries()
+    {
+        control.Series.End(reopen: !Aborted);
+        if (ZoomEnabled) RevertZoom();
+    }
+
+    /// <summary>A row goes on in a straight line as long as there is room.</summary>
+    private Cell ChooseNextCell()
+    {
+        var (at, bounds) = (Entity.Spatial.Cell, OccupiedCells.Bounds);
+        if (control.Series.Record(at) is not var (x, y)) return FindFreeCell();
+
+        var ahead = at.Translated(x * bounds.Width, y * bounds.Height);
+        if (IsFree(ahead)) return ahead;
+
+        control.Series.ForgetLine();
+        return FindFreeCell();
+    }
+
+    /// <summary>The free side with the most of its kind around; among equals the first one, even if none is free.</summary>
+    private Cell FindFreeCell()
+    {
+        var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
+        var kind = EntityManager.GetGameEntityType(Entity);
+        Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
+        return sides.MaxBy(side => IsFree(side) ? 1 + new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind) : 0)!;
+
+        bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell).Any(other => Equals(EntityManager.GetGameEntityType(other), kind));
+    }
+}

@@ -1,0 +1,59 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Input.Construction;
+
+/// <summary>What lasts while several of one product are placed: the window that it all began in, and where the last ones went.</summary>
+public sealed class PlacementSeries(IProductTemplate product)
+{
+    private Navigate? window;
+    private Cell? last, beforeLast;
+
+    private static Navigate? OpenWindow => ServiceLocator.GetService<INavigator>().CurrentNavigate;
+
+    /// <summary>The window that is open makes way, until the series ends.</summary>
+    public void LeaveWindow()
+    {
+        if (window is not null || OpenWindow is not { } open) return;
+
+        window = open;
+        Send(open, NavigateAction.Close);
+    }
+
+    /// <param name="reopen">The window comes back and shows the product, unless another one is open by now.</param>
+    public void End(bool reopen)
+    {
+        var left = window;
+        window = null;
+        ForgetLine();
+        if (!reopen || left is null || OpenWindow is not null || (left.WindowInstance as IPlacementOrigin)?.PrepareReturn() == false) return;
+
+        (left.WindowAction as IItemQueryAction)?.SearchId = product.Id;
+        Send(left, NavigateAction.Show);
+    }
+
+    /// <summary>One more stands at this cell.</summary>
+    /// <returns>Which way the row goes that it makes with the one before; none if they aren't in line.</returns>
+    public (int X, int Y)? Record(Cell cell)
+    {
+        (beforeLast, last) = (last, cell);
+        if (beforeLast is null) return null;
+
+        var way = (X: Math.Sign(cell.X - beforeLast.X), Y: Math.Sign(cell.Y - beforeLast.Y));
+        if (way.X == 0 || way.Y == 0) return way;
+
+        ForgetLine();
+        return null;
+    }
+
+    public void ForgetLine() => last = beforeLast = null;
+
+    private static void Send(Navigate navigate, NavigateAction action)
+    {
+        navigate.Action = action;
+        ServiceLocator.GetService<IMessageBus>().Publish(navigate);
+    }
+}

@@ -1,0 +1,27 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Placing;
+
+namespace Halvorn.Fennic.Input.Placing;
+
+/// <summary>For the piece by which an enclosure is to grow. It has to be paid for, and needs the terrain that the enclosure needs.</summary>
+public class EnclosureExtensionPlacableModule(GameEntity entity, IBasePrice extensionPrice, VOEnclosureTemplate baseEnclosure)
+    : GenericEntityPlacableModule(entity)
+{
+    protected override PlacementRule Rule => PlacementRule.Extension;
+
+    protected override VOParkObjectTemplate Template => baseEnclosure;
+
+    protected override bool MayPlaceEntity()
+    {
+        if (ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(extensionPrice) == PaymentFailure.None) return true;
+
+        Reasons.Add(NotPlacableReason.BalanceNotSufficient);
+        return false;
+    }
+}

@@ -1,0 +1,181 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
+using Halvorn.Core.Spatial;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rules.Placing;
+
+namespace Halvorn.Fennic.Input.Placing;
+
+/// <summary>
+/// The base of the modules that say where something may stand outside of enclosures. It looks anew whenever its entity moves, turns or
+/// changes its shape. Most kinds only name another <see cref="Rule"/>.
+/// </summary>
+public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBounds = true)
+    : IPlacableModule, ISpatialStateListener, IGameEntityStateListener, IRenderListenerModule, IUses3DTerrain
+{
+    private const int Sides = 4;
+
+    private IConstructionPlan? plan;
+    private PlacementEffects? effects;
+    private ISite? site;
+
+    public bool AdjustZoomToBounds => adjustZoomToBounds;
+
+    public IProductTemplate? Product { get; set => (field, plan) = (value, null); }
+
+    public IUserProduct? UserProduct { get; set => (field, plan) = (value, null); }
+
+    public virtual bool RequiresCancelConfirmation => false;
+
+    protected GameEntity Entity => entity;
+
+    protected List<Cell> InvalidCells { get; } = [];
+
+    protected List<NotPlacableReason> Reasons { get; } = [];
+
+    protected virtual PlacementRule Rule => PlacementRule.Building;
+
+    /// <summary>Whose plan says what it can stand on, unless it is placed from a product.</summary>
+    protected virtual VOParkObjectTemplate? Template => entity.GetModule<ParkObjectDataProvider>()?.Template;
+
+    protected IConstructionPlan? Plan => plan ??= Product?.GetExtensionData<IConstructionPlan>()
+        ?? UserProduct?.ProductTemplate?.GetExtensionData<IConstructionPlan>()
+        ?? (Template is { } template ? ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(template.Id.ToString()) : null);
+
+    /// <summary>Without a plan, the terrain doesn't matter.</summary>
+    protected Footing Footing => Plan is { } known ? new(known.WaterPlaceableInCurrentPark, known.GroundPlaceableInCurrentPark) : default;
+
+    protected ISite Site => site ??= new ParkSite(entity);
+
+    protected static Instance Park => ServiceLocator.GetService<IInstanceManager>().Current;
+
+    private PlacementEffects Effects => effects ??= new(entity);
+
+    public IReadOnlyList<Cell> GetInvalidCells(out IReadOnlyList<NotPlacableReason> reasons, bool forceRefresh)
+    {
+        if (forceRefresh) Refresh();
+        reasons = Reasons;
+        return InvalidCells;
+    }
+
+    public IEnumerable<Cell> GetOccupiedCells() => entity.Spatial.OccupiedCells;
+
+    public bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained) =>
+        throw new NotImplementedException("It doesn't belong into an enclosure.");
+
+    public virtual bool IsCellBlocked(Cell cell) => Rule.IsBlocked(Site, cell.X, cell.Y);
+
+    public virtual bool MayStartPlacement() => true;
+
+    public virtual bool MayStartCreatePlacement() => MayStartPlacement();
+
+    public virtual void HighlightEntities() { }
+
+    public void PlacementStarted()
+    {
+        Effects.Drop();
+        ValidateRotation();
+    }
+
+    public virtual void ShowRotationEfect(float targetRotation) => Effects.Turn();
+
+    public virtual void GetUserConfirmation(PlacementConfirmed confirmed)
+    {
+        confirmed(true);
+        // It is gone if it couldn't be paid for.
+        if (entity.Disposed) return;
+
+        Effects.Drop();
+        Effects.RaiseDust();
+    }
+
+    public virtual void PlacementCommit() { }
+
+    public virtual bool PlacementCanceled() => false;
+
+    public virtual void ConfirmCancel(Action performPlacementAction, Action cancelAction) { }
+
+    public void OnSpatialMoved(Cell old, Cell @new, IEnumerable<Cell> oldOccupiedCells)
+    {
+        ValidateRotation();
+        Refresh();
+    }
+
+    public void OnSpatialRotated(IEnumerable<Cell> oldOccupiedCells, float rotation) => Refresh();
+
+    public void OnDeformed(IEnumerable<Cell> oldOccupiedCells) => Refresh();
+
+    public void OnEntityStateChanged(GameEntityState oldState, GameEntityState newState)
+    {
+        if (oldState == GameEntityState.Placing || newState == GameEntityState.Placing) Effects.ShowState(Reasons.Count == 0);
+    }
+
+    public void OnRendererInit() => effects?.OnPartBuilt();
+
+    public void OnRendererDeInit() => effects?.Rest();
+
+    protected virtual void RenewInvalidCellsAndReasons()
+    {
+        Reasons.Clear();
+        InvalidCells.Clear();
+        if (!MayPlaceEntity())
+        {
+            InvalidCells.AddRange(GetOccupiedCells());
+            return;
+        }
+
+        InvalidCells.AddRange(FindInvalidCells());
+        if (InvalidCells.Count > 0) Reasons.Add(NotPlacableReason.PlaceOccupied);
+    }
+
+    /// <summary>Whether it may be placed anywhere at all. If not, it adds the reasons. What the player owns, no lock keeps from him.</summary>
+    protected virtual bool MayPlaceEntity()
+    {
+        if (Product is null) return true;
+
+        var stock = UserProduct?.Count ?? ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount(Product.Id.ToString());
+        var reason = stock > 0 ? null : Product.GetExtensionData<IShopItem>()?.GetLockedState() switch
+        {
+            ShopItemLockedReason.MinLevel => NotPlacableReason.LevelNotSufficient,
+            ShopItemLockedReason.GuildLevelRequired => NotPlacableReason.GuildLevelNotSufficient,
+            ShopItemLockedReason.GuildMemberLevelRequired => NotPlacableReason.GuildMemberLevelNotSufficient,
+            ShopItemLockedReason.BuyLimitReached => NotPlacableReason.CountLimitReached,
+            _ => null,
+        };
+        if (reason is not null) Reasons.Add(reason);
+        return Reasons.Count == 0;
+    }
+
+    protected virtual IEnumerable<Cell> FindInvalidCells()
+    {
+        var (rule, footing) = (Rule, Footing);
+        foreach (var cell in entity.Spatial.OccupiedCells)
+            if (!rule.Allows(Site, footing, cell.X, cell.Y)) yield return cell;
+    }
+
+    private void Refresh()
+    {
+        RenewInvalidCellsAndReasons();
+        effects?.ShowState(Reasons.Count == 0);
+    }
+
+    /// <summary>What visitors use from a path turns to one by itself. Without one near, it ends as it was.</summary>
+    private void ValidateRotation()
+    {
+        if (entity.GetModule<IWorldActionSpotProvider>() is not { } spots || Park.PathManager is not { } paths) return;
+        if (entity.GetModule<GameObjectDefinition>()?.WalkableCells is not null) return;
+
+        for (var spot = 0; spot < spots.SpotCells.Count; spot++)
+        for (var turns = 0; turns < Sides && (!paths.IsWalkable(spots.SpotCells[spot]) || FindInvalidCells().Any()); turns++)
+            entity.Spatial.Rotation += 90;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.Input.Placing.Overlays;
+
+/// <summary>A button that lies on the ground beside what is being placed, and bounces away from it.</summary>
+public sealed class MoveArrow : Component
+{
+    private const float ArrowPeriod = 0.25f, ArrowMagnitude = 0.2f;
+
+    private Vector3 rest;
+
+    public IconButton Button = null!;
+
+    /// <summary>In cells.</summary>
+    public Vector2 Direction { get; set; }
+
+    public void Show(Vector3 place, float scale, bool invalid)
+    {
+        Transform.LocalPosition = rest = place;
+        Transform.LocalScale = new(scale);
+        Button.Style = invalid ? Theme.Tones.Red : Theme.Tones.Green;
+        Object.ActiveSelf = true;
+    }
+
+    [Operation]
+    public void OnClicked() => ServiceLocator.GetService<IMessageBus>().Publish(new MoveArrowClickedMessage(this, Direction));
+
+    protected override void OnLateUpdate(float seconds)
+    {
+        // It doesn't run away from the pointer.
+        if (Button.State is State.Hover or State.Pressed) return;
+
+        var away = MathF.Abs((float)Math.Sin(World.Clock.Time / ArrowPeriod)) * Transform.LocalScale.X * ArrowMagnitude;
+        Transform.LocalPosition = rest + new Vector3(Direction.X, 0, Direction.Y) * away;
+    }
+}

@@ -1,0 +1,45 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Input.Placing.Bar;
+
+namespace Halvorn.Fennic.Input.Placing;
+
+/// <summary>Runs while the player moves an entity that he may also turn. Its anchor stays on its cell when he does.</summary>
+public class RotateAndPlaceInputMode(
+    GameEntity entity, bool drag = false, bool discardFirstInvalidMsg = true, int stepSize = 1, bool shouldZoom = true,
+    bool shouldRevert = true)
+    : MoveEntityInputMode(entity, drag, discardFirstInvalidMsg, stepSize, shouldZoom, shouldRevert), IRotationInputMode
+{
+    private readonly float initialRotation = entity.Spatial.Rotation;
+
+    public virtual bool ShowRotateButton => true;
+
+    public void Rotate(float degree, bool visualize)
+    {
+        Turn(degree);
+        Renew();
+        if (!visualize) return;
+
+        ShowRotationEffect(Entity.Spatial.Rotation);
+        ShowMessages(Entity.Spatial.Cell);
+    }
+
+    protected override void CommitInternal()
+    {
+        Bus.Publish(new EntityRotatedMessage(this, Entity, OccupiedCells));
+        base.CommitInternal();
+    }
+
+    protected override void CancelInternal()
+    {
+        if (!Entity.Disposed && Entity.Spatial.Rotation != initialRotation) Turn(initialRotation - Entity.Spatial.Rotation);
+        base.CancelInternal();
+    }
+
+    /// <summary>Turns it without showing what has come of that.</summary>
+    protected void Turn(float degrees)
+    {
+        var anchor = Entity.Spatial.Cell;
+        Entity.Spatial.RotateAround(0, 0, degrees);
+        MoveTo(anchor);
+    }
+}

@@ -1,0 +1,16 @@
+using Halvorn.Fennic.App.Ids;
+
+namespace Halvorn.Fennic.Integrations.PushNotifications;
+
+/// <summary>Plans notes that reach the player while he is away. Where there is no such service, there are none.</summary>
+public interface IPushNotificationsManager
+{
+    bool MaySendNotifications();
+
+    /// <summary>Takes the place of one of the same type about the same thing. What lies in the past isn't sent.</summary>
+    void SendNotification(MobilePushNotificationData data);
+
+    void CancelNotification(PushNotificationType type, MongoId? objectId);
+
+    IReadOnlyList<VOPushNotificationTemplate> GetTemplatesById(string id);
+}
