@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Versions;
+using Halvorn.Fennic.Rules.Videos;
 
 namespace Halvorn.Fennic.Server;
 
@@ -24,4 +25,7 @@ public sealed record ServerOptions
 
     /// <summary>Shared with the client, which proves with it what version it is.</summary>
     public string VersionSalt { get; init; } = GameVersion.DefaultSalt;
+
+    /// <summary>Shared with the client, which proves with it that a video was watched.</summary>
+    public string VideoSecret { get; init; } = VideoProof.DefaultSecret;
 }

@@ -35,8 +35,8 @@ public sealed record PlacementRule(Occupants Obstacles, bool KeepsToPark = true,
     /// <summary>The entrance stays where it is.</summary>
     public static bool IsMovable(string? buildingType) => buildingType != "ticket_office";
 
-    /// <summary>Things are turned by quarters, and less than once around.</summary>
-    public static bool IsRotation(double degrees) => Math.Abs(degrees) < 360 && degrees % 90 == 0;
+    /// <summary>Things are turned by quarters.</summary>
+    public static bool IsRotation(int degrees) => degrees % 90 == 0;
 
     public bool Allows(ISite site, Footing footing, int x, int y) => !IsBlocked(site, x, y) && footing.Suits(site.IsWater(x, y));
 

@@ -1,6 +1,5 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Sprites;
@@ -18,7 +17,7 @@ public abstract class ParkObjectContextMenu : ContextMenuBase
         base.Init();
         var template = Entity.GetModule<ParkObjectDataProvider>()!.TemplateName;
         var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(template)?.ProductTemplate;
-        Name.Content = product is null ? "" : Loca.Get($"product_{product.Id}_name");
+        Name.Content = product?.Translation ?? "";
         Icon.ShowIcon(product?.Skin);
     }
 }

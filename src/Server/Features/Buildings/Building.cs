@@ -1,10 +1,11 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Buildings;
 
 /// <summary>A building with everything that goes on in it. What its kind has no use for is missing.</summary>
-internal sealed class Building : ParkObject
+internal sealed class Building : ParkObject, IConstruction
 {
     public string BuildingId { get; set; } = "";
 

@@ -1,11 +1,16 @@
+using Halvorn.Fennic.Rules.Construction;
+using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Buildings;
 
 /// <summary>Places buildings, moves them and stores them with what they have earned.</summary>
-internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, BuildingRow>(tables.Read<BuildingRow>("buildings")), IFeature
+internal sealed class BuildingKind(Tables tables, Sites sites)
+    : ObjectKind<Building, BuildingRow>(tables.Read<BuildingRow>("buildings")), IFeature
 {
     private const string TicketOffice = "ticket_office", Store = "store", Nursery = "breeding";
     private const string StaffHouse = "employee", Chest = "treasure_chest";
@@ -21,7 +26,7 @@ internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, Buildin
         StoreInfo = building.BuildingType == Store
             ? new { StoreTypes = building.Sells, building.MoneyCap, building.MoneyIncrease, BuyDuration = building.BuySeconds } : null,
         TreasureChestTemplateId = building.BuildingType == Chest ? "default" : null,
-        ConstructionTime = (int)building.ConstructionTime.TotalSeconds,
+        ConstructionTime = building.ConstructionSeconds,
         building.WasteCap,
         EmployeeSlots = building.BuildingType != StaffHouse ? null : building.Slots.Select((slot, index) =>
             new { MinLevel = slot.Level, slot.InitiallyUnlocked, SlotId = SlotId(building, index) }),
@@ -59,6 +64,13 @@ internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, Buildin
         Remove(player, productList);
     }
 
+    protected override void CheckPlace(Park park, Building building, bool arrives)
+    {
+        var type = this[building.TemplateId].BuildingType;
+        if (!PlacementRule.IsMovable(type)) throw new Refusal("This building stays where it is.");
+        sites.Check(park, building, PlacementRule.ForBuilding(type), arrives);
+    }
+
     protected override void Begin(Player player, Building building, BuildingRow template, ProductInfo? info, bool isNew)
     {
         switch (template.BuildingType)
@@ -76,8 +88,8 @@ internal sealed class BuildingKind(Tables tables) : ObjectKind<Building, Buildin
                 break;
         }
         var before = info as BuildingUserProductInfo;
-        if (before?.Completed != true && template.ConstructionTime > TimeSpan.Zero)
-            building.CompletionTime = player.Now + template.ConstructionTime;
+        if (before?.Completed != true && template.ConstructionSeconds > 0)
+            building.CompletionTime = player.Now.AddSeconds(BuildTimes.Duration(template.ConstructionSeconds, template.BuildingType));
         if (before is null) return;
         (building.UpgradeStage, building.Upgrades) = (before.UpgradeStage, before.Upgrades ?? []);
         (building.StoreInfo, building.TreasureChestsOpened) = (before.StoreInfo ?? building.StoreInfo, before.TreasureChestsOpened);

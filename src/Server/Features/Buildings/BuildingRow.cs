@@ -10,5 +10,5 @@ internal sealed record BuildingRow(
     : IObjectTemplate
 {
     public (int, int) Size => (Width, Height);
-    public TimeSpan ConstructionTime => TimeSpan.FromMinutes(ConstructionMinutes);
+    public int ConstructionSeconds => ConstructionMinutes * 60;
 }

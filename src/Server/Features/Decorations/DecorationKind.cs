@@ -1,11 +1,14 @@
+using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Decorations;
 
 /// <summary>Places decorations, moves and stores them.</summary>
-internal sealed class DecorationKind(Tables tables)
+internal sealed class DecorationKind(Tables tables, Sites sites)
     : ObjectKind<Decoration, DecorationRow>(tables.Read<DecorationRow>("decorations")), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "Decorations")]
@@ -47,6 +50,9 @@ internal sealed class DecorationKind(Tables tables)
         if (placed.WaterTime is not null) placed.WaterTime = player.Now;
         return placed;
     }
+
+    protected override void CheckPlace(Park park, Decoration decoration, bool arrives) =>
+        sites.Check(park, decoration, PlacementRule.Landmark, arrives);
 
     protected override void Begin(Player player, Decoration decoration, DecorationRow template, ProductInfo? info, bool isNew)
     {

@@ -8,6 +8,9 @@ namespace Halvorn.Fennic.Server.Features.Economy;
 /// <summary>Gives and takes money. What a player can't pay is refused with the reason that the client shows.</summary>
 internal sealed class Payments(GameConstants constants, Tables tables) : IFeature
 {
+    private readonly Dictionary<string, BalancePrice> options = tables.Read<Option>("constants").Where(row => row.Kind == "option")
+        .ToDictionary(row => row.Name, row => (BalancePrice)Price.Parse(row.Value));
+
     public void Give(Player player, long amount, Currency currency = Currency.Default)
     {
         var wallet = player.Get<Wallet>();
@@ -40,10 +43,9 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
     /// <summary>Prices of single deeds that the client asks for by name.</summary>
     [Templates("Payment")]
     public IEnumerable<object> GetBuyOptions() =>
-        from row in tables.Read<Option>("constants")
-        where row.Kind == "option"
-        let price = (BalancePrice)Price.Parse(row.Value)
-        select new { _id = row.Name, price.Amount, price.Currency, price.MinLevel };
+        options.Select(option => new { _id = option.Key, option.Value.Amount, option.Value.Currency, option.Value.MinLevel });
+
+    public BalancePrice GetBuyOption(string name) => options[name];
 
     [Action]
     public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, int perLevel = 0) =>

@@ -1,10 +1,11 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>A home for animals.</summary>
-internal sealed class Enclosure : ParkObject
+internal sealed class Enclosure : ParkObject, IConstruction
 {
     public string EnclosureId { get; set; } = "";
     public int Space { get; set; }

@@ -1,12 +1,17 @@
+using Halvorn.Fennic.Rules.Construction;
+using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>Places enclosures, moves them with all that is inside, and stores them in the shape that they have grown to.</summary>
-internal sealed class EnclosureKind(Tables tables) : ObjectKind<Enclosure, EnclosureRow>(tables.Read<EnclosureRow>("enclosures")), IFeature
+internal sealed class EnclosureKind(Tables tables, Sites sites)
+    : ObjectKind<Enclosure, EnclosureRow>(tables.Read<EnclosureRow>("enclosures")), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "Enclosures")]
     public IEnumerable<object> GetTemplates() => Templates.Select(enclosure => new
@@ -15,7 +20,7 @@ internal sealed class EnclosureKind(Tables tables) : ObjectKind<Enclosure, Enclo
         enclosure.Type,
         enclosure.Space,
         SharedInPark = enclosure.SharedInPark.Count > 0 ? enclosure.SharedInPark : null,
-        ConstructionTime = (int)enclosure.ConstructionTime.TotalSeconds,
+        ConstructionTime = enclosure.ConstructionSeconds,
         enclosure.DecoSpace,
         enclosure.ObjectSpace,
         enclosure.DecoSpaceIncrease,
@@ -48,6 +53,7 @@ internal sealed class EnclosureKind(Tables tables) : ObjectKind<Enclosure, Enclo
         if (cells is not null)
         {
             enclosure.Cells = cells;
+            CheckPlace(player.Park, enclosure, arrives: false);
             return;
         }
         var park = player.Park;
@@ -65,6 +71,9 @@ internal sealed class EnclosureKind(Tables tables) : ObjectKind<Enclosure, Enclo
         Remove(player, productList);
     }
 
+    protected override void CheckPlace(Park park, Enclosure enclosure, bool arrives) =>
+        sites.Check(park, enclosure, PlacementRule.Enclosure, arrives);
+
     protected override void Begin(Player player, Enclosure enclosure, EnclosureRow template, ProductInfo? info, bool isNew)
     {
         var before = info as EnclosureUserProductInfo;
@@ -74,8 +83,8 @@ internal sealed class EnclosureKind(Tables tables) : ObjectKind<Enclosure, Enclo
         enclosure.ObjectSpace = template.ObjectSpace;
         enclosure.Cells = before?.Cells;
         enclosure.Ground = before?.Ground;
-        if (before?.Completed != true && template.ConstructionTime > TimeSpan.Zero)
-            enclosure.CompletionTime = player.Now + template.ConstructionTime;
+        if (before?.Completed != true && template.ConstructionSeconds > 0)
+            enclosure.CompletionTime = player.Now.AddSeconds(BuildTimes.Duration(template.ConstructionSeconds, buildingType: null));
     }
 
     protected override ProductInfo Remember(Player player, Enclosure enclosure) =>

@@ -11,5 +11,5 @@ internal sealed record EnclosureRow(
     : IObjectTemplate
 {
     public (int, int) Size => (Width, Height);
-    public TimeSpan ConstructionTime => TimeSpan.FromMinutes(ConstructionMinutes);
+    public int ConstructionSeconds => ConstructionMinutes * 60;
 }

@@ -36,6 +36,10 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     /// <param name="isNew">It has never been placed before.</param>
     protected virtual void Begin(Player player, T placed, TTemplate template, ProductInfo? info, bool isNew) { }
 
+    /// <summary>Refuses unless it may stand where the player has put it.</summary>
+    /// <param name="arrives">It comes out of the warehouse.</param>
+    protected virtual void CheckPlace(Park park, T placed, bool arrives) { }
+
     /// <summary>What it is to remember in the warehouse.</summary>
     protected virtual ProductInfo? Remember(Player player, T removed) => null;
 
@@ -62,6 +66,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
         var placed = new T { Id = placement.ForcedId, TemplateId = template.Id, VariantId = placement.VariantId };
         Put(placed, placement.CellX, placement.CellY, placement.Rotation);
         Begin(player, placed, template, stack.Info, isNew);
+        CheckPlace(player.Park, placed, arrives: true);
         objects.Add(placed);
         return (placed, template, isNew);
     }
@@ -70,6 +75,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     {
         var moved = Require(player, move.InstanceId);
         Put(moved, move.CellX, move.CellY, move.Rotation);
+        CheckPlace(player.Park, moved, arrives: false);
         return moved;
     }
 

@@ -1,0 +1,127 @@
+using Halvorn.Tests.Play.Placing;
+
+using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Rendering.Drawing;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Fennic.Integrations.Videos;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Pins;
+
+namespace Halvorn.Tests.Play.Construction;
+
+public sealed class ConstructionTests : PlayTest
+{
+    /// <summary>They take one minute, one hour and two hours.</summary>
+    private const string Small = "building_store_ice_small", Drinks = "building_store_drink_large", Ice = "building_store_ice_large";
+
+    private long Diamonds => game.Service<IBalanceProvider>().GetBalance(Currency.Premium);
+
+    [Fact]
+    public void A_site_counts_down_through_a_move_and_a_restart_until_its_green_pin_is_clicked()
+    {
+        game.Start(player => player.Stock(Small));
+        var due = Site(game.Build(Small, 30, 30)).CompletionTime!.ToLong();
+        game.Run(20);
+        Assert.Equal(("under_construction", PinBaseType.AccelerationPin), Look(Small));
+        game.Picture("construction-site");
+        game.Click(game.Thing(Small));
+        game.Picture("construction-menu");
+        game.Click("icon_drehen_verschieben");
+        Assert.Null(game.Thing(Small).Renderer.State);
+        game.Click("ArrowXNeg");
+        game.Click("ConfirmButton");
+
+        game.Restart();
+        Assert.Equal(due, Site(game.Thing(Small)).CompletionTime!.ToLong());
+        Assert.Equal("under_construction", game.Thing(Small).Renderer.State);
+        game.Run(45);
+        Assert.Equal(("under_construction", PinBaseType.GreenPin), Look(Small));
+        game.ClickPin(game.Thing(Small));
+        game.Picture("construction-finished");
+        Assert.Equal((null, null), Look(Small));
+        Assert.Equal(1, game.Service<IStatistics>().Stats[$"{Small}_finished"]);
+    }
+
+    [Theory]
+    [InlineData(0, 2), InlineData(61, 1), InlineData(121, 0)]
+    public void Each_hour_that_is_left_when_the_player_agrees_is_paid(int minutesOfThought, int price)
+    {
+        game.Start(player => player.Stock(Ice).Diamonds(5));
+        var store = game.Build(Ice, 28, 30);
+        game.ClickPin(store);
+        game.Picture("construction-price");
+        game.Pass(TimeSpan.FromMinutes(minutesOfThought));
+        game.Run(2);
+        game.Answer("Yes");
+        game.Run(1);
+        Assert.Equal((5 - price, price == 0), (Diamonds, Site(store).UnderConstruction));
+        Assert.Equal(price == 0, game.Shows("Already done"));
+    }
+
+    [Fact]
+    public void Videos_take_time_off_and_the_note_follows()
+    {
+        game.Start(player => player.Stock(Drinks));
+        var platform = new Platform();
+        ServiceLocator.RegisterSingleton<IAdsManager, Platform>(singleton: platform);
+        ServiceLocator.RegisterSingleton<IPushNotificationsManager, Platform>(singleton: platform);
+        var store = game.Build(Drinks, 28, 30);
+        var due = Site(store).CompletionTime!.DateTime;
+        Assert.Equal(due, platform.Note?.FireTime);
+
+        platform.BreaksOff = true;
+        Watch();
+        Assert.Equal(due, Site(store).CompletionTime!.DateTime);
+
+        platform.BreaksOff = false;
+        Watch();
+        Assert.Equal(due.AddMinutes(-30), platform.Note?.FireTime);
+        game.Agree();
+        Watch();
+        Assert.Equal((false, 2, null), (Site(store).UnderConstruction, platform.Watched, platform.Note));
+
+        void Watch()
+        {
+            game.ClickPin(store);
+            game.Picture("construction-speed-up");
+            game.Click("Watch");
+            game.Run(4);
+        }
+    }
+
+    private static EntityConstructionModule Site(GameEntity thing) => thing.GetModule<EntityConstructionModule>()!;
+
+    private (string? State, PinBaseType? Pin) Look(string thing) =>
+        (game.Thing(thing).Renderer.State, TestGame.PinOf(game.Thing(thing))?.Config.PinBaseType);
+
+    /// <summary>Its videos are over at once, and it keeps the one note that is planned.</summary>
+    private sealed class Platform : IAdsManager, IBonusAdInfos, IPushNotificationsManager
+    {
+        public bool BreaksOff { get; set; }
+        public int Watched { get; private set; }
+        public MobilePushNotificationData? Note { get; private set; }
+        public IBonusAdInfos BonusAdInfos => this;
+        public bool AdAvailable => true;
+
+        public bool CanShowVideoAd() => true;
+
+        public void ShowVideoAd(Action? onSuccess, Action? onFailure) => (BreaksOff ? onFailure : onSuccess)?.Invoke();
+
+        public void VideoWatched() => Watched++;
+
+        public bool MaySendNotifications() => true;
+
+        public void SendNotification(MobilePushNotificationData data) => Note = data;
+
+        public void CancelNotification(PushNotificationType type, MongoId? objectId) => Note = null;
+
+        public IReadOnlyList<VOPushNotificationTemplate> GetTemplatesById(string id) => [new("move_entity", "move_entity", null)];
+    }
+}

@@ -1,0 +1,49 @@
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Videos;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Construction;
+using Halvorn.Fennic.Server.Features.Parks;
+
+namespace Halvorn.Tests.Play.Construction;
+
+public sealed class RefusalTests : PlayTest
+{
+    [Fact]
+    public void The_server_finishes_nothing_early_unpaid_or_for_videos_that_are_forged_or_too_many()
+    {
+        Constructions server = null!;
+        var id = "";
+        game.Start(player => server = player.Diamonds(7).Place<Building>("building_store_restaurant", 28, 28, site => id = site.Id)
+            .Feature<Constructions>());
+        var proof = VideoProof.Hash(7, VideoProof.DefaultSecret);
+        Refused("finished already", player => server.FinishBuilding(player, id));
+
+        game.OnServer(player => player.Park.BuildingWith(id).CompletionTime = player.Now.AddHours(10));
+        Refused("still being built", player => server.FinishBuilding(player, id));
+        Refused("wasn't watched", player => server.AccelerateBuildingConstructionTime(player, id, proof, 8));
+        for (var video = 0; video < 5; video++) game.OnServer(player => Watch(player));
+        Refused("no more videos", player => Watch(player));
+        Refused("not enough", player => server.AccelerateBuilding(player, id));
+
+        game.Quit();
+        game.Pass(TimeSpan.FromMinutes(30));
+        game.OnServer(player =>
+        {
+            server.AccelerateBuilding(player, id);
+            return true;
+        });
+        game.Start();
+        Assert.Equal(0, game.Service<IBalanceProvider>().GetBalance(Currency.Premium));
+
+        bool Watch(Player player)
+        {
+            server.AccelerateBuildingConstructionTime(player, id, proof, 7);
+            return true;
+        }
+    }
+
+    private void Refused(string why, Action<Player> deed) =>
+        Assert.Contains(why, game.OnServer(player => Assert.Throws<Refusal>(() => deed(player))).Message);
+}

@@ -1,0 +1,127 @@
+using Halvorn.Fennic.Server.Features.Parks;
+
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Park.Instances;
+
+namespace Halvorn.Tests.Play.Placing;
+
+public sealed class MovingTests : PlayTest
+{
+    private const string Stall = "building_store_drink_small", Bench = "deco_bench_wood", Daisy = "deco_flower_daisy";
+
+    [Fact]
+    public void What_is_moved_with_the_pointer_the_server_has()
+    {
+        game.Start(player => player.Place("deco_flower_tulip", 30, 32));
+        game.Drag(game.PickUp(game.Thing("deco_flower_tulip", 30, 32)), 33, 29);
+        game.Click("ConfirmButton");
+        game.Agree();
+        Assert.Equal((33, 29), game.OnServer(player => (player.Park.Decorations[^1].CellX, player.Park.Decorations[^1].CellY)));
+    }
+
+    [Fact]
+    public void A_building_is_red_where_it_cannot_stand_and_stays_as_it_was_moved_and_turned()
+    {
+        game.Start();
+        List<string> told = [];
+        game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told.AddRange(shown.Reasons.Select(why => why.Reason)));
+        var stall = game.PickUp(game.Thing(Stall));
+        var from = stall.Spatial.Cell;
+
+        // It stays in the hand where it was taken.
+        game.Sweep((from.X + 2, from.Y + 1), (36, 33));
+        Assert.Equal(Cell.GetCell(34, 32), stall.Spatial.Cell);
+        Assert.Equal([.. new CellSet(36, 32, 2, 4)], game.Marks.Invalid.Cells.ToHashSet());
+        Assert.Equal([.. new CellSet(34, 32, 2, 4)], game.Marks.Neutral.Cells.ToHashSet());
+        Assert.Equal(["PlaceOccupied"], told);
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Picture("placing-taken");
+
+        game.Click("ArrowXNeg");
+        game.Click("ArrowXNeg");
+        game.Click("RotateButton");
+        Assert.Equal([.. new CellSet(32, 32, 4, 4)], game.Marks.Valid.Cells.ToHashSet());
+        game.Run(1);
+        game.Picture("placing-free");
+        game.Player.Press(Key.Enter);
+        game.NothingIsBeingPlaced();
+
+        game.Restart();
+        Assert.Equal((Cell.GetCell(32, 32), 90), (game.Thing(Stall).Spatial.Cell, game.Thing(Stall).Spatial.Rotation));
+    }
+
+    [Fact]
+    public void A_small_thing_steps_aside_and_locked_land_and_water_take_nothing()
+    {
+        game.Start(player => player.Place(Daisy, 30, 30).Place(Daisy, 33, 33).Place(Daisy, 33, 34));
+        var daisy = game.PickUp(game.Thing(Daisy, 30, 30));
+        game.Click(33, 33);
+        Assert.Equal(Cell.GetCell(34, 33), daisy.Spatial.Cell);
+
+        foreach (var (x, y) in new[] { (20, 30), (52, 41) })
+        {
+            game.Click(x, y);
+            Assert.Equal([daisy.Spatial.Cell], game.Marks.Invalid.Cells);
+        }
+        game.Player.Press(Key.Enter);
+        Assert.Same(daisy, game.Ghost);
+        game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void An_enclosure_moves_only_while_it_is_empty()
+    {
+        game.Start(player => player.Place("enclosure_steppe_small", 28, 20).Place("animal_fennec", 30, 22));
+        game.Click(game.Thing("enclosure_steppe_small"));
+        game.Run(0.5);
+        Assert.False(game.CanClick("icon_drehen_verschieben"));
+        game.Player.Press(Key.Escape);
+
+        game.PickUp(game.Thing("enclosure_grass_small"));
+        game.Sweep((30, 44), (30, 32));
+        game.Picture("placing-enclosure");
+        game.Click("ConfirmButton");
+        Assert.Equal(Cell.GetCell(27, 28), game.Thing("enclosure_grass_small").Spatial.Cell);
+    }
+
+    [Theory]
+    [InlineData("button"), InlineData("escape"), InlineData("right click"), InlineData("visit"), InlineData("error")]
+    public void However_it_ends_unconfirmed_the_thing_is_back_and_nothing_is_left(string end)
+    {
+        game.Start(player => player.Place(Bench, 30, 32));
+        var zoom = ParkInputComponent.Instance.CameraComponent.Zoom;
+        game.PickUp(game.Thing(Bench, 30, 32));
+        game.Click(33, 30);
+        game.Player.Press(Key.R);
+        Assert.Equal([.. new CellSet(33, 30, 1, 2)], game.Marks.Valid.Cells.ToHashSet());
+
+        switch (end)
+        {
+            case "button": game.Click("CancelButton"); break;
+            case "escape": game.Player.Press(Key.Escape); break;
+            case "right click": game.Player.Click(new(300, 300), PointerButton.Right); break;
+            case "visit":
+                game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+                game.Until(() => !game.Service<IInstanceManager>().Switching, "the player has arrived");
+                game.Go("");
+                break;
+            default:
+                game.Service<IMessageBus>().Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
+                game.NothingIsBeingPlaced();
+                game.ClickRestart();
+                game.EnterPark();
+                break;
+        }
+        game.Run(0.5);
+        game.NothingIsBeingPlaced();
+        Assert.Equal([.. new CellSet(30, 32, 2, 1)], game.Thing(Bench, 30, 32).Spatial.OccupiedCells.ToHashSet());
+        Assert.Equal(zoom, ParkInputComponent.Instance.CameraComponent.Zoom, 0.02f);
+        game.PickUp(game.Thing(Bench, 30, 32));
+        game.Click("CancelButton");
+    }
+}
