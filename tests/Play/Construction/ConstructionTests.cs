@@ -26,7 +26,7 @@ public sealed class ConstructionTests : PlayTest
     [Fact]
     public void A_site_counts_down_through_a_move_and_a_restart_until_its_green_pin_is_clicked()
     {
-        game.Start(player => player.Stock(Small));
+        game.Start(player => player.Level(19).Stock(Small));
         var due = Site(game.Build(Small, 30, 30)).CompletionTime!.ToLong();
         game.Run(20);
         Assert.Equal(("under_construction", PinBaseType.AccelerationPin), Look(Small));
@@ -53,7 +53,7 @@ public sealed class ConstructionTests : PlayTest
     [InlineData(0, 2), InlineData(61, 1), InlineData(121, 0)]
     public void Each_hour_that_is_left_when_the_player_agrees_is_paid(int minutesOfThought, int price)
     {
-        game.Start(player => player.Stock(Ice).Diamonds(5));
+        game.Start(player => player.Level(19).Stock(Ice).Diamonds(5));
         var store = game.Build(Ice, 28, 30);
         game.ClickPin(store);
         game.Picture("construction-price");
@@ -68,7 +68,7 @@ public sealed class ConstructionTests : PlayTest
     [Fact]
     public void Videos_take_time_off_and_the_note_follows()
     {
-        game.Start(player => player.Stock(Drinks));
+        game.Start(player => player.Level(19).Stock(Drinks));
         var platform = new Platform();
         ServiceLocator.RegisterSingleton<IAdsManager, Platform>(singleton: platform);
         ServiceLocator.RegisterSingleton<IPushNotificationsManager, Platform>(singleton: platform);

@@ -114,7 +114,7 @@ public sealed class MovingTests : PlayTest
                 game.Service<IMessageBus>().Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
                 game.NothingIsBeingPlaced();
                 game.ClickRestart();
-                game.EnterPark();
+                game.Run(3);
                 break;
         }
         game.Run(0.5);

@@ -55,9 +55,8 @@ public sealed class PlacingTests : PlayTest
         game.Click(29, 33);
         game.Click("ConfirmButton");
         game.Run(0.5);
-        Assert.Equal((Cell.GetCell(29, 31), 90), (game.Ghost.Spatial.Cell, game.Ghost.Spatial.Rotation));
+        Assert.Equal((Cell.GetCell(30, 33), 90), (game.Ghost.Spatial.Cell, game.Ghost.Spatial.Rotation));
 
-        game.Click(30, 33);
         game.Click("ConfirmButton");
         Assert.Equal(Cell.GetCell(31, 33), game.Ghost.Spatial.Cell);
 

@@ -13,8 +13,10 @@ namespace Halvorn.Fennic.Input.Construction;
 public sealed class AccelerateEntityConstructionNotification : AbstractNotification<AccelerateEntityConstructionNotificationData>
 {
     public Text AccelerateDescription = null!;
-    public Control AccelerateButton = null!, FinishButton = null!;
+    public Control AccelerateButton = null!;
     public PriceDisplayConfig PremiumPriceConfig = null!;
+
+    private Control FinishButton => PremiumPriceConfig.Object.Find<Control>()!;
 
     private IAdsManager? Ads => Services.GetService<IAdsManager>();
 
