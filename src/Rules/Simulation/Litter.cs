@@ -9,6 +9,9 @@ public static class Litter
     public static int Dropped(float perMinuteAndVisitor, int absentSeconds, int visitors) =>
         Absence.WasAway(absentSeconds) ? (int)MathF.Floor(perMinuteAndVisitor * (absentSeconds / 60) * visitors) : 0;
 
+    /// <summary>How much of what has not gone into bins the cleaners pick up.</summary>
+    public static int Swept(int litter, int cleaners, int required) => Staffing.Share(100, cleaners, required) * litter / 100;
+
     /// <summary>Spreads litter over the bins and empties those that are looked after.</summary>
     /// <param name="contents">The pieces in each bin; changed.</param>
     /// <param name="caps">The pieces that each bin can hold.</param>
@@ -16,6 +19,7 @@ public static class Litter
     /// <param name="litter">What is still to be thrown away.</param>
     public static BinRound FillBins(Span<int> contents, ReadOnlySpan<int> caps, int served, int litter)
     {
+        if (contents.IsEmpty) return default;
         var pieces = litter / Piece;
         var (each, rest) = pieces > contents.Length ? Math.DivRem(pieces, contents.Length) : (1, 0);
         int collected = 0, emptied = 0, handled = 0;

@@ -5,11 +5,19 @@ public static class Staffing
 {
     private const int MinutesPerDay = 1440;
 
+    /// <summary>Whoever was under contract when the player left sees to the park until he is back. Both in Unix seconds.</summary>
+    public static bool WorksDuringAbsence(long contractEnd, long absentSince) => contractEnd > absentSince;
+
     /// <summary>People for an amount of work of which one does so much a day.</summary>
     public static int Required(float work, float perDay) => (int)MathF.Ceiling(work / perDay);
 
     /// <summary>The share of the work that too few people manage.</summary>
-    public static int Share(int work, int people, int required) => people < required ? people * 100 / required * work / 100 : work;
+    public static int Share(int work, int people, int required) =>
+        people == 0 ? 0 : people < required ? people * 100 / required * work / 100 : work;
+
+    /// <summary>How many plants, from the first on, the gardeners look at. Even too few of them get to one.</summary>
+    public static int PlantsReached(int plants, int gardeners, int required) =>
+        gardeners == 0 ? 0 : Math.Max(1, Share(plants, gardeners, required));
 
     /// <summary>How many cleaners the bins need, and how many the litter that does not fit into them.</summary>
     /// <param name="capacity">What all bins together hold, in hundredths of a piece.</param>
@@ -34,5 +42,13 @@ public static class Staffing
             count -= people * eachCount;
         }
         yield return (0, xp, count);
+    }
+
+    /// <summary>Divides what a need has brought. Each share is one deed, and so is the rest that goes to the first person.</summary>
+    public static IEnumerable<(int Person, int Xp)> DivideNeed(int people, int xp)
+    {
+        var (share, rest) = Math.DivRem(xp, people);
+        for (var person = 0; share > 0 && person < people; person++) yield return (person, share);
+        if (rest > 0) yield return (0, rest);
     }
 }

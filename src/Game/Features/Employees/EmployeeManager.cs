@@ -5,6 +5,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Park.Factories;
@@ -23,10 +24,13 @@ public sealed class EmployeeManager(
 {
     private IEntityManager Park => instances.Own.EntityManager;
 
-    public List<VOEmployee> GetEmployees(EmployeeType type) =>
+    public List<VOEmployee> GetWorkers(EmployeeType type, EpochTime absentSince) =>
     [
-        .. Park.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES).Select(static entity => entity.GetModule<EmployeeDataProvider>()!)
-            .Where(employee => employee.Template.EmployeeType == type).Select(static employee => employee.Data),
+        .. from team in instances.Own.ParkManager.ParkData?.EmployeeTeams ?? []
+           where team.ContractTime is { } end && Staffing.WorksDuringAbsence(end.ToLong(), absentSince.ToLong())
+           from employee in team.Employees
+           where factories.GetFactory<EmployeeFactory>()!.Templates.GetTemplate(employee.TemplateId)?.EmployeeType == type
+           select employee,
     ];
 
     public void UpdateWorkLog(VOEmployee employee, EmployeeWorkType workType, int collectedXP, int amount)

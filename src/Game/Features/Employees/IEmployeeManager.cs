@@ -1,10 +1,12 @@
+using Halvorn.Fennic.App.Timing;
+
 namespace Halvorn.Fennic.Features.Employees;
 
 /// <summary>Knows who works in the player's park, and how many it takes.</summary>
 public interface IEmployeeManager
 {
-    /// <summary>Who does this kind of work.</summary>
-    List<VOEmployee> GetEmployees(EmployeeType type);
+    /// <summary>Who has done this kind of work since the player left, also if the contract has ended meanwhile.</summary>
+    List<VOEmployee> GetWorkers(EmployeeType type, EpochTime absentSince);
 
     /// <summary>Adds to somebody's work log.</summary>
     void UpdateWorkLog(VOEmployee employee, EmployeeWorkType workType, int collectedXP, int amount);

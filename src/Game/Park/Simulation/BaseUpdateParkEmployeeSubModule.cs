@@ -1,6 +1,6 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Simulation;
@@ -8,19 +8,31 @@ using Halvorn.Fennic.Rules.Simulation;
 namespace Halvorn.Fennic.Park.Simulation;
 
 /// <summary>What one profession has done in the player's park while he was away.</summary>
-public abstract class BaseUpdateParkEmployeeSubModule(IInstanceManager instances, IEmployeeManager employees, IStatistics statistics)
+public abstract class BaseUpdateParkEmployeeSubModule(
+    IEntityManager entityManager, IEmployeeManager employeeManager, IStatistics statistics, EpochTime absentSince) : BaseUpdateParkSubModule
 {
-    protected IEmployeeManager EmployeeManager => employees;
+    protected IEntityManager EntityManager => entityManager;
+    protected IEmployeeManager EmployeeManager => employeeManager;
     protected IStatistics StatisticsManager => statistics;
+    protected abstract EmployeeType UpdatingEmployeeType { get; }
+
+    public override void Update(int absentSeconds)
+    {
+        if (Absence.WasAway(absentSeconds)) UpdateEmployees(employeeManager.GetWorkers(UpdatingEmployeeType, absentSince), absentSeconds);
+    }
+
+    /// <param name="employees">Who was at work, if anybody.</param>
+    /// <param name="absentSeconds">For how long.</param>
+    protected abstract void UpdateEmployees(List<VOEmployee> employees, int absentSeconds);
 
     /// <summary>All things of a kind.</summary>
     protected List<T> Find<T>(GameEntityType type) where T : ParkObjectDataProvider =>
-        [.. instances.Own.EntityManager.GetEntitiesOfType(type).Select(static entity => entity.GetModule<T>()).OfType<T>()];
+        [.. entityManager.GetEntitiesOfType(type).Select(static entity => entity.GetModule<T>()).OfType<T>()];
 
     /// <summary>Writes down who has done how much.</summary>
     protected void DistributeXpForWork(List<VOEmployee> workers, int xp, int count, EmployeeWorkType type)
     {
         foreach (var (person, share, amount) in Staffing.Divide(workers.Count, xp, count))
-            employees.UpdateWorkLog(workers[person], type, share, amount);
+            employeeManager.UpdateWorkLog(workers[person], type, share, amount);
     }
 }

@@ -1,7 +1,7 @@
+using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Needs;
@@ -10,26 +10,27 @@ using Halvorn.Fennic.Rules.Simulation;
 namespace Halvorn.Fennic.Park.Simulation;
 
 /// <summary>Gardeners water the plants.</summary>
-public sealed class UpdateParkEmployeeGardenerSubModule(IInstanceManager instances, IEmployeeManager employees, IStatistics statistics)
-    : BaseUpdateParkEmployeeSubModule(instances, employees, statistics)
+public sealed class UpdateParkEmployeeGardenerSubModule(
+    IEntityManager entityManager, IEmployeeManager employeeManager, IStatistics statistics, EpochTime absentSince)
+    : BaseUpdateParkEmployeeSubModule(entityManager, employeeManager, statistics, absentSince)
 {
-    /// <returns>How many plants.</returns>
-    public int Update(int absentSeconds)
+    public int WateredPlants { get; private set; }
+
+    protected override EmployeeType UpdatingEmployeeType => EmployeeType.Gardener;
+
+    protected override void UpdateEmployees(List<VOEmployee> employees, int absentSeconds)
     {
-        var gardeners = EmployeeManager.GetEmployees(EmployeeType.Gardener);
         var plants = Find<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS).FindAll(static decoration => decoration.IsPlant);
-        if (gardeners.Count == 0 || plants.Count == 0) return 0;
-        var reached = Math.Max(1, Staffing.Share(plants.Count, gardeners.Count, EmployeeManager.CalcRequiredGardenersCount()));
-        int watered = 0, xp = 0;
+        var reached = Staffing.PlantsReached(plants.Count, employees.Count, EmployeeManager.CalcRequiredGardenersCount());
+        var xp = 0;
         foreach (var plant in plants.Take(reached).Where(static plant => plant.Data.WaterTime?.isPast() == true))
         {
             plant.Data.WaterTime = EpochTime.FromDelta(plant.Template.WaterDuration);
             xp += plant.Template.WaterXp * NeedXp.Times(absentSeconds, plant.Template.WaterDuration);
-            watered++;
+            WateredPlants++;
         }
-        if (watered == 0) return 0;
-        StatisticsManager.IncrementStat("plants_watered", watered);
-        DistributeXpForWork(gardeners, xp, watered, EmployeeWorkType.Water);
-        return watered;
+        if (WateredPlants == 0) return;
+        StatisticsManager.IncrementStat("plants_watered", WateredPlants);
+        DistributeXpForWork(employees, xp, WateredPlants, EmployeeWorkType.Water);
     }
 }

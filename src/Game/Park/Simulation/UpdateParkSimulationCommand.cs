@@ -2,8 +2,9 @@ using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Simulation;
 using Newtonsoft.Json;
@@ -14,9 +15,34 @@ namespace Halvorn.Fennic.Park.Simulation;
 public sealed class UpdateParkSimulationCommand : AbstractCommand
 {
     private readonly ParkState parkState;
-    private int absentSeconds, currentVisitors, calculatedWaste, wateredPlants;
+    private readonly UpdateParkVisitorsSubModule visitors;
+    private readonly UpdateParkWasteSubModule waste;
+    private readonly UpdateParkShopsSubModule shops = new();
+    private readonly UpdateParkEmployeeGarbageManSubModule garbageMen;
+    private readonly UpdateParkEmployeeGardenerSubModule gardeners;
 
-    public UpdateParkSimulationCommand(ParkState parkState) => (this.parkState, BatchCategory) = (parkState, BatchType.Instant);
+    /// <summary>In this order: later ones read what earlier ones have found.</summary>
+    private readonly BaseUpdateParkSubModule[] subModules;
+
+    private int absentSeconds;
+
+    public UpdateParkSimulationCommand(ParkState parkState)
+    {
+        (this.parkState, BatchCategory) = (parkState, BatchType.Instant);
+        var park = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager;
+        var (staff, statistics) = (ServiceLocator.GetService<IEmployeeManager>(), ServiceLocator.GetService<IStatistics>());
+        var since = parkState.LastSimUpdate;
+        visitors = new(ServiceLocator.GetService<IVisitorManager>());
+        waste = new(() => visitors.CurrentVisitors);
+        garbageMen = new(park, staff, statistics, since, () => waste.CalculatedWaste);
+        gardeners = new(park, staff, statistics, since);
+        subModules =
+        [
+            visitors, waste, shops, garbageMen, gardeners,
+            new UpdateParkEmployeeZookeeperSubModule(park, staff, statistics, since),
+            new UpdateParkEmployeeVeterinarianSubModule(park, staff, statistics, since),
+        ];
+    }
 
     public override string CommandName => "updateParkSimulation";
 
@@ -30,35 +56,24 @@ public sealed class UpdateParkSimulationCommand : AbstractCommand
 
     protected override void ExecuteCommand()
     {
-        absentSeconds = Absence.Seconds(EpochTime.NOW() - parkState.LastSimUpdate);
+        var (before, now) = (parkState.LastSimUpdate.ToLong(), EpochTime.NOW().ToLong());
+        absentSeconds = Absence.Seconds(now - before);
+        foreach (var subModule in subModules) subModule.Update(absentSeconds);
         parkState.WasOffline = Absence.WasAway(absentSeconds);
         parkState.LastSimTick = 0;
-        if (absentSeconds > 0) currentVisitors = ServiceLocator.GetService<IVisitorManager>().CalcMaxVisitors();
-
-        var litter = Const.Get("waste_per_minute_per_visitor");
-        calculatedWaste = Litter.Dropped(litter, absentSeconds, currentVisitors);
-        var handledWaste = 0;
-        if (parkState.WasOffline)
-        {
-            handledWaste = ServiceLocator.BuildInstance<UpdateParkEmployeeGarbageManSubModule>().Update(calculatedWaste);
-            wateredPlants = ServiceLocator.BuildInstance<UpdateParkEmployeeGardenerSubModule>().Update(absentSeconds);
-            ServiceLocator.BuildInstance<UpdateParkNeedEmployeeSubModule>().Update(absentSeconds);
-        }
         parkState.ParkStateData = new(
-            TicketOfficeIncreasePerVisitor: Const.Get("office_money_per_second_per_visitor") * absentSeconds,
-            BasePurchaseIncreasePerVisitor: absentSeconds,
-            WasteIncreasePerVisitor: absentSeconds > 0 && !parkState.WasOffline ? litter : 0,
-            WasteToSpawn: Math.Max(0, calculatedWaste - handledWaste));
-        parkState.LastSimUpdate = EpochTime.NOW();
+            shops.TicketOfficeIncrease, shops.BaseShopIncrease, waste.WasteIncrease,
+            WasteToSpawn: Math.Max(0, waste.CalculatedWaste - garbageMen.HandledSpawnedWasteAmount));
+        parkState.LastSimUpdate = new(Absence.ReckonedUntil(before, now));
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {
         data.Add("absent_seconds", absentSeconds);
-        data.Add("visitors", currentVisitors);
+        data.Add("visitors", visitors.CurrentVisitors);
         data.Add("spawned_waste", parkState.ParkStateData!.WasteToSpawn);
-        data.Add("total_waste_to_distribute", calculatedWaste);
-        data.Add("total_watered_plants", wateredPlants);
+        data.Add("total_waste_to_distribute", waste.CalculatedWaste);
+        data.Add("total_watered_plants", gardeners.WateredPlants);
         data.Add("new_sim_update", parkState.LastSimUpdate.DateTime);
     }
 }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 
@@ -8,11 +9,11 @@ internal sealed class EmployeeTeams(Tables tables) : IFeature
 {
     private readonly IReadOnlyList<EmployeeRow> rows = tables.Read<EmployeeRow>("employees");
 
-    /// <summary>Who does this kind of work in a park at present.</summary>
-    public List<Employee> WorkersOf(Park park, string kind, DateTimeOffset now) =>
+    /// <summary>Who has done this kind of work in a park since it was last reckoned.</summary>
+    public List<Employee> WorkersOf(Park park, string kind) =>
     [
         .. from team in park.State.EmployeeTeams
-           where team.ContractTime > now
+           where Staffing.WorksDuringAbsence(team.ContractTime.ToUnixTimeSeconds(), park.State.LastSimUpdate.ToUnixTimeSeconds())
            from employee in team.Employees
            where rows.Any(row => row.Id == employee.EmployeeId && row.EmployeeType == kind)
            select employee,

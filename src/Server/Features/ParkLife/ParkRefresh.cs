@@ -17,9 +17,10 @@ internal sealed class ParkRefresh(
     public object UpdateParkSimulation(Player player)
     {
         var park = player.ParkOf(player.Get<OwnParks>().Current) ?? throw new Refusal("The player has no park.");
-        var seconds = Absence.Seconds((player.Now - park.State.LastSimUpdate).TotalSeconds);
+        var (before, now) = (park.State.LastSimUpdate.ToUnixTimeSeconds(), player.Now.ToUnixTimeSeconds());
+        var seconds = Absence.Seconds(now - before);
         if (seconds > 0) Advance(player, park, seconds);
-        (park.State.LastSimUpdate, park.State.LastSimTick) = (player.Now, 0);
+        (park.State.LastSimUpdate, park.State.LastSimTick) = (DateTimeOffset.FromUnixTimeSeconds(Absence.ReckonedUntil(before, now)), 0);
         return features.Refresh
             .Select(news => (news.Key, Value: news.Value.Invoke(null, player: player)))
             .Where(news => news.Value is not null)

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -18,16 +19,15 @@ internal sealed class StaffWork(
     {
         var cleaned = Clean(player, park, visitors, litter);
         Water(player, park, seconds);
-        care.Look(player, park, seconds, teams.WorkersOf(park, "zookeeper", park.State.LastSimUpdate), AnimalCare.KeeperNeeds(park),
-            Keepers(park));
-        care.Look(player, park, seconds, teams.WorkersOf(park, "veterinarian", park.State.LastSimUpdate), AnimalCare.DoctorNeeds,
-            Doctors(park));
+        var keeperNeeds = CareRound.KeeperNeeds(park.State.Type == ParkType.Rehab);
+        care.Look(player, park, seconds, teams.WorkersOf(park, "zookeeper"), keeperNeeds, Keepers(park));
+        care.Look(player, park, seconds, teams.WorkersOf(park, "veterinarian"), CareRound.DoctorNeeds, Doctors(park));
         return cleaned;
     }
 
     private int Clean(Player player, Park park, int visitors, int litter)
     {
-        var cleaners = teams.WorkersOf(park, "garbageman", park.State.LastSimUpdate);
+        var cleaners = teams.WorkersOf(park, "garbageman");
         var bins = park.Buildings.Where(building => buildings[building.TemplateId].BuildingType == "waste_bin").ToList();
         var caps = bins.Select(bin => buildings[bin.TemplateId].WasteCap).ToArray();
         var contents = bins.Select(bin => bin.CurrentWaste).ToArray();
@@ -35,13 +35,12 @@ internal sealed class StaffWork(
             caps.Sum() * Litter.Piece, (float)constants["simulation_garbagemen_wastebins_per_day"],
             (float)constants["simulation_garbagemen_waste_per_day"]);
 
-        var served = cleaners.Count == 0 ? 0 : Staffing.Share(bins.Count, cleaners.Count, forBins);
-        var round = bins.Count == 0 ? default : Litter.FillBins(contents, caps, served, litter);
+        var round = Litter.FillBins(contents, caps, Staffing.Share(bins.Count, cleaners.Count, forBins), litter);
         foreach (var (bin, content) in bins.Zip(contents)) bin.CurrentWaste = content;
         var xp = (int)constants["xp_per_collected_waste"];
         if (round.Emptied > 0) Book(cleaners, WorkType.Wastebin, round.Collected * xp, round.Emptied);
 
-        var swept = cleaners.Count == 0 ? 0 : Staffing.Share(100, cleaners.Count, forLitter) * (litter - round.Handled) / 100;
+        var swept = Litter.Swept(litter - round.Handled, cleaners.Count, forLitter);
         var pieces = swept / Litter.Piece;
         if (pieces > 0) Book(cleaners, WorkType.Waste, pieces * xp, pieces);
         if (round.Collected + pieces > 0) player.Get<Statistics>().Raise("waste_collected", round.Collected + pieces);
@@ -50,17 +49,16 @@ internal sealed class StaffWork(
 
     private void Water(Player player, Park park, int seconds)
     {
-        var gardeners = teams.WorkersOf(park, "gardener", park.State.LastSimUpdate);
+        var gardeners = teams.WorkersOf(park, "gardener");
         var plants = park.Decorations.Where(decoration => decorations[decoration.TemplateId].IsPlant).ToList();
-        if (gardeners.Count == 0 || plants.Count == 0) return;
         var required = Staffing.Required(plants.Count, (float)constants["simulation_gardener_plants_per_day"]);
-        var reached = Math.Max(1, Staffing.Share(plants.Count, gardeners.Count, required));
+        var reached = Staffing.PlantsReached(plants.Count, gardeners.Count, required);
         var (watered, xp) = (0, 0);
         foreach (var plant in plants.Take(reached).Where(plant => plant.WaterTime < player.Now))
         {
             var template = decorations[plant.TemplateId];
             plant.WaterTime = player.Now + template.WaterDuration;
-            xp += template.WaterXp * Rules.Needs.NeedXp.Times(seconds, (int)template.WaterDuration.TotalSeconds);
+            xp += template.WaterXp * NeedXp.Times(seconds, (int)template.WaterDuration.TotalSeconds);
             watered++;
         }
         if (watered == 0) return;

@@ -1,0 +1,90 @@
+using Halvorn.Fennic.Rules.Simulation;
+
+namespace Halvorn.Fennic.Rules.Needs;
+
+/// <summary>The round that the people of one profession make through the enclosures while the player is away.</summary>
+/// <param name="handledNeeds">What they see to.</param>
+/// <param name="inHospital">Each animal is a patient with needs of its own.</param>
+/// <param name="absentSeconds">How long he was away.</param>
+/// <param name="constants">The game's numbers by their names.</param>
+/// <param name="count">Raises one of the player's statistics.</param>
+public sealed class CareRound(
+    IReadOnlyList<string> handledNeeds, bool inHospital, int absentSeconds, Func<string, double> constants, Action<string, int> count)
+{
+    private readonly Charging charging = new(constants);
+    private readonly OrderedDictionary<string, int> earned = [];
+
+    public static IReadOnlyList<string> EnclosureNeeds { get; } = ["care", "food", "play"];
+    public static IReadOnlyList<string> DoctorNeeds { get; } = ["drug_rehab", "heal_rehab"];
+
+    public static IReadOnlyList<string> KeeperNeeds(bool inHospital) =>
+        inHospital ? ["care_rehab", "food_rehab", "play_rehab", "pet_rehab"] : EnclosureNeeds;
+
+    /// <param name="homes">The enclosures in which animals live.</param>
+    /// <param name="people">How many are at work.</param>
+    /// <param name="required">How many the park would need.</param>
+    /// <returns>What goes into their work logs, each as one deed.</returns>
+    public List<(int Person, string Need, int Xp)> Walk(IReadOnlyList<ICaredHome> homes, int people, int required)
+    {
+        var budget = Staffing.Share(homes.Count, people, required);
+        foreach (var home in homes.TakeWhile(_ => budget > 0)) budget -= inHospital ? TreatPatients(home, budget) : LookAfter(home);
+        return [.. from need in earned from share in Staffing.DivideNeed(people, need.Value) select (share.Person, need.Key, share.Xp)];
+    }
+
+    /// <returns>How much of the budget it took: one for each need that was looked at, due or not.</returns>
+    private int TreatPatients(ICaredHome home, int budget)
+    {
+        var visits = home.Animals.SelectMany(patient => HandledOf(patient).Select(need => (patient, need))).Take(budget).ToList();
+        foreach (var (patient, need) in visits)
+        {
+            var due = patient.HasNeed(need.Type);
+            Serve(home, [patient], need, due);
+            if (due) patient.ResetNeed(need.Type, need.Duration);
+        }
+        return visits.Count;
+    }
+
+    /// <summary>All animals of a home eat, wash and play together; where species share it, each by itself.</summary>
+    private int LookAfter(ICaredHome home)
+    {
+        var needs = handledNeeds.Intersect(EnclosureNeeds).ToList();
+        foreach (var group in home.Animals.GroupBy(animal => home.IsShared ? animal.Species : ""))
+        foreach (var need in group.First().Needs.Where(need => needs.Contains(need.Type)))
+            Serve(home, [.. group], need, home.HasNeed(need.Type));
+        foreach (var need in needs) home.ResetNeed(need, LongestDuration(home.Animals, need));
+        return 1;
+    }
+
+    /// <summary>Also when the need isn't due, its object is made ready and what lay there is taken along.</summary>
+    private void Serve(ICaredHome home, List<ICaredAnimal> group, CareNeed need, bool due)
+    {
+        var (xp, times, food) = (0, 0, "free");
+        if (due)
+        {
+            var boosted = inHospital ? 0 : group.Count(static animal => animal.IsHealed);
+            times = (group.Count - boosted) * NeedXp.Times(absentSeconds, Math.Max(1, LongestDuration(group, need.Type)));
+            if (!DoctorNeeds.Contains(need.Type)) xp = NeedXp.OfGroup(need.Xp, group.Count, boosted, (float)constants("rehab_xp_factor"));
+        }
+        if (home.ObjectFor(need.Type) is var (thing, feeds, bonusPercent))
+        {
+            food = charging.FoodIn(thing);
+            xp = charging.Use(thing, feeds, inHospital, bonusPercent, xp, times);
+        }
+        if (xp < 1) return;
+
+        earned[need.Type] = earned.GetValueOrDefault(need.Type) + xp;
+        var species = group[0].Species;
+        count("animal_need_fulfilled", 1);
+        count($"specific_animal_need_{species}_{need.Type}", 1);
+        count($"specific_animal_need_{need.Type}", 1);
+        if (need.Type != "food" || times == 0) return;
+        count($"{food}_total_fed", times);
+        count($"{home.Type}_{food}_fed", times);
+        count($"{species}_{food}_fed", times);
+    }
+
+    private IEnumerable<CareNeed> HandledOf(ICaredAnimal animal) => animal.Needs.Where(need => handledNeeds.Contains(need.Type));
+
+    private static int LongestDuration(IEnumerable<ICaredAnimal> animals, string type) =>
+        animals.Max(animal => animal.Needs.FirstOrDefault(need => need.Type == type).Duration);
+}
