@@ -20,6 +20,18 @@ public sealed class AccountTests : PlayTest
     private IUser User => game.Service<IUserManager>().User;
 
     [Fact]
+    public void Developers_can_ask_who_plays()
+    {
+        game.Start();
+        IReadOnlyList<VOUserData>? users = null;
+        game.Service<IMessageBus>().Subscribe<AllUsersReceivedMessage>(message => users = message.Users);
+        game.Service<IUserManager>().GetAllUsers();
+        game.Until(() => users is not null, "the server has answered");
+        var me = game.Service<IUserManager>().User;
+        Assert.Contains(new VOUserData($"{me.Id}", me.Username, me.SupportId), users!);
+    }
+
+    [Fact]
     public void A_new_name_is_kept_and_nobody_else_gets_it()
     {
         game.Start();

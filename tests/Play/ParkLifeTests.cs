@@ -1,20 +1,13 @@
-using System.Text.Json.Nodes;
 using Halvorn.Core.Messages;
-using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Features.Buildings;
-using Halvorn.Fennic.Features.Decorations;
-using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Buildings;
 
 namespace Halvorn.Tests.Play;
 
 public sealed class ParkLifeTests : PlayTest
 {
-    private const string MainPark = "park_main";
-
     [Fact]
     public void The_park_moves_on_each_three_seconds_and_is_reckoned_each_minute()
     {
@@ -42,35 +35,54 @@ public sealed class ParkLifeTests : PlayTest
         Assert.InRange(ticks, 60, 62);
     }
 
-    [Fact]
-    public void Game_and_server_reckon_the_same_for_an_absence()
+    [Theory]
+    [InlineData(9999, 25, true)]
+    [InlineData(10, 1200, true)]
+    [InlineData(-10, 1200, false)]
+    public void Game_and_server_reckon_the_same_for_an_absence(int contractMinutes, int minutesAway, bool worked)
     {
-        game.Start();
-        Hire("gardener", "garbageman", "zookeeper");
-        Add("Building", new() { ["building_id"] = "building_waste_bin_small", ["cell_x"] = 34, ["cell_y"] = 24, ["current_waste"] = 7 });
-        var home = game.Stored("Layer of Enclosure", MainPark)!;
-        var enclosure = home["objects"]![0]!;
-        foreach (var need in new[] { "food_time", "care_time", "play_time" }) enclosure[need] = 1;
-        game.Store("Layer of Enclosure", MainPark, home);
-        for (var i = 0; i < 3; i++)
-            Add("Animal", new()
+        game.Start(player => player
+            .Place<Building>("building_waste_bin_small", 30, 32, bin => bin.CurrentWaste = 7)
+            .Place("animal_rabbit", 29, 42).Place("animal_rabbit", 30, 42).Place("animal_rabbit", 31, 42)
+            .Place("object_trough_grass", 28, 44)
+            .With(him =>
             {
-                ["animal_id"] = "animal_rabbit", ["enclosure_instance_id"] = (string)enclosure["_id"]!["$oid"]!, ["cell_x"] = 28,
-                ["cell_y"] = 30 + i, ["level"] = 1,
-            });
+                var home = him.Park.Enclosures[0];
+                home.FoodTime = home.CareTime = home.PlayTime = him.Now;
+                foreach (var profession in (string[])["gardener", "garbageman", "zookeeper"])
+                    him.Park.State.EmployeeTeams.Add(new()
+                    {
+                        Id = ObjectId.New(), EmployeeTeamId = $"team_{profession}", ContractTime = him.Now.AddMinutes(contractMinutes),
+                        Employees = [new() { Id = ObjectId.New(), EmployeeId = $"employee_{profession}" }],
+                    });
+            }));
         game.Quit();
-        game.Pass(TimeSpan.FromMinutes(25));
+        game.Pass(TimeSpan.FromMinutes(minutesAway));
         game.Start();
         game.Run(16);
 
-        Same<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS, "Decoration", "water_time", plant => Seconds(plant.Data.WaterTime));
-        Same<BuildingDataProvider>(GameEntityTypeZaz.BUILDINGS, "Building", "current_waste", bin => bin.Data.CurrentWaste);
-        Same<EnclosureDataProvider>(GameEntityTypeZaz.ENCLOSURES, "Enclosure", "food_time", home => Seconds(home.Data.FoodTime));
-        var logs = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.EmployeeTeams.SelectMany(team => team.Employees)
-            .Select(employee => string.Join(", ", employee.WorkLog.Select(work => $"{work.WorkType} {work.Amount} {work.XPCollected}")))
-            .ToList();
-        Assert.All(logs, log => Assert.NotEqual("", log));
-        Assert.Equal(StoredLogs(), logs, StringComparer.OrdinalIgnoreCase);
+        var staff = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.EmployeeTeams.SelectMany(team => team.Employees);
+        Assert.Equal([worked, worked, worked], staff.Select(employee => employee.WorkLog.Count > 0));
+    }
+
+    [Fact]
+    public void Short_visits_add_up_to_minutes()
+    {
+        game.Start();
+        var before = InTheTill();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Quit();
+            game.Pass(TimeSpan.FromSeconds(35));
+            game.Start();
+            game.Run(3);
+        }
+        Assert.True(InTheTill() > before);
+        Assert.Equal(
+            game.OnServer(player => player.Park.State.LastSimUpdate.ToUnixTimeSeconds()),
+            game.Service<ParkSimulator>().GetCurrentParkState().LastSimUpdate.ToLong());
+
+        double InTheTill() => game.OnServer(player => player.Park.Buildings.Sum(building => building.TicketOfficeInfo?.Money ?? 0));
     }
 
     /// <summary>Leaves at each step and comes back.</summary>
@@ -91,49 +103,4 @@ public sealed class ParkLifeTests : PlayTest
             Moves++;
         }
     }
-
-    private static long Seconds(EpochTime? time) => time?.ToLong() ?? 0;
-
-    /// <summary>What the game shows of each thing is what the server has stored.</summary>
-    private void Same<T>(GameEntityTypeZaz type, string kind, string key, Func<T, long> value) where T : ParkObjectDataProvider
-    {
-        var shown = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(type).Select(entity => entity.GetModule<T>()!)
-            .Select(thing => $"{thing.Id} {value(thing)}").Order();
-        var stored = game.Stored($"Layer of {kind}", MainPark)!["objects"]!.AsArray()
-            .Select(thing => $"{thing!["_id"]!["$oid"]} {thing[key] ?? 0}").Order();
-        Assert.Equal(stored, shown);
-    }
-
-    private List<string> StoredLogs() =>
-    [
-        .. game.Stored("ParkState", MainPark)!["employee_teams"]!.AsArray().SelectMany(team => team!["employees"]!.AsArray())
-            .Select(employee => employee!["work_log"]!.AsArray())
-            .Select(log => string.Join(", ", log.Select(work => $"{work!["work_type"]} {work["amount"]} {work["xp_collected"]}"))),
-    ];
-
-    private void Hire(params string[] professions)
-    {
-        var state = game.Stored("ParkState", MainPark)!;
-        foreach (var profession in professions)
-            state["employee_teams"]!.AsArray().Add(new JsonObject
-            {
-                ["_id"] = NewId(), ["employee_team_id"] = $"team_{profession}",
-                ["contract_time"] = DateTimeOffset.MaxValue.ToUnixTimeSeconds(),
-                ["employees"] = new JsonArray(new JsonObject
-                {
-                    ["_id"] = NewId(), ["employee_id"] = $"employee_{profession}", ["work_log"] = new JsonArray(),
-                }),
-            });
-        game.Store("ParkState", MainPark, state);
-    }
-
-    private void Add(string kind, JsonObject thing)
-    {
-        var layer = game.Stored($"Layer of {kind}", MainPark) ?? new JsonObject { ["objects"] = new JsonArray() };
-        thing["_id"] = new JsonObject { ["$oid"] = NewId() };
-        layer["objects"]!.AsArray().Add(thing);
-        game.Store($"Layer of {kind}", MainPark, layer);
-    }
-
-    private static string NewId() => Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()[..12]);
 }

@@ -1,11 +1,15 @@
 using System.Text.Json.Nodes;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
@@ -160,18 +164,59 @@ public sealed class ParkTests : PlayTest
         Assert.DoesNotContain("terrain_water", Parks.Own.ParkManager.ParkData!.Terrain!.Keys);
     }
 
-    [Fact]
-    public void Something_stored_twice_is_there_once_after_the_next_start()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Something_stored_twice_is_there_once_after_the_next_start(bool tile)
     {
         game.Start();
         var shown = Shown();
-        var layer = game.Stored(Decorations, MainPark)!;
-        layer["objects"]!.AsArray().Add(layer["objects"]![0]!.DeepClone());
-        game.Store(Decorations, MainPark, layer);
-        game.Restart();
+        game.Restart(player => player.With(him =>
+        {
+            if (tile) him.Park.Grounds.Add(him.Park.Grounds[0]);
+            else him.Park.Decorations.Add(him.Park.Decorations[0]);
+        }));
         game.Run(20);
         Assert.Equal(shown, Shown());
         Assert.Equal(shown, Stored(MainPark));
+    }
+
+    [Fact]
+    public void Stores_from_one_stack_have_a_till_each()
+    {
+        const string stand = "building_store_drink_small";
+        game.Start(player => player.Level(5).Place(stand, 28, 28).Place(stand, 32, 28));
+        foreach (var x in (int[])[28, 32]) game.Thing(stand, x, 28).GetModule<BuildingDataProvider>()!.CommitEntityRemoval(false);
+        var plan = game.Service<IConstructionManager>().GetPlanForObject(stand)!;
+        var tills = new[] { 28, 32 }.Select(x =>
+        {
+            var store = game.Service<IFactoryManager>().CreateNewEntityFromPlan(plan)!.GetModule<BuildingDataProvider>()!;
+            store.Owner.Spatial.MoveTo(Cell.GetCell(x, 28));
+            new CreateBuildingCommand(plan.ProductTemplate, store).Execute();
+            return store.Data.StoreInfo!;
+        }).ToList();
+        tills[0].Money = 50;
+        Assert.Equal(0, tills[1].Money);
+    }
+
+    [Fact]
+    public void What_the_player_was_doing_ends_with_the_run()
+    {
+        game.Start();
+        var input = game.Service<IInputManager>();
+        input.StartInputMode(new Dawdling());
+        var logins = 0;
+        Bus.Subscribe<UserDataReceivedMessage>(_ => logins++);
+        Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
+        game.Until(() => logins == 1, "the player is logged in again");
+        Assert.True(input.IsDefaultInputMode());
+    }
+
+    private sealed class Dawdling : InputMode
+    {
+        public override bool ShouldScrollAtBorder => false;
+
+        public override void Start() { }
     }
 
     private static JsonNode Damaged(JsonNode thing, string key, JsonNode value)

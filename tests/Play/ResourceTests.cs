@@ -55,11 +55,13 @@ public sealed class ResourceTests : PlayTest
         var pool = game.Service<IGameObjectPool>();
         var (first, second) = (pool.GetPrefabInstance("ball")!, pool.GetPrefabInstance("ball")!);
         pool.ReturnPrefabInstanceToPool(first);
+        pool.ReturnPrefabInstanceToPool(first);
         pool.ReturnPrefabInstanceToPool(second);
         second.Destroy();
         Assert.False(first.Active);
         Assert.Same(first, pool.GetPrefabInstance("ball"));
         Assert.True(first.Active);
+        Assert.NotSame(first, pool.GetPrefabInstance("ball"));
         Assert.Null(pool.GetPrefabInstance("kite"));
 
         pool.DestroyPrefabPool("ball");

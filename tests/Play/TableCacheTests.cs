@@ -1,4 +1,5 @@
 using Halvorn.Engine.Device;
+using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Payments;
 
@@ -22,6 +23,18 @@ public sealed class TableCacheTests : PlayTest
         game.Run(10);
         game.Quit();
         Assert.StartsWith("[", File.ReadAllText(options));
+    }
+
+    [Fact]
+    public void Without_the_cache_all_comes_from_the_server_and_nothing_is_kept()
+    {
+        game.StartServer();
+        game.Open();
+        DBCache.Instance!.CacheEnabled = false;
+        game.EnterPark();
+        game.Run(10);
+        Assert.False(DBCache.Instance.CacheIsBusy);
+        Assert.False(Directory.Exists(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache")));
     }
 
     private string FileOf(string table) =>

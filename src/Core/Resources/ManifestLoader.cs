@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text;
+using Halvorn.Core.Logging;
 
 namespace Halvorn.Core.Resources;
 
@@ -12,14 +13,17 @@ public sealed class ManifestLoader(IGraphSerializerFactory factory) : IManifestL
 
     public void LoadManifest(string data) => sections.Load(factory.CreateSerializer("manifest", data));
 
-    public IEnumerator Handle(ResourceDefinition definition, object data)
+    public IEnumerator Handle(ResourceDefinition definition, object? data)
     {
-        LoadManifest(data switch
-        {
-            string text => text,
-            byte[] bytes => new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd(),
-            _ => throw new ArgumentException("wrong type of data", nameof(data)),
-        });
+        if (data is null) Logger.Log($"Skipped manifest loading of {definition.Name}", LogLevel.Warning);
+        else LoadManifest(TextOf(data));
         yield return null;
     }
+
+    private static string TextOf(object data) => data switch
+    {
+        string text => text,
+        byte[] bytes => new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd(),
+        _ => throw new ArgumentException("wrong type of data", nameof(data)),
+    };
 }

@@ -48,6 +48,12 @@ public sealed class ReturnButtonAppCloser : Component
         // What has not been sent yet is sent on the way out.
         bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
             this, Loca.Get("notification_close_app_content"), Loca.Get("notification_close_app_title"), "icon_close",
-            _ => World.System<Lifecycle>().Quit()));
+            _ => Quit()));
+    }
+
+    private void Quit()
+    {
+        Bus.Publish(new ReturnButtonAppClosedMessage(this));
+        World.System<Lifecycle>().Quit();
     }
 }

@@ -36,7 +36,11 @@ public sealed class JsonTests
     [InlineData("{}", null)]
     [InlineData("null", null)]
     [InlineData("[1]", null)]
-    public void Ids(string text, string? id) => Assert.Equal(id, json.DeserializeObject<List<MongoId?>>($"[{text}]")![0]?.Value);
+    public void Ids(string text, string? id)
+    {
+        var read = json.DeserializeObject<List<MongoId?>>($"[{text}]")![0];
+        Assert.Equal((id, id is null), (read?.Value, read is null));
+    }
 
     [Theory]
     [InlineData("90", 90L)]
@@ -60,6 +64,7 @@ public sealed class JsonTests
     {
         MongoId id = "a", other = -7;
         Assert.True(id == "a" && id != "b" && id == new MongoId("a") && id != null && other == "-7");
+        Assert.True(id.Equals((object)"a") && (MongoId?)null == (string?)null);
         Assert.Equal("""{"a":1}""", json.SerializeObject(new Dictionary<MongoId, int> { [id] = 1 }));
         Assert.Equal(1, json.DeserializeObject<Dictionary<MongoId, int>>("""{"a":1}""")![id]);
     }

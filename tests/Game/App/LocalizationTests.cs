@@ -34,6 +34,14 @@ public sealed class LocalizationTests
     }
 
     [Fact]
+    public void The_word_for_a_player_without_a_name_is_fetched_like_any_other()
+    {
+        using var texts = new TestTexts(("greeting", "Hello $username!"));
+        Assert.Equal("Hello generic_player_name!", Loca.Get("greeting"));
+        Assert.Equal("Hello late!", Loca.Get("greeting"));
+    }
+
+    [Fact]
     public void A_missing_text_shows_its_key_until_it_has_come()
     {
         using var texts = new TestTexts();

@@ -19,5 +19,5 @@ public sealed class PortalErrorTests
     [Theory]
     [MemberData(nameof(Answers))]
     public void Refusals_are_understood_in_each_form(string answer, PortalErrorCode code, IPortalErrorMessages? messages) =>
-        Assert.Equal(new PortalLoginError(code, messages), PortalLoginError.Read(JObject.Parse(answer)));
+        Assert.Equal(new PortalLoginError(code, messages), JObject.Parse(answer).ToObject<PortalLoginError>());
 }

@@ -11,5 +11,7 @@ internal sealed class TestUser : IUserManager
 
     public void DeleteUser() { }
     public void ChangeUserName(string newName) { }
+    public void GetAllUsers() { }
+
     public void ReportContent(string type, MongoId id) { }
 }

@@ -12,13 +12,6 @@ namespace Halvorn.Fennic.App.Cache;
 /// </summary>
 public sealed class DBCache : Component
 {
-    private static readonly string[] Tables =
-    [
-        "getBuyOptions", "getExtensions", "getGameConstantsTable", "getGamePrototypes", "getPaymentPrototypes", "getLevels", "getProducts",
-        "getTaskData", "getTips", GenericCacheTables.LOCA, GenericCacheTables.TEXTURES,
-    ];
-
-    private readonly GenericCache cache = new();
     private Routine? writing;
 
     public static DBCache? Instance { get; private set; }
@@ -26,50 +19,61 @@ public sealed class DBCache : Component
     /// <summary>Otherwise the server is asked for everything at each start.</summary>
     public bool CacheEnabled { get; set; } = true;
 
-    /// <summary>Only what is known to stay the same for all players is kept; without the filter, everything.</summary>
-    public bool FilterEnabled { get; set; } = true;
+    /// <summary>What has come during the start is written as soon as the game is loaded.</summary>
+    public bool Autowrite { get; set; } = true;
 
-    public List<string> ExcludeTables { get; set; } = [];
+    public GenericCache CacheHandler { get; } = new();
 
-    /// <summary>Stands for the server's present content. What was kept of another one doesn't count.</summary>
-    public int CacheVersionKey
-    {
-        set => cache.CacheVersionKey = value;
-    }
+    /// <summary>What lies on the disk may be used.</summary>
+    public bool CacheValid => CacheEnabled && CacheHandler.CheckVersion();
+
+    public bool CacheIsBusy => IsWriting || CacheHandler.HasEntriesToWrite;
+
+    private bool IsWriting => writing is { Done: false };
+
+    public bool CachingEnabled() => CacheEnabled;
 
     /// <param name="table">The server's method, or one of <see cref="GenericCacheTables"/>.</param>
     /// <param name="identifier">Tells the values of a table apart.</param>
     /// <returns>None if the server has to be asked.</returns>
     public T? Fetch<T>(string table, string identifier = "") where T : class =>
-        IsCached(table) && cache.CheckVersion() ? cache.Fetch<T>(table, identifier) : null;
+        DBCacheConfig.IsCached(table) && CacheValid ? CacheHandler.Fetch<T>(table, identifier) : null;
 
     /// <summary>Keeps a value for the next start, if its table may be kept.</summary>
     public void Insert(string table, object value, string identifier = "")
     {
-        if (IsCached(table)) cache.Insert(table, value, identifier);
+        if (CacheEnabled && DBCacheConfig.IsCached(table)) CacheHandler.Insert(table, value, identifier);
     }
 
     /// <summary>Begins to write what waits.</summary>
     public void WriteCache()
     {
-        if (cache.HasEntriesToWrite && writing is null or { Done: true }) writing = StartRoutine(cache.WriteCacheAsync());
+        if (CacheHandler.HasEntriesToWrite && !IsWriting) writing = StartRoutine(CacheHandler.WriteCacheAsync());
     }
 
-    public void ClearCache() => cache.ClearCache();
+    /// <summary>The same, also if it is at work already.</summary>
+    public void ForceWrite()
+    {
+        StopRoutine(writing);
+        WriteCache();
+    }
+
+    public void ClearCache() => CacheHandler.ClearCache();
 
     protected override void OnCreate() => Instance = this;
 
     protected override void OnStart()
     {
-        ServiceLocator.GetService<IMessageBus>().Subscribe<AllInitializedMessage>(_ => WriteCache());
-        cache.OnCacheReadError += static (error, value) => Report("cacheReadError", "CacheReadError", error, value);
-        cache.OnCacheWriteError += static (error, value) => Report("cacheWriteError", "CacheWriteError", error, value);
+        ServiceLocator.GetService<IMessageBus>().Subscribe<AllInitializedMessage>(_ =>
+        {
+            if (Autowrite) WriteCache();
+        });
+        CacheHandler.OnCacheReadError += static (error, value) => Report("cacheReadError", "CacheReadError", error, value);
+        CacheHandler.OnCacheWriteError += static (error, value) => Report("cacheWriteError", "CacheWriteError", error, value);
     }
 
     protected override void OnDestroy() => Instance = null;
 
     private static void Report(string what, string type, Exception error, string value) => ServiceLocator.GetService<ErrorLogger>()
         .LogWarning($"{what} for: {value} \n exception:{error.Message} \n stacktrace:{error.StackTrace}", type);
-
-    private bool IsCached(string table) => CacheEnabled && (!FilterEnabled || Tables.Contains(table) && !ExcludeTables.Contains(table));
 }

@@ -28,6 +28,9 @@ public sealed class GenericCache
     /// <summary>Hears of an error and which value it concerns, as "table/identifier".</summary>
     public event Action<Exception, string>? OnCacheReadError, OnCacheWriteError;
 
+    /// <summary>Nothing waits any more, written or not.</summary>
+    public event Action? OnCacheWriteFinished;
+
     /// <summary>Stands for the server's present content.</summary>
     public int CacheVersionKey
     {
@@ -54,6 +57,15 @@ public sealed class GenericCache
         }
     }
 
+    /// <summary>Hands over the one value of a table, as something that comes from the disk.</summary>
+    /// <returns>False if the server has to be asked.</returns>
+    public bool UseCache<T>(Action<T, bool> callback, string table) where T : class
+    {
+        if (!CheckVersion() || Fetch<T>(table, "") is not { } value) return false;
+        callback(value, true);
+        return true;
+    }
+
     /// <summary>Whether what is on the disk still counts. If not, it is removed.</summary>
     public bool CheckVersion()
     {
@@ -67,27 +79,45 @@ public sealed class GenericCache
     /// <summary>Writes one value a frame. After an error the rest is dropped: the server has it.</summary>
     public IEnumerator WriteCacheAsync()
     {
-        while (waiting.TryDequeue(out var entry))
+        var whole = true;
+        while (whole && waiting.TryDequeue(out var entry))
         {
-            if (!Write(entry))
-            {
-                waiting.Clear();
-                yield break;
-            }
+            whole = Write(entry);
             yield return null;
         }
+        waiting.Clear();
+        if (whole) SetVersion();
+        OnCacheWriteFinished?.Invoke();
+    }
+
+    /// <summary>The same, all in this frame.</summary>
+    public void WriteCacheNow()
+    {
+        for (var steps = WriteCacheAsync(); steps.MoveNext();) { }
+    }
+
+    /// <summary>What lies on the disk counts for this game and this content.</summary>
+    public void SetVersion()
+    {
         Preferences.Set(VersionPlayerprefsKey, CacheVersionKey);
         Preferences.Set(GameVersionKey, Bootstrap.GameVersion);
         Preferences.Save();
     }
 
+    public void ClearCacheTable(string table) => Remove(Path.Combine(folder, table));
+
     public void ClearCache()
     {
         // Without a version, nothing counts that can't be removed.
         Preferences.Delete(VersionPlayerprefsKey);
+        Remove(folder);
+    }
+
+    private static void Remove(string path)
+    {
         try
         {
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }

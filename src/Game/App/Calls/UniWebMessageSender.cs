@@ -54,6 +54,15 @@ public sealed class UniWebMessageSender : Component, IWebMessageSender
         });
     }
 
+    /// <summary>Sends it again, and tells the server that it may know it.</summary>
+    public void Resend(WebMessage message)
+    {
+        message.CurrentPostData!.Resend = true;
+        message.BuildPostData();
+        message.Tries++;
+        Send(message);
+    }
+
     public WebMessage Receive() => incoming.Dequeue();
 
     public void Reset()
@@ -64,6 +73,12 @@ public sealed class UniWebMessageSender : Component, IWebMessageSender
     private void Finish(WebMessage message, HttpCall call, bool ownSession)
     {
         bus.Publish(new WaitingForServerCommunicationMessage(this, false));
+        // The queue counts from 1 and tries again by itself; this is for messages that have come past it.
+        if (call.Error is not null && message.Tries < 1)
+        {
+            Resend(message);
+            return;
+        }
         if (call.Error is null)
         {
             bus.Publish(new ServerTimeOutMessage(this, true));

@@ -10,17 +10,22 @@ public sealed class UtilService : BaseService
     public UtilService(IRemoteServices remoting) : base(remoting, "util")
     {
         getResourceConfig = new(this, "getResourceConfig");
+        getLastRecacheDate = new(this, "getLastRecacheDate");
         getSupportedLanguages = new(this, "getSupportedLanguages");
         getLocalizationPart = new(this, "getLocalizationPart");
         getLocalization = new(this, "getLocalization");
     }
 
     public MvtJsonCall<GetResourceConfigData> getResourceConfig { get; }
+    public MvtJsonCall<int> getLastRecacheDate { get; }
     public MvtJsonCall<List<string>> getSupportedLanguages { get; }
     public MvtJsonCall<GetLocalizationTableResponse> getLocalizationPart { get; }
     public MvtJsonCall<GetLocalizationResponse> getLocalization { get; }
 
     public void GetResourceConfig() => getResourceConfig.Send(Bootstrap.GameVersion);
+
+    /// <summary>A part of what <see cref="GetResourceConfig"/> asks for.</summary>
+    public void GetLastRecacheDate() => getLastRecacheDate.Send();
 
     public void GetSupportedLanguages() => getSupportedLanguages.Send();
 

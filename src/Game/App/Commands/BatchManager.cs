@@ -8,6 +8,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.Input;
 using Halvorn.Fennic.Park.Instances;
 
 namespace Halvorn.Fennic.App.Commands;
@@ -65,6 +66,7 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         service.executeBatch.OnError += OnError;
         AddSubscribtionForCleanup(Bus.Subscribe<ParkSwitchStartedMessage>(_ => ExecuteBatch()));
         AddSubscribtionForCleanup(Bus.Subscribe<OnBeforeUnloadMessage>(_ => ExecuteLazyBatchImmediate()));
+        AddSubscribtionForCleanup(Bus.Subscribe<ReturnButtonAppClosedMessage>(_ => ExecuteLazyBatchImmediate()));
         lifecycle.FocusChanged += OnFocus;
         // The player's record is only read after this, so it holds what the last run has left.
         service.Redeliver(() =>

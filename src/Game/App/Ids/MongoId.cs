@@ -13,11 +13,20 @@ namespace Halvorn.Fennic.App.Ids;
 /// </summary>
 [JsonConverter(typeof(MongoIdConverter))]
 [TypeConverter(typeof(MongoIdTypeConverter))]
-public sealed record MongoId(string? Value)
+public sealed class MongoId(string? value) : IEquatable<MongoId>
 {
-    private static int lastCount = Random.Shared.Next();
+    private const int LargestCount = (1 << 24) - 1;
+
+    private static int lastCount = Random.Shared.Next(-LargestCount, LargestCount);
 
     public MongoId() : this((string?)null) { }
+
+    public string? Value => value;
+
+    /// <summary>Also compares with texts, which become ids for it. What is missing equals what is missing.</summary>
+    public static bool operator ==(MongoId? left, MongoId? right) => left?.Value == right?.Value;
+
+    public static bool operator !=(MongoId? left, MongoId? right) => !(left == right);
 
     public static implicit operator MongoId(string? value) => new(value);
 
@@ -33,12 +42,20 @@ public sealed record MongoId(string? Value)
         Fold(Encoding.UTF8.GetBytes(World.Current.System<Machine>().Id), id[4..7]);
         Random.Shared.NextBytes(chance);
         Fold(chance, id[7..9]);
-        BinaryPrimitives.WriteInt32LittleEndian(count, ++lastCount);
+        BinaryPrimitives.WriteInt32LittleEndian(count, GetNext3ByteCount());
         count[..3].CopyTo(id[9..]);
         return Convert.ToHexStringLower(id);
     }
 
+    public bool Equals(MongoId? other) => other is not null && Value == other.Value;
+
+    public override bool Equals(object? other) => other is string text ? Value == text : Equals(other as MongoId);
+
+    public override int GetHashCode() => Value?.GetHashCode() ?? 0;
+
     public override string ToString() => Value ?? "";
+
+    private static int GetNext3ByteCount() => lastCount = lastCount + 1 >= LargestCount ? -LargestCount : lastCount + 1;
 
     private static void Fold(ReadOnlySpan<byte> bytes, Span<byte> into)
     {

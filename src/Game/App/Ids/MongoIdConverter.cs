@@ -25,6 +25,7 @@ public sealed class MongoIdConverter : JsonConverter<MongoId>
         return id;
     }
 
-    private static MongoId? Read(JsonReader reader) =>
-        reader.TokenType is JsonToken.String or JsonToken.Integer ? Convert.ToString(reader.Value, CultureInfo.InvariantCulture) : null;
+    private static MongoId? Read(JsonReader reader) => reader.TokenType is JsonToken.String or JsonToken.Integer
+        ? new MongoId(Convert.ToString(reader.Value, CultureInfo.InvariantCulture))
+        : null;
 }

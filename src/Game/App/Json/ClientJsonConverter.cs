@@ -31,10 +31,12 @@ public sealed class ClientJsonConverter : IJsonConverter
     private readonly JsonSerializer replacing =
         JsonSerializer.Create(new(Settings) { ObjectCreationHandling = ObjectCreationHandling.Replace });
 
-    public string SerializeObject(object? value)
+    public string SerializeObject(object? value) => SerializeObject(value, Formatting.None);
+
+    public string SerializeObject(object? value, Formatting formatting)
     {
         var text = new StringBuilder();
-        using var writer = new StringWriter(text, CultureInfo.InvariantCulture);
+        using var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture)) { Formatting = formatting };
         filling.Serialize(writer, value);
         return text.ToString();
     }

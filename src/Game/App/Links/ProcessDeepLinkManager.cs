@@ -11,6 +11,13 @@ namespace Halvorn.Fennic.App.Links;
 /// </summary>
 public sealed class ProcessDeepLinkManager : Component
 {
+    public static ProcessDeepLinkManager? Instance { get; private set; }
+
+    /// <summary>Lets a developer try a link.</summary>
+    public void DebugDeepLinkActivated(string url) => Open(url);
+
+    protected override void OnCreate() => Instance ??= this;
+
     protected override void OnStart()
     {
         var lifecycle = World.System<Lifecycle>();
@@ -18,7 +25,11 @@ public sealed class ProcessDeepLinkManager : Component
         if (lifecycle.Link is { Length: > 0 } link) Open(link);
     }
 
-    protected override void OnDestroy() => World.System<Lifecycle>().LinkOpened -= Open;
+    protected override void OnDestroy()
+    {
+        World.System<Lifecycle>().LinkOpened -= Open;
+        if (Instance == this) Instance = null;
+    }
 
     /// <summary>Links come from outside: what isn't understood is left alone.</summary>
     private void Open(string link)

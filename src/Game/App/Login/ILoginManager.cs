@@ -21,6 +21,9 @@ public interface ILoginManager
     /// <param name="login">Whom.</param>
     void LoginDev(string loginType, string login);
 
+    /// <summary>Logs in as the player of a store's account.</summary>
+    void LoginSteam(string ticket, string steamName);
+
     /// <summary>Logs in as before.</summary>
     void ReLogin();
 

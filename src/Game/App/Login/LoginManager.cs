@@ -23,7 +23,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     private readonly IMessageBus bus;
     private readonly UserService service;
     private readonly ILocalization texts;
-    private readonly ClientLoginData client = new();
+    private readonly ClientLoginData client;
     private readonly LoginHistory history = new();
     private LoginData? loginData;
     private IReadOnlyDictionary<string, string>? preloadedLoca;
@@ -32,6 +32,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     public LoginManager(IMessageBus bus, UserService service, ILocalization texts)
     {
         (this.bus, this.service, this.texts) = (bus, service, texts);
+        client = CreateBaseClientLoginData();
         service.validateVersion.OnComplete += response =>
         {
             preloadedLoca = response.PreLoginLoca;
@@ -92,6 +93,15 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
         service.LoginActionEpic(authToken, refreshToken, client, epicName, loginData!.Identifier ?? DeviceUUID);
     }
 
+    /// <summary>Logs in and asks for a new game in place of the one that this device has.</summary>
+    public void ResetGame()
+    {
+        client.Logintype = ClientLoginData.LoginType.forcenew;
+        Login(null, false);
+    }
+
+    public ClientLoginData CreateBaseClientLoginData() => new() { Language = texts.GetUserLanguage() };
+
     public string? GetPreloadedLoca(string key) => preloadedLoca?.GetValueOrDefault(key);
 
     public IReadOnlyDictionary<string, LoginHistoryEntry> GetLoginHistory() => history.Entries;
@@ -149,12 +159,6 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
         EarlyText("popup_user_found_on_login_title"), EarlyText("popup_user_found_on_login_content"), "icon_attention", null,
         new(EarlyText("btn_continue_game"), _ => Succeed()),
         new(EarlyText("btn_start_new_game"), _ => ResetGame()));
-
-    private void ResetGame()
-    {
-        client.Logintype = ClientLoginData.LoginType.forcenew;
-        Login(null, false);
-    }
 
     private void Refuse(int code, string? reason, string? supportId)
     {

@@ -12,6 +12,7 @@ public static class LoginResult
     public const int FAILURE_IDENTITY_NOT_FOUND = -1;
     public const int FAILURE_IDENTITY_AMBIGUOUS = -2;
     public const int FAILURE_CREDENTIAL_INVALID = -3;
+    public const int FAILURE_UNCATEGORIZED = -4;
     public const int LINK_PORTAL_ACCOUNT_FAILED = -5;
     public const int FAILURE_INVALID_VERSION = -8;
 }

@@ -14,6 +14,9 @@ public sealed class PortalConnectionHandler(PortalConnectionData connection)
     public required Action<PortalLoginResponse> OnLoginComplete { get; init; }
     public required Action<PortalErrorCode, IPortalErrorMessages?> OnError { get; init; }
 
+    /// <summary>Another portal is asked from now on.</summary>
+    public void SetConnectionData(PortalConnectionData data) => connection = data;
+
     public void Login(string username, string password) =>
         Send(new("action", "login"), new("username", username), new("password", password), new("key", connection.AppKey));
 
@@ -39,7 +42,7 @@ public sealed class PortalConnectionHandler(PortalConnectionData connection)
         else if (answer.ToObject<PortalLoginResponse>() is { AccessToken.Length: > 0, Secret.Length: > 0 } login) OnLoginComplete(login);
         else
         {
-            var (code, messages) = PortalLoginError.Read(answer);
+            var (code, messages) = answer.ToObject<PortalLoginError>()!;
             OnError(code, messages);
         }
     }

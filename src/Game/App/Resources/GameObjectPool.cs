@@ -7,6 +7,7 @@ namespace Halvorn.Fennic.App.Resources;
 public sealed class GameObjectPool(PrefabRepository prefabs) : IGameObjectPool
 {
     private readonly Dictionary<string, Stack<SceneObject>> pools = [];
+    private readonly HashSet<SceneObject> resting = [];
     private readonly SceneObject container = World.Current.Create("GOPool");
 
     public SceneObject? GetPrefabInstance(string prefabName)
@@ -21,6 +22,7 @@ public sealed class GameObjectPool(PrefabRepository prefabs) : IGameObjectPool
         if (!pools.TryGetValue(prefabName, out var pool)) pools[prefabName] = pool = [];
         while (pool.TryPop(out var kept))
         {
+            resting.Remove(kept);
             if (!kept.Exists()) continue;
             kept.ActiveSelf = true;
             return kept;
@@ -32,11 +34,20 @@ public sealed class GameObjectPool(PrefabRepository prefabs) : IGameObjectPool
 
     public void ReturnPrefabInstanceToPool(SceneObject prefabInstance)
     {
+        // What came back twice would be handed out twice.
+        if (resting.Contains(prefabInstance)) return;
         prefabInstance.ActiveSelf = false;
         prefabInstance.MoveTo(container, keepPlace: false);
-        if (pools.TryGetValue(prefabInstance.Name, out var pool)) pool.Push(prefabInstance);
+        if (pools.TryGetValue(prefabInstance.Name, out var pool))
+        {
+            pool.Push(prefabInstance);
+            resting.Add(prefabInstance);
+        }
         else prefabInstance.Destroy();
     }
 
-    public void DestroyPrefabPool(string prefabName) => pools.Remove(prefabName);
+    public void DestroyPrefabPool(string prefabName)
+    {
+        if (pools.Remove(prefabName, out var pool)) resting.ExceptWith(pool);
+    }
 }

@@ -9,7 +9,9 @@ public sealed class TextureTypeHandler(TextureRepository repository) : IResource
 {
     public IEnumerator Handle(ResourceDefinition definition, object data)
     {
-        repository.Add(definition.Name, Sprite.Read(definition.Name, (byte[])data) ?? throw new InvalidDataException("It is no picture."));
+        repository.Add(definition.Name, Read(definition.Name, (byte[])data));
         yield return null;
     }
+
+    internal static Sprite Read(string name, byte[] file) => Sprite.Read(name, file) ?? throw new InvalidDataException("It is no picture.");
 }

@@ -20,7 +20,9 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
 {
     public const string LowMemoryPreference = "low_memory_active";
 
-    private const string Platform = "Android", LowMemorySuffix = ".low_memory";
+    internal const string Platform = "Android";
+
+    private const string LowMemorySuffix = ".low_memory";
     private const int MaxLoading = 3, Retries = 20;
 
     /// <summary>In seconds. By then the list of the packs' versions is there, or it won't come.</summary>
@@ -28,6 +30,7 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
 
     private readonly Queue<ResourceDefinition> queue = [];
     private readonly List<Routine> loading = [];
+    private readonly List<(ResourceDefinition Definition, Bundle Pack, Routine Handling)> open = [];
     private Dictionary<string, AssetBundleCrcInfo>? bundleCrcs;
     private string baseUrl = "";
     private bool allInitialized;
@@ -35,10 +38,13 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
     /// <summary>The versions of the packs are known.</summary>
     public bool CrcsLoaded => bundleCrcs is not null;
 
+    public AssetConfig AssetConfig { get; private set; }
+
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
-    public void Configure(IConfig config)
+    public void Configure(IConfig config, AssetConfig assetConfig)
     {
+        AssetConfig = assetConfig;
         baseUrl = config.GetValue("cdn/baseurl") ?? "";
         Bus.Subscribe<AllInitializedMessage>(_ => allInitialized = true);
     }
@@ -56,6 +62,18 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
         else queue.Enqueue(definition);
     }
 
+    /// <summary>Closes the packs that are being read. What has been taken out of them stays, and they can be asked for again.</summary>
+    public void UnloadLoadedAssetBundles()
+    {
+        foreach (var (definition, pack, handling) in open)
+        {
+            handling.Stop();
+            pack.Dispose();
+            definition.State = ResourceState.Unloaded;
+        }
+        open.Clear();
+    }
+
     protected override void OnUpdate(float seconds)
     {
         loading.RemoveAll(static routine => routine.Done);
@@ -71,7 +89,7 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
         yield return definition.IsAssetBundle ? FetchPack(definition, download) : FetchFile(download);
         if (shown) Bus.Publish(new UpdateLoadingScreenMessage(step, this, finished: true));
 
-        if (download.Data is { } data) yield return ResourceHandling.Handle(definition, data);
+        if (download.Data is { } data) yield return Handle(definition, data);
         else
         {
             definition.State = ResourceState.Failed;
@@ -79,7 +97,15 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
                 .LogAssetLoadingError(definition.Name, download.Address, download.Version, download.Error);
         }
         if (definition.State == ResourceState.Failed) Bus.Publish(new LoadResourceFailedMessage(this, definition));
-        else Bus.Publish(new LoadResourceSucceededMessage(this, definition));
+        else if (definition.State != ResourceState.Unloaded) Bus.Publish(new LoadResourceSucceededMessage(this, definition));
+    }
+
+    private IEnumerator Handle(ResourceDefinition definition, object data)
+    {
+        var handling = StartRoutine(ResourceHandling.Handle(definition, data));
+        if (data is Bundle pack && !handling.Done) open.Add((definition, pack, handling));
+        yield return handling;
+        open.RemoveAll(entry => entry.Handling == handling);
     }
 
     private IEnumerator FetchFile(Download download)

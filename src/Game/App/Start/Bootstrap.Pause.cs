@@ -8,10 +8,13 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.App.Start;
 
 /// <content>What happens while the player turns away and comes back.</content>
-public sealed partial class Bootstrap
+public partial class Bootstrap
 {
     private EpochTime absentTime = null!;
     private bool paused, wbPopupOpen;
+
+    /// <summary>The window is about to close.</summary>
+    public void OnBeforeUnload() => eventBus?.Publish(new OnBeforeUnloadMessage(this));
 
     private void OnPause(bool pause)
     {
@@ -29,8 +32,6 @@ public sealed partial class Bootstrap
     {
         if (!serviceLocator.GetService<IInstanceManager>().Switching) eventBus.Publish(new MemoryWarningReceivedMessage(this));
     }
-
-    private void OnBeforeUnload() => eventBus.Publish(new OnBeforeUnloadMessage(this));
 
     private void PauseGame(bool pause)
     {

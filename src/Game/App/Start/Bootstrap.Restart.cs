@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Core.Application;
+using Halvorn.Core.Input;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
@@ -15,7 +16,7 @@ using PublisherServices = Marvet.Services.Core.ServiceManager;
 namespace Halvorn.Fennic.App.Start;
 
 /// <content>How a run ends, and how the next one begins with the same services.</content>
-public sealed partial class Bootstrap
+public partial class Bootstrap
 {
     private const int LongestReason = 200;
 
@@ -98,6 +99,7 @@ public sealed partial class Bootstrap
 
     private void DeInitialize()
     {
+        serviceLocator.GetService<IInputManager>().StopInputMode(InputModeStop.Cancel);
         eventBus.Publish(new DeInitializeApplicationMessage(this));
         (error, allInitialized) = (false, false);
     }

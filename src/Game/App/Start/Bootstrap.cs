@@ -16,6 +16,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Calls;
+using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Resources;
@@ -47,13 +48,14 @@ namespace Halvorn.Fennic.App.Start;
 /// Starts the game: settings, services, version check, static data, the publisher's services, login. Afterwards it keeps the services
 /// going frame by frame, and starts afresh after an error.
 /// </summary>
-public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvider
+public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvider
 {
     private const int SmallMemory = 1024, LoadingFrameRate = 240;
 
     private readonly ErrorLogDispatcher errorLogDispatcher = new();
-    private readonly ServiceConfig config = new();
     private readonly Container serviceLocator = new();
+    private ServiceConfig config = null!;
+    private WWWResourceLoader? downloads;
     private IMessageBus eventBus = null!;
     private IUpdater updater = null!;
     private UtilService utilService = null!;
@@ -80,6 +82,8 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     /// <summary>Takes the place of "{server}" in the settings.</summary>
     public string ServerAddress { get; set; } = "";
 
+    public AssetConfig AssetConfig { get; set; } = AssetConfig.Editor;
+
     /// <summary>Why there is no game.</summary>
     public GameStartException? Failure { get; private set; }
 
@@ -90,6 +94,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     public static void ShowDeveloperLogin() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowPopupMessage(
         typeof(Bootstrap), typeof(DeveloperLoginNotification), null,
         new StandardNotificationData(false) { AdditionalFlags = PopupFlag.LoadingScreen, MayUseCloseButton = false }));
+
+    /// <summary>For a host that knows who plays: its id counts in place of the device's.</summary>
+    public void OnPortalLoginInitiated(string uuid) => EncodingUtils.OverrideIdentifier = uuid;
 
     public Routine StartCoroutine(IEnumerator routine) => StartRoutine(routine);
 
@@ -147,9 +154,12 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         ServiceLocator.Close();
     }
 
+    protected virtual ServiceConfig CreateServiceConfig() => new();
+
     /// <summary>Makes all services. None of them does anything yet.</summary>
-    private void Create()
+    protected virtual void Create()
     {
+        config = CreateServiceConfig();
         var settings = BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.");
         try { config.LoadConfig(settings.Replace("{server}", ServerAddress)); }
         catch (XmlException error) { throw new FormatException($"config({error.LineNumber}): {error.Message}", error); }
@@ -172,9 +182,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     /// <summary>Says where resources come from, and who makes something of them.</summary>
     private void RegisterResourceLoaders()
     {
-        var downloads = Object.Find<WWWResourceLoader>()!;
+        downloads = Object.Find<WWWResourceLoader>()!;
         var manifests = serviceLocator.GetService<IManifestLoader>();
-        downloads.Configure(config);
+        downloads.Configure(config, AssetConfig);
         manifests.AddLoader("assetBundles", downloads);
 
         var resources = serviceLocator.GetService<IResourceManager>();
@@ -227,15 +237,18 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
     {
         // Loading takes many frames, but nothing in them. The service that loads last brings back the usual pace.
         World.System<Pace>().FrameRate = LoadingFrameRate;
-        utilService.GetResourceConfig();
+        if (DBCache.Instance?.CachingEnabled() == true) utilService.GetResourceConfig();
+        else ValidateVersion();
     }
 
     private void OnResourceConfig(GetResourceConfigData data)
     {
         crcFileVersion = data.CrcVersions;
-        DBCache.Instance?.CacheVersionKey = data.LastRecacheDate;
-        serviceLocator.GetService<ILoginManager>().ValidateVersion(GameVersion);
+        DBCache.Instance?.CacheHandler.CacheVersionKey = data.LastRecacheDate;
+        ValidateVersion();
     }
+
+    private void ValidateVersion() => serviceLocator.GetService<ILoginManager>().ValidateVersion(GameVersion);
 
     private void OnGameVersionValidated(GameVersionValidatedMessage message)
     {
@@ -290,6 +303,9 @@ public sealed partial class Bootstrap : Component, ICoroutineStarter, IConfigDat
         }
     }
 
-    private void HandleLog(LogEntry entry) =>
-        errorLogDispatcher.OnApplicationErrorReceived(entry.Text, entry.Trace, entry.Type, userLoggedIn, out _);
+    private void HandleLog(LogEntry entry)
+    {
+        errorLogDispatcher.OnApplicationErrorReceived(entry.Text, entry.Trace, entry.Type, userLoggedIn, out var terminates);
+        if (terminates) downloads?.UnloadLoadedAssetBundles();
+    }
 }

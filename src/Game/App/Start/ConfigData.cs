@@ -15,6 +15,7 @@ public sealed class ConfigData
         Cdn = new(Text("cdn/baseurl"));
         Support = new(Text("support/baseurl") ?? "", Text("support/game") ?? "");
         VideoSecret = Text("videos/secret") ?? VideoProof.DefaultSecret;
+        StorePage = Text("store/page");
         if (root.GetChildNode("debug") is not null)
         {
             Debug = new(
@@ -46,6 +47,9 @@ public sealed class ConfigData
 
     /// <summary>Shared with the server, which knows by it that a video was watched in the game.</summary>
     public string VideoSecret { get; }
+
+    /// <summary>Where players get the newest version, if there is such a place.</summary>
+    public string? StorePage { get; }
 
     public DebugData? Debug { get; }
     public bool HasDebug => Debug is not null;

@@ -48,14 +48,14 @@ using Halvorn.Fennic.Ui.Settings;
 namespace Halvorn.Fennic.App.Start;
 
 /// <summary>Knows which services the game consists of, and the settings that come with it.</summary>
-public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
+public class ServiceConfig : IServiceLocatorConfig, IConfig
 {
     private IGraphSerializer? graph;
 
     public ConfigData Config { get; private set; } = null!;
 
     /// <summary>In the order in which they are created, unless another one needs them earlier.</summary>
-    public void ConfigureServiceLocator(ServiceManager container)
+    public virtual void ConfigureServiceLocator(ServiceManager container)
     {
         container.RegisterSingleton<IInitializer, ApplicationInitializer>();
         container.RegisterSingleton<IUpdater, ApplicationUpdater>();
@@ -121,7 +121,7 @@ public sealed class ServiceConfig : IServiceLocatorConfig, IConfig
     }
 
     /// <summary>Says who reads which section of the manifests.</summary>
-    public void RegisterManifestLoaders(ServiceManager container)
+    public virtual void RegisterManifestLoaders(ServiceManager container)
     {
         var manifests = container.GetService<IManifestLoader>();
         manifests.AddLoader("resources", (IGraphLoader)container.GetService<IResourceManager>());

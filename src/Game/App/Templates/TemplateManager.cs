@@ -2,7 +2,6 @@ using System.Collections;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Timing;
-using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Templates;
 
@@ -49,9 +48,9 @@ public sealed class TemplateManager(IMessageBus messageBus, TemplateService serv
         else OnTemplates([]);
     }
 
-    private void OnTemplates(List<JToken?> sets) => working = routines.StartCoroutine(HandOut(sets));
+    private void OnTemplates(TemplateRequestResult sets) => working = routines.StartCoroutine(HandOut(sets));
 
-    private IEnumerator HandOut(List<JToken?> sets)
+    private IEnumerator HandOut(TemplateRequestResult sets)
     {
         var next = 0;
         foreach (var request in requests)

@@ -22,7 +22,8 @@ public sealed class TemplateRequest<T>(SetTemplate<T> handler, string service, s
     public void TryLoadFromCache()
     {
         Bus.Publish(new UpdateLoadingScreenMessage(method, this));
-        cached = DBCache.Instance?.Fetch<T>(method);
+        if (DBCache.Instance is { CacheEnabled: true } cache && DBCacheConfig.IsCached(method))
+            cache.CacheHandler.UseCache<T>((set, _) => cached = set, method);
     }
 
     public void ProcessResult(JToken? result)

@@ -1,6 +1,5 @@
 using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Calls;
-using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Templates;
 
@@ -9,8 +8,7 @@ public sealed class TemplateService : BaseService
 {
     public TemplateService(IRemoteServices remoting) : base(remoting, "templates") => getTemplates = new(this, "getTemplates");
 
-    /// <summary>Answers with one value for each set, in the order in which they were asked for.</summary>
-    public MvtJsonCall<List<JToken?>> getTemplates { get; }
+    public MvtJsonCall<TemplateRequestResult> getTemplates { get; }
 
     public void GetTemplates(List<ITemplateRequest> requests) => getTemplates.Send(requests);
 }

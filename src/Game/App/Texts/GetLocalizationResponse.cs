@@ -5,8 +5,8 @@ namespace Halvorn.Fennic.App.Texts;
 /// <summary>A single text.</summary>
 public sealed class GetLocalizationResponse
 {
-    [JsonProperty("hash")]
-    public string Key { get; set; } = "";
+    /// <summary>Its key.</summary>
+    public string hash { get; set; } = "";
 
     [JsonProperty("value")]
     public string Value { get; set; } = "";

@@ -22,7 +22,7 @@ public sealed class Localization : InitializableService, ILocalization, IWording
     public const string PLAYER_PREFS_LANGUAGE = "loaded_language";
 
     private const int LOCA_CHUNK_SIZE = 1000;
-    private const string LoadingStep = "loca", Username = "$username";
+    private const string LoadingStep = "loca", Username = "$username", GenericName = "generic_player_name";
 
     private readonly UtilService service;
     private readonly Dictionary<string, string> texts = [];
@@ -39,7 +39,7 @@ public sealed class Localization : InitializableService, ILocalization, IWording
             DBCache.Instance?.Insert(GenericCacheTables.LOCA, part, PartName);
             Add(part);
         };
-        service.getLocalization.OnComplete += text => texts[text.Key] = Prepare(text.Value);
+        service.getLocalization.OnComplete += text => texts[text.hash] = Prepare(text.Value);
         World.Current.System<Wording>().Source = this;
     }
 
@@ -55,7 +55,7 @@ public sealed class Localization : InitializableService, ILocalization, IWording
     /// <summary>Most players begin without a name of their own.</summary>
     private string PlayerName => ServiceLocator.GetService<IUserManager>().User is { Settings.UsernameValidated: true } user
         ? user.Username
-        : texts.GetValueOrDefault("generic_player_name", "");
+        : texts.GetValueOrDefault(GenericName) ?? Request(GenericName);
 
     public string GetString(string key, IReadOnlyDictionary<string, string>? tokens = null)
     {
@@ -108,9 +108,12 @@ public sealed class Localization : InitializableService, ILocalization, IWording
     /// <summary>The server's tables write each text in one line.</summary>
     private static string Prepare(string text) => text.Replace("\\n", "\n");
 
-    private string Find(string key)
+    private string Find(string key) =>
+        !texts.TryGetValue(key, out var text) ? Request(key) : text.Contains(Username) ? text.Replace(Username, PlayerName) : text;
+
+    /// <returns>What stands for the text until it has come.</returns>
+    private string Request(string key)
     {
-        if (texts.TryGetValue(key, out var text)) return text.Contains(Username) ? text.Replace(Username, PlayerName) : text;
         if (!IsInitialized || key == "") return FallbackLoca.Get(key);
         Log.Missing($"There is no text \"{key}\".");
         service.GetLocalization(key);

@@ -10,11 +10,14 @@ public interface IUserManager
     /// <summary>Ends the game of this device and begins a new one.</summary>
     void DeleteUser();
 
+    /// <summary>Only servers for developers answer, with an <see cref="AllUsersReceivedMessage"/>.</summary>
+    void GetAllUsers();
+
     /// <summary>The answer is a <see cref="UserNameChangedMessage"/>.</summary>
     void ChangeUserName(string newName);
 
     /// <summary>Tells the operators of the game what a player has written.</summary>
-    /// <param name="type">"user_message" or "guild_notification".</param>
+    /// <param name="type"><see cref="UserManager.ReportUserMsg"/> or <see cref="UserManager.ReportGuildShout"/>.</param>
     /// <param name="id">The text in question.</param>
     void ReportContent(string type, MongoId id);
 }

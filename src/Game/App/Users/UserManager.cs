@@ -16,6 +16,8 @@ namespace Halvorn.Fennic.App.Users;
 /// <inheritdoc cref="IUserManager"/>
 public sealed class UserManager : InitializableService, IUserManager
 {
+    public const string ReportUserMsg = "user_message", ReportGuildShout = "guild_notification";
+
     /// <summary>What belongs to the device, whoever plays on it.</summary>
     private static readonly string[] DevicePreferences =
     [
@@ -31,6 +33,7 @@ public sealed class UserManager : InitializableService, IUserManager
         (this.service, this.login) = (service, login);
         service.getUser.OnComplete += OnUser;
         service.deleteUser.OnComplete += OnUserDeleted;
+        service.getAllUsers.OnComplete += users => Bus.Publish(new AllUsersReceivedMessage(this, users));
         service.reportContent.OnComplete += OnContentReported;
     }
 
@@ -38,6 +41,8 @@ public sealed class UserManager : InitializableService, IUserManager
     public IUser User { get; private set; } = new GetUserResponse();
 
     public void DeleteUser() => service.DeleteUser(login.DeviceUUID);
+
+    public void GetAllUsers() => service.GetAllUsers();
 
     public void ChangeUserName(string newName) => new SetLoginPasswordCommand(newName.Trim(), User).Execute();
 

@@ -22,6 +22,7 @@ public sealed class UserService : BaseService, IConfigurable
         getUser = new(this, "getUser");
         validateLogin = new(this, "validateLogin");
         validateVersion = new(this, "validateVersionLocalized");
+        getAllUsers = new(this, "getAllUsers");
         connectPortal = new(this, "linkPortalAccount");
         validatePortalLogin = new(this, "validatePortalLogin");
         loginPortal = new(this, "portalLogin");
@@ -37,6 +38,7 @@ public sealed class UserService : BaseService, IConfigurable
     public MvtJsonCall<GetUserResponse> getUser { get; }
     public MvtJsonCall<ValidateLoginResponse> validateLogin { get; }
     public MvtJsonCall<ValidateVersionResponse> validateVersion { get; }
+    public MvtJsonCall<List<VOUserData>> getAllUsers { get; }
     public MvtJsonCall<PortalAccountConnectedResponse> connectPortal { get; }
     public MvtJsonCall<PortalAccountConnectedResponse> validatePortalLogin { get; }
     public MvtJsonCall<ValidateLoginResponse> loginPortal { get; }
@@ -62,6 +64,8 @@ public sealed class UserService : BaseService, IConfigurable
 
     public void ValidateVersion(string digest, string build, string platform, string language) =>
         validateVersion.Send(digest, build, platform, language);
+
+    public void GetAllUsers() => getAllUsers.Send();
 
     public void ConnectPortal(PortalLoginResponse portal) => connectPortal.Send(portal.AccessToken, portal.Secret);
 

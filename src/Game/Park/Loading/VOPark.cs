@@ -1,6 +1,9 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
+using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Debris;
@@ -71,26 +74,36 @@ public sealed class VOPark : IPark
     /// <summary>
     /// Everything to place, kind after kind. What the server has stored twice is marked, once for each pair: the first of the two.
     /// </summary>
-    public List<List<VOParkObject>> GetAllObjectsPackageWise() =>
-        [.. Packages.Select(static package => MarkDuplicates([.. package]))];
+    public List<List<VOParkObject>> GetAllObjectsPackageWise() => [.. GetAllObjectsPackageWiseNotDistinct().Select(Check)];
 
-    /// <summary>Everything of one kind.</summary>
-    public IEnumerable<T> GetObjects<T>() where T : VOParkObject => Packages.OfType<List<T>>().Single();
-
-    private IEnumerable<VOParkObject>[] Packages =>
+    /// <summary>The same as it is stored.</summary>
+    public IEnumerable<IEnumerable<VOParkObject>> GetAllObjectsPackageWiseNotDistinct() =>
         [Buildings, Decoration, Animals, EnclosureObjects, EnclosureDecos, Enclosures, Grounds, Debris];
 
-    private static List<VOParkObject> MarkDuplicates(List<VOParkObject> package)
+    /// <summary>Everything of one kind.</summary>
+    public IEnumerable<T> GetObjects<T>() where T : VOParkObject => GetAllObjectsPackageWiseNotDistinct().OfType<List<T>>().Single();
+
+    private static List<VOParkObject> Check(IEnumerable<VOParkObject> stored)
     {
+        for (var gap = 0; gap < (stored as IHasGaps)?.Gaps; gap++) Report("ParkObject was null");
+        List<VOParkObject> package = [.. stored];
         var seen = new Dictionary<MongoId, VOParkObject>(package.Count);
         foreach (var thing in package)
         {
             if (seen.TryAdd(thing.Id, thing)) continue;
             var first = seen[thing.Id];
             if (first.Duplicate || first.TemplateId != thing.TemplateId) continue;
-            Log.Warning($"The park has the {thing.TemplateId} {thing.Id} twice.");
+            Report($"ParkObject {thing.TemplateId} with id {thing.Id} has a duplicate entry");
             first.Duplicate = true;
         }
         return package;
+    }
+
+    /// <summary>The fault is in the server's records, so that is where somebody has to hear of it.</summary>
+    private static void Report(string fault)
+    {
+        Log.Warning(fault);
+        if (ServiceLocator.Instance is not { } services) return;
+        services.GetService<ErrorLogger>().LogWarning($"DEBUG: {fault} in user {services.GetService<IUserManager>().User.Id}", "warning");
     }
 }

@@ -12,10 +12,14 @@ public sealed class ForgivingListConverter<T> : JsonConverter<List<T>> where T :
         JsonReader reader, Type objectType, List<T>? existingValue, bool hasExistingValue, JsonSerializer serializer)
     {
         if (reader.TokenType == JsonToken.Null) return existingValue;
-        var list = new List<T>();
+        var list = new ListWithGaps<T>();
         var depth = reader.Depth + 1;
         while (reader.Read() && reader.TokenType != JsonToken.EndArray)
-            try { if (serializer.Deserialize<T>(reader) is { } entry) list.Add(entry); }
+            try
+            {
+                if (serializer.Deserialize<T>(reader) is { } entry) list.Add(entry);
+                else list.Gaps++;
+            }
             catch (Exception error) when (error is JsonException or InvalidCastException or FormatException or OverflowException)
             {
                 Log.Warning($"A {typeof(T).Name} is left out: {error.Message}");

@@ -14,8 +14,9 @@ public interface IUserLevelProvider
     /// <summary>An icon flies from a place in the park to the level bar, and the experience counts when it has arrived there.</summary>
     /// <param name="xp">How much it is.</param>
     /// <param name="worldPos">Where the player has earned it.</param>
+    /// <param name="visualize">Without it, nothing flies and it counts at once.</param>
     /// <param name="onlyVisualize">It has been counted already.</param>
-    void GrantXp(long xp, Vector3 worldPos, bool onlyVisualize = false);
+    void GrantXp(long xp, Vector3 worldPos, bool visualize = true, bool onlyVisualize = false);
 
     /// <summary>The highest level that so much experience reaches.</summary>
     VOLevelTemplate? GetLevelTemplateByXp(long xp);

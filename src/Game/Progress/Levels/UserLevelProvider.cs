@@ -29,8 +29,13 @@ public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableSer
         Tell(level);
     }
 
-    public void GrantXp(long xp, Vector3 worldPos, bool onlyVisualize = false)
+    public void GrantXp(long xp, Vector3 worldPos, bool visualize = true, bool onlyVisualize = false)
     {
+        if (!visualize)
+        {
+            GrantXp(xp);
+            return;
+        }
         var from = WorldGUIUtils.World2UIPosition(worldPos, "UI_Ingame");
         var flight = new CollectEffect(IconUtils.GetIcon("icon_level"), from, LevelBar.XP_DROP_LOCATION, (int)xp, false, "XPSparcleEffect");
         var earner = level;

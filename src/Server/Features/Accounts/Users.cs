@@ -52,5 +52,5 @@ internal sealed class Users(FeatureIndex features) : IFeature
 
     [Call("user"), Developer]
     public object GetAllUsers(Documents documents) =>
-        documents.All<Account>().Select(user => new { UserId = user.Owner, Username = user.Document.Name, UUid = user.Document.SupportId });
+        documents.All<Account>().Select(user => new { UserId = user.Owner, Username = user.Document.Name, Uuid = user.Document.SupportId });
 }

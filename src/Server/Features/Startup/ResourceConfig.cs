@@ -18,6 +18,9 @@ internal sealed class ResourceConfig(TemplateSets templates, Texts texts) : IFea
     public object GetResourceConfig(string? gameVersion) =>
         new Config(version.Value, new Dictionary<string, string> { ["Android"] = $"{version.Value}" });
 
+    [Call("util")]
+    public int GetLastRecacheDate() => version.Value;
+
     private sealed record Config(
         [property: JsonPropertyName("LastRecacheDate")] int LastRecacheDate,
         [property: JsonPropertyName("CrcVersions")] IReadOnlyDictionary<string, string> CrcVersions);
