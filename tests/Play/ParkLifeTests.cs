@@ -3,6 +3,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Tests.Play;
 
@@ -94,7 +95,7 @@ public sealed class ParkLifeTests : PlayTest
 
         public int Moves { get; private set; }
 
-        public void AdvanceSimulation(ParkState state) { }
+        public void AdvanceSimulation(Fennic.Park.Simulation.ParkState state) { }
 
         public void UpdateSimulation()
         {

@@ -19,6 +19,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Tests.Play;
 
@@ -217,6 +218,12 @@ public sealed class ParkTests : PlayTest
         public override bool ShouldScrollAtBorder => false;
 
         public override void Start() { }
+
+        protected override void CommitInternal() { }
+
+        protected override void CancelInternal() { }
+
+        protected override void CleanUp() { }
     }
 
     private static JsonNode Damaged(JsonNode thing, string key, JsonNode value)

@@ -53,7 +53,7 @@ public sealed class ReturnButtonAppCloser : Component
 
     private void Quit()
     {
-        Bus.Publish(new ReturnButtonAppClosedMessage(this));
+        ServiceLocator.GetService<IMessageBus>().Publish(new ReturnButtonAppClosedMessage(this));
         World.System<Lifecycle>().Quit();
     }
 }
