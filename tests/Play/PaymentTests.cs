@@ -6,7 +6,10 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Tests.Play;
 
@@ -110,6 +113,20 @@ public sealed class PaymentTests : PlayTest
             game.Click(button);
         }
         Assert.Equal([shop], opened);
+    }
+
+    [Fact]
+    public void A_park_that_is_bought_shows_its_price_and_stays_open()
+    {
+        const string second = "park_zaz_second";
+        game.Start(player => player.Level(60).Coins(9_000_000).Diamonds(9000).With<OwnParks>(own => own.Available.Add(second)));
+        var park = game.Service<IAllParksManager>().ParkTemplates.Single(park => park.Id == second);
+        Assert.True(Payments.ExecuteRequest(new BuyParkRequest(park)));
+        game.Run(0.5);
+        game.Picture("payment-park");
+        Assert.True(game.Shows($"-{park.Price!.Amount}"));
+        game.Restart();
+        Assert.Contains(second, game.Service<IAllParksManager>().UnlockedParks);
     }
 
     [Fact]

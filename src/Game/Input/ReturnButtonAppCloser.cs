@@ -45,12 +45,11 @@ public sealed class ReturnButtonAppCloser : Component
             menu.ToggleButtons(false);
             return;
         }
-        // What has not been sent yet is sent on the way out.
         bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
-            this, Loca.Get("notification_close_app_content"), Loca.Get("notification_close_app_title"), "icon_close",
-            _ => Quit()));
+            this, Loca.Get("notification_close_app_content"), Loca.Get("notification_close_app_title"), "icon_close", _ => Quit()));
     }
 
+    /// <summary>What has not been sent yet is sent on the way out.</summary>
     private void Quit()
     {
         ServiceLocator.GetService<IMessageBus>().Publish(new ReturnButtonAppClosedMessage(this));

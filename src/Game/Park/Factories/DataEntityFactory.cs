@@ -6,7 +6,7 @@ using Halvorn.Fennic.Rendering;
 
 namespace Halvorn.Fennic.Park.Factories;
 
-/// <summary>Makes entities that stand for no template of the park, such as people. A kind adds the modules that make it what it is.</summary>
+/// <summary>Makes entities that stand for no template of the park, such as people. A kind adds the modules that it needs.</summary>
 public abstract class DataEntityFactory<TData>(IMessageBus messageBus) : IGameObjectDefinitionRepository
 {
     private readonly Dictionary<string, GameObjectDefinition> gameObjectDefinitions = [];
