@@ -7,6 +7,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Desktop;
 using Halvorn.Fennic.Server;
 
@@ -25,7 +26,10 @@ try
     var starting = options.Server is null
         ? Task.Run(() => LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Developer = options.Developer }))
         : null;
-    using var host = new Host("Fennic");
+    // A window that is drawn without any display can't grow later.
+    using var host = options.UiTest
+        ? new Host("Fennic", PlayerCommandLineParams.Width, PlayerCommandLineParams.Height)
+        : new Host("Fennic");
     host.Window.ShowIcon(IconBook.Find("fennec")!);
     host.World.System<Folders>().Data = folder;
     // The window belongs to this thread: it has to wait here.

@@ -22,7 +22,7 @@ public sealed partial class TestGame
     private readonly ConcurrentDictionary<string, bool> complaints = [];
     private readonly List<string> expected = [], excused = [];
 
-    /// <summary>A refusal, or something missing, that has these words in it belongs to the test. The test fails if it doesn't come.</summary>
+    /// <summary>A refusal, or something missing, with these words in it belongs to the test, which fails if it doesn't come.</summary>
     public void Expect(string words) => expected.Add(words);
 
     /// <summary>Game and server may differ at the end of this test.</summary>

@@ -75,8 +75,8 @@ public sealed partial class TestGame
 
     private Vector2 Reach(string what, Func<Target> aim)
     {
-        var target = aim();
-        for (var start = time.GetUtcNow(); target.Pixel is null && (time.GetUtcNow() - start).TotalSeconds < ReachTime; target = aim()) Run();
+        var (target, limit) = (aim(), time.GetUtcNow().AddSeconds(ReachTime));
+        for (; target.Pixel is null && time.GetUtcNow() < limit; target = aim()) Run();
         NoteMissingIcons();
         if (target.Pixel is null) Fail($"The player can't reach {what}: it {target.Obstacle}.");
         return target.Pixel.Value;
@@ -101,7 +101,8 @@ public sealed partial class TestGame
         return element;
     }
 
-    private static bool Within(SceneObject? thing, SceneObject above) => thing is not null && (thing == above || Within(thing.Parent, above));
+    private static bool Within(SceneObject? thing, SceneObject above) =>
+        thing is not null && (thing == above || Within(thing.Parent, above));
 
     private static string? WordsOf(Element element) => element switch
     {
@@ -121,6 +122,7 @@ public sealed partial class TestGame
         public static Target Not(string obstacle) => new(null, obstacle);
 
         /// <summary>The first that can be pointed at, or else what is in the way of the very first.</summary>
-        public static Target First(IEnumerable<Target> targets) => targets.FirstOrDefault(target => target.Pixel is not null, targets.First());
+        public static Target First(IEnumerable<Target> targets) =>
+            targets.FirstOrDefault(target => target.Pixel is not null, targets.First());
     }
 }

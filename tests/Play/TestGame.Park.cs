@@ -11,6 +11,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Tests.Play;
@@ -52,7 +53,8 @@ public sealed partial class TestGame
     }
 
     /// <summary>The pin that floats above a thing, also if it is out of sight.</summary>
-    public static Pin? PinOf(GameEntity thing) => thing.GetModule<PinModule>() is { } pins ? PinUIRenderManager.Instance!.PinOf(pins) : null;
+    public static Pin? PinOf(GameEntity thing) =>
+        thing.GetModule<PinModule>() is { } pins ? PinUIRenderManager.Instance!.PinOf(pins) : null;
 
     /// <summary>Clicks on the pin that floats above a thing.</summary>
     public void ClickPin(GameEntity thing)
@@ -94,7 +96,8 @@ public sealed partial class TestGame
         void Scroll(Key back, Key forth, Func<Vector3, float> along)
         {
             var (side, last) = (MathF.Sign(Left()), float.MaxValue);
-            if (MathF.Abs(Left()) > 1) Player.Keep(side < 0 ? back : forth, () => side * Left() > 0.5f && last - (last = side * Left()) > 0.01f);
+            if (MathF.Abs(Left()) > 1)
+                Player.Keep(side < 0 ? back : forth, () => side * Left() > 0.5f && last - (last = side * Left()) > 0.01f);
 
             float Left() => along(Vector3.Transform(
                 cell.CenterWorldPos() - Camera.GetCurrentWorldViewPosition(),
@@ -155,7 +158,7 @@ public sealed partial class TestGame
     private Target Aim(GameEntity thing) => Target.First(
         from height in Heights
         from cell in thing.Spatial.OccupiedCells.OrderBy(cell => cell.DistanceSqr(thing.Spatial.CenterCell))
-        let target = Aim(cell.CenterWorldPos() with { Y = height })
+        let target = Aim(cell.CenterWorldPos() with { Y = ParkHeights.Of(thing) + height })
         select target.Pixel is not { } pixel ? target
             : ThingAt(pixel, thing) is var found && found == thing ? target
             : Target.Not(found is null ? "takes no clicks" : $"is covered by {NameOf(found)}"));
@@ -169,7 +172,8 @@ public sealed partial class TestGame
     private GameEntity? ThingAt(Vector2 pixel, GameEntity wanted)
     {
         if (Canvases.Behind!(pixel)?.FindAbove<GameEntityComponent>()?.GameEntity is { } shown && Counts(shown)) return shown;
-        return Camera.View.Ray(pixel).Ground() is { } ground ? Entities.GetEntitiesAt(ground.FromWorldToCell()).FirstOrDefault(Counts) : null;
+        return ParkHeights.Under(Camera.View.Ray(pixel)) is { } ground
+            ? Entities.GetEntitiesAt(ground.FromWorldToCell()).FirstOrDefault(Counts) : null;
 
         bool Counts(GameEntity thing) => thing == wanted || thing.HasModule<EntityInteractionModule>();
     }
@@ -180,7 +184,8 @@ public sealed partial class TestGame
     private static Vector2 PixelOf(Vector3 point) => Camera.View.ToScreen(point).AsVector2();
 
     private static Cell Between(List<Cell> cells) =>
-        Cell.GetCell((cells.Min(cell => cell.X) + cells.Max(cell => cell.X)) / 2, (cells.Min(cell => cell.Y) + cells.Max(cell => cell.Y)) / 2);
+        Cell.GetCell((cells.Min(cell => cell.X) + cells.Max(cell => cell.X)) / 2,
+            (cells.Min(cell => cell.Y) + cells.Max(cell => cell.Y)) / 2);
 
     private static string NameOf(GameEntity thing) =>
         $"the {thing.GetModule<ParkObjectDataProvider>()?.TemplateName ?? "thing"} at {thing.Spatial.Cell}";

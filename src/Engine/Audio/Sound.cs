@@ -16,7 +16,8 @@ public sealed class Sound
         this.takes = [.. takes.Select(Pack)];
     }
 
-    private Sound(string name, float seconds, bool loops, short[][] takes) => (Name, Seconds, Loops, this.takes) = (name, seconds, loops, takes);
+    private Sound(string name, float seconds, bool loops, short[][] takes) =>
+        (Name, Seconds, Loops, this.takes) = (name, seconds, loops, takes);
 
     public string Name { get; }
     public float Seconds { get; }

@@ -30,7 +30,7 @@ public sealed class SoundBook
 
     public IReadOnlyDictionary<string, Piece> Music { get; }
 
-    /// <summary>Takes a sound out of a folder, or makes it and leaves it there. Who names the folder empties it when recipes change.</summary>
+    /// <summary>Takes a sound out of a folder, or makes it and leaves it there. Its owner empties it when recipes change.</summary>
     public Sound? Load(string name, string? folder)
     {
         if (folder is null) return Make(name);

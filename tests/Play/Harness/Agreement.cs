@@ -25,7 +25,8 @@ internal static class Agreement
         var stored = login.Parks.Single(other => other.Id == park.Id);
         var warehouse = game.Service<IProductManager>().GetWarehouse();
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
-            .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>().Where(thing => thing.Id != "").ToList();
+            .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
+            .Where(thing => thing.Id != "").ToList();
 
         (string Name, object? Game, object? Server)[] lines =
         [
@@ -35,7 +36,7 @@ internal static class Agreement
             ("experience", game.Service<IUserLevelProvider>().Level!.Xp, user.CurrentXp),
             ("balance", Balances(game.Service<IBalanceProvider>()), user.Balance),
             ("statistics", Counted(game.Service<IStatistics>().Stats), Counted(user.Statistics)),
-            ("warehouse", Stock(game.Service<IProductManager>()), user.Warehouse.AggregateBy(s => s.ProductId, 0, (n, s) => n + s.Count).ToDictionary()),
+            ("warehouse", Stock(game.Service<IProductManager>()), Stock(user.Warehouse)),
             ("stack", user.Warehouse.Select(stack => warehouse.GetProductById(stack.Id)).Where(IsFilled), user.Warehouse.Where(IsFilled)),
             ("open parks", game.Service<IAllParksManager>().UnlockedParks.ToHashSet(), user.UnlockedParks.ToHashSet()),
             ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
@@ -61,6 +62,9 @@ internal static class Agreement
     private static Dictionary<string, int> Stock(IProductManager products) => products.GetTemplates()
         .Select(product => $"{product.Id}").ToDictionary(product => product, products.GetWarehouse().GetProductCount);
 
+    private static Dictionary<string, int> Stock(List<VOUserProduct> stacks) =>
+        stacks.AggregateBy(stack => stack.ProductId, 0, (sum, stack) => sum + stack.Count).ToDictionary();
+
     private static bool IsFilled(IUserProduct? stack) => stack is { Count: > 0 };
 
     /// <summary>A thing stands where its record says, unless it walks about or the player is moving something.</summary>
@@ -71,5 +75,6 @@ internal static class Agreement
 
     private static string ShownAt(ParkObjectDataProvider thing) => $"{thing.Owner.Spatial.Cell} turned by {thing.Owner.Spatial.Rotation:0}";
 
-    private static string StoredAt(ParkObjectDataProvider thing) => $"[{thing.Data.cell_x}:{thing.Data.cell_y}] turned by {thing.Data.Rotation:0}";
+    private static string StoredAt(ParkObjectDataProvider thing) =>
+        $"[{thing.Data.cell_x}:{thing.Data.cell_y}] turned by {thing.Data.Rotation:0}";
 }

@@ -34,7 +34,8 @@ internal static class Comparison
     private static bool Same(object? game, object? server) => (game, server) switch
     {
         (DateTime held, DateTime stored) => (held - stored).Duration() <= TimerTolerance,
-        (double or long, double) or (double, long) => Math.Abs(Number(game) - Number(server)) <= FractionTolerance * Math.Max(1, Number(server)),
+        (double or long, double) or (double, long) =>
+            Math.Abs(Number(game) - Number(server)) <= FractionTolerance * Math.Max(1, Number(server)),
         (null or "" or false or 0L or 0.0, null or "" or false or 0L or 0.0) => true,
         _ => Equals(game, server),
     };

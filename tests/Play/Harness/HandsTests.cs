@@ -3,16 +3,21 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Kit.Dragging;
 using Halvorn.Fennic.Ui.Popups;
 using Xunit.Sdk;
 
@@ -60,6 +65,25 @@ public sealed class HandsTests : PlayTest
     }
 
     [Fact]
+    public void Something_far_down_a_list_is_pulled_out_and_dropped_on_a_cell()
+    {
+        game.Start(player => player.Place("deco_bench_wood", 30, 32));
+        var bench = new Taker();
+        game.Thing("deco_bench_wood", 30, 32).AddModule(bench);
+        var column = game.Host.World.Create("Shelf").Add(new CanvasRoot { Order = 100 })
+            .Object.Create("List").Add(new ScrollView { Anchor = Spot.Left, Size = new(120, 300) }).Object.Create("Rows").Add(new Column());
+        for (var number = 1; number <= 20; number++)
+        {
+            var row = column.Object.Create($"Treat {number}");
+            row.Add(new Panel { Size = new(100, 60) });
+            row.Add(new Treat());
+            row.Add<DragObject>();
+        }
+        game.Drag("Treat 17", 30, 32);
+        Assert.Equal("Treat 17", bench.Dropped);
+    }
+
+    [Fact]
     public void What_a_player_cannot_reach_is_not_clicked()
     {
         game.Start();
@@ -79,6 +103,24 @@ public sealed class HandsTests : PlayTest
     }
 
     private static void Unreachable(string why, Action attempt) => Assert.Contains(why, Assert.Throws<FailException>(attempt).Message);
+
+    private sealed class Treat : Component, IDragObjectDataProvider
+    {
+        public Sprite? Sprite => null;
+        public object DragSource => Object.Name;
+        public Transform DragObjectPosition => Transform;
+        public DragDropControle? DragControle => null;
+        public DragCursorType DragCursorType => DragCursorType.Default;
+        public bool MayDrag => true;
+    }
+
+    private sealed class Taker : IEntityDropHandler
+    {
+        public object? Dropped { get; private set; }
+
+        public bool MayDrop(object dragged) => true;
+        public void HandleDrop(object dragged) => Dropped = dragged;
+    }
 
     private sealed class Painting : InputMode
     {

@@ -84,7 +84,9 @@ public sealed class PreparedPlayer
         return this;
     }
 
-    /// <summary>The same in a state of its own: <c>Place&lt;Building&gt;("building_waste_bin_small", 30, 32, bin => bin.CurrentWaste = 7)</c>.</summary>
+    /// <summary>
+    /// The same in a state of its own: <c>Place&lt;Building&gt;("building_waste_bin_small", 30, 32, bin => bin.CurrentWaste = 7)</c>.
+    /// </summary>
     internal PreparedPlayer Place<T>(string template, int x, int y, Action<T> change) where T : ParkObject =>
         Place(template, x, y).With(_ => change(player.Park.All<T>()[^1]));
 
@@ -102,7 +104,8 @@ public sealed class PreparedPlayer
     internal T Feature<T>() where T : class => server.GetRequiredService<T>();
 
     private IObjectKind KindOf(string template) =>
-        FeatureIndex.Features.Select(server.GetRequiredService).OfType<IObjectKind>().FirstOrDefault(kind => kind.Find(template) is not null)
+        FeatureIndex.Features.Select(server.GetRequiredService).OfType<IObjectKind>()
+            .FirstOrDefault(kind => kind.Find(template) is not null)
         ?? throw new ArgumentException($"There is no \"{template}\" to place.");
 
     private string EnclosureAt(int x, int y) => player.Park.Enclosures.FindLast(home =>

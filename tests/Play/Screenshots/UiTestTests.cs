@@ -58,6 +58,8 @@ public sealed class UiTestTests : PlayTest
 
     private void Open(params string[] arguments)
     {
+        // Without a display, a window can only shrink.
+        game.Size = (1700, 1300);
         game.StartServer();
         game.Open();
         Lifecycle.Arguments = arguments;
@@ -67,8 +69,8 @@ public sealed class UiTestTests : PlayTest
     {
         game.Until(() =>
         {
-            // Icons are photographed in real time.
-            if (game.Host.World.Find<Spinner>() is not null) Thread.Sleep(20);
+            // The clock is not to run away while icons are made.
+            if (game.Host.World.Find<Spinner>() is not null) Thread.Sleep(5);
             return Lifecycle.ExitCode is not null;
         }, "the program ends", seconds);
         var code = Lifecycle.ExitCode;

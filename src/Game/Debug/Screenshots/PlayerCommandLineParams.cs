@@ -23,7 +23,9 @@ public sealed class PlayerCommandLineParams : InitializableService, IConfigurabl
 {
     public const string UiTest = "-uiTest";
 
-    private const int Width = 1600, Height = 1200, Failed = -1;
+    public const int Width = 1600, Height = 1200;
+
+    private const int Failed = -1;
 
     private readonly World world = World.Current;
     private readonly ICoroutineStarter routines;

@@ -1,11 +1,12 @@
 using System.Collections;
+using System.Diagnostics;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
-using Halvorn.Fennic.Ui.Sprites;
 using SkiaSharp;
 
 namespace Halvorn.Fennic.Debug.Screenshots;
@@ -13,8 +14,8 @@ namespace Halvorn.Fennic.Debug.Screenshots;
 /// <summary>Shows all views of one kind, one after the other, and saves a picture of each.</summary>
 public abstract class ScreenshotRun
 {
-    /// <summary>Seconds that a picture waits at most for icons that are still being made.</summary>
-    private const double IconPatience = 20;
+    /// <summary>How long a picture waits for what is still loading. Icons are made in real time, whatever the game's clock says.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly string saveFolder;
 
@@ -57,8 +58,8 @@ public abstract class ScreenshotRun
     public IEnumerator Shoot(string name, float seconds = 1)
     {
         yield return Wait.Seconds(seconds);
-        var (world, limit) = (World.Current, World.Current.Clock.Time + IconPatience);
-        yield return Wait.Until(() => world.Find<SpriteLoadIndicator>() is null || world.Clock.Time > limit);
+        var began = Stopwatch.GetTimestamp();
+        yield return Wait.Until(() => World.Current.Find<Spinner>() is null || Stopwatch.GetElapsedTime(began) > Patience);
         yield return Wait.EndOfFrame;
         MakeScreenshot(name);
     }
@@ -76,7 +77,8 @@ public abstract class ScreenshotRun
     }
 
     /// <summary>Lets one catalogue after the other do something that takes frames.</summary>
-    protected IEnumerator Each(Func<ScreenshotCatalogue, IEnumerator?> work) => Catalogues.Select(work).OfType<IEnumerator>().GetEnumerator();
+    protected IEnumerator Each(Func<ScreenshotCatalogue, IEnumerator?> work) =>
+        Catalogues.Select(work).OfType<IEnumerator>().GetEnumerator();
 
     protected void ClearScreen()
     {

@@ -6,7 +6,8 @@ namespace Halvorn.Fennic.Progress.Levels;
 /// <summary>Shows a level that is still to come for its picture.</summary>
 internal sealed class LevelScreenshots : ScreenshotCatalogue
 {
-    public override IEnumerable<ScreenshotDebugWrapper> Steps => [Popup<LevelUpNotification>(Preview, "alert_button_ok") with { Place = 19 }];
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+        [Popup<LevelUpNotification>(Preview, "alert_button_ok") with { Place = 19 }];
 
     private static LevelUpNotificationData Preview()
     {
