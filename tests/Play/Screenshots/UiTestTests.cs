@@ -18,7 +18,11 @@ public sealed class UiTestTests : PlayTest
     private Lifecycle Lifecycle => game.Host.World.System<Lifecycle>();
 
     [Fact]
-    public void Each_window_and_popup_is_in_the_catalogue_of_its_feature() => Assert.Empty(Runs.SelectMany(run => run.Uncatalogued));
+    public void Each_window_and_popup_is_in_the_catalogue_of_its_feature()
+    {
+        var lacking = Runs.SelectMany(run => run.Uncatalogued).Select(type => type.Name).ToList();
+        Assert.True(lacking is [], $"No {nameof(ScreenshotCatalogue)} has {string.Join(", ", lacking)}.");
+    }
 
     [Fact]
     public void It_leaves_a_picture_of_each_window_and_popup_and_ends_by_itself()
