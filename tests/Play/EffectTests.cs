@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Sprites;
@@ -23,15 +24,34 @@ public sealed class EffectTests : PlayTest
         Play("missing", new ParticleVisualEffect(default, default, "Nothing"));
         Play("stars", new ParticleVisualEffect(new Vector3(25, 0, 20), new Vector3(0, 2, 0), "3DFirework"));
         Play("dust", new EntityPlacementEffect(new Vector3(20, 0, 20), 4, "DustBurst"));
+        Play("sprite", new MoveSpriteVisualEffect(coin, default, new(200, 200), EffectLayer.Ingame, "DroppedResourceEffect"));
+        Play("cuttings", new HarvestVisualEffect(new Vector3(30, 0, 30), default, "HarvestEffect_grass", "shears", null, true));
+        var gone = game.Host.World.Create("animal");
+        Play("orphan", new ParticleVisualEffect(default, default, "CleanDust", gone));
+        gone.Destroy();
         game.Run(1.35);
         game.Picture("effects");
-        Assert.Equal(["none", "missing"], over.Take(2));
-        game.Until(() => over.Count == 7, "all are over");
+        Assert.Equal(["none", "missing", "orphan"], over.Take(3));
+        game.Until(() => over.Count == 10, "all are over");
 
-        void Play(string name, AbstractVisualEffect effect)
+        void Play(string name, IEffect effect)
         {
             effect.SetOnDoneCallback(() => over.Add(name));
             bus.Publish(new EffectMessage(this, effect));
         }
+    }
+
+    [Fact]
+    public void It_is_announced_when_a_window_covers_the_park()
+    {
+        game.Start();
+        var (bus, heard) = (game.Service<IMessageBus>(), new List<bool>());
+        bus.Subscribe<ToggleEffectsMessage>(message => heard.Add(message.EnableEffects));
+        game.Click("SettingsButton");
+        game.Run(1);
+        Assert.Equal([false], heard);
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal([false, true], heard);
     }
 }

@@ -27,6 +27,21 @@ public sealed class GroundTests
         Assert.True(ground.HeightAt(6, 6) < -0.3f);
     }
 
+    [Theory]
+    [InlineData(3.5f, 0.02f, null)]
+    [InlineData(7.5f, -0.45f, Ground.WaterLevel)]
+    [InlineData(10.5f, 0f, null)]
+    [InlineData(14.5f, 2f, 3.5f)]
+    public void Islands_bridges_and_tanks_keep_their_height_in_the_sea(float x, float height, float? water)
+    {
+        ground.Lay(GroundLayer.Land, Pond, 0, 0, 20, 20);
+        ground.Lay(GroundLayer.Land, Grass with { Lift = 0.02f }, 2, 6, 3, 4);
+        ground.Lay(GroundLayer.Paving, Slabs, 10, 0, 1, 20);
+        ground.Lay(GroundLayer.Floor, Grass with { Lift = 2, Flood = new(Pond, 1.5f) }, 14, 6, 4, 4);
+        Assert.Equal(height, ground.HeightAt(x, 8), 2);
+        Assert.Equal(water, ground.WaterAt(x, 8));
+    }
+
     [Fact]
     public void The_land_sinks_toward_the_middle_of_a_pond_and_stays_level_around_it()
     {

@@ -36,6 +36,22 @@ public sealed class EntityRenderTests : IDisposable
         Assert.Equal(rotation, (MathF.Round(place.Yaw) + 360) % 360);
     }
 
+    [Theory]
+    [InlineData(0, 1.5f, 1)]
+    [InlineData(90, -1.5f, 1)]
+    [InlineData(180, -1.5f, -1)]
+    public void An_offset_adds_to_the_place_of_its_node_and_a_lag_undoes_the_turn(float rotation, float x, float z)
+    {
+        var spatial = park.Make(Tree, new(0, 0, 3, 2), 7, 5, rotation).Spatial;
+        var node = park.World.Create("model");
+        node.Transform.LocalPosition = new Vector3(0, 4, 10);
+        var offset = node.Add<GameObjectOffset>();
+        offset.AdjustOffset(spatial, 0);
+        Assert.Equal(new Vector3(x, 4, 10 + z), Round(node.Transform.LocalPosition));
+        offset.AdjustOffset(spatial, rotation);
+        Assert.Equal(new Vector3(1.5f, 4, 11), Round(node.Transform.LocalPosition));
+    }
+
     [Fact]
     public void In_a_pond_things_stand_on_the_bed()
     {
@@ -161,7 +177,9 @@ public sealed class EntityRenderTests : IDisposable
             <Object><Model/><Object name="Head"><AttachmentController attachment-id="Head"/></Object></Object>
             """;
         var visitor = park.Make("""<component id="visitor" type="object" skin="visitor"/>""", new(0, 0, 1, 1));
-        var things = new AttachmentModule(ServiceLocator.GetService<IGameObjectPool>(), ServiceLocator.GetService<AnimationRepository>());
+        var things = new AttachmentModule(ServiceLocator.GetService<IGameObjectPool>(), park.Bus);
+        var announced = new List<SceneObject>();
+        park.Bus.Subscribe<AttachMessage>(message => announced.Add(message.AttachedSceneObject));
         visitor.AddModule(things);
         park.EntityManager.AddEntity(visitor);
         park.Wait();
@@ -173,6 +191,7 @@ public sealed class EntityRenderTests : IDisposable
         things.Attach("CryEffect");
         things.Attach("CryEffect", "Head");
         var tears = Assert.Single(head.Children);
+        Assert.Equal((2, tears), (announced.Count, announced[^1]));
         Assert.Same(tears, things.Detach("CryEffect", disable: true));
         Assert.False(tears.Active);
         Assert.Null(things.Detach("CryEffect", disable: true));

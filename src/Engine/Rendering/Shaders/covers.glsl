@@ -84,7 +84,10 @@ vec3 floored(vec3 colour, float number, float inside, vec2 p)
 }
 
 // Where a path ends: it has a share of one half there.
-float pathOf(float number, float share) { return share < 0.95 && edgeOf(number) < 0.25 ? share + (middle - 0.5) * 0.3 + (fine - 0.5) * 0.2 : share; }
+float pathOf(float number, float share)
+{
+    return share < 0.95 && edgeOf(number) < 0.25 ? share + (middle - 0.5) * 0.3 + (fine - 0.5) * 0.2 : share;
+}
 
 // What is laid lies inside a kerb.
 vec3 paved(float number, float share, float soft, vec2 p)

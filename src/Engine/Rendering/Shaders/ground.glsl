@@ -25,7 +25,10 @@ vec4 valuesOf(float number, int which) { return texelFetch(groundPaints, ivec2(w
 float liftOf(float number) { return number > 0.0 ? valuesOf(number, SideAndLift).a : 0.0; }
 
 vec4 sharesAt(vec2 p) { return texture(groundShares, (p - groundArea.xy) * groundArea.zw); }
-vec4 coversAt(vec2 p) { return texelFetch(groundCovers, clamp(ivec2(floor(p - groundArea.xy)), ivec2(0), textureSize(groundCovers, 0) - 1), 0); }
+vec4 coversAt(vec2 p)
+{
+    return texelFetch(groundCovers, clamp(ivec2(floor(p - groundArea.xy)), ivec2(0), textureSize(groundCovers, 0) - 1), 0);
+}
 
 // How high the top of a cell is, ponds aside.
 float levelAt(vec2 p)

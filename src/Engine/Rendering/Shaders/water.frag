@@ -2,6 +2,8 @@ in vec3 world;
 flat in vec4 tank;
 out vec4 result;
 
+uniform float tints; // whether this is the colour by which all behind it is multiplied
+
 #if !DETAILS
 uniform sampler2DArray groundTiles;
 #endif
@@ -15,9 +17,15 @@ void main()
     if (tank.x > 0.0)
     {
         number = tank.x;
-        share = tank.w > 0.0 ? mix(0.57, 0.75, smoothstep(0.0, 0.08, down)) + 0.25 * down / tank.w : 0.76;
+        share = tank.w > 0.0 ? mix(0.53, 0.75, smoothstep(0.05, 0.2, down)) + 0.25 * down / tank.w : 0.76;
     }
     Kind kind = kindOf(number);
+    if (tints > 0.0)
+    {
+        vec3 tint = mix(vec3(1), kind.from / max(kind.from.g, kind.from.b), 0.7);
+        result = vec4(DETAILS == 1 ? tint : sqrt(tint), 1);
+        return;
+    }
 #if DETAILS
     float drift = noise(p * 1.1 + time * 0.15);
 #else

@@ -114,7 +114,8 @@ public sealed class Ground : Component
     }
 
     /// <summary>The number of its dry floor, or 0.</summary>
-    internal int FloorAt(int x, int z) => layers[(int)GroundLayer.Floor][At(x, z)] is > 0 and var floor && !kinds[floor - 1].IsWater ? floor : 0;
+    internal int FloorAt(int x, int z) =>
+        layers[(int)GroundLayer.Floor][At(x, z)] is > 0 and var floor && !kinds[floor - 1].IsWater ? floor : 0;
 
     internal float LiftOf(int number) => number > 0 && kinds[number - 1] is { IsWater: false } kind ? kind.Lift : 0;
 

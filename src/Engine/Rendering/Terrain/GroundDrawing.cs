@@ -86,7 +86,17 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         Choose(seen, static squares => squares.Water);
         level.Draw(chosen);
         Choose(seen, static squares => squares.Tanks);
+        if (chosen.Count == 0) return;
+
+        // What is in a tank has to be seen well, so its water colours more than it hides. Its far sides show through the near ones.
+        gl.BlendFuncSeparate(BlendingFactor.Zero, BlendingFactor.SrcColor, BlendingFactor.Zero, BlendingFactor.One);
+        shaders.Water.Set("tints", 1f);
         level.Draw(chosen);
+        gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
+        shaders.Water.Set("tints", 0f);
+        gl.Disable(EnableCap.CullFace);
+        level.Draw(chosen);
+        gl.Enable(EnableCap.CullFace);
     }
 
     public void Dispose()
@@ -181,7 +191,8 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
     {
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Workbench);
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, x, z, (uint)width, (uint)depth, PixelFormat.Rgba, PixelType.UnsignedByte, texels);
+        gl.TexSubImage2D<byte>(
+            TextureTarget.Texture2D, 0, x, z, (uint)width, (uint)depth, PixelFormat.Rgba, PixelType.UnsignedByte, texels);
     }
 
     private static unsafe uint Texture(GL gl, InternalFormat format, int width, int height, bool smooth = true)

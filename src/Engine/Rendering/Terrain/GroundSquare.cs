@@ -5,7 +5,7 @@ namespace Halvorn.Engine.Rendering.Terrain;
 
 /// <summary>A rectangle of cells, as the graphics card gets it.</summary>
 /// <param name="Area">x, z, width and depth in cells.</param>
-/// <param name="Kind">The number of its kind, where it is all of one; its height; which raised part it is; how far it is below the top.</param>
+/// <param name="Kind">The number of its kind, where it is all of one; its height; which raised part it is; how far below the top.</param>
 [StructLayout(LayoutKind.Sequential)]
 internal readonly record struct GroundSquare(Vector4 Area, Vector4 Kind)
 {

@@ -29,7 +29,8 @@ internal sealed class GroundSquares
 
     public void Fill(Ground ground, Patch patch)
     {
-        foreach (var list in (ReadOnlySpan<List<GroundSquare>>)[Plain, Border, Shore, Water, RaisedPlain, RaisedBorder, Tanks]) list.Clear();
+        foreach (var list in (ReadOnlySpan<List<GroundSquare>>)[Plain, Border, Shore, Water, RaisedPlain, RaisedBorder, Tanks])
+            list.Clear();
         for (var z = patch.Z; z < patch.Z + patch.Depth; z++)
         for (var x = patch.X; x < patch.X + patch.Width; x++)
         {

@@ -5,5 +5,6 @@ namespace Halvorn.Fennic.Features.Enclosures;
 /// <summary>The floors of an enclosure that belong to the look that it has at present.</summary>
 public sealed class EnclosureGroundModule(List<GroundDefinition> definitions) : GroundModule(definitions)
 {
-    public override IEnumerable<GroundDefinition> GetDefinitions() => base.GetDefinitions().Where(floor => floor.State == Owner.Renderer.State);
+    public override IEnumerable<GroundDefinition> GetDefinitions() =>
+        base.GetDefinitions().Where(floor => floor.State == Owner.Renderer.State);
 }

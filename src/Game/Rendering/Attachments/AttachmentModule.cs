@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Rendering.Animation;
@@ -6,66 +7,44 @@ using Halvorn.Fennic.Rendering.Animation;
 namespace Halvorn.Fennic.Rendering.Attachments;
 
 /// <summary>Hangs things on the figure of its entity, and takes them off again.</summary>
-public sealed class AttachmentModule(IGameObjectPool sceneObjectPool, AnimationRepository animationRepository)
-    : IGameEntityModule, IDisposable
+public sealed class AttachmentModule(IGameObjectPool sceneObjectPool, IMessageBus messageBus) : IGameEntityModule, IDisposable
 {
-    private readonly Dictionary<string, AttachmentController> attachmentControllers = [];
+    private readonly AttachmentPoints points = new(sceneObjectPool);
+    private AnimationRepository? animations;
 
     public GameEntity Owner { get; set; } = null!;
 
     /// <summary>The figure is there, or another one has taken its place.</summary>
-    public void InitAttachmentContollers(IEnumerable<AttachmentController> points)
-    {
-        attachmentControllers.Clear();
-        foreach (var point in points) attachmentControllers[point.AttachmentId] = point;
-    }
+    public void InitAttachmentContollers(IEnumerable<AttachmentController> controllers) => points.Init(controllers);
+
+    /// <summary>With it, things that have animations of their own play along with the figure.</summary>
+    public void SetAnimationRepository(AnimationRepository repository) => animations = repository;
 
     /// <param name="assetId">The template of the thing.</param>
     /// <param name="targetId">The point; without it, the one that the thing names.</param>
     public void Attach(string assetId, string? targetId = null)
     {
-        if (sceneObjectPool.GetPrefabInstance(assetId) is not { } thing) return;
-        if (string.IsNullOrEmpty(targetId)) targetId = thing.FindBelow<AttachmentTarget>()?.TargetId ?? "";
-        if (!attachmentControllers.TryGetValue(targetId, out var point))
+        if (points.Attach(assetId, targetId) is not var (point, thing)) return;
+        if (animations is not null && thing.Find<AutoAnimationController>() is { } follower
+            && point.Object.FindAbove<AutoAnimationController>() is { } leader)
         {
-            sceneObjectPool.ReturnPrefabInstanceToPool(thing);
-            return;
+            follower.Initialize(
+                thing.FindBelow<IAnimationPlayer>()!, animations.GetAnimationResourceProvider(assetId), new AnimationFilter());
+            follower.StartListenForMasterAnimations(leader);
         }
-        // There is one of each on a point.
-        Detach(assetId, targetId, disable: true);
-        point.Attach(assetId, thing);
-        if (thing.Find<AutoAnimationController>() is not { } follower) return;
-        if (point.Object.FindAbove<AutoAnimationController>() is not { } leader) return;
-        follower.Initialize(
-            thing.FindBelow<IAnimationPlayer>()!, animationRepository.GetAnimationResourceProvider(assetId), new AnimationFilter());
-        follower.StartListenForMasterAnimations(leader);
+        messageBus.Publish(new AttachMessage(this, point, thing));
     }
 
     /// <param name="disable">It goes back into the pool; otherwise it stays where it hung.</param>
     /// <returns>The thing; none if it doesn't hang there.</returns>
-    public SceneObject? Detach(string assetId, string targetId, bool disable)
-    {
-        if (!attachmentControllers.TryGetValue(targetId, out var point) || point.Detach(assetId) is not { } thing) return null;
-        thing.Find<AutoAnimationController>()?.StopListenForMasterAnimations();
-        if (disable) sceneObjectPool.ReturnPrefabInstanceToPool(thing);
-        return thing;
-    }
+    public SceneObject? Detach(string assetId, string targetId, bool disable) => points.Detach(assetId, targetId, disable);
 
     /// <summary>Takes it off, wherever it hangs.</summary>
-    public SceneObject? Detach(string assetId, bool disable)
-    {
-        foreach (var (id, point) in attachmentControllers)
-            if (point.IsSceneObjectAttached(assetId)) return Detach(assetId, id, disable);
-        return null;
-    }
+    public SceneObject? Detach(string assetId, bool disable) => points.Detach(assetId, disable);
 
-    public void DetachAll()
-    {
-        foreach (var (id, point) in attachmentControllers)
-            foreach (var thing in point.AttachedAssetIds) Detach(thing, id, disable: true);
-    }
+    public void DetachAll() => points.DetachAll();
 
-    public SceneObject? GetAttachmentPosition(string targetId) => attachmentControllers.GetValueOrDefault(targetId)?.Object;
+    public SceneObject? GetAttachmentPosition(string targetId) => points.Find(targetId);
 
     public void Dispose() => DetachAll();
 }

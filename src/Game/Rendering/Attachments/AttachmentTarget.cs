@@ -7,4 +7,7 @@ public sealed class AttachmentTarget : Component
 {
     /// <summary>The point for all who don't name one.</summary>
     public string TargetId { get; set; } = "";
+
+    /// <summary>The part by which it is held, if that is not its origin. It is then taken off by the name of that part.</summary>
+    public SceneObject? TargetParent { get; set; }
 }

@@ -5,11 +5,14 @@ namespace Halvorn.Fennic.Rendering.Effects;
 /// <summary>A sign in front of the interface that moves by itself and goes when it has finished.</summary>
 /// <param name="position">From the middle of the canvas.</param>
 /// <param name="name">Of the file in "effects/interface".</param>
-public sealed class AnimatedEffect(Vector2 position, string name) : AbstractVisualEffect
+public sealed class AnimatedEffect(Vector2 position, string name) : AbstractTemplateVisualEffect
 {
-    protected internal override void Start(EffectManager stage) => Instantiate($"interface/{name}", stage.Overlay.Object, made =>
+    /// <summary>It points at things in windows too.</summary>
+    public override EffectLayer Layer => EffectLayer.Overlay;
+
+    public override void Start() => Instantiate($"interface/{name}", made =>
     {
         made.Transform.LocalPosition = new Vector3(position, 0);
-        made.Find<DragHint>()!.Finished += OnDone;
+        made.Find<AnimationEffectAutoDestroy>()!.Finished += OnDone;
     });
 }

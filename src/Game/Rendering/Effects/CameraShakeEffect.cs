@@ -10,18 +10,20 @@ namespace Halvorn.Fennic.Rendering.Effects;
 /// <param name="duration">In seconds.</param>
 /// <param name="target">What shakes; without it, the camera.</param>
 /// <param name="uiModifier">How many units of the target's surroundings count as much as one of the park.</param>
-public sealed class CameraShakeEffect(float intensity, float duration, SceneObject? target = null, float uiModifier = 1)
-    : AbstractVisualEffect
+public sealed class CameraShakeEffect(float intensity, float duration, SceneObject? target = null, float uiModifier = 1) : IEffect
 {
     private const float TurnTime = 0.15f, MoveTime = 0.1f, MostDegrees = 3, MostMove = 0.5f;
 
     private (Vector3 Position, Quaternion Rotation) rest, shaken;
+    private Action? done;
 
-    protected internal override void Start(EffectManager stage)
+    public void SetOnDoneCallback(Action callback) => done = callback;
+
+    public void Start()
     {
-        var shaking = target ?? stage.World.System<RenderStage>().MainCamera?.Object;
-        if (shaking is null) OnDone();
-        else stage.World.System<Tweens>().Start(shaking, duration, share => Shake(shaking.Transform, share)).OnDone(OnDone);
+        var shaking = target ?? World.Current.System<RenderStage>().MainCamera?.Object;
+        if (!shaking.Exists()) done?.Invoke();
+        else World.Current.System<Tweens>().Start(shaking, duration, share => Shake(shaking.Transform, share)).OnDone(() => done?.Invoke());
     }
 
     private void Shake(Transform place, float share)

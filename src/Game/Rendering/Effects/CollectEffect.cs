@@ -11,25 +11,19 @@ namespace Halvorn.Fennic.Rendering.Effects;
 /// <param name="amount">How much the player has got.</param>
 /// <param name="playDrop">It falls to the ground first.</param>
 /// <param name="name">Of the file in "effects/interface".</param>
-public sealed class CollectEffect(Sprite? sprite, Vector2 from, Vector2 to, int amount, bool playDrop, string name) : AbstractVisualEffect
+public sealed class CollectEffect(Sprite? sprite, Vector2 from, Vector2 to, int amount, bool playDrop, string name)
+    : MoveSpriteVisualEffect(sprite, from, to, EffectLayer.Overlay, name)
 {
     private const int MostSingle = 4;
 
     /// <summary>Seconds between two things, so that none covers another.</summary>
     private const float Gap = 0.1f;
 
-    protected internal override void Start(EffectManager stage)
+    public override void Start()
     {
         var (things, label) = amount > MostSingle ? (1, StringUtils.FormatNumber(amount)) : (amount, "");
         if (things <= 0) OnDone();
         for (var i = 0; i < things; i++)
-        {
-            var last = i == things - 1;
-            var thing = Instantiate($"interface/{name}", stage.Overlay.Object, made => made.Transform.LocalPosition = new Vector3(from, 0));
-            if (thing is null) return;
-            var flight = thing.Find<RandomMoveTo>()!;
-            (flight.Icon.Sprite, flight.Label.Content) = (sprite, label);
-            flight.StartMove(to, playDrop, i * Gap, last ? OnDone : null);
-        }
+            if (!Send(label, playDrop, i * Gap, i == things - 1 ? OnDone : null)) return;
     }
 }

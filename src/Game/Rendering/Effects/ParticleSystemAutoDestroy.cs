@@ -1,5 +1,6 @@
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Tweening;
 
 namespace Halvorn.Fennic.Rendering.Effects;
 
@@ -7,6 +8,9 @@ namespace Halvorn.Fennic.Rendering.Effects;
 public sealed class ParticleSystemAutoDestroy : Component
 {
     private int playing;
+
+    /// <summary>Seconds for which it stays after that.</summary>
+    public float Delay { get; set; }
 
     public event Action? Gone;
 
@@ -23,6 +27,8 @@ public sealed class ParticleSystemAutoDestroy : Component
 
     private void CountDown()
     {
-        if (--playing == 0) Object.Destroy();
+        if (--playing > 0) return;
+        if (Delay > 0) World.System<Tweens>().Call(this, Delay, Object.Destroy);
+        else Object.Destroy();
     }
 }

@@ -8,10 +8,14 @@ namespace Halvorn.Fennic.Rendering.Effects;
 /// <param name="objectSize">Of what it happens to: the particles begin above it.</param>
 /// <param name="name">Of the file in "effects".</param>
 /// <param name="parent">What the particles go along with.</param>
-public class ParticleVisualEffect(Vector3 position, Vector3 objectSize, string name, SceneObject? parent = null) : AbstractVisualEffect
+public class ParticleVisualEffect(Vector3 position, Vector3 objectSize, string name, SceneObject? parent = null)
+    : AbstractTemplateVisualEffect
 {
     private SceneObject? particles;
     private bool removed;
+
+    protected string Name => name;
+    protected SceneObject? Carrier => parent;
 
     /// <param name="position">In the world.</param>
     public void UpdatePosition(Vector3 position) => particles?.Transform.Position = position;
@@ -24,15 +28,15 @@ public class ParticleVisualEffect(Vector3 position, Vector3 objectSize, string n
         else particles.Destroy();
     }
 
-    protected internal sealed override void Start(EffectManager stage)
+    public sealed override void Start()
     {
         if (removed) return;
-        particles = Instantiate(name, parent ?? stage.Object, made =>
+        particles = Instantiate(name, made =>
         {
             made.Transform.LocalPosition = position + new Vector3(0, objectSize.Y, 0);
-            made.Add<ParticleSystemAutoDestroy>().Gone += OnDone;
+            (made.Find<ParticleSystemAutoDestroy>() ?? made.Add<ParticleSystemAutoDestroy>()).Gone += OnDone;
             Prepare(made);
-        });
+        }, parent ?? EffectManager.Instance.Object);
     }
 
     protected virtual void Prepare(SceneObject particles) { }

@@ -19,19 +19,28 @@ public sealed class RandomMoveTo : Component
     public Text Label = null!;
 
     /// <param name="target">From the middle of the canvas.</param>
-    /// <param name="drop">It falls to the ground first and lies there for a moment.</param>
+    /// <param name="useRandomXOffset">It falls aside, where none of the last ones did.</param>
+    /// <param name="onTargetReached">Called when it has vanished.</param>
+    /// <param name="showDropAnimation">It falls to the ground first and lies there for a moment.</param>
+    /// <param name="shake">It wobbles when it arrives.</param>
     /// <param name="delay">Seconds until it begins.</param>
-    /// <param name="reached">Called when it has vanished.</param>
-    public void StartMove(Vector2 target, bool drop, float delay, Action? reached)
+    public void StartMove(
+        Vector2 target, bool useRandomXOffset, Action? onTargetReached, bool showDropAnimation, bool shake, float delay = 0)
     {
         var to = new Vector3(target, 0);
-        if (drop) Drop(delay, () => Fly(to, Rest, reached));
-        else Fly(to, delay, reached);
+        if (showDropAnimation) Drop(ChooseOffset(useRandomXOffset), delay, () => Fly(to, Rest, Arrive));
+        else Fly(to, delay, Arrive);
+
+        void Arrive()
+        {
+            if (shake) World.System<Tweens>().Start(this, 0, 30, 0.2f, turn => Transform.LocalAngles = new(0, 0, turn)).Ease(Easing.Shake);
+            Vanish(onTargetReached);
+        }
     }
 
-    private void Drop(float delay, Action landed)
+    private void Drop(float offset, float delay, Action landed)
     {
-        var (from, offset) = (Transform.LocalPosition, ChooseOffset());
+        var from = Transform.LocalPosition;
         Zoom = 0;
         World.System<Tweens>().Start(this, 0.5f, 1, 0.3f, zoom => Zoom = zoom).After(delay);
         World.System<Tweens>().Start(this, DropTime, share =>
@@ -41,13 +50,13 @@ public sealed class RandomMoveTo : Component
         }).After(delay).OnDone(landed);
     }
 
-    private void Fly(Vector3 to, float delay, Action? reached)
+    private void Fly(Vector3 to, float delay, Action arrived)
     {
         var from = Transform.LocalPosition;
         var bend = new Vector3((Random.Shared.NextSingle() * 2 - 1) * MostBend, 0, 0);
         var way = Track.Through(from, (from + to) / 2 + bend, to);
         World.System<Tweens>().Start(this, FlightTime, share => Transform.LocalPosition = way.At(share))
-            .Ease(Easing.InOutCubic).After(delay).OnDone(() => Vanish(reached));
+            .Ease(Easing.InOutCubic).After(delay).OnDone(arrived);
     }
 
     private void Vanish(Action? reached)
@@ -62,10 +71,10 @@ public sealed class RandomMoveTo : Component
 
     private float Zoom { set => Transform.LocalScale = new Vector3(value, value, 1); }
 
-    private static float ChooseOffset()
+    private static float ChooseOffset(bool aside)
     {
         var free = Offsets.Except(Taken).ToArray();
-        var offset = free[Random.Shared.Next(free.Length)];
+        var offset = aside ? free[Random.Shared.Next(free.Length)] : 0;
         Taken.Dequeue();
         Taken.Enqueue(offset);
         return offset;

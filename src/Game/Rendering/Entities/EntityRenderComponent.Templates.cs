@@ -43,7 +43,11 @@ public abstract partial class EntityRenderComponent
     protected virtual void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
     {
         if (entity.GetModule<ISkinVariantNameProvider>() is { } skin) Dress(instance, entity, part, skin);
-        entity.GetModule<AttachmentModule>()?.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
+        if (entity.GetModule<AttachmentModule>() is { } attachments)
+        {
+            attachments.SetAnimationRepository(animations);
+            attachments.InitAttachmentContollers(instance.FindAllBelow<AttachmentController>());
+        }
         if (instance.Find<AutoAnimationController>() is not { } controller) return;
         entity.GetModule<AnimationModule>()?.Controller = controller;
         var clips = animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]);
@@ -87,7 +91,8 @@ public abstract partial class EntityRenderComponent
         if (atSea && entity.HasModule<IWaterLevelRenderer>()) TellWaterLevel(instance);
         if (instance.Find<Model>() is null) return;
         var place = instance.Transform.Position;
-        var height = ParkHeights.GroundAt(place) is < 0 and var bed ? bed : atSea ? Ground.WaterLevel : instance.Parent!.Transform.Position.Y;
+        var height = ParkHeights.GroundAt(place) is < 0 and var bed ? bed
+            : atSea ? Ground.WaterLevel : instance.Parent!.Transform.Position.Y;
         if (height != place.Y) instance.Transform.Position = place with { Y = height };
     }
 

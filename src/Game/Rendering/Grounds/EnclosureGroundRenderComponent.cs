@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Park.Kinds;
 
 namespace Halvorn.Fennic.Rendering.Grounds;
 
@@ -30,8 +31,7 @@ public sealed class EnclosureGroundRenderComponent : GroundRenderComponent
     protected override GroundKind? MaterialAt(int x, int y)
     {
         if (SeenAt(Cell.GetCell(x, y)) is not { } entity) return null;
-        var usual = entity.GetModule<EnclosureGroundModule>()!.GetDefinitions()
-            .LastOrDefault(floor => floor is ZazGroundDefinition look && look.MatchesPark(ParkType));
+        var usual = entity.GetModule<EnclosureGroundModule>()!.GetDefinitions().LastOrDefault(floor => ParkType.ValidateParkType(floor));
         if (usual is null) return null;
         var enclosure = entity.GetModule<EnclosureDataProvider>();
         var lift = Math.Max(usual.YOffset, ParkHeights.EnclosureFloor);

@@ -12,7 +12,7 @@ using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Grounds;
 
-/// <summary>How high things are in the park on the screen. Models, pins, effects and the pointer all ask here, and get what is drawn.</summary>
+/// <summary>How high things are drawn in the park on the screen. Models, pins, effects and the pointer all ask here.</summary>
 public static class ParkHeights
 {
     /// <summary>The floors of enclosures. Indoors they stand on plinths.</summary>

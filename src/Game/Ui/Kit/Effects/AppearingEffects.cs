@@ -1,14 +1,12 @@
-using System.Numerics;
 using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 
 namespace Halvorn.Fennic.Ui.Kit.Effects;
 
 /// <summary>Lets an element swell up when it appears and shrink away when it goes, by itself after a while if it is to.</summary>
-public sealed class AppearingEffects : Component
+public sealed class AppearingEffects : ScaleToEffect
 {
-    private Tween? change, departure;
+    private Tween? departure;
 
     public float PopInTime { get; set; } = 2;
     public float PopOutTime { get; set; } = 1;
@@ -36,7 +34,8 @@ public sealed class AppearingEffects : Component
         Stop();
         if (AppeareanceTimeLimit > 0)
             departure = World.System<Tweens>().Call(this, AppeareanceTimeLimit, () => PopOut(DestroyAfterwards));
-        if (animate) change = World.System<Tweens>().Start(this, PopInTime, Scale).Ease(Easing.OutElastic);
+        (StartScale, TargetScale, TweenComplete) = (0, 1, null);
+        if (animate) Run(PopInTime, Easing.OutElastic);
         else Scale(1);
     }
 
@@ -45,13 +44,15 @@ public sealed class AppearingEffects : Component
         Stop();
         Element.BlocksPointer = false;
         IsClosing = true;
-        change = World.System<Tweens>().Start(this, 1, 0, PopOutTime, Scale).Ease(Easing.InElastic).OnDone(() =>
+        (StartScale, TargetScale) = (1, 0);
+        TweenComplete = () =>
         {
             IsClosing = false;
             if (destroyAfterwards) Object.Destroy();
             else Object.ActiveSelf = false;
             DisappearedDelegate?.Invoke(this);
-        });
+        };
+        Run(PopOutTime, Easing.InElastic);
     }
 
     /// <summary>It stays as it is, and doesn't leave by itself.</summary>
@@ -59,8 +60,6 @@ public sealed class AppearingEffects : Component
     {
         IsClosing = false;
         departure?.Cancel();
-        change?.Cancel();
+        Cancel();
     }
-
-    private void Scale(float size) => Transform.LocalScale = new Vector3(size, size, 1);
 }
