@@ -121,6 +121,7 @@ public sealed class PaymentTests : PlayTest
         const string second = "park_zaz_second";
         game.Start(player => player.Level(60).Coins(9_000_000).Diamonds(9000).With<OwnParks>(own => own.Available.Add(second)));
         var park = game.Service<IAllParksManager>().ParkTemplates.Single(park => park.Id == second);
+        game.Click(32, 32);
         Assert.True(Payments.ExecuteRequest(new BuyParkRequest(park)));
         game.Run(0.5);
         game.Picture("payment-park");
