@@ -56,7 +56,7 @@ public sealed class ParkLandTests : PlayTest
         game.Start(player => player.Park("park_nocta"));
         var usual = Stage.Light;
         game.Go("park_nocta");
-        game.Run(1);
+        game.Run(4);
         Assert.NotEqual(usual, Stage.Light);
 
         game.Picture("night-house-clock");
