@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Economy;
@@ -32,6 +33,28 @@ public sealed class OverlayTests : PlayTest
         game.Run(0.3);
         Assert.False(game.Shows("A bar without a frame"));
         Assert.Null(PopupManager.Instance!.GetActiveNotification());
+    }
+
+    [Fact]
+    public void A_list_behind_a_popup_takes_no_swipes_even_without_a_veil()
+    {
+        Classes.Add(typeof(SampleBar).Assembly);
+        game.Start();
+        Bus.Publish(new Navigate(this, typeof(SampleBar), mode: WindowMode.None));
+        var list = game.Host.World.Find<SampleBar>()!.Things;
+        list.Show(["Hay", "Fish", "Nuts"], static (Text view, string food) => view.Content = food);
+        Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), [new("OK", null)], new Unveiled()));
+        Swipe();
+        Assert.Equal(0, list.Page);
+        game.Answer("OK");
+        Swipe();
+        Assert.Equal(1, list.Page);
+
+        void Swipe()
+        {
+            game.Run(0.5);
+            game.Player.Drag(list.ToPixels(new(200, 20)), list.ToPixels(new(120, 20)));
+        }
     }
 
     [Fact]
@@ -100,6 +123,21 @@ public sealed class OverlayTests : PlayTest
     }
 
     [Fact]
+    public void The_loading_screen_counts_dots_and_gives_the_camera_back_as_it_was()
+    {
+        game.Start();
+        var (screen, camera) = (game.Host.World.Find<LoadingScreen>()!, game.Host.World.System<RenderStage>().MainCamera!);
+        var view = camera.FieldOfView;
+        Bus.Publish(new ShowLoadingScreenMessage("Feeding...", this));
+        game.Until(() => screen.LoadingBar.Label.TrimEnd() == "Feeding..", "there are two dots", 2);
+        Bus.Publish(new HideLoadingScreenMessage(this, true));
+        game.Run(0.5);
+        Assert.True(camera.FieldOfView > view);
+        game.Run(2);
+        Assert.Equal(view, camera.FieldOfView);
+    }
+
+    [Fact]
     public void Every_name_of_an_icon_has_a_picture()
     {
         game.Start();
@@ -107,5 +145,10 @@ public sealed class OverlayTests : PlayTest
         Assert.All(names.Where(static name => name != ""), static name => Assert.True(IconUtils.HasIcon(name)));
         Assert.NotNull(IconUtils.GetFlagForLanguage("DE"));
         Assert.False(IconUtils.HasIcon("icon_nothing"));
+    }
+
+    private sealed class Unveiled() : StandardNotificationData(false)
+    {
+        public override WindowMode WindowMode => WindowMode.None;
     }
 }

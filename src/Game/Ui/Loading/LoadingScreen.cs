@@ -108,7 +108,7 @@ public sealed class LoadingScreen : Component
     private void Show(ShowLoadingScreenMessage message)
     {
         StopRoutine(hiding);
-        (doHide, showingIntro) = (false, false);
+        (doHide, showingIntro, dots) = (false, false, 0);
         Empty(IntroManager);
         music.SetSoundLoop(SoundList.BG_LOADINGSCREEN);
         if (message.Background != LoadingBackground.Unchanged) ShowPicture(message.Background);

@@ -77,7 +77,8 @@ public class MultiSelectDropdown : OptionsField, IChoice
     protected override void PaintChosen(SKCanvas canvas, SKRect room, TextStyle letters)
     {
         var chosen = values.Select(option => Options[option]).ToList();
-        if (MergePreviewTexts)
+        // Without icons between them, the words need commas.
+        if (MergePreviewTexts || chosen.TrueForAll(static option => option.Icon is null))
         {
             var text = string.Join(", ", chosen.Select(static option => option.Text));
             canvas.Write(text, letters, room, rich: chosen.Exists(static option => option.Rich));
