@@ -6,7 +6,7 @@ using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Ui.Sprites;
 
-/// <summary>Finds icons by the names that the game and its server use. The file "icons" says which picture stands for several of them.</summary>
+/// <summary>Finds icons by the names that game and server use. The file "icons" says which picture stands for several of them.</summary>
 public static class IconUtils
 {
     private static readonly Lazy<Dictionary<string, string>> Pictures = new(static () => BuiltIn.Text("icons")!

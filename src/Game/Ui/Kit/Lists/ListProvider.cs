@@ -23,7 +23,7 @@ public sealed class ListProvider<TItem, TView> where TView : Component
     public Action<TView, TItem, int>? UpdateWithIndexDelegate { get; set; }
 
     /// <summary>All views, also the hidden ones.</summary>
-    public IEnumerable<TView> Components => config.Object.ViewsIn<TView>();
+    public IEnumerable<TView> Components => config.Object.Children.Select(static child => child.Find<TView>()).OfType<TView>();
 
     public void UpdateData(IEnumerable<TItem> datas)
     {
