@@ -35,15 +35,22 @@ internal static class Flight
             camera.Rig.Position += new Vector3(number % 300 < 150 ? 0.4f : -0.4f, 0, number % 400 < 200 ? 0.4f : -0.4f);
             camera.ZoomBy(number % 200 < 100 ? 0.008f : -0.008f);
             camera.Rotate(0.5f, tween: false);
-            world.Clock.Advance();
-            world.RunStarts();
-            world.RunUpdates();
-            world.Routines.Resume();
-            world.System<Tweens>().Advance(world.Clock.Delta);
-            world.System<AnimationStage>().Advance(world.Clock.Delta);
-            world.RunLateUpdates();
-            renderer.Draw(1280, 720);
-            world.ClearAway();
+            Step(world, renderer);
         }
+    }
+
+    /// <summary>The part of a frame that is the game's own work.</summary>
+    public static void Step(World world, SceneRenderer renderer)
+    {
+        world.Clock.Advance();
+        world.RunStarts();
+        world.RunUpdates();
+        world.Routines.Resume();
+        world.System<Tweens>().Advance(world.Clock.Delta);
+        world.System<AnimationStage>().Advance(world.Clock.Delta);
+        world.RunLateUpdates();
+        renderer.Draw(1280, 720);
+        world.Routines.ResumeEndOfFrame();
+        world.ClearAway();
     }
 }

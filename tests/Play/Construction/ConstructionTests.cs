@@ -50,6 +50,23 @@ public sealed class ConstructionTests : PlayTest
     }
 
     [Theory]
+    [InlineData("park_main", "enclosure_forest_small", 28, 28), InlineData("park_terra", "enclosure_terra_forest", 48, 44)]
+    public void An_enclosure_is_a_site_until_it_is_opened(string park, string home, int x, int y)
+    {
+        game.Start(player => player.Level(24).Stock(home).Park(park));
+        if (park != "park_main") game.Go(park);
+        var enclosure = game.Build(home, x, y);
+        game.Run(2);
+        Assert.Equal(("under_construction", PinBaseType.AccelerationPin), Look(home));
+        game.Picture($"construction-{home}");
+        game.Pass(TimeSpan.FromHours(1));
+        game.Run(5);
+        Site(enclosure).ShowFinishPopup();
+        game.Answer("Yes");
+        Assert.Equal((null, null), Look(home));
+    }
+
+    [Theory]
     [InlineData(0, 2), InlineData(61, 1), InlineData(121, 0)]
     public void Each_hour_that_is_left_when_the_player_agrees_is_paid(int minutesOfThought, int price)
     {

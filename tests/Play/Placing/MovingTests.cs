@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Server.Features.Parks;
-
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
@@ -7,6 +5,8 @@ using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Tests.Play.Placing;
 
@@ -94,8 +94,11 @@ public sealed class MovingTests : PlayTest
     public void However_it_ends_unconfirmed_the_thing_is_back_and_nothing_is_left(string end)
     {
         game.Start(player => player.Place(Bench, 30, 32));
+        game.Service<ISettingsManager>().Settings.PlacementZoomStrength = AutoZoomStrength.Full;
+        game.NeedNotAgree("the setting is changed without its window", about: "settings");
         var zoom = ParkInputComponent.Instance.CameraComponent.Zoom;
         game.PickUp(game.Thing(Bench, 30, 32));
+        Assert.Equal(1, ParkInputComponent.Instance.CameraComponent.Zoom, 0.02f);
         game.Click(33, 30);
         game.Player.Press(Key.R);
         Assert.Equal([.. new CellSet(33, 30, 1, 2)], game.Marks.Valid.Cells.ToHashSet());

@@ -1,7 +1,10 @@
 using Halvorn.Core.Application;
+using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Popularity;
 
@@ -14,7 +17,8 @@ public sealed class PopularityManager(IMessageBus messageBus) : InitializableSer
         levels.Where(level => level.NeededPopularity <= popularity).MaxBy(static level => level.NeededPopularity)?.Level ?? 0;
 
     public long GetPopularityForInstance(Instance instance) =>
-        instance.EntityManager.GetEntities().Sum(static entity => (long?)entity.GetModule<IPopularityGranter>()?.Popularity ?? 0);
+        instance.EntityManager.GetEntities().Where(static entity => !IsGhost(entity))
+            .Sum(static entity => (long?)entity.GetModule<IPopularityGranter>()?.Popularity ?? 0);
 
     public ITemplateRequest GetRequest() =>
         new TemplateRequest<List<VOPopularityLevelTemplate>>((set, _) => levels = set, "park", "getPopularityTemplates");
@@ -22,4 +26,8 @@ public sealed class PopularityManager(IMessageBus messageBus) : InitializableSer
     protected override void InitializeSelf() => IsInitializedSelf = true;
 
     protected override void DeInitializeSelf() { }
+
+    /// <summary>It is new, and the player hasn't set it down yet.</summary>
+    private static bool IsGhost(GameEntity entity) =>
+        entity.CurrentState == GameEntityState.Placing && entity.GetModule<IPlacableModule>()?.Product is not null;
 }

@@ -1,9 +1,13 @@
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Input.Construction;
 
 /// <summary>Which site the player wants finished sooner.</summary>
-public sealed class AccelerateEntityConstructionNotificationData(EntityConstructionModule site) : StandardNotificationData(true)
+public sealed class AccelerateEntityConstructionNotificationData : StandardNotificationData
 {
-    public EntityConstructionModule EntityConstructionModule => site;
+    public AccelerateEntityConstructionNotificationData(EntityConstructionModule site) : base(checkForSufficientBalance: true) =>
+        (EntityConstructionModule, Title, Content) = (site, Loca.Get("popup_accelerate_entity_title"), Loca.Get("popup_accelerate_entity_text"));
+
+    public EntityConstructionModule EntityConstructionModule { get; }
 }

@@ -140,10 +140,7 @@ public sealed class EntityConstructionModule(
         }
 
         bus.Publish(new ShowPopupMessage(
-            this, typeof(AccelerateEntityConstructionNotification), null, new AccelerateEntityConstructionNotificationData(this)
-            {
-                Title = Loca.Get("popup_accelerate_entity_title"), Content = Loca.Get("popup_accelerate_entity_text"),
-            }));
+            this, typeof(AccelerateEntityConstructionNotification), null, new AccelerateEntityConstructionNotificationData(this)));
     }
 
     public void BuyFinishConstruction()

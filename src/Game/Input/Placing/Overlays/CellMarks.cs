@@ -15,24 +15,27 @@ public sealed class CellMarks
     private readonly List<ModelRenderer> marks = [];
     private readonly SceneObject parent;
     private readonly Material material;
+    private readonly CellMeshes meshes;
     private int used;
 
     public CellMarks(SceneObject parent, string name, SKColor colour, float opacity)
     {
-        (this.parent, material) = (parent, new Material(name, Blending.Mark));
-        material.Set(MaterialProperty.Colour, (int)(uint)colour, opacity);
+        (this.parent, material, meshes) = (parent, new Material(name, Blending.Mark), new CellMeshes((int)(uint)colour));
+        material.Set(MaterialProperty.Colour, 0xFFFFFF, opacity);
         while (marks.Count < PRE_CREATED_UNUSED_CELLS) Create();
     }
 
     public IEnumerable<Cell> Cells => marks.Take(used).Select(CellOf);
 
     /// <summary>Marks one more cell, even if it has a mark already.</summary>
-    public void Show(Cell cell, float height, Mesh mesh)
+    /// <param name="margin">How far it keeps from where the area ends.</param>
+    /// <param name="tile">Where that is: the type of a <see cref="Halvorn.Core.Tiles.Tile"/>.</param>
+    public void Show(Cell cell, float height, float margin, int tile)
     {
         if (used == marks.Count) Create();
 
         var mark = marks[used++];
-        mark.Mesh = mesh;
+        mark.Mesh = meshes.Get(margin, tile);
         mark.Transform.LocalPosition = new(cell.X, height, cell.Y);
         mark.Object.ActiveSelf = true;
     }

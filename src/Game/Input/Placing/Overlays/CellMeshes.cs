@@ -1,46 +1,56 @@
-using System.Numerics;
 using Halvorn.Core.Tiles;
 using Halvorn.Engine.Modelling;
+using System.Numerics;
 
 namespace Halvorn.Fennic.Input.Placing.Overlays;
 
-/// <summary>The shapes of the marks on cells, each made once. A seam lies between two marks, so that the cells can be counted.</summary>
-public sealed class CellMeshes
+/// <summary>The shapes of the marks of one colour, each made once. They have a pale frame, so that green is seen on grass.</summary>
+public sealed class CellMeshes(Paint colour)
 {
-    private const float Height = 0.01f, Seam = 0.04f;
+    private const float Height = 0.01f, Frame = 0.05f;
 
     private readonly Dictionary<(float Margin, int Tile), Mesh> made = [];
 
-    /// <param name="margin">How far it keeps from where the area ends.</param>
-    /// <param name="tile">Where that is: the type of a <see cref="Tile"/>.</param>
+    /// <inheritdoc cref="CellMarks.Show"/>
     public Mesh Get(float margin, int tile)
     {
         if (!made.TryGetValue((margin, tile), out var mesh)) made[(margin, tile)] = mesh = Create(margin, tile);
         return mesh;
     }
 
-    private static Mesh Create(float margin, int tile)
+    /// <summary>Cuts the cell into patches along the frame and the margin, and leaves out those in a corner that is missing.</summary>
+    private Mesh Create(float margin, int tile)
     {
         var (vertices, triangles) = (new List<Vertex>(), new List<int>());
-        var (left, right, near, far) = (Inset(Tile.EDGE_NW), 1 - Inset(Tile.EDGE_SE), Inset(Tile.EDGE_SW), 1 - Inset(Tile.EDGE_NE));
-        if (tile < Tile.TIP_N) Add(left, right, near, far);
-        else
+        var (xs, zs) = (Cuts(Tile.EDGE_NW, Tile.EDGE_SE), Cuts(Tile.EDGE_SW, Tile.EDGE_NE));
+        for (var column = 1; column < xs.Length; column++)
+        for (var row = 1; row < zs.Length; row++)
         {
-            // Three strips, of which the outer ones are short where a corner is cut out.
-            Add(left, margin, Inset(Tile.TIP_W), 1 - Inset(Tile.TIP_N));
-            Add(margin, 1 - margin, near, far);
-            Add(1 - margin, right, Inset(Tile.TIP_S), 1 - Inset(Tile.TIP_E));
+            if ((tile & CornerOf((xs[column - 1] + xs[column]) / 2, (zs[row - 1] + zs[row]) / 2)) != 0) continue;
+
+            var framing = column == 1 || row == 1 || column == xs.Length - 1 || row == zs.Length - 1;
+            var paint = framing ? colour.Towards(0xFFFFFF, 0.8f) : colour;
+            var first = vertices.Count;
+            for (var corner = 0; corner < 4; corner++)
+                vertices.Add(new(new(xs[column - 1 + corner % 2], Height, zs[row - 1 + corner / 2]), Vector3.UnitY, paint.Linear));
+            triangles.AddRange([first + 2, first + 1, first, first + 2, first + 3, first + 1]);
         }
         return new Mesh("cell", [.. vertices], [.. triangles]);
 
-        float Inset(int side) => (tile & side) != 0 ? margin : Seam;
-
-        void Add(float x, float x2, float z, float z2)
+        float[] Cuts(int lowEdge, int highEdge)
         {
-            var first = vertices.Count;
-            foreach (var corner in (ReadOnlySpan<Vector2>)[new(x, z), new(x2, z), new(x, z2), new(x2, z2)])
-                vertices.Add(new(new(corner.X, Height, corner.Y), Vector3.UnitY, Vector3.One));
-            triangles.AddRange([first + 2, first + 1, first, first + 2, first + 3, first + 1]);
+            var (low, high) = ((tile & lowEdge) != 0 ? margin : 0, (tile & highEdge) != 0 ? 1 - margin : 1);
+            float[] notches = tile >= Tile.TIP_N ? [margin, 1 - margin] : [];
+            return [.. notches.Concat([low, low + Frame, high - Frame, high]).Distinct().Order()];
         }
+
+        int CornerOf(float x, float z) => (x < margin, x > 1 - margin, z < margin, z > 1 - margin) switch
+        {
+            (true, _, _, true) => Tile.TIP_N,
+            (_, true, _, true) => Tile.TIP_E,
+            (_, true, true, _) => Tile.TIP_S,
+            (true, _, true, _) => Tile.TIP_W,
+            _ => 0,
+        };
     }
 }

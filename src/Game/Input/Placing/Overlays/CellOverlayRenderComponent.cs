@@ -20,11 +20,10 @@ public sealed class CellOverlayRenderComponent : ViewModelBehavior
     /// <summary>In the order of the bits of <see cref="ShowMoveArrowsMessage.Direction"/>.</summary>
     private static readonly (string Name, string Icon, Vector2 Direction)[] Sides =
     [
-        ("ArrowXPos", "arrow-right", new(1, 0)), ("ArrowYPos", "arrow-up", new(0, 1)),
-        ("ArrowXNeg", "arrow-left", new(-1, 0)), ("ArrowYNeg", "arrow-down", new(0, -1)),
+        ("ArrowXPos", "step-right", new(1, 0)), ("ArrowYPos", "step-up", new(0, 1)),
+        ("ArrowXNeg", "step-left", new(-1, 0)), ("ArrowYNeg", "step-down", new(0, -1)),
     ];
 
-    private readonly CellMeshes meshes = new();
     private MoveArrow[] arrows = [];
 
     public Template ArrowTemplate = null!;
@@ -76,7 +75,7 @@ public sealed class CellOverlayRenderComponent : ViewModelBehavior
             // What is in the way has to be marked too: a jetty, or the raised floor of an enclosure.
             var ground = terrain.GetTerrainAt(cell.X, cell.Y).Is3DTerrain ? ParkHeights.Islands : 0;
             var height = MathF.Max(ground + shape.HeightOffset, ParkHeights.GroundAt(cell.CenterWorldPos()));
-            marks.Show(cell, height, meshes.Get(shape.CellMargin, tile?.type ?? Tile.CENTRAL));
+            marks.Show(cell, height, shape.CellMargin, tile?.type ?? Tile.CENTRAL);
         }
     }
 
