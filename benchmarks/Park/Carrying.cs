@@ -28,12 +28,16 @@ internal static class Carrying
         {
             var product = ServiceLocator.GetService<IProductManager>().GetTemplate($"product_{thing}")!;
             input.StartInputMode(new EntityConstructionControl(product, false, null, false).CreateConstructionInputMode(Cell.GetCell(40, 40)));
-            var dragged = Run(frame => input.InjectCurrentCell(Cell.GetCell(30 + Math.Abs(frame % 40 - 20), 30 + frame / 40)));
+            // The first round is for the compiler.
+            Run(Drag);
+            var dragged = Run(Drag);
             var resting = Run(_ => { });
             input.StopInputMode(InputModeStop.Cancel);
             return $"{thing} adds {dragged.Time - idle.Time:F2} ms to a frame while it is dragged; "
                 + $"at rest {resting.Time - idle.Time:F2} ms and {resting.Garbage - idle.Garbage} bytes of garbage";
         }));
+
+        void Drag(int frame) => input.InjectCurrentCell(Cell.GetCell(30 + Math.Abs(frame % 40 - 20), 30 + frame / 40));
 
         // The middle one of all frames: the game's ticks and other programs fall into a few.
         (double Time, long Garbage) Run(Action<int> hand)

@@ -119,10 +119,10 @@ public sealed class ParkTests : PlayTest
     {
         game.Start(player => player.Stock("deco_flower_daisy", 4));
         Assert.Equal(4, Daisies);
-        var placed = Enumerable.Range(0, 3).Select(i => Place("deco_flower_daisy", 30 + i, 50)).ToList();
+        var placed = Enumerable.Range(0, 3).Select(i => Place("deco_flower_daisy", 30 + i, 30)).ToList();
         Assert.Equal(1, Daisies);
 
-        placed[0].Spatial.MoveTo(Cell.GetCell(35, 52));
+        placed[0].Spatial.MoveTo(Cell.GetCell(35, 32));
         placed[0].Spatial.Rotation = 90;
         placed[0].GetModule<DecorationDataProvider>()!.CommitUpdate();
         game.Run(20);

@@ -1,5 +1,3 @@
-using Halvorn.Tests.Play.Placing;
-
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
@@ -10,9 +8,11 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Integrations.Videos;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Construction;
 
@@ -58,6 +58,9 @@ public sealed class ConstructionTests : PlayTest
         var enclosure = game.Build(home, x, y);
         game.Run(2);
         Assert.Equal(("under_construction", PinBaseType.AccelerationPin), Look(home));
+        // What the park came with is no site.
+        var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities();
+        Assert.Equal([enclosure], things.Where(thing => thing.Renderer.State is not null));
         game.Picture($"construction-{home}");
         game.Pass(TimeSpan.FromHours(1));
         game.Run(5);
@@ -108,6 +111,7 @@ public sealed class ConstructionTests : PlayTest
         {
             game.ClickPin(store);
             game.Picture("construction-speed-up");
+            Assert.True(game.Shows("A short video saves 30 minutes."));
             game.Click("Watch");
             game.Run(4);
         }

@@ -78,8 +78,6 @@ public sealed class PreparedPlayer
             case AnimalKind: park.Animals[^1].EnclosureInstanceId = EnclosureAt(x, y); break;
             case EnclosureObjectKind: park.EnclosureObjects[^1].EnclosureInstanceId = EnclosureAt(x, y); break;
             case EnclosureDecoKind: park.EnclosureDecos[^1].EnclosureInstanceId = EnclosureAt(x, y); break;
-            case EnclosureKind: park.Enclosures[^1].CompletionTime = null; break;
-            case BuildingKind: park.Buildings[^1].CompletionTime = null; break;
         }
         return this;
     }

@@ -13,6 +13,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Loading;
@@ -66,6 +67,8 @@ public abstract partial class EntityRenderComponent : Component
         ListenTo<EntitiesAddedMessage>(message => Add(message.Entities));
         ListenTo<EntityMovedMessage>(OnEntityMoved);
         ListenTo<EntityRotatedMessage>(message => Follow(message.Entity));
+        ListenTo<GameEntityMovedMessage>(message => Follow(message.GameEntity));
+        ListenTo<GameEntityBuiltMessage>(message => Follow(message.GameEntity));
         ListenTo<EntitiesRemovedMessage>(message => Remove(message.Entities));
         ListenTo<EntityStateChangedMessage>(OnEntityStateChanged);
         ListenTo<EntityDeformedMessage>(message => Rebuild(message.Entity));
@@ -193,14 +196,15 @@ public abstract partial class EntityRenderComponent : Component
     {
         var entity = message.Entity;
         if (!instances.IsOwn || entity.CurrentState != GameEntityState.Placing) return;
-        Follow(entity, ignoreOffset: !entity.HasModule<IUses3DTerrain>());
+        if (visuals.TryGetValue(entity, out var visual)) Place(entity, visual, ignoreOffset: !entity.HasModule<IUses3DTerrain>());
     }
 
-    private void Follow(GameEntity entity, bool ignoreOffset = false)
+    /// <summary>It was turned, or has been set down.</summary>
+    private void Follow(GameEntity entity)
     {
         if (!visuals.TryGetValue(entity, out var visual)) return;
-        Place(entity, visual, ignoreOffset);
-        // Fences stand on the cells themselves.
+        Place(entity, visual, ignoreOffset: false);
+        // Fences are built for their cells. While they are only carried, they go along as they are.
         if (entity.HasModule<EnclosureDataProvider>()) Rebuild(entity);
     }
 

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -24,6 +25,8 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     {
         var placed = new T { Id = ObjectId.New(), TemplateId = template, CellX = cellX, CellY = cellY, Rotation = rotation };
         Begin(player, placed, this[template], null, isNew: false);
+        // It has always been there.
+        (placed as IConstruction)?.CompletionTime = null;
         park.All<T>().Add(placed);
         return placed;
     }
