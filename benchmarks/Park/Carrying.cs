@@ -27,7 +27,8 @@ internal static class Carrying
         return string.Join('\n', Things.Select(thing =>
         {
             var product = ServiceLocator.GetService<IProductManager>().GetTemplate($"product_{thing}")!;
-            input.StartInputMode(new EntityConstructionControl(product, false, null, false).CreateConstructionInputMode(Cell.GetCell(40, 40)));
+            var control = new EntityConstructionControl(product, buyItem: false, null, mayContinuePlacement: false);
+            input.StartInputMode(control.CreateConstructionInputMode(Cell.GetCell(40, 40)));
             // The first round is for the compiler.
             Run(Drag);
             var dragged = Run(Drag);

@@ -20,7 +20,7 @@ public sealed class PlacingTests : TestServer
     public async Task A_thing_is_moved_only_to_where_it_may_stand(string template, int x, int y, int rotation, bool accepted)
     {
         var client = await Play();
-        var kind = template.StartsWith("deco") ? "Decoration" : "Building";
+        var (kind, list) = template.StartsWith("deco") ? ("Decoration", "decoration") : ("Building", "buildings");
         var before = await Find();
 
         var move = new { instance_id = (string)before["_id"]!["$oid"]!, cell_x = x, cell_y = y, rotation };
@@ -29,7 +29,7 @@ public sealed class PlacingTests : TestServer
         Assert.Equal(accepted, (bool)answer[0]["success"]!);
         Assert.Equal(accepted ? (x, y) : CellOf(before), CellOf(await Find()));
 
-        async Task<JsonNode> Find() => (await client.Call("park", "getAllParksOfUser", "me"))!["parks"]![0]![$"{kind.ToLowerInvariant()}s"]!
+        async Task<JsonNode> Find() => (await client.Call("park", "getAllParksOfUser", "me"))!["parks"]![0]![list]!
             .AsArray().Single(thing => (string)thing![$"{kind.ToLowerInvariant()}_id"]! == template)!;
 
         static (int, int) CellOf(JsonNode thing) => ((int)thing["cell_x"]!, (int)thing["cell_y"]!);

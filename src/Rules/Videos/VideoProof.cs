@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Halvorn.Fennic.Rules.Videos;
 
@@ -12,5 +13,5 @@ public static class VideoProof
     /// <param name="timestamp">Seconds since 1970, which are sent along.</param>
     /// <param name="secret">The setting.</param>
     public static string Hash(long timestamp, string secret) =>
-        Convert.ToHexStringLower(MD5.HashData(System.Text.Encoding.ASCII.GetBytes(timestamp.ToString(CultureInfo.InvariantCulture) + secret)));
+        Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(timestamp.ToString(CultureInfo.InvariantCulture) + secret)));
 }

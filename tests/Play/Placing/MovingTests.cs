@@ -29,7 +29,8 @@ public sealed class MovingTests : PlayTest
     {
         game.Start();
         List<string> told = [];
-        game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told.AddRange(shown.Reasons.Select(why => why.Reason)));
+        game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(
+            shown => told.AddRange(shown.Reasons.Select(why => why.Reason)));
         var stall = game.PickUp(game.Thing(Stall));
         var from = stall.Spatial.Cell;
 
@@ -124,7 +125,12 @@ public sealed class MovingTests : PlayTest
         game.NothingIsBeingPlaced();
         Assert.Equal([.. new CellSet(30, 32, 2, 1)], game.Thing(Bench, 30, 32).Spatial.OccupiedCells.ToHashSet());
         Assert.Equal(zoom, ParkInputComponent.Instance.CameraComponent.Zoom, 0.02f);
-        game.PickUp(game.Thing(Bench, 30, 32));
-        game.Click("CancelButton");
+
+        // Even before the camera has arrived.
+        game.Click(game.Thing(Bench, 30, 32));
+        game.Click("icon_drehen_verschieben");
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal(zoom, ParkInputComponent.Instance.CameraComponent.Zoom, 0.02f);
     }
 }

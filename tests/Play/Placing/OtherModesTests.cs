@@ -68,8 +68,9 @@ public sealed class OtherModesTests : PlayTest
     }
 
     [Theory]
-    [InlineData(false, false, null, "cancelled"), InlineData(true, false, "No", "cancelled"), InlineData(true, true, "OK", "placed cancelled")]
-    public void A_guest_who_is_given_up_in_a_full_park_goes_to_the_lounge_if_there_is_one(bool full, bool lounge, string? answer, string end)
+    [InlineData(false, false, null, "cancelled"), InlineData(true, false, "No", "cancelled")]
+    [InlineData(true, true, "OK", "placed cancelled")]
+    public void A_guest_given_up_in_a_full_park_goes_to_the_lounge_if_there_is_one(bool full, bool lounge, string? answer, string end)
     {
         game.Start(player => player.Place(lounge ? "building_npc_lounge" : Daisy, 28, 28));
         List<string> done = [];

@@ -141,7 +141,8 @@ public sealed class PlacingTests : PlayTest
             : game.Service<IBalanceProvider>().HasSufficientBalance(Price) != PaymentFailure.None ? ShopItemLockedReason.InsufficientBalance
             : ShopItemLockedReason.Unlocked;
 
-        public void BuyItem(IShopItem item, int amount, IPrice? modifiedPrice, Action<bool>? onBuyHandled, bool showConfirmation, string? customText)
+        public void BuyItem(
+            IShopItem item, int amount, IPrice? modifiedPrice, Action<bool>? onBuyHandled, bool showConfirmation, string? customText)
         {
             Asked.Add(showConfirmation);
             onBuyHandled!(!Declines && game.Service<IPaymentManager>().ExecuteRequest(new Purchase(this)));

@@ -27,7 +27,8 @@ public sealed class SiteTests : PlayTest
 
         Compare(new Decoration { TemplateId = "deco_bench_wood", Rotation = 90 }, PlacementRule.Landmark);
         Compare(new Building { TemplateId = "building_waste_bin_press" }, PlacementRule.Building);
-        Compare(new Enclosure { TemplateId = park == "park_main" ? "enclosure_grass_small" : "enclosure_water_small" }, PlacementRule.Enclosure);
+        var home = park == "park_main" ? "enclosure_grass_small" : "enclosure_water_small";
+        Compare(new Enclosure { TemplateId = home }, PlacementRule.Enclosure);
 
         void Compare(ParkObject stored, PlacementRule rule)
         {

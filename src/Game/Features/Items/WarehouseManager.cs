@@ -44,7 +44,8 @@ public sealed class WarehouseManager(IMessageBus messageBus, List<VOUserProduct>
 
     public IReadOnlyList<IUserProduct> GetProducts() => userProducts;
 
-    public int GetBuyCount(string productId) => userProducts.Where(stack => stack.ProductId == productId).Sum(static stack => stack.BuyCount);
+    public int GetBuyCount(string productId) =>
+        userProducts.Where(stack => stack.ProductId == productId).Sum(static stack => stack.BuyCount);
 
     public void ToggleNew(IUserProduct product, bool isNew) => userProducts.Find(stack => stack == product)?.IsNew = isNew;
 }

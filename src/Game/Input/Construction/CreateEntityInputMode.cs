@@ -92,7 +92,8 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
             else if (!bought) CancelInternal();
             else
             {
-                Bus.Publish(new ShowScrollingMessageMessage(this, $"-{amount}", SKColors.Red, Entity.Spatial.CenterCell, icon: item.Price.GetIcon()));
+                Bus.Publish(new ShowScrollingMessageMessage(
+                    this, $"-{amount}", SKColors.Red, Entity.Spatial.CenterCell, icon: item.Price.GetIcon()));
                 control.CommitBought();
                 Construct();
             }

@@ -16,6 +16,7 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Models.Scenery;
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Ui.Audio;
@@ -119,7 +120,8 @@ public sealed class EntityConstructionModule(
         CancelNotifications();
         TellFinished();
         bus.Publish(new FinishConstructionMessage(this, this));
-        bus.Publish(new EffectMessage(this, new ParticleVisualEffect(Owner.Spatial.CenterCell.CenterWorldPos(), Vector3.Zero, "3DFirework")));
+        var middle = ParkHeights.OnSurface(Owner.Spatial.CenterCell.CenterWorldPos());
+        bus.Publish(new EffectMessage(this, new ParticleVisualEffect(middle, Vector3.Zero, "3DFirework")));
     }
 
     /// <summary>Takes time off, and finishes it if none is left.</summary>

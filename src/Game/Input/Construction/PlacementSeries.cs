@@ -29,7 +29,8 @@ public sealed class PlacementSeries(IProductTemplate product)
         var left = window;
         window = null;
         ForgetLine();
-        if (!reopen || left is null || OpenWindow is not null || (left.WindowInstance as IPlacementOrigin)?.PrepareReturn() == false) return;
+        if (!reopen || left is null || OpenWindow is not null) return;
+        if (left.WindowInstance is IPlacementOrigin origin && !origin.PrepareReturn()) return;
 
         (left.WindowAction as IItemQueryAction)?.SearchId = product.Id;
         Send(left, NavigateAction.Show);

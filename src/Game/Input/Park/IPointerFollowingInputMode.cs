@@ -1,6 +1,6 @@
 namespace Halvorn.Fennic.Input.Park;
 
-/// <summary>A mode that may want to know the cell under the pointer in every frame, also without a button held or while the view moves.</summary>
+/// <summary>A mode that may want to know the cell under the pointer in every frame, also while no button is held.</summary>
 public interface IPointerFollowingInputMode
 {
     bool FollowsPointer { get; }

@@ -9,7 +9,7 @@ using Halvorn.Fennic.Rules.Placing;
 
 namespace Halvorn.Fennic.Input.Placing;
 
-/// <summary>For the piece by which an enclosure is to grow. It has to be paid for, and needs the terrain that the enclosure needs.</summary>
+/// <summary>For the piece by which an enclosure is to grow. It has to be paid for, and needs the same terrain.</summary>
 public class EnclosureExtensionPlacableModule(GameEntity entity, IBasePrice extensionPrice, VOEnclosureTemplate baseEnclosure)
     : GenericEntityPlacableModule(entity)
 {

@@ -137,12 +137,13 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
         if (InvalidCells.Count > 0) Reasons.Add(NotPlacableReason.PlaceOccupied);
     }
 
-    /// <summary>Whether it may be placed anywhere at all. If not, it adds the reasons. What the player owns, no lock keeps from him.</summary>
+    /// <summary>Whether it may be placed anywhere at all. If not, it adds the reasons. What the player owns is never locked.</summary>
     protected virtual bool MayPlaceEntity()
     {
         if (Product is null) return true;
 
-        var stock = UserProduct?.Count ?? ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount(Product.Id.ToString());
+        var warehouse = ServiceLocator.GetService<IProductManager>().GetWarehouse();
+        var stock = UserProduct?.Count ?? warehouse.GetProductCount(Product.Id.ToString());
         var reason = stock > 0 ? null : Product.GetExtensionData<IShopItem>()?.GetLockedState() switch
         {
             ShopItemLockedReason.MinLevel => NotPlacableReason.LevelNotSufficient,

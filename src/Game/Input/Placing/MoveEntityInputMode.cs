@@ -145,7 +145,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         tokens.Add(Bus.Subscribe<MoveArrowClickedMessage>(OnMoveArrowClicked));
         tokens.Add(Bus.Subscribe<DeInitializeApplicationMessage>(_ => Abort()));
         // After a lost connection, the game may go on.
-        tokens.Add(Bus.Subscribe<TerminateGameMessage>(_ => Abort(), static end => end.ErrorType != TerminateError.CriticalCommunicationTimeout));
+        tokens.Add(Bus.Subscribe<TerminateGameMessage>(
+            _ => Abort(), static end => end.ErrorType != TerminateError.CriticalCommunicationTimeout));
         tokens.Add(Bus.Subscribe<EntityRemovingMessage>(_ => Abort(), message => message.Entity == Entity));
         ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(PostStart());
         Bus.Publish(new ShowHintMessage(this, new HintConfig(HINT_TYPE, Loca.Get(HINT_TYPE))));
@@ -244,7 +245,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         Bus.Publish(new ShowEntityHighlightArrowsMessage(this));
         if (ShouldRevert && PlacableModule.AdjustZoomToBounds) RevertZoom();
         // The next one of a series has started already, with the same hint.
-        if (InputManager.GetCurrentInputMode() is not MoveEntityInputMode { Started: true }) Bus.Publish(new HideHintMessage(this, HINT_TYPE));
+        if (InputManager.GetCurrentInputMode() is not MoveEntityInputMode { Started: true })
+            Bus.Publish(new HideHintMessage(this, HINT_TYPE));
     }
 
     protected virtual bool ValidateStart() => PlacableModule.MayStartPlacement();
@@ -270,8 +272,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         }
     }
 
-    protected virtual void RenewArrows() =>
-        Bus.Publish(new ShowMoveArrowsMessage(this, OccupiedCells, ShowMoveArrowsMessage.Direction.All, Invalid, CurrentHighlightHeightOffset));
+    protected virtual void RenewArrows() => Bus.Publish(
+        new ShowMoveArrowsMessage(this, OccupiedCells, ShowMoveArrowsMessage.Direction.All, Invalid, CurrentHighlightHeightOffset));
 
     protected virtual void ShowRotationEffect(float targetRotation) => PlacableModule.ShowRotationEfect(targetRotation);
 
@@ -314,9 +316,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     private void ShowCells(IEnumerable<Cell> valid, IEnumerable<Cell> invalid, IEnumerable<Cell> neutral)
     {
         var margin = Entity.GetModule<GameObjectDefinition>()?.CellMargin ?? 0;
-        var shape = margin > 0
-            ? new OverlayShape(CurrentHighlightHeightOffset, margin, OccupiedCells.GetInnerRimCells(), TileChunk.buildFromSet(OccupiedCells))
-            : new OverlayShape(CurrentHighlightHeightOffset);
+        var shape = new OverlayShape(CurrentHighlightHeightOffset, margin);
+        if (margin > 0) shape = shape with { RimCells = OccupiedCells.GetInnerRimCells(), Chunk = TileChunk.buildFromSet(OccupiedCells) };
         Bus.Publish(new ShowValidCellsMessage(this, valid, shape));
         Bus.Publish(new ShowInvalidCellsMessage(this, invalid, hideOld: true, shape));
         Bus.Publish(new ShowNeutralCellsMessage(this, neutral, shape));
@@ -349,7 +350,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         return sides.FirstOrDefault(IsFree) ?? at.Translated(-width, 0);
     }
 
-    /// <summary>What belongs into an enclosure goes by the floor of that, and stays where it was when the pointer leaves the park.</summary>
+    /// <summary>What belongs into an enclosure goes by its floor, and stays put when the pointer leaves the park.</summary>
     private Cell Pointed(Cell cell) => pointerCell =
         hasHigherGround ? ParkInputComponent.Instance.GetCurrentCellOnHigherGround(enclosureGroundHeight) ?? pointerCell ?? cell : cell;
 

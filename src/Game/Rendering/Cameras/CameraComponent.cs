@@ -151,6 +151,8 @@ public sealed partial class CameraComponent : Component
 
     private void OnZoomCamera(ZoomCameraMessage message)
     {
+        // Who changes his mind while the camera is still coming nearer gets back all the same.
+        if (message.Type == ZoomType.REVERT && fixedZoom) tweens.Cancel(this, callDone: true);
         if (tweening || message.Type == ZoomType.REVERT && !fixedZoom) return;
         var target = Math.Clamp(message.Type switch
         {

@@ -84,12 +84,13 @@ public sealed class CellOverlayRenderComponent : ViewModelBehavior
         var cells = message.Cells as CellSet ?? CellSet.FromCells(message.Cells);
         var bounds = cells.Bounds;
         var half = new Vector2(bounds.Width, bounds.Height) / 2;
+        var height = message.HeightOffset + CELL_YOFFSET + ParkHeights.Islands;
         var scale = MathF.Min(MaxArrowScale, Math.Min(bounds.Width, bounds.Height) + 1);
         for (var i = 0; i < arrows.Length; i++)
         {
             var place = new Vector2(bounds.X, bounds.Y) + half + arrows[i].Direction * (half + Vector2.One);
             if (cells.Count == 0 || ((int)message.Directions & 1 << i) == 0) arrows[i].Object.ActiveSelf = false;
-            else arrows[i].Show(new(place.X, message.HeightOffset + CELL_YOFFSET + ParkHeights.Islands, place.Y), scale, message.ArrowsInvalid);
+            else arrows[i].Show(new(place.X, height, place.Y), scale, message.ArrowsInvalid);
         }
     }
 
