@@ -132,6 +132,21 @@ public sealed partial class TestGame : IDisposable
         WaitForPlayer();
     }
 
+    /// <summary>An error ends the run in the middle of whatever the player does. He restarts, and is in his park again.</summary>
+    /// <param name="first">What he does when he is told.</param>
+    public void BreakDown(Action? first = null)
+    {
+        const string Mishap = "The test has pulled the plug.";
+        Log.Error(Mishap);
+        Errors.RemoveAll(static error => error.StartsWith(Mishap, StringComparison.Ordinal));
+        Until(() => Shows("Restart"), "the player is told");
+        first?.Invoke();
+        var entered = false;
+        using var token = Service<IMessageBus>().Subscribe<LoadingScreenHiddenMessage>(_ => entered = true);
+        ClickRestart();
+        Until(() => entered, "the player is in the park");
+    }
+
     /// <summary>Opens the window and runs no frame.</summary>
     public void Open()
     {

@@ -14,14 +14,14 @@ public abstract class InputMode : IInputMode
 
     public void Commit()
     {
-        CommitInternal();
-        CleanUp();
+        try { CommitInternal(); }
+        finally { CleanUp(); }
     }
 
     public void Cancel()
     {
-        CancelInternal();
-        CleanUp();
+        try { CancelInternal(); }
+        finally { CleanUp(); }
     }
 
     public void SetCurrentCell(Cell? cell)

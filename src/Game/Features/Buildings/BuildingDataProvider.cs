@@ -1,12 +1,22 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>Ties a building to what the server stores of it.</summary>
-public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>
+public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>, IContextMenuButtonProvider
 {
+    /// <summary>The kinds that the player may take out of the park again.</summary>
+    private static readonly BuildingType?[] Removable =
+        [Buildings.BuildingType.STORE, Buildings.BuildingType.WASTE_BIN, Buildings.BuildingType.TREASURE_CHEST, Buildings.BuildingType.NPC];
+
     private static int instanceCount;
 
     public BuildingDataProvider(GameEntity owner, VOBuildingTemplate template, VOBuilding data)
@@ -24,6 +34,16 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
     protected override string UpdateAction => "updateBuilding";
     protected override string DefaultRemovalAction => "removeBuilding";
 
+    public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
+    {
+        if (!Removable.Contains(BuildingType)) yield break;
+        yield return new()
+        {
+            Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("button_back_to_inventory"),
+            Priority = (float)ContextMenuButtonPriority.Lowest, ClickDelegate = _ => OnRemoveClicked(),
+        };
+    }
+
     /// <summary>A building that was never finished is as good as new.</summary>
     public override IUserProductInfo? GetUserProductInfo() => UnderConstruction ? null : new BuildingUserProductInfo
     {
@@ -36,4 +56,13 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
         TreasureChestsOpened = Data.TreasureChestsOpened,
         LastTreasureChestOpened = Data.LastTreasureChestOpened,
     };
+
+    private void OnRemoveClicked()
+    {
+        if (!UnderConstruction && Data.Upgrades?.Exists(static upgrade => !upgrade.Finished) != true) CommitEntityRemoval(false);
+        else
+            ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+                this, Loca.Get("remove_entity_under_construction_content"), Loca.Get("remove_entity_under_construction_title"), "",
+                _ => CommitEntityRemoval(false)));
+    }
 }

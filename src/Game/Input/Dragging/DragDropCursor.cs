@@ -9,10 +9,10 @@ namespace Halvorn.Fennic.Input.Dragging;
 /// <summary>What the player drags. It hangs on the pointer, and glows over whatever takes it.</summary>
 public sealed class DragDropCursor : Element
 {
-    private const float Extent = 80;
+    private const float Extent = 80, BounceHeight = 100;
 
     private bool highlighted;
-    private Tween? work;
+    private Tween? work, bounce;
 
     public DragDropCursor()
     {
@@ -44,11 +44,28 @@ public sealed class DragDropCursor : Element
         if (highlight && IsTool) work = World.System<Tweens>().Start(this, 0.5f, share => Turn(15 * share)).Ease(Easing.Shake).Repeat();
     }
 
+    /// <summary>Jumps up and falls back, to show that it can be taken.</summary>
+    public void OnBounceCursor()
+    {
+        StopTween();
+        var tweens = World.System<Tweens>();
+        bounce = tweens.Start(this, 0, BounceHeight, 0.1f, Lift).Ease(Easing.OutSine)
+            .OnDone(() => bounce = tweens.Start(this, BounceHeight, 0, 0.8f, Lift).Ease(Easing.OutBounce));
+    }
+
+    public void StopTween()
+    {
+        bounce?.Cancel();
+        Lift(0);
+    }
+
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
         if (highlighted) canvas.Disc(area.Centre, Extent / 2, Theme.Colours.Glow.Fade(0.8f));
         Sprite?.Draw(canvas, Sprite.PlaceIn(area.Inset(8)));
     }
+
+    private void Lift(float height) => Transform.LocalPosition = new(0, height, 0);
 
     private void Turn(float degrees) => Transform.LocalAngles = new(0, 0, degrees);
 }

@@ -1,3 +1,4 @@
+using Halvorn.Core.Application;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
@@ -6,6 +7,7 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Queue;
 
 namespace Halvorn.Fennic.Input.Dragging;
@@ -19,8 +21,8 @@ public sealed class DragDropManager : Component, IDragTarget
     /// <summary>In front of all windows.</summary>
     private const int Front = 20000;
 
-    private DragDropDragMode? mode;
-    private MessageSubscriptionToken? showing;
+    private readonly List<MessageSubscriptionToken> tokens = [];
+    private DragDropInputMode? mode;
     private IUIManager windows = null!;
 
     /// <summary>What the player drags at present.</summary>
@@ -39,6 +41,8 @@ public sealed class DragDropManager : Component, IDragTarget
         Play("Stereo Out_gui_drag");
         DoDragDrop(source, data.Sprite, data.DragControle, data.DragCursorType);
         pointer.HandOver(Object);
+        // A drag may end before it has begun.
+        if (IsDragging) Bus.Publish(new ChangeSwipeEnabledStateMessage(this, false));
         return true;
     }
 
@@ -47,14 +51,18 @@ public sealed class DragDropManager : Component, IDragTarget
     {
         if (IsDragging) return;
         ItemBeingDragged = draggedObject;
-        Cursor = Object.Create("Cursor").Add(new CanvasRoot { Order = Front }).Object.Create("Thing")
-            .Add(new DragDropCursor { Sprite = sprite, IsTool = cursorType is not DragCursorType.Default });
+        RegisterCursor(Object.Create("Cursor").Add(new CanvasRoot { Order = Front }).Object.Create("Thing")
+            .Add(new DragDropCursor { Sprite = sprite, IsTool = cursorType is not DragCursorType.Default }));
         mode = (controle ?? new DragDropControle()).CreateInputMode(this, draggedObject);
         InputManager.StartInputMode(mode);
         HangOnPointer();
     }
 
-    public void OnDrag(Gesture pointer) => mode?.OnDrag(pointer);
+    public void OnDrag(Gesture pointer)
+    {
+        Cursor?.StopTween();
+        mode?.OnDrag(pointer);
+    }
 
     public void OnEndDrag(Gesture pointer)
     {
@@ -66,8 +74,22 @@ public sealed class DragDropManager : Component, IDragTarget
     /// <summary>The drag is over, and the player has nothing in his hand.</summary>
     public void CancelInput()
     {
+        DestroyCursor();
+        (mode, ItemBeingDragged) = (null, null);
+        Bus.Publish(new ChangeSwipeEnabledStateMessage(this, true));
+    }
+
+    /// <summary>From now on this hangs on the pointer. It stands on a canvas of its own, which goes with it.</summary>
+    public void RegisterCursor(DragDropCursor cursor)
+    {
+        DestroyCursor();
+        Cursor = cursor;
+    }
+
+    public void DestroyCursor()
+    {
         Cursor?.Above?.Object.Destroy();
-        (Cursor, mode, ItemBeingDragged) = (null, null, null);
+        Cursor = null;
     }
 
     protected override void OnCreate()
@@ -77,14 +99,22 @@ public sealed class DragDropManager : Component, IDragTarget
         windows = ServiceLocator.GetService<IUIManager>();
         windows.OnNextUIShown += OnNextUIShown;
         ServiceLocator.RegisterSingleton<DragDropManager, DragDropManager>(singleton: this);
-        showing = Bus.Subscribe<ToggleCursorVisibilityMesssage>(message => Cursor?.Object.ActiveSelf = message.visibility);
+        tokens.Add(Bus.Subscribe<ToggleCursorVisibilityMesssage>(message => Cursor?.Object.ActiveSelf = message.visibility));
+        tokens.Add(Bus.Subscribe<DeInitializeApplicationMessage>(_ => CallOff()));
     }
 
     protected override void OnUpdate(float seconds) => HangOnPointer();
 
+    /// <summary>Late, so that nobody else takes the same key for his own once the drag is over.</summary>
+    protected override void OnLateUpdate(float seconds)
+    {
+        if (World.System<InputState>().Pressed(Key.Escape)) CallOff();
+    }
+
     protected override void OnDestroy()
     {
-        showing?.Dispose();
+        foreach (var token in tokens) token.Dispose();
+        ItemBeingDragged = null;
         windows.OnNextUIShown -= OnNextUIShown;
     }
 
@@ -95,7 +125,12 @@ public sealed class DragDropManager : Component, IDragTarget
 
     private void OnNextUIShown(object? sender, EventArgs shown)
     {
-        if (mode is { OutlivesWindows: false }) InputManager.StopInputMode(InputModeStop.Cancel);
+        if (mode is { OutlivesWindows: false }) CallOff();
+    }
+
+    private void CallOff()
+    {
+        if (IsDragging) InputManager.StopInputMode(InputModeStop.Cancel);
     }
 
     private void Play(string sound) => World.System<CanvasStage>().Play(sound);

@@ -1,0 +1,165 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Tests.Play.ContextMenus;
+
+/// <summary>The ring of buttons around a thing of the park.</summary>
+public sealed class ContextMenuTests : PlayTest
+{
+    private const string Stand = "building_store_drink_small";
+
+    private GameEntity Bench => game.Thing("deco_bench_wood", 34, 30);
+    private IMessageBus Bus => game.Service<IMessageBus>();
+    private ContextMenuBase? Menu => game.Host.World.Find<ContextMenuManager>()!.CurrentMenu;
+    private List<ContextMenuButton> Buttons => [.. game.Host.World.FindAll<ContextMenuButton>()];
+    private IReadOnlyList<CameraView> Cameras => game.Host.World.System<RenderStage>().Cameras;
+
+    [Fact]
+    public void A_click_opens_the_menu_over_the_darkened_park_and_the_next_one_only_closes_it()
+    {
+        Start();
+        var (bench, office) = (Bench, game.Thing("building_ticket_office"));
+        Module ofBench = new(), ofOffice = new();
+        bench.AddModule(ofBench);
+        office.AddModule(ofOffice);
+        office.GetModule<PinModule>()!.ShowPin(new("coin"));
+        game.Click(bench);
+        game.Picture("menu-decoration");
+        Assert.Equal("Wooden bench", Assert.IsType<DecorationContextMenu>(Menu).Name.Content);
+        var looked = ParkInputComponent.Instance.GetCurrentWorldViewPosition();
+        Assert.Equal(0, (looked - Menu.WorldPosition).Length(), 0.1f);
+        Assert.True(Cameras[0].Dim > 0 && Lifted().Any());
+        Assert.Empty(game.Host.World.FindAll<Pin>());
+
+        Bus.Publish(new RefreshContextMenuMessage(this));
+        Bus.Publish(new HideContextMenuMessage(this, typeof(ContextMenuBase)));
+        Assert.NotNull(Menu);
+        office.GetModule<EntityInteractionModule>()!.Interact(InteractionType.Click);
+        AssertNothingIsLeft();
+        Assert.Equal(["about to open", "opened", "closed"], ofBench.Heard);
+        Assert.Empty(ofOffice.Heard);
+        Assert.NotNull(TestGame.PinOf(office));
+    }
+
+    [Theory]
+    [InlineData("click")]
+    [InlineData("escape")]
+    [InlineData("scroll")]
+    [InlineData("window")]
+    [InlineData("removal")]
+    [InlineData("journey")]
+    [InlineData("error")]
+    public void However_it_ends_nothing_of_it_is_left(string end)
+    {
+        Start();
+        game.Click(Bench);
+        game.Run(0.5);
+        Assert.NotNull(Menu);
+        switch (end)
+        {
+            case "click": game.Player.Click(new(1000, 200)); break;
+            case "escape": game.Player.Press(Key.Escape); break;
+            case "scroll": game.Player.Drag(new(1000, 200), new(900, 200)); break;
+            case "window":
+                Bus.Publish(new Navigate(this, typeof(SettingsWindow)));
+                game.Run(0.5);
+                game.Player.Press(Key.Escape);
+                break;
+            case "removal": Bench.GetModule<ParkObjectDataProvider>()!.CommitEntityRemoval(false); break;
+            case "journey": game.Go("park_nocta"); break;
+            case "error": game.BreakDown(); break;
+        }
+        AssertNothingIsLeft();
+    }
+
+    [Fact]
+    public void Buttons_come_in_their_order_count_down_and_do_what_they_say()
+    {
+        Start();
+        List<string> done = [];
+        Bench.AddModule(new Module(
+            new() { Icon = "info", Priority = 25, Label = "Info", NewItemsCount = 3, ClickDelegate = _ => done.Add($"info {Lifted().Any()}") },
+            new() { Icon = "upgrade", Priority = 24, RequiredLevel = 12, Enabled = false, Color = ContextMenuButtonColor.Pink },
+            new() { Icon = "food", Priority = 23, MaxAmount = 5, CurrentAmount = 2, Color = ContextMenuButtonColor.Blue },
+            new()
+            {
+                Icon = "clock", Priority = 22, RemainingSeconds = 3, MaxAmount = 10, RemainingSecondsNoneNegative = true, UpdateEnabled = true,
+                Enabled = false, CloseOnClick = false, ClickDelegate = _ => done.Add("clock"),
+                ClickWhileDisabledDelegate = _ => done.Add("too early"),
+            }));
+        game.Click(Bench);
+        game.Picture("menu-buttons");
+        var buttons = Buttons[^4..];
+        Assert.Equal(["clock", "food", "upgrade", "info"], buttons.Select(button => button.Config!.Icon));
+        Assert.Equal("2/5", buttons[1].InfoText!.Content);
+
+        game.Click("clock");
+        game.Run(5);
+        Assert.Equal(("0 s", 10), (buttons[0].InfoText!.Content, buttons[0].ProgressBar!.CurrentAmount));
+        game.Click("clock");
+        game.Click("info");
+        Assert.Equal(["too early", "clock", "info False"], done);
+        AssertNothingIsLeft();
+    }
+
+    [Fact]
+    public void A_store_goes_into_the_warehouse_from_its_menu_and_the_ticket_office_never()
+    {
+        Start();
+        game.Click(game.Thing("building_ticket_office"));
+        Assert.False(game.Shows("icon_back_to_inventory"));
+        game.Player.Press(Key.Escape);
+
+        game.Click(game.Thing(Stand, 30, 24));
+        game.Picture("menu-building");
+        Assert.Equal("Lemonade stand", Assert.IsAssignableFrom<BuildingContextMenu>(Menu).Name.Content);
+        Assert.Equal(0, Cameras[0].Dim);
+        game.Click("icon_back_to_inventory");
+        AssertNothingIsLeft();
+        game.Restart();
+        Assert.DoesNotContain(game.Things(Stand), stand => stand.Spatial.Cell.Y == 24);
+        Assert.Equal(1, game.Service<IProductManager>().GetWarehouse().GetProductCount($"product_{Stand}"));
+    }
+
+    private void Start() => game.Start(player => player.Park("park_nocta").Place(Stand, 30, 24).Place("deco_bench_wood", 34, 30));
+
+    private IEnumerable<ModelRenderer> Lifted() =>
+        game.Host.World.FindAll<ModelRenderer>(hidden: true).Where(model => model.Object.Layer == Layers.Number(ContextMenuBase.Layer));
+
+    private void AssertNothingIsLeft()
+    {
+        game.Run(0.5);
+        Assert.Null(Menu);
+        Assert.Empty(Buttons);
+        Assert.Empty(Lifted());
+        Assert.Equal(0, Assert.Single(Cameras, camera => camera.Target is null).Dim);
+        Assert.False(ParkInputComponent.Instance.ContextMenuOpen);
+        Assert.True(PinUIRenderManager.Instance!.NormalSortingPinLayer.Active);
+        Assert.Null(game.Host.World.System<CanvasStage>().Front);
+    }
+
+    private sealed class Module(params ContextMenuButtonConfig[] buttons) : IContextMenuVisibilityHandler, IContextMenuButtonProvider
+    {
+        public List<string> Heard { get; } = [];
+
+        public IEnumerable<ContextMenuButtonConfig> GetButtonConfig() => buttons;
+        public void OnContextMenuPreOpen() => Heard.Add("about to open");
+        public void OnContextMenuOpened() => Heard.Add("opened");
+        public void OnContextMenuClosed() => Heard.Add("closed");
+    }
+}

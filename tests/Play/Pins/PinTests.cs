@@ -1,0 +1,185 @@
+using System.Numerics;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Ui.Pins;
+
+namespace Halvorn.Tests.Play.Pins;
+
+/// <summary>Pins come, follow their things, take clicks and go.</summary>
+public sealed class PinTests : PlayTest
+{
+    private readonly List<string> clicked = [];
+
+    private List<Pin> Seen => [.. game.Host.World.FindAll<Pin>()];
+
+    [Fact]
+    public void A_pin_follows_its_thing_and_a_click_reaches_the_modules()
+    {
+        var plant = Plants(1)[0];
+        var (stays, goes) = (new PinConfig("water", PinBaseType.RedPin) { RemoveOnClick = false }, new PinConfig("coin"));
+        PinsOf(plant).ShowPin(stays);
+        game.Run(1);
+        var pin = Assert.Single(Seen);
+
+        // Neither the wheel nor a drag is caught by it.
+        var camera = ParkInputComponent.Instance.CameraComponent;
+        var (zoom, looked) = (camera.Zoom, camera.GetCurrentWorldViewPosition());
+        game.Player.Drag(MiddleOf(pin), MiddleOf(pin) + new Vector2(90, 20), seconds: 1);
+        game.Run(2);
+        Assert.True(Vector3.Distance(looked, camera.GetCurrentWorldViewPosition()) > 1);
+        game.Player.Turn(MiddleOf(pin), 4);
+        game.Run(1);
+        Assert.True(camera.Zoom > zoom);
+        var over = camera.View.ToScreen(PinsOf(plant).GetPinPosition());
+        Assert.InRange(Vector2.Distance(new(over.X, over.Y + 32), MiddleOf(pin)), 0, 10);
+        Assert.Empty(clicked);
+
+        game.ClickPin(plant);
+        Assert.Single(Seen);
+        PinsOf(plant).ShowPin(goes);
+        game.ClickPin(plant);
+        Assert.Equal(["water", "coin"], clicked);
+        Assert.Empty(Seen);
+        Assert.False(PinUIRenderManager.Instance!.IsPinVisible(goes));
+    }
+
+    [Fact]
+    public void A_thing_shows_its_deepest_pin_for_as_long_as_that_lives()
+    {
+        var pins = PinsOf(Plants(1)[0]);
+        PinConfig low = new("food"), high = new("care", PinBaseType.RedPin) { Depth = 2, IsBurstPin = false };
+        PinConfig brief = new("happy", PinBaseType.SpeechBubble, lifeTime: 4) { Depth = 2 };
+        (Action Deed, double Seconds, string? Shown)[] steps =
+        [
+            (() => pins.ShowPin(low), 1, "food"),
+            (() => pins.ShowPin(high), 1, "care"),
+            (() => pins.ShowPin(low), 1, "care"),
+            (() => pins.HidePin(low), 1, "care"),
+            (() => pins.HidePin(high), 0.1, "care"),
+            (() => pins.ShowPin(high), 2, "care"),
+            (() => pins.ShowPin(brief), 3.5, "happy"),
+            (() => { }, 2, null),
+            (() => pins.ShowPin(low), 1, "food"),
+            (pins.HideAllPins, 1, null),
+            (() => pins.ShowPin(low), 1, "food"),
+        ];
+        foreach (var (deed, seconds, shown) in steps)
+        {
+            deed();
+            game.Run(seconds);
+            Assert.Equal(shown, Seen.SingleOrDefault()?.PinType);
+        }
+    }
+
+    [Fact]
+    public void Many_pins_come_ten_a_frame_and_none_outlives_its_thing_or_its_park()
+    {
+        var plants = Plants(26);
+        foreach (var plant in plants) PinsOf(plant).ShowPin(new("water"));
+        game.Service<IInstanceManager>().Current.EntityManager.RemoveEntity(plants[^1]);
+        plants[^1].Dispose();
+        foreach (var count in new[] { 10, 20, 25, 25 })
+        {
+            game.Run();
+            Assert.Equal(count, Seen.Count);
+        }
+
+        PinsOf(plants[0]).ShowPin(new("coin", PinBaseType.GreenPin));
+        game.Go("park_nocta");
+        game.Run(1);
+        Assert.Empty(game.Host.World.FindAll<Pin>(hidden: true));
+    }
+
+    [Fact]
+    public void Pins_show_progress_and_count_down()
+    {
+        var plants = Plants(12, step: 3);
+        var progress = new PinProgressData { CurrentProgressAmount = 2, MaxProgressAmount = 5, FinishTime = EpochTime.FromDelta(5) };
+        PinConfig[] pins =
+        [
+            new("hammer", PinBaseType.ProgressPin) { Data = progress },
+            new("chest", PinBaseType.TreasureChestTimerPin) { Data = EpochTime.FromDelta(5) },
+            new("timer", PinBaseType.TimerPin) { Data = EpochTime.FromDelta(5000) },
+            new("medicine", PinBaseType.RedPin), new("broom", PinBaseType.OrangePin), new("icon_bestaetigen", PinBaseType.GreenPin),
+            new("play"), new("happy", PinBaseType.SpeechBubbleGreen), new("food", PinBaseType.SpeechBubble),
+            new("water", PinBaseType.ThoughtBubble), new("heart", PinBaseType.NoPinBase), new("icon_level", PinBaseType.CollectXpPin),
+        ];
+        foreach (var (plant, pin) in plants.Zip(pins)) PinsOf(plant).ShowPin(pin);
+        game.Run(0.6);
+        game.Picture("pins");
+        var (ring, chest) = (TestGame.PinOf(plants[0])!.Object.Find<PinMarker>()!, (TreasureChestPin)TestGame.PinOf(plants[1])!);
+        Assert.Equal(0.4f, ring.Progress);
+        Assert.NotNull(ring.Left);
+        Assert.False(chest.ActiveBase!.Active);
+
+        progress.CurrentProgressAmount = 5;
+        game.Run(6);
+        Assert.Equal((1, null), (ring.Progress, ring.Left));
+        Assert.True(chest.ActiveBase.Active && !chest.TimeLabel.Object.Active);
+    }
+
+    [Fact]
+    public void One_quick_sweep_collects_all_experience_on_its_way_once()
+    {
+        var plants = Plants(4, step: 3);
+        var hints = 0;
+        game.Service<IMessageBus>().Subscribe<ShowHintMessage>(_ => hints++);
+        game.Service<IMessageBus>().Subscribe<HideHintMessage>(_ => hints--);
+        foreach (var plant in plants)
+            PinsOf(plant).ShowPin(plant == plants[2] ? new("water") : new("xp", PinBaseType.CollectXpPin) { IconName = "icon_level" });
+        game.Run(1);
+        var (from, to) = (MiddleOf(Seen[0]), MiddleOf(Seen[3]));
+        game.Player.Point(from);
+        game.Player.Down(from);
+        game.Player.Point(Vector2.Lerp(from, to, 0.2f));
+        game.Player.Point(to);
+        Assert.IsType<CollectXpInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
+        Assert.Equal(1, hints);
+        game.Picture("pins-swept");
+
+        game.Player.Press(Key.Escape);
+        game.Player.Up(to);
+        Assert.Equal(["xp", "xp", "xp"], clicked);
+        Assert.Equal("water", Assert.Single(Seen).PinType);
+        Assert.True(game.Service<IInputManager>().IsDefaultInputMode());
+        Assert.Equal(0, hints);
+        Assert.Null(game.Host.World.System<CanvasStage>().Front);
+    }
+
+    private static PinModule PinsOf(GameEntity thing) => thing.GetModule<PinModule>()!;
+
+    private static Vector2 MiddleOf(Pin pin) => pin.Object.Find<Element>()!.ToPixels(new(28, 36));
+
+    private List<GameEntity> Plants(int count, int step = 1)
+    {
+        var across = step > 1 ? 4 : 5;
+        var cells = Enumerable.Range(0, count).Select(i => (X: 26 + i % across * step, Y: 24 + i / across * step)).ToList();
+        game.Start(player =>
+        {
+            player.Park("park_nocta");
+            foreach (var (x, y) in cells) player.Place("deco_flower_daisy", x, y);
+        });
+        game.LookAt(28, 30);
+        var plants = cells.ConvertAll(cell => game.Thing("deco_flower_daisy", cell.X, cell.Y));
+        foreach (var plant in plants)
+        {
+            PinsOf(plant).HideAllPins();
+            plant.AddModule(new Handler(clicked));
+        }
+        return plants;
+    }
+
+    private sealed class Handler(List<string> clicked) : IPinActionHandler
+    {
+        public void CommitPinAction(PinConfig config) => clicked.Add(config.PinType);
+    }
+}
