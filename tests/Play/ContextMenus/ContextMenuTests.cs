@@ -1,19 +1,21 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Tests.Play.ContextMenus;
@@ -42,7 +44,7 @@ public sealed class ContextMenuTests : PlayTest
         game.Picture("menu-decoration");
         Assert.Equal("Wooden bench", Assert.IsType<DecorationContextMenu>(Menu).Name.Content);
         var looked = ParkInputComponent.Instance.GetCurrentWorldViewPosition();
-        Assert.Equal(0, (looked - Menu.WorldPosition).Length(), 0.1f);
+        Assert.Equal(0, (looked - Menu.WorldPosition with { Y = 0 }).Length(), 0.1f);
         Assert.True(Cameras[0].Dim > 0 && Lifted().Any());
         Assert.Empty(game.Host.World.FindAll<Pin>());
 
@@ -108,7 +110,7 @@ public sealed class ContextMenuTests : PlayTest
         Assert.Equal(["clock", "food", "upgrade", "info"], buttons.Select(button => button.Config!.Icon));
         Assert.Equal("2/5", buttons[1].InfoText!.Content);
 
-        game.Click("clock");
+        game.Player.Click(buttons[0].Button.ToPixels(new(28)));
         game.Run(5);
         Assert.Equal(("0 s", 10), (buttons[0].InfoText!.Content, buttons[0].ProgressBar!.CurrentAmount));
         game.Click("clock");
@@ -122,6 +124,7 @@ public sealed class ContextMenuTests : PlayTest
     {
         Start();
         game.Click(game.Thing("building_ticket_office"));
+        game.Picture("menu-plain");
         Assert.False(game.Shows("icon_back_to_inventory"));
         game.Player.Press(Key.Escape);
 
@@ -134,6 +137,24 @@ public sealed class ContextMenuTests : PlayTest
         game.Restart();
         Assert.DoesNotContain(game.Things(Stand), stand => stand.Spatial.Cell.Y == 24);
         Assert.Equal(1, game.Service<IProductManager>().GetWarehouse().GetProductCount($"product_{Stand}"));
+    }
+
+    [Fact]
+    public void The_move_button_leads_to_the_move_mode_with_the_park_bright_again()
+    {
+        (game.Language, game.Size) = ("DE", (800, 600));
+        Start();
+        game.Click(Bench);
+        game.Run(0.5);
+        game.Player.Point(Buttons[0].Button.ToPixels(new(28)));
+        game.Run(1);
+        game.Picture("menu-small");
+        game.Click(Icons.ICON_MOVE_ROTATE);
+        game.Run(0.5);
+        Assert.IsAssignableFrom<MoveEntityInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
+        Assert.True(Menu is null && Cameras[0].Dim == 0);
+        game.Player.Press(Key.Escape);
+        AssertNothingIsLeft();
     }
 
     private void Start() => game.Start(player => player.Park("park_nocta").Place(Stand, 30, 24).Place("deco_bench_wood", 34, 30));

@@ -5,11 +5,14 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Tests.Play.Pins;
@@ -128,6 +131,28 @@ public sealed class PinTests : PlayTest
     }
 
     [Fact]
+    public void Pins_say_words_and_prices_as_they_change()
+    {
+        game.Start();
+        var canvas = game.Host.World.Create("Samples").Add(new CanvasRoot()).Object;
+        (string File, object Data, string Said)[] cases =
+        [
+            ("text", 42, "42"),
+            ("info", new Info(), "Soon"),
+            ("prices", new VOCompositePrice([new VOPrice(5, Currency.Premium), new VOPrice(900, Currency.Default)]), "5 900"),
+        ];
+        foreach (var (file, data, said) in cases)
+        {
+            var config = new PinConfig("sample") { Data = new VOCompositePrice([new VOPrice(1, Currency.Default)]) };
+            var pin = Template.Load($"pins/parts/{file}").Create(canvas, made => made.Find<Pin>()!.Config = config);
+            game.Run();
+            config.Data = data;
+            game.Run();
+            Assert.Equal(said, string.Join(' ', pin.FindAllBelow<Text>().Select(text => text.Content)));
+        }
+    }
+
+    [Fact]
     public void One_quick_sweep_collects_all_experience_on_its_way_once()
     {
         var plants = Plants(4, step: 3);
@@ -176,6 +201,11 @@ public sealed class PinTests : PlayTest
             plant.AddModule(new Handler(clicked));
         }
         return plants;
+    }
+
+    private sealed class Info : IUpdateablePinInfoProvider
+    {
+        public string GetInfo() => "Soon";
     }
 
     private sealed class Handler(List<string> clicked) : IPinActionHandler

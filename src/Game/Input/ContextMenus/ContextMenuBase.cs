@@ -109,13 +109,19 @@ public class ContextMenuBase : MoveToSceneObject
 
     protected override void OnLateUpdate(float seconds) => UpdatePosition();
 
-    private void ShowButtons(ContextMenuButtonConfig[] buttons) =>
+    private void ShowButtons(ContextMenuButtonConfig[] buttons)
+    {
+        // A ring without buttons would only hide the thing.
+        ListConfig?.Object.ActiveSelf = buttons.Length > 0;
         ListConfig?.Show(buttons, static (ContextMenuButton view, ContextMenuButtonConfig button) => view.Config = button);
+    }
 
     private void LiftModel()
     {
         PrepareHide();
-        if (Entity.Renderer is not MeshRenderModule { TemplateInstance: { } model }) return;
+        // What stands still may be made of many models, as an enclosure is of fences.
+        var model = ParkRenderComponent.Instance?.GetSceneObjectByEntity(Entity) ?? (Entity.Renderer as MeshRenderModule)?.TemplateInstance;
+        if (model is null) return;
         oldLayer = model.Layer;
         lifted.AddRange(model.FindAllBelow<ModelRenderer>().Select(static part => part.Object).Where(part => part.Layer == oldLayer));
         foreach (var part in lifted) part.Layer = Layers.Number(Layer);

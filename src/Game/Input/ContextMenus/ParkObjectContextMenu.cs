@@ -1,7 +1,10 @@
+using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Input.ContextMenus;
@@ -19,5 +22,13 @@ public abstract class ParkObjectContextMenu : ContextMenuBase
         var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(template)?.ProductTemplate;
         Name.Content = product?.Translation ?? "";
         Icon.ShowIcon(product?.Skin);
+    }
+
+    /// <summary>Half way up the model, so that a tall one stands in the middle of the ring.</summary>
+    protected override Vector3 GetFocusWorldPos()
+    {
+        var foot = base.GetFocusWorldPos();
+        return Entity.Renderer is MeshRenderModule { TemplateInstance: { } model } && model.FindBelow<ContextMenuFocusOffset>() is null
+            ? foot with { Y = model.GetBounds().Middle.Y } : foot;
     }
 }

@@ -1,4 +1,3 @@
-using Halvorn.Core.Application;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
@@ -8,6 +7,7 @@ using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Queue;
 
 namespace Halvorn.Fennic.Input.Dragging;
@@ -100,7 +100,8 @@ public sealed class DragDropManager : Component, IDragTarget
         windows.OnNextUIShown += OnNextUIShown;
         ServiceLocator.RegisterSingleton<DragDropManager, DragDropManager>(singleton: this);
         tokens.Add(Bus.Subscribe<ToggleCursorVisibilityMesssage>(message => Cursor?.Object.ActiveSelf = message.visibility));
-        tokens.Add(Bus.Subscribe<DeInitializeApplicationMessage>(_ => CallOff()));
+        // Errors are told without waiting for their turn.
+        tokens.Add(Bus.Subscribe<PopupOpenedMessage>(_ => OnNextUIShown(this, EventArgs.Empty)));
     }
 
     protected override void OnUpdate(float seconds) => HangOnPointer();
