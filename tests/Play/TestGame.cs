@@ -258,6 +258,8 @@ public sealed partial class TestGame : IDisposable
     {
         Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
         Until(() => !Service<IInstanceManager>().Switching, "the player has arrived");
+        var loading = Host.World.Find<LoadingScreen>()!;
+        Until(() => !loading.Screen.Active && !loading.CloudAnimator.Object.Active, "the clouds have parted");
     }
 
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
