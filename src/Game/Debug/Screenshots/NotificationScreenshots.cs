@@ -14,7 +14,7 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
 
     public override IEnumerator ScreenShotTestStart()
     {
-        yield return Each(static catalogue => catalogue.InitializeNotifications());
+        yield return InitializeAllNotifications();
         yield return Wait.Seconds(5);
         // The last window of the run before would be on every picture.
         Bus.Publish(new HideAllWindowsMessage(this));
@@ -49,6 +49,8 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
         yield return Shoot("_SingleScreenshot", 5);
         End();
     }
+
+    protected virtual IEnumerator InitializeAllNotifications() => Each(static catalogue => catalogue.InitializeNotifications());
 
     private void ClosePopup() => Bus.Publish(new CloseCurrentPopupMessage(this));
 }

@@ -12,7 +12,7 @@ public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
 
     public override IEnumerator ScreenShotTestStart()
     {
-        yield return Each(static catalogue => catalogue.InitializeWindows());
+        yield return InitializeAllWindows();
         yield return Wait.Seconds(2);
         ClearScreen();
         Bus.Publish(new CloseCurrentPopupMessage(this, clearQueue: true));
@@ -32,4 +32,6 @@ public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
         }
         End();
     }
+
+    protected virtual IEnumerator InitializeAllWindows() => Each(static catalogue => catalogue.InitializeWindows());
 }
