@@ -133,7 +133,7 @@ public sealed class ParkTests : PlayTest
         var shown = Shown();
         game.Restart();
         Assert.Equal(shown, Shown());
-        Assert.Contains(shown, thing => thing.EndsWith("[35:52] 90", StringComparison.Ordinal));
+        Assert.Contains(shown, thing => thing.EndsWith("[35:32] 90", StringComparison.Ordinal));
         Assert.Equal(3, Daisies);
     }
 
