@@ -150,6 +150,8 @@ public sealed partial class TestGame
     private Vector2 Reach(Cell cell)
     {
         LookAt(cell, unless: () => Aim(cell).Pixel is not null);
+        // What follows the pointer gets out of the way by itself.
+        if (PixelOf(cell.CenterWorldPos() with { Y = 0 }) is var pixel && OnScreen(pixel)) Player.Point(pixel);
         return Reach($"the cell {cell}", () => Aim(cell));
     }
 
