@@ -1,7 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
@@ -114,12 +113,7 @@ public sealed class MovingTests : PlayTest
                 game.Until(() => !game.Service<IInstanceManager>().Switching, "the player has arrived");
                 game.Go("");
                 break;
-            default:
-                game.Service<IMessageBus>().Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
-                game.NothingIsBeingPlaced();
-                game.ClickRestart();
-                game.Run(3);
-                break;
+            default: game.BreakDown(); break;
         }
         game.Run(0.5);
         game.NothingIsBeingPlaced();

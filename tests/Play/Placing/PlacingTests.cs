@@ -33,7 +33,9 @@ public sealed class PlacingTests : PlayTest
         game.Player.Point(new(300, 500));
         game.Run();
         Assert.NotEqual(before, game.Ghost.Spatial.Cell);
+        Assert.False(game.CanClick("ArrowXPos"));
         game.Click(28, 28);
+        Assert.True(game.CanClick("ArrowXPos"));
         game.Player.Point(new(900, 300));
         game.Picture("placing-first-enclosure");
         game.Click("ConfirmButton");

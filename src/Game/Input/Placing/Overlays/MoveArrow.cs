@@ -1,10 +1,12 @@
 using System.Numerics;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Input.Park;
 
 namespace Halvorn.Fennic.Input.Placing.Overlays;
 
@@ -13,6 +15,7 @@ public sealed class MoveArrow : Component
 {
     private const float ArrowPeriod = 0.25f, ArrowMagnitude = 0.2f;
 
+    private readonly IInputManager input = ServiceLocator.GetService<IInputManager>();
     private Vector3 rest;
 
     public IconButton Button = null!;
@@ -33,6 +36,8 @@ public sealed class MoveArrow : Component
 
     protected override void OnLateUpdate(float seconds)
     {
+        // While the thing hangs on the pointer, its arrows would get in between.
+        Button.BlocksPointer = input.GetCurrentInputMode() is not IPointerFollowingInputMode { FollowsPointer: true };
         // It doesn't run away from the pointer.
         if (Button.State is State.Hover or State.Pressed) return;
 
