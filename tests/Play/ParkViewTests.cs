@@ -5,6 +5,7 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
@@ -105,9 +106,12 @@ public sealed class ParkViewTests : PlayTest
         office.AddModule(seen);
         Bus.Publish(new FocusMessage(office.Spatial.CenterCell, this));
         game.Run(0.5);
-        game.Player.Click(Middle);
+        game.Click(office);
         Assert.Equal((1, 0), (seen.Clicks, seen.Holds));
-        game.Player.Hold(Middle, 0.8);
+        // Where its menu lies depends on whether its model is there yet.
+        Bus.Publish(new HideContextMenuMessage(this));
+        game.Run(0.5);
+        game.Hold(office);
         Assert.Equal((1, 1), (seen.Clicks, seen.Holds));
 
         var mode = new Painting();
