@@ -124,6 +124,7 @@ public sealed class ContextMenuTests : PlayTest
     {
         Start();
         game.Click(game.Thing("building_ticket_office"));
+        game.Until(() => (Menu as ParkObjectContextMenu)?.Icon.Sprite is not null, "its picture has been taken");
         game.Picture("menu-plain");
         Assert.False(game.Shows("icon_back_to_inventory"));
         game.Player.Press(Key.Escape);

@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using Halvorn.Benchmarks.Scene;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using SkiaSharp;
+
+namespace Halvorn.Benchmarks.Park;
+
+/// <summary>Runs frames with scene and canvas but without a driver, and tells the milliseconds and bytes of garbage of one.</summary>
+internal sealed class FrameMeter(World world) : IDisposable
+{
+    private const int Frames = 600;
+
+    private readonly SceneRenderer renderer = new(IdleDriver.Open(), world);
+    private readonly SKNoDrawCanvas sheet = new(1280, 720);
+
+    /// <param name="hand">What the player does in each frame.</param>
+    /// <returns>The middle one of all frames: the game's ticks and other programs fall into a few.</returns>
+    public (double Time, long Garbage) Run(Action<int>? hand = null)
+    {
+        var (canvas, times, garbage) = (world.System<CanvasStage>(), new double[Frames], new long[Frames]);
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            hand?.Invoke(frame);
+            Flight.Step(world, renderer);
+            canvas.Layout(1280, 720);
+            canvas.Draw(sheet);
+            (times[frame], garbage[frame]) =
+                (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        }
+        return (times.Order().ElementAt(Frames / 2), garbage.Order().ElementAt(Frames / 2));
+    }
+
+    public void Dispose()
+    {
+        renderer.Dispose();
+        sheet.Dispose();
+    }
+}
