@@ -24,16 +24,21 @@ internal static class Pinning
         var (before, start) = (camera.Rig.Position, camera.Rig.Position + middle - camera.GetCurrentWorldViewPosition());
 
         foreach (var thing in things) thing.ShowPin(new("water", PinBaseType.RedPin));
-        // The first round is for the compiler, and for the pins to come.
-        meter.Run(Sway);
+        Settle();
         var (moving, resting) = (meter.Run(Sway), meter.Run());
         var seen = world.FindAll<Pin>().Count();
         foreach (var thing in things) thing.HideAllPins();
-        meter.Run();
+        Settle();
         var (movingWithout, restingWithout) = (meter.Run(Sway), meter.Run());
         camera.Rig.Position = before;
         return $"{things.Count} pins, {seen} of them in sight, add {moving.Time - movingWithout.Time:F2} ms to a frame while the view moves; "
             + $"at rest {resting.Time - restingWithout.Time:F2} ms and {resting.Garbage - restingWithout.Garbage} bytes of garbage";
+
+        // Pins take their time to come and go, however fast the frames run.
+        void Settle()
+        {
+            for (var end = world.Clock.Time + 1; world.Clock.Time < end;) meter.Run(Sway);
+        }
 
         void Sway(int frame) => camera.Rig.Position = start + Vector3.UnitX * MathF.Sin(frame / 10f);
     }

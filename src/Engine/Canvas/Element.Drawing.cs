@@ -143,13 +143,13 @@ public partial class Element
     internal void Compose(SKCanvas target, in SKMatrix above, float alpha)
     {
         Prepare();
-        var matrix = above.PreConcat(toAbove);
-        var (window, place) = (SKRect.Create(Stage.Width, Stage.Height), matrix.MapRect(reach));
+        var matrix = above.After(toAbove);
+        var (window, place) = (SKRect.Create(Stage.Width, Stage.Height), matrix.Map(reach));
         alpha *= Alpha;
         if (alpha <= 0 || reach.IsEmpty || !place.IntersectsWith(window)) return;
 
         // A plain surface costs less than a picture of it, and something enormous has no room in one.
-        if (looks is { ApproximateOperationCount: <= 2 } && Below.Count == 0 || MathF.Max(place.Width, place.Height) > Sheet.Largest)
+        if (Below.Count == 0 && looks is { ApproximateOperationCount: <= 2 } || MathF.Max(place.Width, place.Height) > Sheet.Largest)
         {
             DropSheet();
             Play(target, matrix, window, alpha);
@@ -158,12 +158,12 @@ public partial class Element
         if (!Splits(place))
         {
             sheet ??= new Sheet();
-            sheet.Draw(target, this, above.PreConcat(SKMatrix.CreateTranslation(area.Left, area.Top)), matrix, alpha);
+            sheet.Draw(target, this, above.After(SKMatrix.CreateTranslation(area.Left, area.Top)), matrix, alpha);
             return;
         }
         DropSheet();
         touched = moved = touchedBelow = false;
-        target.SetMatrix(matrix);
+        if (looks is not null || Clips) target.SetMatrix(matrix);
         if (looks is not null) target.DrawPicture(looks);
         var before = Clips ? BeginClip(target) : -1;
         foreach (var child in Below)
@@ -189,7 +189,7 @@ public partial class Element
             if (child.Apart) continue;
             child.Prepare();
             holdsMoving |= child.Moves || child.holdsMoving;
-            below = Join(below, child.toAbove.MapRect(child.reach));
+            below = Join(below, child.toAbove.Map(child.reach));
         }
         reach = Join(reach, Clips ? SKRect.Intersect(below, ClipArea) : below);
     }
@@ -218,17 +218,17 @@ public partial class Element
         if (!whole && KeepsItself(matrix))
         {
             // What has changed below it is a matter of its own picture, which learns of it when it is drawn.
-            if (moved || (Alpha > 0 && (touched || touchedBelow))) region = Join(region, Join(keptAt, matrix.MapRect(reach)));
+            if (moved || (Alpha > 0 && (touched || touchedBelow))) region = Join(region, Join(keptAt, matrix.Map(reach)));
             moved = false;
             return;
         }
-        if (touched || (moved && !whole)) region = Join(region, Join(drawn, matrix.MapRect(reach)));
+        if (touched || (moved && !whole)) region = Join(region, Join(drawn, matrix.Map(reach)));
         if (touchedBelow)
         {
             var below = SKRect.Empty;
             foreach (var child in Below)
-                if (!child.Apart) child.Gather(matrix.PreConcat(child.toAbove), ref below);
-            region = Join(region, Clips ? SKRect.Intersect(below, matrix.MapRect(ClipArea)) : below);
+                if (!child.Apart) child.Gather(matrix.After(child.toAbove), ref below);
+            region = Join(region, Clips ? SKRect.Intersect(below, matrix.Map(ClipArea)) : below);
         }
         touched = moved = touchedBelow = false;
     }
@@ -236,7 +236,7 @@ public partial class Element
     /// <summary>Draws it and all below it, as far as they lie in a region.</summary>
     internal void Play(SKCanvas canvas, in SKMatrix matrix, SKRect region, float alpha)
     {
-        drawn = matrix.MapRect(reach);
+        drawn = matrix.Map(reach);
         if (alpha <= 0 || !drawn.IntersectsWith(region)) return;
         canvas.SetMatrix(matrix);
         var before = canvas.SaveCount;
@@ -248,7 +248,7 @@ public partial class Element
         if (looks is not null) canvas.DrawPicture(looks);
         if (Clips) BeginClip(canvas);
         foreach (var child in Below)
-            if (!child.Apart) child.PlayKept(canvas, matrix.PreConcat(child.toAbove), region);
+            if (!child.Apart) child.PlayKept(canvas, matrix.After(child.toAbove), region);
         canvas.RestoreToCount(before);
     }
 
@@ -260,7 +260,7 @@ public partial class Element
             Play(canvas, matrix, region, Alpha);
             return;
         }
-        keptAt = matrix.MapRect(reach);
+        keptAt = matrix.Map(reach);
         if (Alpha <= 0 || !keptAt.IntersectsWith(region)) return;
         sheet ??= new Sheet();
         sheet.Draw(canvas, this, matrix, matrix, Alpha, rests: true);

@@ -72,7 +72,7 @@ public partial class Element : Component
     /// <summary>The elements directly below it that are switched on, first drawn first.</summary>
     public IReadOnlyList<Element> Children => Below;
 
-    internal CanvasStage Stage => World.System<CanvasStage>();
+    internal CanvasStage Stage => field ??= World.System<CanvasStage>();
 
     internal List<Element> Below
     {

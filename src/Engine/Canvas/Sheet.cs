@@ -15,6 +15,10 @@ internal sealed class Sheet : IDisposable
 
     private readonly SKPaint blend = new();
     private SKSurface? surface;
+
+    /// <summary>What the surface shows. Drawing a surface itself would copy it each time, unless it is on the graphics card.</summary>
+    private SKImage? picture;
+
     private GRRecordingContext? context;
     private SKMatrix drawnWith, last;
     private SKRectI place;
@@ -26,11 +30,11 @@ internal sealed class Sheet : IDisposable
     {
         rests |= matrix == last;
         last = matrix;
-        var anew = surface is null || context != target.Context;
+        var anew = surface is null || context != element.Stage.Context;
         if (anew) drawnWith = Snapped(rest);
         else if (rests && !OnlyMoved(matrix, drawnWith)) (drawnWith, anew) = (Snapped(matrix), true);
 
-        var bounds = SKRectI.Ceiling(drawnWith.MapRect(element.Reach), true);
+        var bounds = SKRectI.Ceiling(drawnWith.Map(element.Reach), true);
         if (anew || !place.Contains(bounds))
         {
             anew = true;
@@ -42,7 +46,7 @@ internal sealed class Sheet : IDisposable
             element.Play(target, matrix, target.DeviceClipBounds, alpha);
             return;
         }
-        var inside = drawnWith.PostConcat(SKMatrix.CreateTranslation(-place.Left, -place.Top));
+        var inside = SKMatrix.CreateTranslation(-place.Left, -place.Top).After(drawnWith);
         var region = SKRect.Empty;
         element.Gather(inside, ref region, whole: true);
         if (anew) region = SKRect.Create(place.Width, place.Height);
@@ -52,6 +56,7 @@ internal sealed class Sheet : IDisposable
 
     public void Dispose()
     {
+        picture?.Dispose();
         surface?.Dispose();
         blend.Dispose();
     }
@@ -71,6 +76,8 @@ internal sealed class Sheet : IDisposable
 
     private void Refresh(Element element, in SKMatrix inside, SKRect region)
     {
+        picture?.Dispose();
+        picture = null;
         var canvas = surface!.Canvas;
         var count = canvas.Save();
         canvas.ResetMatrix();
@@ -82,17 +89,18 @@ internal sealed class Sheet : IDisposable
 
     private void Blit(SKCanvas target, in SKMatrix matrix, bool rests, float alpha)
     {
+        picture ??= surface!.Snapshot();
         blend.Color = SKColors.White.WithAlpha((byte)(alpha * 255));
         if (!OnlyMoved(matrix, drawnWith))
         {
             target.SetMatrix(matrix.PreConcat(drawnWith.Invert()));
-            target.DrawSurface(surface!, place.Left, place.Top, Smooth, blend);
+            target.DrawImage(picture, place.Left, place.Top, Smooth, blend);
             return;
         }
         target.ResetMatrix();
         var now = rests ? Snapped(matrix) : matrix;
         var (x, y) = (place.Left + now.TransX - drawnWith.TransX, place.Top + now.TransY - drawnWith.TransY);
-        target.DrawSurface(surface!, x, y, rests ? Exact : Smooth, blend);
+        target.DrawImage(picture, x, y, rests ? Exact : Smooth, blend);
     }
 
     /// <summary>On whole pixels, where letters and lines are sharp.</summary>
