@@ -31,8 +31,9 @@ internal static class Pinning
         Settle();
         var (movingWithout, restingWithout) = (meter.Run(Sway), meter.Run());
         camera.Rig.Position = before;
-        return $"{things.Count} pins, {seen} of them in sight, add {moving.Time - movingWithout.Time:F2} ms to a frame while the view moves; "
-            + $"at rest {resting.Time - restingWithout.Time:F2} ms and {resting.Garbage - restingWithout.Garbage} bytes of garbage";
+        return $"{things.Count} pins, {seen} of them in sight, add {moving.Time - movingWithout.Time:F2} ms to a frame "
+            + $"while the view moves; at rest {resting.Time - restingWithout.Time:F2} ms "
+            + $"and {resting.Garbage - restingWithout.Garbage} bytes of garbage";
 
         // Pins take their time to come and go, however fast the frames run.
         void Settle()

@@ -95,13 +95,16 @@ public sealed class ContextMenuTests : PlayTest
         Start();
         List<string> done = [];
         Bench.AddModule(new Module(
-            new() { Icon = "info", Priority = 25, Label = "Info", NewItemsCount = 3, ClickDelegate = _ => done.Add($"info {Lifted().Any()}") },
+            new()
+            {
+                Icon = "info", Priority = 25, Label = "Info", NewItemsCount = 3, ClickDelegate = _ => done.Add($"info {Lifted().Any()}"),
+            },
             new() { Icon = "upgrade", Priority = 24, RequiredLevel = 12, Enabled = false, Color = ContextMenuButtonColor.Pink },
             new() { Icon = "food", Priority = 23, MaxAmount = 5, CurrentAmount = 2, Color = ContextMenuButtonColor.Blue },
             new()
             {
-                Icon = "clock", Priority = 22, RemainingSeconds = 3, MaxAmount = 10, RemainingSecondsNoneNegative = true, UpdateEnabled = true,
-                Enabled = false, CloseOnClick = false, ClickDelegate = _ => done.Add("clock"),
+                Icon = "clock", Priority = 22, RemainingSeconds = 3, MaxAmount = 10, RemainingSecondsNoneNegative = true,
+                UpdateEnabled = true, Enabled = false, CloseOnClick = false, ClickDelegate = _ => done.Add("clock"),
                 ClickWhileDisabledDelegate = _ => done.Add("too early"),
             }));
         game.Click(Bench);

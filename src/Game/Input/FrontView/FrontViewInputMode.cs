@@ -41,7 +41,8 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
     public FrontViewInputMode(GameEntity enclosure, IMessageBus? bus = null)
     {
         (this.enclosure, this.bus) = (enclosure, bus ?? ServiceLocator.GetService<IMessageBus>());
-        before = (Camera.Rig.Position, new(Camera.Transform.Angles.X, Camera.Rig.Yaw, 0), Camera.Zoom, Camera.View.Near, Camera.View.Layers);
+        var rotation = new Vector3(Camera.Transform.Angles.X, Camera.Rig.Yaw, 0);
+        before = (Camera.Rig.Position, rotation, Camera.Zoom, Camera.View.Near, Camera.View.Layers);
     }
 
     public override bool ShouldScrollAtBorder => false;
