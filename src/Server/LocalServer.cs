@@ -44,11 +44,16 @@ public sealed class LocalServer : IAsyncDisposable
         Directory.CreateDirectory(options.DataFolder);
         var claim = new FileStream(Path.Combine(options.DataFolder, "claim"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         var builder = WebApplication.CreateSlimBuilder();
-        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(System.Net.IPAddress.Loopback, options.Port);
+            kestrel.Limits.MaxRequestBodySize = Doorman.LargestRequestBytes;
+        });
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
+        builder.Services.AddSingleton(_ => new DocumentKinds(typeof(IFeature).Assembly.GetTypes()));
         builder.Services.AddSingleton<Tables>();
         builder.Services.AddSingleton<Texts>();
         builder.Services.AddSingleton<FeatureIndex>();
@@ -56,6 +61,7 @@ public sealed class LocalServer : IAsyncDisposable
         foreach (var feature in FeatureIndex.Features) builder.Services.TryAddSingleton(feature);
 
         var application = builder.Build();
+        application.Services.GetRequiredService<DocumentKinds>().BringUpToDate(application.Services.GetRequiredService<Database>());
         var index = application.Services.GetRequiredService<FeatureIndex>();
         foreach (var feature in FeatureIndex.Features)
             index.Add((IFeature)application.Services.GetRequiredService(feature), options.Developer);
@@ -64,6 +70,7 @@ public sealed class LocalServer : IAsyncDisposable
             foreach (var handler in index.ServerStart) handler.Invoke(turn);
             return true;
         });
+        application.Use(Doorman.Admit);
         application.MapPost("/game", Answer);
         foreach (var feature in FeatureIndex.Features.Select(application.Services.GetRequiredService).OfType<IWebFeature>())
             feature.Map(application);
@@ -95,6 +102,7 @@ public sealed class LocalServer : IAsyncDisposable
 
     private static async Task<IResult> Answer(HttpRequest request, HttpResponse response, Switchboard switchboard)
     {
+        if (!request.HasJsonContentType()) return Results.StatusCode(StatusCodes.Status415UnsupportedMediaType);
         Envelope? message;
         try { message = await JsonSerializer.DeserializeAsync<Envelope>(request.Body, Wire.Options, request.HttpContext.RequestAborted); }
         catch (JsonException) { return Results.BadRequest(); }

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Server.Storage;
+using Halvorn.Fennic.Server.Features.Accounts;
 
 namespace Halvorn.Fennic.Server;
 
@@ -20,12 +20,34 @@ internal sealed class Player(Documents documents, string id, DateTimeOffset now,
 
     public Documents Documents => documents;
 
+    /// <summary>Whose deed it is, if not his own.</summary>
+    private Player? Doer { get; init; }
+
     /// <summary>His document of this kind, a new one if there is none yet.</summary>
-    public T Get<T>(string part = "") where T : class, new() => documents.Get<T>(id, part);
+    public T Get<T>(string part = "") where T : class, new() =>
+        MayWrite<T>() ? documents.Get<T>(id, part) : documents.OnlyLookAt(id, documents.Find<T>(id, part) ?? new T(), part);
 
-    public T? Find<T>(string part = "") where T : class => documents.Find<T>(id, part);
+    public T? Find<T>(string part = "") where T : class
+    {
+        var found = documents.Find<T>(id, part);
+        return found is null || MayWrite<T>() ? found : documents.OnlyLookAt(id, found, part);
+    }
 
-    public Player Other(string other) => new(documents, other, now);
+    /// <summary>
+    /// Another player; an id that is nobody's is refused. All his documents can be read, but a deed fails that changes one without
+    /// <see cref="DocumentAttribute.OthersMayWrite"/>.
+    /// </summary>
+    public Player Other(string other) => FindOther(other) ?? throw new Refusal("There is no such player.");
+
+    /// <summary>For an id that was stored: its player may have closed his account since.</summary>
+    public Player? FindOther(string other)
+    {
+        var doer = Doer ?? this;
+        if (other == doer.Id) return doer;
+        return documents.Find<Account>(other) is null ? null : new Player(documents, other, now) { Doer = doer };
+    }
 
     public bool HasCome(DateTimeOffset time) => time <= now + Tolerance;
+
+    private bool MayWrite<T>() => Doer is null || documents.OthersMayWrite<T>();
 }

@@ -6,6 +6,7 @@ namespace Halvorn.Fennic.Server;
 internal sealed class Refusal(string reason, PaymentFailure failure = PaymentFailure.Invalid) : Exception(reason)
 {
     public const int LoggedInElsewhere = -1, NotLoggedIn = -2, Maintenance = 1, Other = 2;
+    public const string OwnMistake = "The server has made a mistake.";
 
     /// <summary>Tells the client what kind of end this is when a call is refused.</summary>
     public int Code { get; init; } = Other;
@@ -15,4 +16,7 @@ internal sealed class Refusal(string reason, PaymentFailure failure = PaymentFai
 
     /// <summary>For the few commands whose failure the client expects: what it reads then.</summary>
     public object? Answer { get; init; }
+
+    /// <summary>What the client is told. A fault of the server is none of its business.</summary>
+    public static Refusal For(Exception error) => error as Refusal ?? new Refusal(OwnMistake);
 }

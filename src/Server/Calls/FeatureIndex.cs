@@ -9,12 +9,17 @@ internal sealed class FeatureIndex
     private readonly Dictionary<string, Handler> calls = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Handler> commands = [], actions = [], userRecord = [], refresh = [];
     private readonly List<(TemplatesAttribute Set, Handler Handler)> templates = [];
-    private readonly List<Handler> newPlayer = [], serverStart = [], texts = [];
+    private readonly List<Handler> newPlayer = [], closingAccount = [], serverStart = [], texts = [];
 
+    /// <summary>By "service/method".</summary>
+    public IReadOnlyDictionary<string, Handler> Calls => calls;
+
+    public IReadOnlyDictionary<string, Handler> Commands => commands;
     public IReadOnlyDictionary<string, Handler> UserRecord => userRecord;
     public IReadOnlyDictionary<string, Handler> Refresh => refresh;
     public IEnumerable<(TemplatesAttribute Set, Handler Handler)> Templates => templates;
     public IEnumerable<Handler> NewPlayer => newPlayer;
+    public IEnumerable<Handler> ClosingAccount => closingAccount;
     public IEnumerable<Handler> ServerStart => serverStart;
     public IEnumerable<Handler> Texts => texts;
 
@@ -48,6 +53,7 @@ internal sealed class FeatureIndex
                 case ServerStartAttribute: serverStart.Add(handler); break;
                 case TextsAttribute: texts.Add(handler); break;
                 case NewPlayerAttribute: newPlayer.Add(handler); break;
+                case ClosingAccountAttribute: closingAccount.Add(handler); break;
                 case TemplatesAttribute set: templates.Add((set, handler)); break;
             }
         }

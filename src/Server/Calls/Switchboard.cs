@@ -1,21 +1,26 @@
 using System.Security.Cryptography;
-using System.Text.Json;
 using Halvorn.Fennic.Server.Json;
 using Halvorn.Fennic.Server.Sessions;
-using Halvorn.Fennic.Server.Storage;
 
 namespace Halvorn.Fennic.Server.Calls;
 
 /// <summary>
 /// Answers the client's messages, one at a time. What a message changes and its answer reach the disk together before the answer leaves, so
-/// that a message that comes again, even after a crash, finds its answer and is not carried out twice.
+/// that a message that comes again, even after a crash, finds its answer and is not carried out twice. One that changes nothing writes
+/// nothing.
 /// </summary>
-internal sealed class Switchboard(FeatureIndex features, Database database, ServerOptions options, ILogger<Switchboard> log)
+internal sealed class Switchboard(
+    FeatureIndex features, Database database, DocumentKinds kinds, ServerOptions options, ILogger<Switchboard> log)
 {
     /// <summary>A client has one message under way; a few more cover what arrives late.</summary>
     private const int KeptAnswers = 8;
 
+    private const int MostGuests = 1000;
+
     private readonly Lock turns = new();
+
+    /// <summary>The latest sessions that began. They are stored when somebody logs in.</summary>
+    private readonly Queue<string> guests = [];
 
     /// <summary>While true, every call ends the client's run with the maintenance notice.</summary>
     public bool Maintenance { get; set; } = options.Maintenance;
@@ -25,20 +30,9 @@ internal sealed class Switchboard(FeatureIndex features, Database database, Serv
     {
         lock (turns)
         {
-            var documents = new Documents(database);
-            if (sessionId is null || documents.Find<Session>(sessionId) is null)
-                sessionId = RandomNumberGenerator.GetHexString(32, lowercase: true);
-            else if (database.ReadAnswer(sessionId, message.Id) is { } given) return (given, sessionId);
-            // This answer is not kept: the same message may come again when all is well.
-            if (Maintenance) return (Refuse(message, new Refusal("The server is in maintenance.") { Code = Refusal.Maintenance }), sessionId);
-
-            var answer = Answer(message, new Turn(Open(sessionId, documents), documents, options.Time.GetUtcNow()));
-            database.Commit(() =>
-            {
-                documents.Write();
-                database.WriteAnswer(sessionId, message.Id, answer, KeptAnswers);
-            });
-            return (answer, sessionId);
+            var documents = new Documents(database, kinds);
+            var session = (sessionId is null ? null : documents.Find<Session>(sessionId)) ?? Guest(sessionId);
+            return (AnswerOnce(message, new Turn(session, documents, options.Time.GetUtcNow())), session.Id);
         }
     }
 
@@ -47,35 +41,63 @@ internal sealed class Switchboard(FeatureIndex features, Database database, Serv
     {
         lock (turns)
         {
-            var documents = new Documents(database);
+            var documents = new Documents(database, kinds);
             var result = deed(new Turn(new Session { Id = "" }, documents, options.Time.GetUtcNow()));
-            database.Commit(documents.Write);
+            if (documents.Changes() is { } write) database.Commit(write);
             return result;
         }
     }
 
-    private byte[] Answer(Envelope message, Turn turn)
+    private byte[] AnswerOnce(Envelope message, Turn turn)
+    {
+        var session = turn.Session.Id;
+        var answered = database.ReadAnswered(session);
+        if (answered.Contains(message.Id)) return database.ReadAnswer(session, message.Id)!;
+        var full = answered.Count >= KeptAnswers;
+        if (full && message.Id < answered[0]) return Refuse(message, new Refusal("This message is too old: it may have been carried out."));
+        if (Maintenance) return Refuse(message, new Refusal("The server is in maintenance.") { Code = Refusal.Maintenance });
+
+        var (answer, write) = CarryOut(message, turn);
+        if (write is not null)
+            database.Commit(() =>
+            {
+                write();
+                if (full) database.RemoveAnswer(session, answered[0]);
+                database.WriteAnswer(session, message.Id, answer);
+            });
+        return answer;
+    }
+
+    private (byte[] Answer, Action? Write) CarryOut(Envelope message, Turn turn)
     {
         try
         {
             var handler = features.FindCall(message.Source, message.Method)
                 ?? throw new Refusal($"There is no call \"{message.Source}\"/\"{message.Method}\".");
-            return Wire.Write(new { Result = handler.Invoke(turn, message.Parameters), Id = $"{message.Id}", Jsonrpc = "2.0" });
+            var (session, documents) = (turn.Session, turn.Documents);
+            if (session is { Account: not null, LoggedInElsewhere: false }) PlayerClock.FollowIfSetBack(turn.Player);
+            var answer = Wire.Write(new { Result = handler.Invoke(turn, message.Params), Id = $"{message.Id}", Jsonrpc = "2.0" });
+            if (session.Account is not null && documents.Find<Session>(session.Id) is null) documents.Add(session.Id, session);
+            return (answer, documents.Changes());
         }
         catch (Exception error)
         {
-            turn.Documents.Forget();
-            Open(turn.Session.Id, turn.Documents);
             if (error is not Refusal) log.LogError(error, "{Service}/{Method} failed.", message.Source, message.Method);
-            return Refuse(message, error as Refusal ?? new Refusal("The server has made a mistake."));
+            return (Refuse(message, Refusal.For(error)), null);
         }
+    }
+
+    private Session Guest(string? id)
+    {
+        if (id is not null && guests.Contains(id)) return new Session { Id = id };
+        if (guests.Count == MostGuests) guests.Dequeue();
+        var session = new Session { Id = RandomNumberGenerator.GetHexString(32, lowercase: true) };
+        guests.Enqueue(session.Id);
+        return session;
     }
 
     private static byte[] Refuse(Envelope message, Refusal refusal) => Wire.Write(new
     {
         Error = new { refusal.Code, refusal.Message, Data = Array.Empty<object>() }, Id = $"{message.Id}", Jsonrpc = "2.0",
     });
-
-    private static Session Open(string id, Documents documents) =>
-        documents.Find<Session>(id) ?? documents.Add(id, new Session { Id = id });
 }

@@ -16,6 +16,7 @@ internal static class Wire
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         PropertyNameCaseInsensitive = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        AllowDuplicateProperties = false,
         AllowOutOfOrderMetadataProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { NameSubclasses } },
@@ -30,6 +31,14 @@ internal static class Wire
     public static JsonElement Element(object? value) =>
         JsonSerializer.SerializeToElement(value, value?.GetType() ?? typeof(object), Options);
 
+    /// <summary>The same form, in which each time that is read becomes another.</summary>
+    public static JsonSerializerOptions WithTimes(Func<DateTimeOffset, DateTimeOffset> change)
+    {
+        var options = new JsonSerializerOptions(Options);
+        options.Converters.Insert(0, new UnixTime(change));
+        return options;
+    }
+
     /// <summary>A class marked as polymorphic without a list has all its subclasses, by their names.</summary>
     private static void NameSubclasses(JsonTypeInfo info)
     {
@@ -43,10 +52,13 @@ internal static class Wire
         public override string ConvertName(string name) => name.ToLowerInvariant();
     }
 
-    private sealed class UnixTime : JsonConverter<DateTimeOffset>
+    private sealed class UnixTime(Func<DateTimeOffset, DateTimeOffset>? change = null) : JsonConverter<DateTimeOffset>
     {
-        public override DateTimeOffset Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            DateTimeOffset.FromUnixTimeSeconds((long)reader.GetDouble());
+        public override DateTimeOffset Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var time = DateTimeOffset.FromUnixTimeSeconds((long)reader.GetDouble());
+            return change?.Invoke(time) ?? time;
+        }
 
         public override void Write(Utf8JsonWriter writer, DateTimeOffset value, JsonSerializerOptions options) =>
             writer.WriteNumberValue(value.ToUnixTimeSeconds());

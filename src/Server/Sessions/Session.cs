@@ -1,6 +1,7 @@
 namespace Halvorn.Fennic.Server.Sessions;
 
 /// <summary>A running client, known by its cookie, and the account that it is logged in with.</summary>
+[Document("Session")]
 internal sealed class Session
 {
     public required string Id { get; init; }

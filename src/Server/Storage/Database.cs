@@ -8,79 +8,125 @@ namespace Halvorn.Fennic.Server.Storage;
 /// </summary>
 internal sealed class Database : IDisposable
 {
-    private readonly SqliteConnection connection;
-    private readonly SqliteCommand read, readAll, write, remove, removeOwner, readAnswer, writeAnswer, forgetAnswers;
+    /// <summary>The file's version is how many of these it has been through. Add to the end, and never change one.</summary>
+    private static readonly string[] Steps =
+    [
+        // The first files had these tables, but no version.
+        """
+        CREATE TABLE IF NOT EXISTS documents (
+            kind TEXT NOT NULL, owner TEXT NOT NULL, part TEXT NOT NULL, body BLOB NOT NULL, PRIMARY KEY (owner, kind, part));
+        CREATE INDEX IF NOT EXISTS documents_by_kind ON documents (kind);
+        CREATE TABLE IF NOT EXISTS answers (
+            session TEXT NOT NULL, message INTEGER NOT NULL, body BLOB NOT NULL, PRIMARY KEY (session, message));
+        """,
+        """
+        CREATE TABLE versions (kind TEXT NOT NULL PRIMARY KEY, version INTEGER NOT NULL);
+        DELETE FROM answers WHERE session NOT IN (SELECT owner FROM documents WHERE kind = 'Session');
+        """,
+    ];
 
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> prepared = [];
+    private SqliteTransaction? transaction;
+
+    /// <exception cref="InvalidDataException">A later version of the game has written the file.</exception>
     public Database(string file)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
-        Command("""
-            PRAGMA journal_mode = WAL;
-            PRAGMA synchronous = FULL;
-            CREATE TABLE IF NOT EXISTS documents (
-                kind TEXT NOT NULL, owner TEXT NOT NULL, part TEXT NOT NULL, body BLOB NOT NULL, PRIMARY KEY (owner, kind, part));
-            CREATE INDEX IF NOT EXISTS documents_by_kind ON documents (kind);
-            CREATE TABLE IF NOT EXISTS answers (
-                session TEXT NOT NULL, message INTEGER NOT NULL, body BLOB NOT NULL, PRIMARY KEY (session, message));
-            """).ExecuteNonQuery();
-        read = Command("SELECT body FROM documents WHERE kind = $1 AND owner = $2 AND part = $3");
-        readAll = Command("SELECT owner, part, body FROM documents WHERE kind = $1");
-        write = Command("""
-            INSERT INTO documents (kind, owner, part, body) VALUES ($1, $2, $3, $4)
-            ON CONFLICT (owner, kind, part) DO UPDATE SET body = excluded.body
-            """);
-        remove = Command("DELETE FROM documents WHERE kind = $1 AND owner = $2 AND part = $3");
-        removeOwner = Command("DELETE FROM documents WHERE owner = $1");
-        readAnswer = Command("SELECT body FROM answers WHERE session = $1 AND message = $2");
-        writeAnswer = Command("INSERT OR REPLACE INTO answers (session, message, body) VALUES ($1, $2, $3)");
-        forgetAnswers = Command("DELETE FROM answers WHERE session = $1 AND message <= $2");
+        try
+        {
+            connection.Open();
+            Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+            var version = (int)(long)Command("PRAGMA user_version").ExecuteScalar()!;
+            if (version > Steps.Length) throw new InvalidDataException($"A later version of the game has written {file}.");
+            if (version < Steps.Length) Commit(() => Run($"{string.Concat(Steps[version..])} PRAGMA user_version = {Steps.Length}"));
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
-    public byte[]? Read(DocumentKey key) => Fill(read, key.Kind, key.Owner, key.Part).ExecuteScalar() as byte[];
+    public byte[]? Read(DocumentKey key) =>
+        Command("SELECT body FROM documents WHERE kind = $1 AND owner = $2 AND part = $3", key.Kind, key.Owner, key.Part)
+            .ExecuteScalar() as byte[];
 
-    public IEnumerable<(DocumentKey Key, byte[] Body)> ReadAll(string kind)
-    {
-        using var reader = Fill(readAll, kind).ExecuteReader();
-        while (reader.Read()) yield return (new DocumentKey(kind, reader.GetString(0), reader.GetString(1)), (byte[])reader[2]);
-    }
+    public List<(DocumentKey Key, byte[] Body)> ReadAll(string kind) =>
+        Rows(Command("SELECT kind, owner, part, body FROM documents WHERE kind = $1", kind), DocumentOf);
 
-    public byte[]? ReadAnswer(string session, int message) => Fill(readAnswer, session, message).ExecuteScalar() as byte[];
+    public List<(DocumentKey Key, byte[] Body)> ReadAllOf(string owner) =>
+        Rows(Command("SELECT kind, owner, part, body FROM documents WHERE owner = $1", owner), DocumentOf);
+
+    /// <summary>The version of each kind of document that has left the first behind.</summary>
+    public Dictionary<string, int> ReadVersions() =>
+        Rows(Command("SELECT kind, version FROM versions"), row => (row.GetString(0), row.GetInt32(1))).ToDictionary();
+
+    public byte[]? ReadAnswer(string session, int message) =>
+        Command("SELECT body FROM answers WHERE session = $1 AND message = $2", session, message).ExecuteScalar() as byte[];
+
+    /// <summary>The messages of a session whose answers are kept, the oldest first.</summary>
+    public List<int> ReadAnswered(string session) =>
+        Rows(Command("SELECT message FROM answers WHERE session = $1 ORDER BY message", session), row => row.GetInt32(0));
 
     /// <summary>Everything that <paramref name="changes"/> writes is on the disk when this returns, or none of it.</summary>
     public void Commit(Action changes)
     {
-        using var transaction = connection.BeginTransaction();
-        foreach (var command in (SqliteCommand[])[write, remove, removeOwner, writeAnswer, forgetAnswers])
-            command.Transaction = transaction;
-        changes();
-        transaction.Commit();
+        using var begun = transaction = connection.BeginTransaction();
+        try
+        {
+            changes();
+            begun.Commit();
+        }
+        finally { transaction = null; }
     }
 
-    public void Write(DocumentKey key, byte[] body) => Fill(write, key.Kind, key.Owner, key.Part, body).ExecuteNonQuery();
-    public void Remove(DocumentKey key) => Fill(remove, key.Kind, key.Owner, key.Part).ExecuteNonQuery();
-    public void RemoveOwner(string owner) => Fill(removeOwner, owner).ExecuteNonQuery();
+    public void Write(DocumentKey key, byte[] body) => Run("""
+        INSERT INTO documents (kind, owner, part, body) VALUES ($1, $2, $3, $4)
+        ON CONFLICT (owner, kind, part) DO UPDATE SET body = excluded.body
+        """, key.Kind, key.Owner, key.Part, body);
 
-    public void WriteAnswer(string session, int message, byte[] body, int kept)
+    public void Remove(DocumentKey key) =>
+        Run("DELETE FROM documents WHERE kind = $1 AND owner = $2 AND part = $3", key.Kind, key.Owner, key.Part);
+
+    /// <summary>If the owner is a session, its answers go with it.</summary>
+    public void RemoveOwner(string owner) => Run("DELETE FROM documents WHERE owner = $1; DELETE FROM answers WHERE session = $1", owner);
+
+    public void WriteVersion(string kind, int version) =>
+        Run("INSERT OR REPLACE INTO versions (kind, version) VALUES ($1, $2)", kind, version);
+
+    public void WriteAnswer(string session, int message, byte[] body) =>
+        Run("INSERT INTO answers (session, message, body) VALUES ($1, $2, $3)", session, message, body);
+
+    public void RemoveAnswer(string session, int message) =>
+        Run("DELETE FROM answers WHERE session = $1 AND message = $2", session, message);
+
+    public void Dispose()
     {
-        Fill(writeAnswer, session, message, body).ExecuteNonQuery();
-        Fill(forgetAnswers, session, message - kept).ExecuteNonQuery();
+        foreach (var command in prepared.Values) command.Dispose();
+        connection.Dispose();
     }
 
-    public void Dispose() => connection.Dispose();
+    private void Run(string text, params ReadOnlySpan<object> values) => Command(text, values).ExecuteNonQuery();
 
-    private SqliteCommand Command(string text)
+    private SqliteCommand Command(string text, params ReadOnlySpan<object> values)
     {
-        var command = connection.CreateCommand();
-        command.CommandText = text;
-        return command;
-    }
-
-    private static SqliteCommand Fill(SqliteCommand command, params ReadOnlySpan<object> values)
-    {
+        if (!prepared.TryGetValue(text, out var command)) prepared[text] = command = new SqliteCommand(text, connection);
+        command.Transaction = transaction;
         for (var i = 0; i < values.Length; i++)
             if (command.Parameters.Count > i) command.Parameters[i].Value = values[i];
             else command.Parameters.AddWithValue($"${i + 1}", values[i]);
         return command;
     }
+
+    private static List<T> Rows<T>(SqliteCommand query, Func<SqliteDataReader, T> read)
+    {
+        using var reader = query.ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
+    private static (DocumentKey, byte[]) DocumentOf(SqliteDataReader row) =>
+        (new DocumentKey(row.GetString(0), row.GetString(1), row.GetString(2)), (byte[])row[3]);
 }

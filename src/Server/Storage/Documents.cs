@@ -5,14 +5,20 @@ namespace Halvorn.Fennic.Server.Storage;
 
 /// <summary>
 /// The documents that one message works on. Each is loaded once, changed in place and written at the end if it differs from what was
-/// loaded. A document's kind is the name of its class, "Layer of Ground" for Layer&lt;Ground&gt;: renaming one leaves behind what players
-/// have stored.
+/// loaded.
 /// </summary>
-internal sealed class Documents(Database database)
+internal sealed class Documents(Database database, DocumentKinds kinds)
 {
-    private readonly Dictionary<DocumentKey, (object Document, byte[]? Stored)> loaded = [];
-    private readonly HashSet<DocumentKey> removed = [];
-    private readonly HashSet<string> removedOwners = [];
+    /// <summary>Ten times the largest layer of a large park: whatever grows beyond it is fed by a client.</summary>
+    private const int LargestBytes = 4 << 20;
+
+    private readonly Dictionary<DocumentKey, Entry> loaded = [];
+    private readonly Dictionary<DocumentKey, (object Document, byte[] Body)> onlyLookedAt = [];
+    private HashSet<DocumentKey> removed = [];
+    private HashSet<string> removedOwners = [];
+
+    /// <summary>During an attempt: what it has touched, as it was before. Null for what was not loaded then.</summary>
+    private Dictionary<DocumentKey, Entry?>? before;
 
     /// <summary>The document, a new one if there is none yet.</summary>
     public T Get<T>(string owner, string part = "") where T : class, new() => Find<T>(owner, part) ?? Add(owner, new T(), part);
@@ -20,28 +26,30 @@ internal sealed class Documents(Database database)
     public T? Find<T>(string owner, string part = "") where T : class
     {
         var key = KeyOf<T>(owner, part);
+        Touch(key);
         if (loaded.TryGetValue(key, out var entry)) return (T)entry.Document;
-        if (removed.Contains(key) || removedOwners.Contains(owner) || database.Read(key) is not { } body) return null;
-        return Load<T>(key, body);
+        return IsRemoved(key) || database.Read(key) is not { } body ? null : (T)Load(key, body);
     }
 
     public T Add<T>(string owner, T document, string part = "") where T : class
     {
-        loaded[KeyOf<T>(owner, part)] = (document, null);
+        var key = KeyOf<T>(owner, part);
+        Touch(key);
+        loaded[key] = new Entry(document, null);
         return document;
     }
 
     /// <summary>All documents of a kind. For the few things that are looked through, such as guilds.</summary>
     public IReadOnlyList<(string Owner, T Document)> All<T>() where T : class
     {
-        foreach (var (key, body) in database.ReadAll(Kind<T>.Name))
-            if (!loaded.ContainsKey(key) && !removed.Contains(key) && !removedOwners.Contains(key.Owner)) Load<T>(key, body);
-        return [.. loaded.Where(entry => entry.Key.Kind == Kind<T>.Name).Select(entry => (entry.Key.Owner, (T)entry.Value.Document))];
+        var kind = kinds[typeof(T)].Name;
+        return [.. LoadAll(database.ReadAll(kind), key => key.Kind == kind).Select(key => (key.Owner, (T)loaded[key].Document))];
     }
 
     public void Remove<T>(string owner, string part = "") where T : class
     {
         var key = KeyOf<T>(owner, part);
+        Touch(key);
         loaded.Remove(key);
         removed.Add(key);
     }
@@ -49,44 +57,124 @@ internal sealed class Documents(Database database)
     /// <summary>Removes all that belongs to somebody who is gone.</summary>
     public void RemoveAllOf(string owner)
     {
-        foreach (var key in loaded.Keys.Where(key => key.Owner == owner).ToList()) loaded.Remove(key);
+        foreach (var key in loaded.Keys.Where(key => key.Owner == owner).ToList())
+        {
+            Touch(key);
+            loaded.Remove(key);
+        }
         removedOwners.Add(owner);
+    }
+
+    /// <summary>Puts something else in the place of each document of an owner. Whoever holds one of them holds the old one.</summary>
+    public void ReplaceAllOf(string owner, Func<object, object> replace)
+    {
+        foreach (var key in LoadAll(database.ReadAllOf(owner), key => key.Owner == owner))
+            loaded[key] = loaded[key] with { Document = replace(loaded[key].Document) };
+    }
+
+    public bool OthersMayWrite<T>() => kinds[typeof(T)].OthersMayWrite;
+
+    /// <summary>Hands on a document that is not the doer's to change. If he does, his deed fails.</summary>
+    public T OnlyLookAt<T>(string owner, T document, string part) where T : class
+    {
+        var key = KeyOf<T>(owner, part);
+        if (onlyLookedAt.TryGetValue(key, out var seen)) return (T)seen.Document;
+        onlyLookedAt[key] = (document, Wire.Write(document));
+        return document;
+    }
+
+    /// <summary>If <paramref name="deed"/> fails, all documents are as they were before it. It must ask anew for each that it changes.</summary>
+    public T Attempt<T>(Func<T> deed)
+    {
+        var (keys, owners) = (removed.ToHashSet(), removedOwners.ToHashSet());
+        before = [];
+        try
+        {
+            var result = deed();
+            CheckWhatWasOnlyLookedAt();
+            return result;
+        }
+        catch
+        {
+            foreach (var (key, entry) in before)
+                if (entry is null) loaded.Remove(key);
+                else loaded[key] = entry;
+            (removed, removedOwners) = (keys, owners);
+            throw;
+        }
+        finally
+        {
+            before = null;
+            onlyLookedAt.Clear();
+        }
     }
 
     /// <summary>Forgets every change; what is asked for next is as it is stored.</summary>
     public void Forget()
     {
         loaded.Clear();
+        onlyLookedAt.Clear();
         removed.Clear();
         removedOwners.Clear();
     }
 
-    /// <summary>Writes what has changed. Belongs into <see cref="Database.Commit"/>.</summary>
-    public void Write()
+    /// <summary>What writes the changes, for <see cref="Database.Commit"/>. None if nothing has changed.</summary>
+    public Action? Changes()
     {
-        foreach (var owner in removedOwners) database.RemoveOwner(owner);
-        foreach (var key in removed) database.Remove(key);
+        CheckWhatWasOnlyLookedAt();
+        var changed = new List<(DocumentKey Key, byte[] Body)>();
         foreach (var (key, (document, stored)) in loaded)
         {
             var body = Wire.Write(document);
-            if (stored is null || !body.AsSpan().SequenceEqual(stored)) database.Write(key, body);
+            if (stored is not null && body.AsSpan().SequenceEqual(stored)) continue;
+            if (body.Length > Math.Max(LargestBytes, stored?.Length ?? 0)) throw new Refusal($"{key.Kind} has no room for more.");
+            changed.Add((key, body));
         }
+        if (changed.Count + removed.Count + removedOwners.Count == 0) return null;
+        return () =>
+        {
+            foreach (var owner in removedOwners) database.RemoveOwner(owner);
+            foreach (var key in removed) database.Remove(key);
+            foreach (var (key, body) in changed) database.Write(key, body);
+        };
     }
 
-    private static DocumentKey KeyOf<T>(string owner, string part) => new(Kind<T>.Name, owner, part);
-
-    private T Load<T>(DocumentKey key, byte[] body) where T : class
+    private void CheckWhatWasOnlyLookedAt()
     {
-        var document = JsonSerializer.Deserialize<T>(body, Wire.Options)
+        foreach (var (key, (document, body)) in onlyLookedAt)
+            if (!Wire.Write(document).AsSpan().SequenceEqual(body))
+                throw new InvalidOperationException($"Another player's {key.Kind} was changed, which others may not write.");
+    }
+
+    private void Touch(DocumentKey key)
+    {
+        if (before is null || before.ContainsKey(key)) return;
+        before[key] = loaded.TryGetValue(key, out var entry) ? entry with { Document = DeepCopy.Of(entry.Document) } : null;
+    }
+
+    private List<DocumentKey> LoadAll(IEnumerable<(DocumentKey Key, byte[] Body)> rows, Func<DocumentKey, bool> belongs)
+    {
+        foreach (var (key, body) in rows.Where(row => !IsRemoved(row.Key) && kinds.Find(row.Key.Kind) is not null))
+        {
+            Touch(key);
+            if (!loaded.ContainsKey(key)) Load(key, body);
+        }
+        var keys = loaded.Keys.Where(belongs).ToList();
+        keys.ForEach(Touch);
+        return keys;
+    }
+
+    private object Load(DocumentKey key, byte[] body)
+    {
+        var document = JsonSerializer.Deserialize(body, kinds.Find(key.Kind)!.Type, Wire.Options)
             ?? throw new InvalidDataException($"The stored {key.Kind} of {key.Owner} is empty.");
-        loaded[key] = (document, body);
+        loaded[key] = new Entry(document, body);
         return document;
     }
 
-    private static class Kind<T>
-    {
-        public static readonly string Name = typeof(T).IsGenericType
-            ? $"{typeof(T).Name.Split('`')[0]} of {string.Join(" and ", typeof(T).GetGenericArguments().Select(type => type.Name))}"
-            : typeof(T).Name;
-    }
+    private bool IsRemoved(DocumentKey key) => removed.Contains(key) || removedOwners.Contains(key.Owner);
+
+    private DocumentKey KeyOf<T>(string owner, string part) => new(kinds[typeof(T)].Name, owner, part);
+
+    private sealed record Entry(object Document, byte[]? Stored);
 }

@@ -23,7 +23,7 @@ internal sealed class FreshLogin(LocalServer server, string player)
         {
             turn.Session.Account = player;
             var handler = server.Services.GetRequiredService<FeatureIndex>().FindCall(service, method)!;
-            var written = Wire.Write(handler.Invoke(turn, Wire.Element(parameters)));
+            var written = Wire.Write(handler.Invoke(turn, Wire.Element((object?[])["msg_0", .. parameters])));
             turn.Documents.Forget();
             return written;
         });

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Rules.Accounts;
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>Who a player is.</summary>
+[Document("Account")]
 internal sealed class Account
 {
     public string Name { get; set; } = "";

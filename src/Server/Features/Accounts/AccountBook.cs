@@ -32,7 +32,7 @@ internal sealed class AccountBook(FeatureIndex features) : IFeature
     /// <summary>Lets the account be found under one more key. Whoever had the key loses it.</summary>
     public static void AddLink(Player player, string key)
     {
-        if (Find(player.Documents, key) is { } former) RemoveLink(player.Other(former), key);
+        if (Find(player.Documents, key) is { } former) RemoveLink(new Player(player.Documents, former, player.Now), key);
         player.Documents.Get<Link>(key).Account = player.Id;
         player.Get<Account>().Links.Add(key);
     }
@@ -43,12 +43,14 @@ internal sealed class AccountBook(FeatureIndex features) : IFeature
         player.Get<Account>().Links.Remove(key);
     }
 
-    public static void Close(Player player)
+    public void Close(Player player)
     {
+        foreach (var leave in features.ClosingAccount) leave.Invoke(null, player: player);
         foreach (var link in player.Get<Account>().Links) player.Documents.Remove<Link>(link);
         player.Documents.RemoveAllOf(player.Id);
     }
 
+    [Document("Link")]
     private sealed class Link
     {
         public string Account { get; set; } = "";

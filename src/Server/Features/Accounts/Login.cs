@@ -58,10 +58,13 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     public LoginAnswer Enter(Turn turn, Player player, ClientLoginData client, string result)
     {
         var account = player.Get<Account>();
-        if (account.Session is { } before && before != turn.Session.Id && turn.Documents.Find<Session>(before) is { } ended)
+        if (account.Session is { } before && before != turn.Session.Id && turn.Documents.Find<Session>(before) is { } ended
+            && ended.Account == player.Id)
         {
             ended.LoggedInElsewhere = true;
-            if (ended.Replaced is { } older && older != turn.Session.Id) turn.Documents.RemoveAllOf(older);
+            if (ended.Replaced is { } older && older != turn.Session.Id
+                && turn.Documents.Find<Session>(older) is { LoggedInElsewhere: true })
+                turn.Documents.RemoveAllOf(older);
             turn.Session.Replaced = before;
         }
         turn.Session.Account = player.Id;
@@ -70,6 +73,16 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
         account.LastLogin = turn.Now;
         account.Language = client.Language ?? account.Language;
         return Answer(turn, client, result, account.SupportId);
+    }
+
+    /// <summary>Only an account's last session and the one that it has ended can still be asked for an answer.</summary>
+    [ServerStart]
+    public void ForgetDeadSessions(Documents documents)
+    {
+        var sessions = documents.All<Session>().Select(stored => stored.Document).ToList();
+        var alive = sessions.Where(session => session.Account is { } account && documents.Find<Account>(account)?.Session == session.Id)
+            .SelectMany(session => (string?[])[session.Id, session.Replaced]).ToHashSet();
+        foreach (var session in sessions.Where(session => !alive.Contains(session.Id))) documents.RemoveAllOf(session.Id);
     }
 
     public LoginAnswer Answer(Turn turn, ClientLoginData client, string result, string supportId) =>

@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>The player's settings as the client writes them. Only the client knows what they mean.</summary>
+[Document("PlayerSettings")]
 internal sealed class PlayerSettings
 {
     public JsonObject Values { get; set; } = [];

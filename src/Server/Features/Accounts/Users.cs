@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Accounts;
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>The user record, and what a player changes about his account.</summary>
-internal sealed class Users(FeatureIndex features) : IFeature
+internal sealed class Users(FeatureIndex features, AccountBook accounts) : IFeature
 {
     private const int LongestName = 24;
 
@@ -45,7 +45,7 @@ internal sealed class Users(FeatureIndex features) : IFeature
     [Call("user")]
     public bool DeleteUser(Turn turn)
     {
-        AccountBook.Close(turn.Player);
+        accounts.Close(turn.Player);
         turn.Session.Account = null;
         return true;
     }

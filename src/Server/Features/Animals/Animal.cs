@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Animals;
 
 /// <summary>An animal in an enclosure.</summary>
+[Document("Animal")]
 internal sealed class Animal : ParkObject
 {
     public string AnimalId { get; set; } = "";

@@ -15,6 +15,7 @@ internal sealed class BoosterPacks : IFeature
         player.Get<OwnedPacks>().Packs.AddRange(reported.GetList("booster_ids", amount).Select(id => new BoosterPack(id, boosterId, level)));
     }
 
+    [Document("OwnedPacks")]
     private sealed class OwnedPacks
     {
         public List<BoosterPack> Packs { get; set; } = [];

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Buildings;
 
 /// <summary>A building with everything that goes on in it. What its kind has no use for is missing.</summary>
+[Document("Building")]
 internal sealed class Building : ParkObject, IConstruction
 {
     public string BuildingId { get; set; } = "";

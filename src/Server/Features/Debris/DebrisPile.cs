@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Debris;
 
 /// <summary>Something wild or broken that is cleared away layer by layer.</summary>
+[Document("DebrisPile")]
 internal sealed class DebrisPile : ParkObject
 {
     public string DebrisId { get; set; } = "";

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Decorations;
 
 /// <summary>A plant or another pretty thing.</summary>
+[Document("Decoration")]
 internal sealed class Decoration : ParkObject
 {
     public string DecorationId { get; set; } = "";

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Rules.Economy;
 namespace Halvorn.Fennic.Server.Features.Economy;
 
 /// <summary>What a player has of each currency.</summary>
+[Document("Wallet")]
 internal sealed class Wallet
 {
     public Dictionary<Currency, long> Balance { get; set; } = [];

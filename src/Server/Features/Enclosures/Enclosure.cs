@@ -5,6 +5,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>A home for animals.</summary>
+[Document("Enclosure")]
 internal sealed class Enclosure : ParkObject, IConstruction
 {
     public string EnclosureId { get; set; } = "";

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>A decoration inside an enclosure.</summary>
+[Document("EnclosureDeco")]
 internal sealed class EnclosureDeco : ParkObject
 {
     public string EnclosureDecoId { get; set; } = "";

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>A trough, a toy, a bath or a shelter in an enclosure.</summary>
+[Document("EnclosureObject")]
 internal sealed class EnclosureObject : ParkObject, ICharged
 {
     public string EnclosureObjectId { get; set; } = "";

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 namespace Halvorn.Fennic.Server.Features.Grounds;
 
 /// <summary>A tile of a path.</summary>
+[Document("Ground")]
 internal sealed class Ground : ParkObject
 {
     public string GroundId { get; set; } = "";

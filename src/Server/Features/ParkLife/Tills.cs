@@ -17,8 +17,7 @@ internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeatur
     public void CollectMoneyFromStore(Player player, string buildingInstanceId, int money)
     {
         var till = player.Park.BuildingWith(buildingInstanceId).StoreInfo ?? throw new Refusal("This is no store.");
-        Collect(player, till.Money, money);
-        till.Money = 0;
+        till.Money = Math.Min(0, Collect(player, till.Money, money));
     }
 
     [Command]
@@ -26,8 +25,7 @@ internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeatur
     {
         var till = player.Park.Buildings.Select(building => building.TicketOfficeInfo).FirstOrDefault(till => till is not null)
             ?? throw new Refusal("There is no ticket office.");
-        Collect(player, till.Money, collectedMoney);
-        till.Money = Math.Max(0, till.Money - collectedMoney);
+        till.Money = Collect(player, till.Money, collectedMoney);
     }
 
     [Command]
@@ -48,17 +46,18 @@ internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeatur
         foreach (var (type, count) in expiredCounts) EndWishes(player, type, count);
     }
 
-    private void Collect(Player player, double inTill, int asked)
+    /// <returns>What is left in the till.</returns>
+    private double Collect(Player player, double inTill, int asked)
     {
-        if (asked < 0 || asked > inTill + Tolerance) throw new Refusal($"There are {inTill:0} coins in the till, not {asked}.");
+        var left = Overdraft.Take(inTill, asked, Tolerance, "money in the till");
         payments.Give(player, asked);
-        player.Get<Statistics>().Raise("money_collected_from_store");
+        if (asked > 0) player.Get<Statistics>().Raise("money_collected_from_store");
+        return left;
     }
 
     private static void EndWishes(Player player, StoreType type, int count)
     {
         var wishes = player.Park.State.Wishes;
-        if (count < 0 || wishes[type] < (count - 1) * Shopping.Purchase) throw new Refusal($"Nobody wants that much {type}.");
-        wishes[type] = Math.Max(0, wishes[type] - count * Shopping.Purchase);
+        wishes[type] = Overdraft.Take(wishes[type], count * Shopping.Purchase, Shopping.Purchase, $"wish for {type}");
     }
 }

@@ -38,8 +38,7 @@ internal sealed class Waste(BuildingKind buildings, GameConstants constants) : I
     private static void TakeFromPaths(Player player, int pieces)
     {
         var state = player.Park.State;
-        if (pieces < 0 || state.PendingWaste < (pieces - 1) * Litter.Piece) throw new Refusal("There is not that much litter.");
-        state.PendingWaste = Math.Max(0, state.PendingWaste - pieces * Litter.Piece);
+        state.PendingWaste = Overdraft.Take(state.PendingWaste, pieces * Litter.Piece, Litter.Piece, "litter");
     }
 
     private void Reward(Player player, int pieces)

@@ -1,6 +1,7 @@
 namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>Which parks a player has, by their templates.</summary>
+[Document("OwnParks")]
 internal sealed class OwnParks
 {
     /// <summary>The park that he is in.</summary>

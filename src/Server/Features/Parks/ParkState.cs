@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Employees;
 namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>What is stored of a park besides the things that stand in it.</summary>
+[Document("ParkState")]
 internal sealed class ParkState
 {
     public string Id { get; set; } = "";

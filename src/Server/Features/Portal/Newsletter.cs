@@ -22,6 +22,7 @@ internal sealed class Newsletter(Switchboard switchboard) : IWebFeature
 
     private sealed record Question(string? Email, string? Language);
 
+    [Document("Subscriber")]
     private sealed class Subscriber
     {
         public string? Language { get; set; }

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 namespace Halvorn.Fennic.Server.Features.Portal;
 
 /// <summary>An account of the web portal, with which a player reaches the same zoo from other devices.</summary>
+[Document("PortalAccount")]
 internal sealed class PortalAccount
 {
     private const int Rounds = 100_000, HashLength = 32;

@@ -1,6 +1,7 @@
 namespace Halvorn.Fennic.Server.Features.Portal;
 
 /// <summary>A portal login that the client hands on to the game server within a few minutes.</summary>
+[Document("PortalToken")]
 internal sealed class PortalToken
 {
     public string PortalAccount { get; set; } = "";

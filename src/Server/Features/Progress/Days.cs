@@ -8,12 +8,15 @@ internal sealed class Days(ServerOptions options) : IFeature
     {
         var today = TimeZoneInfo.ConvertTime(player.Now, options.Time.LocalTimeZone).Date;
         var last = player.Get<LastDay>();
-        if (last.Date >= today) return null;
+        // A clock that was ahead must not hold back the days to come.
+        if (last.Date > today) last.Date = today;
+        if (last.Date == today) return null;
         last.Date = today;
         player.Get<Statistics>().Raise("days_played");
         return true;
     }
 
+    [Document("LastDay")]
     private sealed class LastDay
     {
         public DateTime Date { get; set; }

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Server.Json;
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>What a player has lived to see, for the log that he can read in the game.</summary>
+[Document("Journal")]
 internal sealed class Journal
 {
     private const int Longest = 500;

@@ -4,6 +4,7 @@ namespace Halvorn.Fennic.Server.Features.Progress;
 /// Counts what a player does. Tasks and achievements live from these counters, and the client never sends its own: whatever it counts for a
 /// command is counted here for the same command.
 /// </summary>
+[Document("Statistics")]
 internal sealed class Statistics
 {
     public Dictionary<string, double> Counters { get; set; } = [];

@@ -1,6 +1,7 @@
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Which parts of the game are open to a player.</summary>
+[Document("Unlocked")]
 internal sealed class Unlocked
 {
     public HashSet<string> Features { get; set; } = [];

@@ -6,7 +6,7 @@ internal sealed class ClientReports(ILogger<ClientReports> log) : IFeature
     private const int LongestText = 4000;
 
     [Call("util")]
-    public void ThrowException(string type, string text, string? stream = null) =>
+    public void ThrowException(string type, [MaxLength(Doorman.LargestRequestBytes)] string text, string? stream = null) =>
         log.LogWarning("A client reports {Type} {Stream}: {Text}", type, stream, text.Length > LongestText ? text[..LongestText] : text);
 
     /// <summary>Which advertisement has brought a player. Nobody here wants to know.</summary>

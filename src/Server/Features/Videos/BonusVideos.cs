@@ -23,6 +23,7 @@ internal sealed class BonusVideos(GameConstants constants, ServerOptions options
         player.Get<WatchedVideos>().Times = [.. today, player.Now];
     }
 
+    [Document("WatchedVideos")]
     private sealed class WatchedVideos
     {
         public List<DateTimeOffset> Times { get; set; } = [];

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Server.Json;
 namespace Halvorn.Fennic.Server.Features.Warehouse;
 
 /// <summary>Everything that a player owns and has not placed.</summary>
+[Document("Stock")]
 internal sealed class Stock
 {
     public List<Stack> Stacks { get; set; } = [];
