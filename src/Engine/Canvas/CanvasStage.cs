@@ -29,6 +29,9 @@ public sealed class CanvasStage
     /// <summary>An element asks for a sound by its name.</summary>
     public event Action<string>? SoundWanted;
 
+    /// <summary>Some control has been clicked, or chosen by a key, and has done what it does.</summary>
+    public event Action? ControlClicked;
+
     /// <summary>Finds the thing of the scene that shows at a point where no canvas is, in pixels from the lower left corner.</summary>
     public Func<Vector2, SceneObject?>? Behind { get; set; }
 
@@ -81,6 +84,8 @@ public sealed class CanvasStage
     {
         if (sound != "") SoundWanted?.Invoke(sound);
     }
+
+    internal void TellClicked() => ControlClicked?.Invoke();
 
     /// <summary>The graphics card that it draws with, if any.</summary>
     internal GRRecordingContext? Context { get; private set; }

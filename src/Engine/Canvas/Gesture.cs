@@ -51,6 +51,9 @@ public sealed class Gesture(int pointer)
     /// <summary>It went down on nothing at all, and does nothing until it goes up.</summary>
     internal bool Elsewhere { get; set; }
 
+    /// <summary>What lay topmost under it when it came down.</summary>
+    internal SceneObject? Origin { get; set; }
+
     internal double PressTime { get; set; }
 
     /// <summary>It is a drag from now on, though it may not have moved yet.</summary>
@@ -83,7 +86,7 @@ public sealed class Gesture(int pointer)
         if (Dragging) Dragged.Tell<IDragTarget, Gesture>(this, static (target, gesture) => target.OnEndDrag(gesture));
     }
 
-    internal void End() => (Held, Dragging, Dragged, Clicked) = (false, false, null, null);
+    internal void End() => (Held, Dragging, Dragged, Clicked, Origin) = (false, false, null, null, null);
 
     private void CallOff(Action end)
     {

@@ -78,6 +78,8 @@ internal sealed class Pointers(CanvasStage stage)
         gesture.Clicked = gesture.Over.Nearest<IClickTarget>();
         gesture.Dragged = gesture.Over.Nearest<IDragTarget>();
         gesture.Pressed.Tell<IPressTarget, Gesture>(gesture, static (target, gesture) => target.OnPress(gesture));
+        for (var at = gesture.Origin = gesture.Over; at is not null; at = at.Parent)
+            at.Tell<IPressWatcher, Gesture>(gesture, static (watcher, gesture) => watcher.OnPointerDown(gesture));
         return true;
     }
 
@@ -99,6 +101,8 @@ internal sealed class Pointers(CanvasStage stage)
         gesture.Cancelled = cancelled;
         Hover(gesture, Under(gesture.Position));
         gesture.LetGo();
+        for (var at = gesture.Origin; at is not null; at = at.Parent)
+            at.Tell<IPressWatcher, Gesture>(gesture, static (watcher, gesture) => watcher.OnPointerUp(gesture));
         if (!cancelled && gesture.Clicked is { } clicked && gesture.Over.Nearest<IClickTarget>() == clicked)
             clicked.Tell<IClickTarget, Gesture>(gesture, static (target, gesture) => target.OnClick(gesture));
         if (gesture.Dragging)

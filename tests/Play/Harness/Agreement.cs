@@ -8,7 +8,9 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Tests.Play.Harness;
@@ -38,6 +40,7 @@ internal static class Agreement
             ("statistics", Counted(game.Service<IStatistics>().Stats), Counted(user.Statistics)),
             ("warehouse", Stock(game.Service<IProductManager>()), Stock(user.Warehouse)),
             ("stack", user.Warehouse.Select(stack => warehouse.GetProductById(stack.Id)).Where(IsFilled), user.Warehouse.Where(IsFilled)),
+            ("feature", Features(game.Service<IUnlockManager>().IsFeatureUnlocked), Features(user.UnlockedObjects.Contains)),
             ("open parks", game.Service<IAllParksManager>().UnlockedParks.ToHashSet(), user.UnlockedParks.ToHashSet()),
             ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
             ("park", things.Select(thing => thing.Data), stored.GetAllObjectsPackageWise().SelectMany(kind => kind)),
@@ -64,6 +67,9 @@ internal static class Agreement
 
     private static Dictionary<string, int> Stock(List<VOUserProduct> stacks) =>
         stacks.AggregateBy(stack => stack.ProductId, 0, (sum, stack) => sum + stack.Count).ToDictionary();
+
+    private static Dictionary<string, bool> Features(Func<UnlockableFeature, bool> isOpen) =>
+        Enum.GetValues<UnlockableFeature>().ToDictionary(feature => feature.Key, isOpen);
 
     private static bool IsFilled(IUserProduct? stack) => stack is { Count: > 0 };
 

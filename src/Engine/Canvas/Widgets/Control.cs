@@ -65,15 +65,14 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     /// <summary>Does what a click does.</summary>
     public void Click()
     {
-        if (!Usable)
+        Stage.Play(Usable ? Sound : DisabledSound);
+        if (Usable)
         {
-            Stage.Play(DisabledSound);
-            ClickedInVain?.Invoke();
-            return;
+            OnClicked();
+            Clicked?.Invoke();
         }
-        Stage.Play(Sound);
-        OnClicked();
-        Clicked?.Invoke();
+        else ClickedInVain?.Invoke();
+        Stage.TellClicked();
     }
 
     /// <summary>Shakes its head: that doesn't work now.</summary>

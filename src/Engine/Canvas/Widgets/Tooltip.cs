@@ -6,22 +6,26 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
 
-/// <summary>A dark bubble that explains what the pointer rests on; its tip looks at that thing.</summary>
-public class Tooltip : Element
+/// <summary>A dark bubble whose tip looks at what the pointer rests on. It explains that by its words, or by what lies in it.</summary>
+public class Tooltip : Stack
 {
     private const float TitleHeight = 22, Tip = 9, Inner = 12, Widest = 248;
     private static readonly TextStyle Letters = Theme.Texts.Note with { Colour = Theme.Colours.Cream };
+    private static readonly TextStyle Heading = Theme.Texts.Label with { Colour = Theme.Colours.Gold, Font = Fonts.Bold };
 
     private float tipAt = 0.5f;
     private bool above;
 
-    public Tooltip() => (Free, Moves, BlocksPointer) = (true, true, false);
+    public Tooltip() => (Free, Moves, BlocksPointer, Padding) = (true, true, false, new(Theme.Space.Medium, Inner));
 
     [Words]
     public string Title { get; set => Change(ref field, value); } = "";
 
     [Words]
     public string Content { get; set => Change(ref field, value); } = "";
+
+    /// <summary>It would rather hang below the thing than stand above it.</summary>
+    public bool Hangs { get; set; }
 
     protected override float Bleed => 28;
 
@@ -39,19 +43,19 @@ public class Tooltip : Element
         if (Above is not { } canvas) return;
         LayoutNow();
         var (high, low) = (canvas.FromPixels(top), canvas.FromPixels(bottom));
-        above = high.Y + Tip + 4 + Height <= canvas.Height;
+        above = Hangs ? low.Y - Tip - 4 - Height < 0 : high.Y + Tip + 4 + Height <= canvas.Height;
         var x = Math.Clamp(high.X - Width / 2, Theme.Space.Small, MathF.Max(Theme.Space.Small, canvas.Width - Theme.Space.Small - Width));
-        tipAt = Math.Clamp(high.X - x, 24, Width - 24) / Width;
+        tipAt = Width > 48 ? Math.Clamp(high.X - x, 24, Width - 24) / Width : 0.5f;
         Anchor = Spot.BottomLeft;
-        Position = new(x, above ? high.Y + Tip + 4 : low.Y - Tip - 4 - Height);
+        Position = Vector2.Round(new(x, above ? high.Y + Tip + 4 : low.Y - Tip - 4 - Height));
         RedrawItself();
     }
 
-    protected override Extent MeasureWidth() =>
-        Extent.Fixed(MathF.Ceiling(MathF.Max(Theme.Texts.Label.WidthOf(Title) + 8, Wrapped(Widest).Width)) + 2 * Theme.Space.Medium);
+    protected override Extent MeasureWidth() => base.MeasureWidth().Or(
+        Extent.Fixed(MathF.Ceiling(MathF.Max(Heading.WidthOf(Title), Wrapped(Widest).Width)) + Padding.Across));
 
-    protected override Extent MeasureHeight(float width) =>
-        Extent.Fixed((Title == "" ? 0 : TitleHeight) + (Content == "" ? 0 : Wrapped(width - 2 * Theme.Space.Medium).Height) + 2 * Inner);
+    protected override Extent MeasureHeight(float width) => base.MeasureHeight(width).Or(
+        Extent.Fixed((Title == "" ? 0 : TitleHeight) + (Content == "" ? 0 : Wrapped(width - Padding.Across).Height) + Padding.Down));
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
@@ -61,9 +65,8 @@ public class Tooltip : Element
         canvas.Shape(above ? "M0 0 H100 L50 100 Z" : "M50 0 L100 100 H0 Z", tip, ground);
         canvas.Fill(area, Theme.Radii.Field, ground);
 
-        var flow = new Flow(area.Inset(Theme.Space.Medium, Inner), 0);
-        var heading = Theme.Texts.Label with { Colour = Theme.Colours.Gold, Font = Fonts.Bold };
-        if (Title != "") canvas.Write(Title, heading, flow.Top(TitleHeight));
+        var flow = new Flow(Inside, 0);
+        if (Title != "") canvas.Write(Title, Heading, flow.Top(TitleHeight));
         Wrapped(flow.Rest.Width).Draw(canvas, flow.Rest.Left, flow.Rest.Top);
     }
 

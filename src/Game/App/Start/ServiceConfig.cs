@@ -33,6 +33,7 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rendering.Grounds;
@@ -83,6 +84,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ImageLoader, ImageLoader>();
         container.RegisterSingleton<ILoginManager, LoginManager>();
         container.RegisterSingleton<IUserManager, UserManager>();
+        container.RegisterSingleton<IUnlockManager, UnlockManager>();
         container.RegisterSingleton<IUserLevelProvider, UserLevelProvider>();
         container.RegisterSingleton<UserService, UserService>();
         container.RegisterSingleton<HealthStatsService, HealthStatsService>();

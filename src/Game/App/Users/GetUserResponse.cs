@@ -1,7 +1,9 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Accounts;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 using Newtonsoft.Json;
 
@@ -69,6 +71,9 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("unlocked_parks")]
     public List<string> UnlockedParks { get; set; } = [];
+
+    [JsonProperty("unlocked_objects"), JsonConverter(typeof(ForgivingListConverter<UnlockableFeature>))]
+    public List<UnlockableFeature> UnlockedObjects { get; set; } = [];
 
     [JsonProperty("event_calendar_days")]
     public List<int> RedeemedEventCalendarDays { get; set; } = [];

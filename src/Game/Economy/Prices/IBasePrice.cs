@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Guidance.ToolTips;
 
 namespace Halvorn.Fennic.Economy.Prices;
 
@@ -20,6 +21,9 @@ public interface IBasePrice
     bool Discounted { get; }
 
     Sprite? GetIcon();
+
+    /// <summary>Says what is paid with.</summary>
+    IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger);
 
     /// <param name="percent">The share that is still to be paid.</param>
     IBasePrice Clone(int percent);

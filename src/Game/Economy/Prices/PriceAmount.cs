@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Economy.Prices;
@@ -37,6 +38,8 @@ public sealed class PriceAmount(IBasePrice price, long count) : IPrice
         Total is VOCompositePrice whole ? whole.Prices.SelectMany(static part => new PriceAmount(part, 1).Parts) : [Total];
 
     public Sprite? GetIcon() => price.GetIcon();
+
+    public IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger) => Total.GetToolTipConfig(trigger);
 
     public IBasePrice Clone(int percent) => new PriceAmount(price.Clone(percent), count);
 }

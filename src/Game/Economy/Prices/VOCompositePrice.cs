@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Economy.Prices;
@@ -24,6 +25,9 @@ public sealed class VOCompositePrice(IReadOnlyList<IBasePrice> prices, int minLe
     public bool Discounted => Prices.Any(static part => part.Discounted);
 
     public Sprite? GetIcon() => Prices.FirstOrDefault()?.GetIcon();
+
+    public IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger) =>
+        Prices.FirstOrDefault()?.GetToolTipConfig(trigger) ?? new ToolTipConfig(null, "0", trigger);
 
     public IBasePrice Clone(int percent) => new VOCompositePrice([.. Prices.Select(part => part.Clone(percent))], MinLevel);
 }

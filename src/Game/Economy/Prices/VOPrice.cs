@@ -1,4 +1,6 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
@@ -30,6 +32,9 @@ public sealed class VOPrice(long amount, Currency currency, bool discounted = fa
     public void SetPrice(long newAmount) => Amount = newAmount;
 
     public Sprite? GetIcon() => IconUtils.GetIcon(Currency.IconName);
+
+    public IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger) =>
+        new ToolTipConfig(Currency.DisplayName, $"{StringUtils.FormatNumber(Amount)}x {Currency.DisplayName}", trigger);
 
     public IBasePrice Clone(int percent) => new VOPrice(Discounts.Apply(Amount, percent), Currency, percent < 100, MinLevel);
 }

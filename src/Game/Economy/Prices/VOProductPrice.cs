@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
@@ -30,6 +31,10 @@ public sealed class VOProductPrice(string productId, long amount, bool discounte
     public bool Discounted => discounted;
 
     public Sprite? GetIcon() => IconUtils.GetIcon(ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId)?.Skin);
+
+    public IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger) =>
+        ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId) is { } product
+            ? new ProductToolTipConfig(product, trigger) : new ToolTipConfig(ProductId, null, trigger);
 
     public IBasePrice Clone(int percent) =>
         new VOProductPrice(ProductId, Discounts.ApplyToThings(Amount, percent), percent < 100, MinLevel);

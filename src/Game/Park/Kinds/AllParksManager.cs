@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Kinds;
@@ -33,6 +34,8 @@ public sealed class AllParksManager(IMessageBus messageBus)
     public void UnlockPark(string templateId)
     {
         if (!unlockedParks.Contains(templateId)) unlockedParks.Add(templateId);
+        if (templates.Find(template => template.Id.ToString() == templateId)?.Unlock is { } feature)
+            ServiceLocator.GetService<IUnlockManager>().UnlockFeature(feature);
     }
 
     public ParkType GetParkTypeById(string templateId) => templates.First(template => template.Id.ToString() == templateId).Type;

@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Unlocking;
 
 namespace Halvorn.Fennic.Park.Kinds;
 
@@ -25,5 +26,5 @@ public interface IParkTemplate
     string LocalizedName { get; }
 
     /// <summary>The feature that opens together with the park.</summary>
-    string? Unlock { get; }
+    UnlockableFeature? Unlock { get; }
 }

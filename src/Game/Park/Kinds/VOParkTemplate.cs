@@ -1,8 +1,10 @@
+using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Unlocking;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Park.Kinds;
@@ -24,8 +26,20 @@ public sealed class VOParkTemplate : IParkTemplate
     public string SceneName { get; set; } = "";
 
     public IBasePrice? Price { get; set; }
-    public string? Unlock { get; set; }
+
+    [JsonIgnore]
+    public UnlockableFeature? Unlock { get; set; }
 
     [JsonIgnore]
     public string LocalizedName => Loca.Get($"{Id}_name");
+
+    /// <summary>A feature that this version doesn't know must not cost the park.</summary>
+    [JsonProperty("unlock")]
+    private string? UnlockName
+    {
+        set
+        {
+            if (value is not null && (Unlock = UnlockableFeatures.Find(value)) is null) Log.Warning($"There is no feature \"{value}\".");
+        }
+    }
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Park.Objects;
 
 /// <summary>Reads a list of which some entries may be damaged or of a kind that this version doesn't know. Those are left out.</summary>
-public sealed class ForgivingListConverter<T> : JsonConverter<List<T>> where T : class
+public sealed class ForgivingListConverter<T> : JsonConverter<List<T>>
 {
     public override bool CanWrite => false;
 

@@ -47,6 +47,9 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
 
     public BalancePrice GetBuyOption(string name) => options[name];
 
+    /// <returns>None if there is no such option.</returns>
+    public BalancePrice? FindBuyOption(string name) => options.GetValueOrDefault(name);
+
     [Action]
     public void GrantBalance(Player player, long amount, Currency currency = Currency.Default, int perLevel = 0) =>
         Give(player, RewardAmounts.AtLevel(player.Get<Experience>().Level, amount, perLevel), currency);

@@ -1,11 +1,39 @@
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Server.Features.Economy;
+
 namespace Halvorn.Fennic.Server.Features.Progress;
 
-/// <summary>Opens parts of the game.</summary>
-internal sealed class Unlocks : IFeature
+/// <summary>Opens and locks parts of the game.</summary>
+internal sealed class Unlocks(Tables tables, Payments payments) : IFeature
 {
+    /// <summary>Features that nobody has to earn. Players who began before one was listed get it too.</summary>
+    private readonly string[] openToAll = [.. tables.Read<Row>("start").Where(row => row.Kind == "open").Select(row => Known(row.Id).Key)];
+
+    [NewPlayer]
+    public void OpenWhatAllHave(Player player) => player.Get<Unlocked>().Features.UnionWith(openToAll);
+
     [UserRecord("unlocked_objects")]
-    public IReadOnlySet<string> Open(Player player) => player.Get<Unlocked>().Features;
+    public IReadOnlySet<string> Open(Player player)
+    {
+        OpenWhatAllHave(player);
+        return player.Get<Unlocked>().Features;
+    }
 
     [Action]
     public void UnlockFeature(Player player, string feature) => player.Get<Unlocked>().Features.Add(feature.ToLowerInvariant());
+
+    [Command("unlockFeature")]
+    public void BuyFeature(Player player, string feature, string? buyOptionId = null)
+    {
+        var wanted = Known(feature);
+        if (buyOptionId is null || !wanted.IsSoldBy(buyOptionId) || payments.FindBuyOption(buyOptionId) is not { } price)
+            throw new Refusal($"{feature} is not for sale at that price.");
+        if (!player.Get<Unlocked>().Features.Add(wanted.Key)) throw new Refusal($"{feature} is open already.");
+        payments.Take(player, price);
+    }
+
+    private static UnlockableFeature Known(string name) =>
+        UnlockableFeatures.Find(name) ?? throw new Refusal($"There is no feature {name}.");
+
+    private sealed record Row(string Kind, string Id);
 }

@@ -1,0 +1,11 @@
+using Halvorn.Fennic.Guidance.ToolTips;
+
+namespace Halvorn.Fennic.Features.Boosters;
+
+/// <summary>A tooltip about a card pack.</summary>
+public class BoosterToolTipConfig(IBoosterTemplate boosterTemplate, BaseToolTipTrigger? trigger) : IToolTipConfig
+{
+    public IBoosterTemplate BoosterTemplate => boosterTemplate;
+    public BaseToolTipTrigger? Trigger => trigger;
+    public virtual string PrefabName => "BoosterToolTip";
+}

@@ -1,0 +1,42 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Guidance.ToolTips;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Features.Items;
+
+/// <summary>The picture of a product, with a turning sign while it is being taken.</summary>
+public class ProductImage : Component
+{
+    /// <summary>That of its own object, unless the file names one below it.</summary>
+    public Image Image { get => field ??= Object.Find<Image>()!; set; }
+
+    /// <summary>Shown while there is no product. Without it, the image is hidden then.</summary>
+    public Sprite? PlaceholderIcon { get; set; }
+
+    /// <summary>It is silent while there is no product.</summary>
+    public BaseToolTipTrigger? Tooltip { get => field ??= Object.Find<BaseToolTipTrigger>(); set; }
+
+    public IProductTemplate? Product
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    public void Refresh()
+    {
+        Tooltip?.Enabled = Product is not null;
+        // The turning sign would replace a picture that a derived class has chosen.
+        var sprite = Product is null ? PlaceholderIcon : GetProductImageSprite(Product);
+        Image.ShowIcon(sprite is null ? Product?.Skin : null);
+        if (sprite is not null) (Image.Sprite, Image.Object.ActiveSelf) = (sprite, true);
+    }
+
+    /// <returns>None if it isn't there yet.</returns>
+    protected virtual Sprite? GetProductImageSprite(IProductTemplate product) => IconUtils.GetIcon(product.Skin);
+}
