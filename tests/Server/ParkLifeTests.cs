@@ -29,6 +29,25 @@ public sealed class ParkLifeTests : TestServer
         Assert.Equal(coins + money, await Coins(client));
     }
 
+    [Theory]
+    [InlineData("collectTicketOffice", "collected_money", 2)]
+    [InlineData("collectMoneyFromStore", "money", 2)]
+    [InlineData("collectWaste", "collected_waste", 1)]
+    [InlineData("performPurchase", "purchase_type", "drink")]
+    public async Task A_client_may_be_a_little_ahead_but_only_once(string command, string key, object value)
+    {
+        var client = await Play();
+        var stand = (string)(await Building(client, "building_store_drink_small"))["_id"]!["$oid"]!;
+        var keys = new Dictionary<string, object> { [key] = value, ["building_instance_id"] = stand };
+
+        var results = await client.Execute(client.Command(command, keys), client.Command(command, keys));
+        Assert.Equal([true, false], results.Select(result => (bool)result["success"]!).ToArray());
+
+        Time.Advance(3600);
+        await client.Do("updateParkSimulation");
+        await client.Do(command, keys);
+    }
+
     private static async Task<JsonNode> Building(TestClient client, string template) =>
         (await client.Call("park", "getAllParksOfUser", "me"))!["parks"]![0]!["buildings"]!.AsArray()
             .Single(building => (string)building!["building_id"]! == template)!;

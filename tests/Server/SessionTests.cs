@@ -1,3 +1,8 @@
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Accounts;
+using Microsoft.Extensions.DependencyInjection;
+
 namespace Halvorn.Tests.Server;
 
 public sealed class SessionTests : TestServer
@@ -30,6 +35,49 @@ public sealed class SessionTests : TestServer
     }
 
     [Fact]
+    public async Task A_message_that_is_older_than_the_kept_answers_is_refused()
+    {
+        var client = await Play();
+        await client.Do("saveSettings", new { settings = new { round = 0 } });
+        var old = client.LastMessage;
+        for (var round = 1; round <= 8; round++)
+        {
+            await client.Resend(old);
+            await client.Do("saveSettings", new { settings = new { round } });
+        }
+
+        Assert.Contains("too old", (await Assert.ThrowsAsync<ServerError>(() => client.Resend(old))).Message);
+        Assert.Equal(8, (int)(await client.User())["settings"]!["round"]!);
+        Assert.Equal(8L, Sql("SELECT count(*) FROM answers"));
+    }
+
+    [Fact]
+    public async Task Sessions_and_their_answers_do_not_pile_up()
+    {
+        const string left = """
+            SELECT (SELECT count(*) FROM documents WHERE kind = 'Session') || ' sessions, ' || count(*) || ' answers' FROM answers
+            """;
+        await Connect().Call("util", "getLocalization", "a guest's question");
+        Assert.Equal("0 sessions, 0 answers", Sql(left));
+
+        for (var start = 0; start < 5; start++) await (await Play()).Call("util", "getSupportedLanguages");
+        Assert.Equal("2 sessions, 2 answers", Sql(left));
+
+        await (await Play()).Call("user", "deleteUser");
+        await Restart();
+        Assert.Equal("0 sessions, 0 answers", Sql(left));
+    }
+
+    [Fact]
+    public async Task A_first_login_whose_answer_got_lost_is_still_the_first()
+    {
+        var client = Connect();
+        await client.Call("util", "getSupportedLanguages");
+        var first = await client.Login("freshinstall");
+        Assert.Equal(first!.ToJsonString(), (await client.Resend())!.ToJsonString());
+    }
+
+    [Fact]
     public async Task A_second_login_ends_the_first()
     {
         var first = await Play();
@@ -56,5 +104,28 @@ public sealed class SessionTests : TestServer
         Assert.Contains("makeWish", (string)results[1]["data"]!["reason"]!);
         var user = await client.User();
         Assert.Equal(("Ada", "fox"), ((string)user["login"]!, (string)user["settings"]!["avatar_id"]!));
+    }
+
+    [Fact]
+    public async Task Features_hear_of_a_closing_account_while_it_is_still_there()
+    {
+        var farewells = new Farewells();
+        Server.Services.GetRequiredService<FeatureIndex>().Add(farewells, developer: false);
+        var client = await Play();
+        await client.Do("setLoginPassword", new { login = "Ada" });
+        var id = (string)(await client.User())["_id"]!;
+
+        await client.Call("user", "deleteUser");
+
+        Assert.Equal(["Ada"], farewells.Names);
+        await Assert.ThrowsAsync<ServerError>(async () => await (await Play("another device")).Call("park", "getForeignParkOfUser", id));
+        Assert.Equal(0L, Sql($"SELECT count(*) FROM documents WHERE owner = '{id}'"));
+    }
+
+    private sealed class Farewells : IFeature
+    {
+        public List<string> Names { get; } = [];
+
+        [ClosingAccount] public void Leave(Player player) => Names.Add(player.Get<Account>().Name);
     }
 }

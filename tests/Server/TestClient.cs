@@ -11,21 +11,27 @@ public sealed class TestClient(Func<Uri> endpoint, TimeProvider time)
     private static readonly HttpClient Http = new(new SocketsHttpHandler { UseCookies = false });
 
     private int lastId;
-    private string? cookie, lastMessage;
+    private string? cookie;
 
     public string Device { get; init; } = "device";
+    public string? LastMessage { get; private set; }
 
     /// <summary>The result of a call. An error that the server reports is thrown.</summary>
-    public async Task<JsonNode?> Call(string service, string method, params object?[] parameters)
+    public Task<JsonNode?> Call(string service, string method, params object?[] parameters) =>
+        CallWithJson(service, method, parameters.Select(parameter => JsonSerializer.Serialize(parameter)));
+
+    /// <summary>For what no writer of JSON would write.</summary>
+    public async Task<JsonNode?> CallWithJson(string service, string method, IEnumerable<string> parameters)
     {
         var id = ++lastId;
-        object?[] list = [$"msg_{id}", .. parameters];
-        lastMessage = JsonSerializer.Serialize(new { source = service, method, @params = list, id, resend = false });
-        return Result(await Post(lastMessage));
+        var list = string.Join(',', parameters.Prepend($"\"msg_{id}\""));
+        LastMessage = $$"""{"source":"{{service}}","method":"{{method}}","params":[{{list}}],"id":{{id}},"resend":false}""";
+        return Result(await Post(LastMessage));
     }
 
-    /// <summary>Sends the last message again, as after an answer that got lost.</summary>
-    public async Task<JsonNode?> Resend() => Result(await Post(lastMessage!.Replace("\"msg_", "\"r_msg_")));
+    /// <summary>Sends a message again, the last if none is given, as after an answer that got lost.</summary>
+    public async Task<JsonNode?> Resend(string? message = null) =>
+        Result(await Post((message ?? LastMessage!).Replace("\"msg_", "\"r_msg_")));
 
     public Task<JsonNode?> Login(string type = "standard") =>
         Call("user", "loginAction", Device, new { language = "EN", client_version = "1.0.0", platform = "Android", login_type = type });

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Server;
+using Microsoft.Data.Sqlite;
 
 namespace Halvorn.Tests.Server;
 
@@ -25,10 +26,26 @@ public abstract class TestServer : IAsyncDisposable
         return client;
     }
 
-    protected async Task Restart()
+    protected async Task Restart(Action? meanwhile = null)
     {
         await Server.DisposeAsync();
+        meanwhile?.Invoke();
         Server = LocalServer.Start(Options);
+    }
+
+    /// <summary>The server's file, seen from outside.</summary>
+    protected SqliteConnection OpenDatabase()
+    {
+        var connection = new SqliteConnection($"Data Source={Path.Combine(Folder, "server.db")};Pooling=false");
+        connection.Open();
+        return connection;
+    }
+
+    protected object? Sql(string text)
+    {
+        using var connection = OpenDatabase();
+        using var command = new SqliteCommand(text, connection);
+        return command.ExecuteScalar();
     }
 
     public async ValueTask DisposeAsync()

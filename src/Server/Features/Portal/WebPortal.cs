@@ -24,8 +24,12 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
         if (!request.HasFormContentType) return Results.BadRequest();
         var form = await request.ReadFormAsync();
         string Field(string name) => form[name].ToString() is { Length: <= LongestEntry } text ? text.Trim() : "";
-        return Results.Json(switchboard.Change(turn =>
-            Answer(turn, Field("action"), Field("username"), Field("password"), Field("email"), texts.In(language))));
+        return Results.Json(Field("action") switch
+        {
+            "register" => Register(Field("username"), Field("password"), Field("email"), texts.In(language)),
+            "login" => LogIn(Field("username"), Field("password"), texts.In(language)),
+            _ => Error(UnknownAction, ""),
+        });
     });
 
     /// <summary>Ties the portal account to the player, unless it opens another one already.</summary>
@@ -64,25 +68,37 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
         return new { Success = users.DeleteUser(turn) };
     }
 
-    private static object Answer(
-        Turn turn, string action, string name, string password, string email, IReadOnlyDictionary<string, string> texts)
+    private object Register(string name, string password, string email, IReadOnlyDictionary<string, string> texts)
     {
-        var key = $"portal:{name.ToLowerInvariant()}";
-        var account = turn.Documents.Find<PortalAccount>(key);
-        switch (action)
+        var taken = Error(NameTaken, new { name = texts["portal_name_taken"] });
+        if (name == "" || Look(name) is not null) return taken;
+        if (password.Length < ShortestPassword) return Error(BadPassword, new { pass = texts["portal_password_short"] });
+        if (!MailAddress.TryCreate(email, out _)) return Error(BadEmail, new { email = texts["portal_email_wrong"] });
+        var account = new PortalAccount { Email = email };
+        account.SetPassword(password);
+        return switchboard.Change(turn =>
         {
-            case "register" when name == "" || account is not null: return Error(NameTaken, new { name = texts["portal_name_taken"] });
-            case "register" when password.Length < ShortestPassword:
-                return Error(BadPassword, new { pass = texts["portal_password_short"] });
-            case "register" when !MailAddress.TryCreate(email, out _): return Error(BadEmail, new { email = texts["portal_email_wrong"] });
-            case "register":
-                account = turn.Documents.Add(key, new PortalAccount { Email = email });
-                account.SetPassword(password);
-                break;
-            case "login" when account?.Fits(password) != true: return Error(WrongCredentials, texts["portal_credentials_wrong"]);
-            case "login": break;
-            default: return Error(UnknownAction, "");
-        }
+            if (turn.Documents.Find<PortalAccount>(KeyOf(name)) is not null) return taken;
+            turn.Documents.Add(KeyOf(name), account);
+            return Admit(turn, KeyOf(name));
+        });
+    }
+
+    private object LogIn(string name, string password, IReadOnlyDictionary<string, string> texts)
+    {
+        var wrong = Error(WrongCredentials, texts["portal_credentials_wrong"]);
+        if (Look(name) is not { } account || !account.Fits(password)) return wrong;
+        return switchboard.Change(turn =>
+            turn.Documents.Find<PortalAccount>(KeyOf(name))?.Salt.SequenceEqual(account.Salt) == true ? Admit(turn, KeyOf(name)) : wrong);
+    }
+
+    /// <summary>Hashing a password takes long and nobody should wait for it: it is done between this turn and one that looks again.</summary>
+    private PortalAccount? Look(string name) => switchboard.Change(turn => turn.Documents.Find<PortalAccount>(KeyOf(name)));
+
+    private static string KeyOf(string name) => $"portal:{name.ToLowerInvariant()}";
+
+    private static object Admit(Turn turn, string key)
+    {
         var (token, secret) = (RandomNumberGenerator.GetHexString(32), RandomNumberGenerator.GetHexString(32));
         turn.Documents.Add(TokenKey(token, secret), new PortalToken { PortalAccount = key, Expires = turn.Now + TokenLife });
         return new { token, token_secret = secret };
