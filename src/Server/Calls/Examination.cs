@@ -68,8 +68,11 @@ internal static class Examination
             (JsonTypeInfoKind.Dictionary, JsonValueKind.Object) => value.EnumerateObject().All(entry =>
                 (info.KeyType!.IsEnum ? IsMember(info.KeyType, entry.Name) : entry.Name.Length <= LongestBytes)
                 && Fits(entry.Value, info.ElementType!, limits)),
-            (JsonTypeInfoKind.None, JsonValueKind.Number) => value.TryGetDouble(out var number) && IsInRange(number, limits),
-            (JsonTypeInfoKind.None, _) => IsShort(value, limits),
+            (JsonTypeInfoKind.None, JsonValueKind.Number) when type != typeof(string) =>
+                value.TryGetDouble(out var number) && IsInRange(number, limits),
+            (JsonTypeInfoKind.None, _) when type == typeof(string) => value.ValueKind == JsonValueKind.String && IsShort(value, limits),
+            // What has a converter of its own is judged by that.
+            (JsonTypeInfoKind.None, _) => !type.IsPrimitive && IsShort(value, limits),
             _ => false,
         };
     }
@@ -84,7 +87,8 @@ internal static class Examination
             foreach (var sent in value.EnumerateObject().Where(sent => sent.Name.Equals(member.Name, StringComparison.OrdinalIgnoreCase)))
             {
                 var leftOut = sent.Value.ValueKind == JsonValueKind.Null && member.IsSetNullable;
-                if (!leftOut && !Fits(sent.Value, member.PropertyType, limits)) throw Misfit(member.Name);
+                var type = member.CustomConverter is null ? member.PropertyType : typeof(JsonElement);
+                if (!leftOut && !Fits(sent.Value, type, limits)) throw Misfit(member.Name);
                 needed = false;
             }
             if (needed) throw Missing(member.Name);
