@@ -37,7 +37,7 @@ public sealed class CareRoundTests
 
     private CareRound Round(bool inHospital) => new(
         CareRound.KeeperNeeds(inHospital), inHospital, 2 * Hour, static name => name.Contains("charge_gain") ? FullTrough : 1,
-        (name, amount) => counted[name] = counted.GetValueOrDefault(name) + amount);
+        tallies => Array.ForEach(tallies, tally => counted[tally.Key] = counted.GetValueOrDefault(tally.Key) + (int)tally.Amount));
 
     private sealed class Trough : ICharged
     {

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Modifiers;
+
 namespace Halvorn.Fennic.Rules.Construction;
 
 /// <summary>How long building takes, and what it costs not to wait.</summary>
@@ -11,9 +13,9 @@ public static class BuildTimes
     /// <summary>In seconds. The premium account does nothing for stores, and for what has no type, as enclosures.</summary>
     /// <param name="usual">What its template says.</param>
     /// <param name="buildingType">What it is for.</param>
-    /// <param name="premiumSaving">What the account takes off.</param>
-    public static int Duration(int usual, string? buildingType, int premiumSaving = 0) =>
-        buildingType is null or "store" ? usual : Math.Max(0, usual - premiumSaving);
+    /// <param name="modifiers">What holds for the player.</param>
+    public static int Duration(int usual, string? buildingType, ActiveModifiers modifiers) =>
+        buildingType is null or "store" ? usual : modifiers.Lowered(Perk.ConstructionTime, usual);
 
     /// <summary>The name of the price of one hour.</summary>
     /// <param name="kind">"Building" or "Enclosure".</param>
@@ -22,7 +24,4 @@ public static class BuildTimes
     /// <summary>Each hour that has begun is paid.</summary>
     public static long PriceToFinish(long priceOfHour, long remainingSeconds) =>
         priceOfHour * ((Math.Max(0, remainingSeconds) + Hour - 1) / Hour);
-
-    /// <summary>What is counted when one is finished, in whichever way.</summary>
-    public static string FinishedStatistic(string template) => $"{template}_finished";
 }

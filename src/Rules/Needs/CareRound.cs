@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Rules.Needs;
 
@@ -7,9 +8,9 @@ namespace Halvorn.Fennic.Rules.Needs;
 /// <param name="inHospital">Each animal is a patient with needs of its own.</param>
 /// <param name="absentSeconds">How long he was away.</param>
 /// <param name="constants">The game's numbers by their names.</param>
-/// <param name="count">Raises one of the player's statistics.</param>
+/// <param name="count">Raises the player's statistics.</param>
 public sealed class CareRound(
-    IReadOnlyList<string> handledNeeds, bool inHospital, int absentSeconds, Func<string, double> constants, Action<string, int> count)
+    IReadOnlyList<string> handledNeeds, bool inHospital, int absentSeconds, Func<string, double> constants, Action<Tally[]> count)
 {
     private readonly Charging charging = new(constants);
     private readonly OrderedDictionary<string, int> earned = [];
@@ -74,13 +75,8 @@ public sealed class CareRound(
 
         earned[need.Type] = earned.GetValueOrDefault(need.Type) + xp;
         var species = group[0].Species;
-        count("animal_need_fulfilled", 1);
-        count($"specific_animal_need_{species}_{need.Type}", 1);
-        count($"specific_animal_need_{need.Type}", 1);
-        if (need.Type != "food" || times == 0) return;
-        count($"{food}_total_fed", times);
-        count($"{home.Type}_{food}_fed", times);
-        count($"{species}_{food}_fed", times);
+        count(Tallies.NeedFulfilled(species, need.Type, 1));
+        if (need.Type == "food" && times > 0) count(Tallies.Fed(species, home.Type, food, times));
     }
 
     private IEnumerable<CareNeed> HandledOf(ICaredAnimal animal) => animal.Needs.Where(need => handledNeeds.Contains(need.Type));

@@ -31,6 +31,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -95,6 +96,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IInputManager, InputManager>();
         container.RegisterSingleton<ParkSimulator, ParkSimulator>();
         container.RegisterSingleton<IStatistics, Statistics>();
+        container.RegisterSingleton<IEventManager, EventManager>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
         container.RegisterAlias<IInitializableFactoryManager, IFactoryManager>();

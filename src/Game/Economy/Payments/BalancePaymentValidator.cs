@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Economy.Payments;
@@ -21,7 +22,7 @@ internal sealed class BalancePaymentValidator(IBalanceProvider balances, IStatis
     {
         var (currency, whole) = (CurrencyOf(price), price.Amount * amount);
         // Some events give a part of the diamonds back.
-        if (currency == Currency.Premium) statistics.IncrementStat("cashback_premium_count", whole);
+        if (currency == Currency.Premium) statistics.Raise(Tallies.PremiumSpent(whole));
         balances.UpdateBalance(new() { [currency] = -whole });
     }
 

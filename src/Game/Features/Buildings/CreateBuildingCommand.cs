@@ -5,6 +5,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
@@ -22,15 +23,7 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
         if (before is not { Completed: true }) Entity.Owner.GetModule<EntityConstructionModule>()?.StartConstruction();
     }
 
-    protected override void CountNew()
-    {
-        var type = Building.Template.BuildingType?.TypeString;
-        var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkTemplate.Id;
-        Statistics.IncrementStat($"building_type_{type}_built");
-        Statistics.IncrementStat($"building_type_{type}_{park}_built");
-        Statistics.IncrementStat("building_built");
-        Statistics.IncrementStat($"building_{park}_built");
-    }
+    protected override Tally[] TalliesOfKind(string park) => Tallies.BuildingBuilt(Building.Template.BuildingType?.TypeString, park);
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Decorations;
 
@@ -13,23 +14,14 @@ public sealed class CreateDecorationCommand(IProductTemplate product, Decoration
     : CreateEntityFromInventoryCommand(product, decoration, userProduct)
 {
     private DecorationDataProvider Decoration => (DecorationDataProvider)Entity;
+    private VODecorationTemplate Template => Decoration.Template;
 
     protected override void ExecuteCommand()
     {
-        if (Decoration.IsPlant) Decoration.Data.WaterTime = new(EpochTime.NOW().ToLong() + Decoration.Template.WaterDuration);
+        if (Decoration.IsPlant) Decoration.Data.WaterTime = new(EpochTime.NOW().ToLong() + Template.WaterDuration);
         base.ExecuteCommand();
     }
 
-    protected override void CountNew()
-    {
-        var template = Decoration.Template;
-        var kind = template.SubType.ToString().ToLowerInvariant();
-        var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkTemplate.Id;
-        Statistics.IncrementStat($"decoration_{kind}_built");
-        Statistics.IncrementStat($"decoration_{kind}_{park}_built");
-        Statistics.IncrementStat("decoration_built");
-        Statistics.IncrementStat($"decoration_{park}_built");
-        Statistics.IncrementStat("all_decoration_popularity_collected", template.Popularity);
-        Statistics.IncrementStat($"{kind}_popularity_collected", template.Popularity);
-    }
+    protected override Tally[] TalliesOfKind(string park) =>
+        Tallies.DecorationBuilt($"{Template.SubType}", park, Template.Popularity, Template.EventInfo?.EventId);
 }

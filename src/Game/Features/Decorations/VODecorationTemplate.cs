@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Events;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Decorations;
@@ -19,4 +20,7 @@ public sealed class VODecorationTemplate : VOParkObjectTemplate
     public int WaterXp { get; set; }
 
     public int Popularity { get; set; }
+
+    [JsonProperty("event_info")]
+    public VOEventDecoInfo? EventInfo { get; set; }
 }

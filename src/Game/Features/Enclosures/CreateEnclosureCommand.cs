@@ -3,6 +3,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
@@ -18,9 +19,5 @@ public sealed class CreateEnclosureCommand(IProductTemplate product, EnclosureDa
         Entity.Owner.GetModule<EntityConstructionModule>()?.StartConstruction();
     }
 
-    protected override void CountNew()
-    {
-        Statistics.IncrementStat($"enclosure_type_{Enclosure.Template.Type.ToString().ToLowerInvariant()}_built");
-        Statistics.IncrementStat("enclosure_built");
-    }
+    protected override Tally[] TalliesOfKind(string park) => Tallies.EnclosureBuilt($"{Enclosure.Template.Type}");
 }

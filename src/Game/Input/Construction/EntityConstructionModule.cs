@@ -5,6 +5,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Audio.Synthesis;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Buildings;
@@ -19,6 +20,7 @@ using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Models.Scenery;
 using Halvorn.Fennic.Rules.Construction;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
@@ -88,7 +90,8 @@ public sealed class EntityConstructionModule(
         if (template.ConstructionTime <= 0) return;
 
         // From the very second that the command tells the server.
-        var seconds = BuildTimes.Duration(template.ConstructionTime, (template as VOBuildingTemplate)?.BuildingType?.TypeString);
+        var seconds = BuildTimes.Duration(
+            template.ConstructionTime, (template as VOBuildingTemplate)?.BuildingType?.TypeString, ModifierProvider.Current);
         data.CompletionTime = new(EpochTime.NOW().ToLong() + seconds);
         UpdateSimulation();
         PlaySound();
@@ -113,7 +116,7 @@ public sealed class EntityConstructionModule(
     public void Finish()
     {
         data.CompletionTime = null;
-        ServiceLocator.GetService<IStatistics>().IncrementStat(BuildTimes.FinishedStatistic(Thing.TemplateName));
+        ServiceLocator.GetService<IStatistics>().Raise(Tallies.ConstructionFinished(Thing.TemplateName));
         if (Owner.CurrentState == GameEntityState.Default) UpdateVisualState();
         pinModule.HidePin(acceleratePin);
         pinModule.HidePin(finishPin);

@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Kinds;
@@ -13,7 +14,8 @@ public sealed class BuyParkRequest : BasePaymentRequest
 {
     private readonly IParkTemplate park;
 
-    public BuyParkRequest(IParkTemplate park) : base(park.Price) => (this.park, BatchCategory) = (park, BatchType.Instant);
+    public BuyParkRequest(IParkTemplate park) : base(park.Price?.Less(ModifierProvider.Current.ParkUnlock(park.Type))) =>
+        (this.park, BatchCategory) = (park, BatchType.Instant);
 
     public override string CommandName => "buyPark";
 

@@ -1,9 +1,11 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Park.Commands;
 
@@ -19,8 +21,7 @@ public class CreateEntityFromInventoryCommand(IProductTemplate product, ParkObje
 
     protected IUserProduct UserProduct { get; } = userProduct ?? Find(product);
 
-    protected static IStatistics Statistics => ServiceLocator.GetService<IStatistics>();
-
+    private static string ParkId => $"{ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkTemplate.Id}";
     private static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
     private IConstructionPlan Plan => product.GetExtensionData<IConstructionPlan>()!;
 
@@ -31,14 +32,13 @@ public class CreateEntityFromInventoryCommand(IProductTemplate product, ParkObje
         if (isNew)
         {
             ServiceLocator.GetService<IUserLevelProvider>().GrantXp(Plan.PlacementXp, Entity.Owner.Spatial!.Cell.ToWorldPos());
-            Statistics.IncrementStat($"{Entity.TemplateName}_built");
-            CountNew();
+            ServiceLocator.GetService<IStatistics>().Raise([.. Tallies.Built(Entity.TemplateName), .. TalliesOfKind(ParkId)]);
         }
         Warehouse.RemoveProductById(UserProduct.Id, 1, used: true);
     }
 
-    /// <summary>Counts what is special about its kind.</summary>
-    protected virtual void CountNew() { }
+    /// <summary>What is counted for a new thing of its kind.</summary>
+    protected virtual Tally[] TalliesOfKind(string park) => [];
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

@@ -11,6 +11,7 @@ using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Park.Loading;
 
@@ -88,7 +89,7 @@ public class ParkManager(
         yield return Wait.EndOfFrame;
         Bus.Publish(new PreParkHandledMessage(this));
         Bus.Publish(new CompleteParkHandledMessage(this));
-        Statistics.SetStat($"enclosure_cells_update_park_{ParkTemplate.Id}", 1);
+        Statistics.Raise(Tallies.EnclosureCellsUpdated($"{ParkTemplate.Id}"));
         RemoveDuplicates();
     }
 

@@ -34,8 +34,7 @@ public abstract class BaseUpdateParkNeedEmployeeSubModule(
         var homes = Find<EnclosureDataProvider>(GameEntityTypeZaz.ENCLOSURES).Where(home => animals.Contains(home.Id))
             .Select(home => new Home(home, [.. animals[home.Id]], objects[home.Id]));
         var round = new CareRound(
-            HandledNeeds, HandleType == NeedHandleType.Animal, absentSeconds, static name => Const.Get(name),
-            (name, amount) => StatisticsManager.IncrementStat(name, amount));
+            HandledNeeds, HandleType == NeedHandleType.Animal, absentSeconds, static name => Const.Get(name), StatisticsManager.Raise);
         foreach (var (person, need, xp) in round.Walk([.. homes], employees.Count, CalculateRequiredEmployeeAmount()))
             EmployeeManager.UpdateWorkLog(employees[person], Enum.Parse<EmployeeWorkType>($"SatisfyNeed{need}", ignoreCase: true), xp, 1);
     }

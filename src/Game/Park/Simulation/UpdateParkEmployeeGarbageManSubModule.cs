@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Park.Simulation;
 
@@ -35,7 +36,7 @@ public sealed class UpdateParkEmployeeGarbageManSubModule(
         var swept = Litter.Swept(litter - round.Handled, employees.Count, forLitter);
         var pieces = swept / Litter.Piece;
         if (pieces > 0) DistributeXpForWork(employees, pieces * xp, pieces, EmployeeWorkType.Waste);
-        if (round.Collected + pieces > 0) StatisticsManager.IncrementStat("waste_collected", round.Collected + pieces);
+        if (round.Collected + pieces > 0) StatisticsManager.Raise(Tallies.WasteCollected(round.Collected + pieces));
         HandledSpawnedWasteAmount = round.Handled + swept;
     }
 }

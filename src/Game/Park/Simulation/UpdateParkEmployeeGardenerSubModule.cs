@@ -6,6 +6,7 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Park.Simulation;
 
@@ -30,7 +31,7 @@ public sealed class UpdateParkEmployeeGardenerSubModule(
             WateredPlants++;
         }
         if (WateredPlants == 0) return;
-        StatisticsManager.IncrementStat("plants_watered", WateredPlants);
+        StatisticsManager.Raise(Tallies.PlantsWatered(WateredPlants));
         DistributeXpForWork(employees, xp, WateredPlants, EmployeeWorkType.Water);
     }
 }

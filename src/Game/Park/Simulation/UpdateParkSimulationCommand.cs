@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Park.Simulation;
@@ -50,7 +51,7 @@ public sealed class UpdateParkSimulationCommand : AbstractCommand
     {
         if (result.Data is null) return;
         var news = RemoteServices.Converter.DeserializeObject<ParkSimulationResponse>(result.Data.ToString(Formatting.None))!;
-        if (news.DayChanged) ServiceLocator.GetService<IStatistics>().IncrementStat("days_played");
+        if (news.DayChanged) ServiceLocator.GetService<IStatistics>().Raise(Tallies.DayPlayed());
         Bus.Publish(new ParkBackendSimulationMessage(this, news));
     }
 

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Statistics;
+
 namespace Halvorn.Fennic.Progress.Statistics;
 
 /// <summary>Counts what the player does. The server counts the same by itself.</summary>
@@ -5,6 +7,10 @@ public interface IStatistics
 {
     /// <summary>0 for what has never happened.</summary>
     float GetStatValue(string name);
+
+    /// <summary>Counts a deed.</summary>
+    /// <param name="tallies">What <see cref="Tallies"/> says of it, to the server as well.</param>
+    void Raise(Tally[] tallies);
 
     void IncrementStat(string name, float amount = 1);
 

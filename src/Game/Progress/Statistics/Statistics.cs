@@ -1,6 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Progress.Statistics;
 
@@ -13,6 +14,11 @@ public sealed class Statistics(IMessageBus messageBus) : InitializableService(me
     public IReadOnlyDictionary<string, float> Stats => stats;
 
     public float GetStatValue(string name) => stats.GetValueOrDefault(name);
+
+    public void Raise(Tally[] tallies)
+    {
+        foreach (var tally in tallies) SetStat(tally.Key, tally.After(GetStatValue(tally.Key)));
+    }
 
     public void IncrementStat(string name, float amount) => SetStat(name, GetStatValue(name) + amount);
 

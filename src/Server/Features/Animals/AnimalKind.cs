@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -49,7 +50,7 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
         var (animal, species, isNew) = Create(player, placement);
         (animal.EnclosureInstanceId, animal.Gender) = (enclosure.Id, gender);
         RestartNeeds(player, enclosure);
-        if (isNew) player.Get<Statistics>().Raise($"animal_{species.EnclosureType}_built");
+        if (isNew) player.Get<Statistics>().Raise(Tallies.AnimalPlaced(species.EnclosureType));
     }
 
     [Command, Command("updateAnimalRehab")]

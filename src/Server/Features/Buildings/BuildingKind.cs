@@ -1,6 +1,8 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -9,7 +11,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Buildings;
 
 /// <summary>Places buildings, moves them and stores them with what they have earned.</summary>
-internal sealed class BuildingKind(Tables tables, Sites sites)
+internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers modifiers)
     : ObjectKind<Building, BuildingRow>(tables.Read<BuildingRow>("buildings")), IFeature
 {
     private const string TicketOffice = "ticket_office", Store = "store", Nursery = "breeding";
@@ -43,13 +45,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites)
         var (building, template, isNew) = Create(player, placement);
         foreach (var (slot, id) in (building.EmployeeSlots ?? []).Zip(employeeSlotIds ?? [])) slot.Id = id;
         foreach (var (slot, id) in (building.BreedingSlots ?? []).Zip(breedingSlotIds ?? [])) slot.Id = id;
-        if (!isNew) return;
-        var statistics = player.Get<Statistics>();
-        var park = player.Park.State.TemplateId;
-        statistics.Raise($"building_type_{template.BuildingType}_built");
-        statistics.Raise($"building_type_{template.BuildingType}_{park}_built");
-        statistics.Raise("building_built");
-        statistics.Raise($"building_{park}_built");
+        if (isNew) player.Get<Statistics>().Raise(Tallies.BuildingBuilt(template.BuildingType, player.Park.State.TemplateId));
     }
 
     [Command]
@@ -89,7 +85,8 @@ internal sealed class BuildingKind(Tables tables, Sites sites)
         }
         var before = info as BuildingUserProductInfo;
         if (before?.Completed != true && template.ConstructionSeconds > 0)
-            building.CompletionTime = player.Now.AddSeconds(BuildTimes.Duration(template.ConstructionSeconds, template.BuildingType));
+            building.CompletionTime = player.Now.AddSeconds(
+                BuildTimes.Duration(template.ConstructionSeconds, template.BuildingType, modifiers.For(player)));
         if (before is null) return;
         (building.UpgradeStage, building.Upgrades) = (before.UpgradeStage, before.Upgrades ?? []);
         (building.StoreInfo, building.TreasureChestsOpened) = (before.StoreInfo ?? building.StoreInfo, before.TreasureChestsOpened);

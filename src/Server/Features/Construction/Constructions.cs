@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Construction;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -53,7 +54,7 @@ internal sealed class Constructions(Payments payments, GameConstants constants, 
     private static void Finish(Player player, IConstruction site)
     {
         site.CompletionTime = null;
-        player.Get<Statistics>().Raise(BuildTimes.FinishedStatistic(site.TemplateId));
+        player.Get<Statistics>().Raise(Tallies.ConstructionFinished(site.TemplateId));
     }
 
     private static long SecondsLeft(Player player, IConstruction site) => DueOf(site).ToUnixTimeSeconds() - player.Now.ToUnixTimeSeconds();

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
@@ -29,15 +30,8 @@ internal sealed class DecorationKind(Tables tables, Sites sites)
     {
         var (_, template, isNew) = Create(player, placement);
         if (!isNew) return;
-        var statistics = player.Get<Statistics>();
-        var park = player.Park.State.TemplateId;
-        statistics.Raise($"decoration_{template.Subtype}_built");
-        statistics.Raise($"decoration_{template.Subtype}_{park}_built");
-        statistics.Raise("decoration_built");
-        statistics.Raise($"decoration_{park}_built");
-        if (template.Event != "") statistics.Raise($"decoration_event_{template.Event}_built");
-        statistics.Raise("all_decoration_popularity_collected", template.Popularity);
-        statistics.Raise($"{template.Subtype}_popularity_collected", template.Popularity);
+        player.Get<Statistics>().Raise(
+            Tallies.DecorationBuilt(template.Subtype, player.Park.State.TemplateId, template.Popularity, template.Event));
     }
 
     [Command] public void UpdateDecoration(Player player, [AsParameters] Move move) => Update(player, move);

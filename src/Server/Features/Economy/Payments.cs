@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -27,7 +28,7 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
                 var wallet = player.Get<Wallet>();
                 if (wallet[currency] < amount * count) throw new Refusal($"There is not enough {currency}.", Balances.LackOf(currency));
                 wallet[currency] -= amount * count;
-                if (currency == Currency.Premium) player.Get<Statistics>().Raise("cashback_premium_count", amount * count);
+                if (currency == Currency.Premium) player.Get<Statistics>().Raise(Tallies.PremiumSpent(amount * count));
                 break;
             case ProductPrice(var product, var amount):
                 if (player.Get<Stock>().CountOf(product) < amount * count)

@@ -14,6 +14,15 @@ internal abstract record Price
     /// <summary>The player's level from which the price can be paid.</summary>
     public int MinLevel { get; init; }
 
+    /// <summary>The price with the discount that the player's modifiers have named, if any.</summary>
+    public Price Less(int? percent) => percent is not { } share ? this : this switch
+    {
+        BalancePrice money => money with { Amount = Discounts.Apply(money.Amount, share) },
+        ProductPrice things => things with { Amount = Discounts.ApplyToThings(things.Amount, share) },
+        CompositePrice(var parts) => new CompositePrice([.. parts.Select(part => part.Less(share))]) { MinLevel = MinLevel },
+        _ => this,
+    };
+
     public static Price Parse(string text, IFormatProvider? provider = null)
     {
         var words = text.Split(' ');

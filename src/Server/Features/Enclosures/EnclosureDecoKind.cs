@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 
@@ -17,8 +18,7 @@ internal sealed class EnclosureDecoKind(Tables tables) : ObjectKind<EnclosureDec
         var (deco, template, isNew) = Create(player, placement);
         deco.EnclosureInstanceId = player.Park.EnclosureWith(enclosureInstanceId).Id;
         if (!isNew) return;
-        player.Get<Statistics>().Raise("enclosure_deco_built");
-        player.Get<Statistics>().Raise($"enclosure_deco_{template.EnclosureType}_built");
+        player.Get<Statistics>().Raise(Tallies.EnclosureDecoBuilt(template.EnclosureType));
     }
 
     [Command, Command("updateEnclosureDecoRehab")]

@@ -1,7 +1,9 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -10,7 +12,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>Places enclosures, moves them with all that is inside, and stores them in the shape that they have grown to.</summary>
-internal sealed class EnclosureKind(Tables tables, Sites sites)
+internal sealed class EnclosureKind(Tables tables, Sites sites, PlayerModifiers modifiers)
     : ObjectKind<Enclosure, EnclosureRow>(tables.Read<EnclosureRow>("enclosures")), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "Enclosures")]
@@ -38,8 +40,7 @@ internal sealed class EnclosureKind(Tables tables, Sites sites)
     {
         var (_, template, isNew) = Create(player, placement);
         if (!isNew) return;
-        player.Get<Statistics>().Raise($"enclosure_type_{template.Type}_built");
-        player.Get<Statistics>().Raise("enclosure_built");
+        player.Get<Statistics>().Raise(Tallies.EnclosureBuilt(template.Type));
     }
 
     /// <param name="animalPositions">Where the animals stand now, in the order in which the park lists them; so for the other two.</param>
@@ -84,7 +85,8 @@ internal sealed class EnclosureKind(Tables tables, Sites sites)
         enclosure.Cells = before?.Cells;
         enclosure.Ground = before?.Ground;
         if (before?.Completed != true && template.ConstructionSeconds > 0)
-            enclosure.CompletionTime = player.Now.AddSeconds(BuildTimes.Duration(template.ConstructionSeconds, buildingType: null));
+            enclosure.CompletionTime = player.Now.AddSeconds(
+                BuildTimes.Duration(template.ConstructionSeconds, buildingType: null, modifiers.For(player)));
     }
 
     protected override ProductInfo Remember(Player player, Enclosure enclosure) =>

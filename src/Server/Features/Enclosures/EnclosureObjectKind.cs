@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Needs;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -33,12 +34,7 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
         thing.EnclosureInstanceId = player.Park.EnclosureWith(enclosureInstanceId).Id;
         if (!isNew) return;
         if (template.Type != "feeding") Charging.Refill(thing, feeds: false, template.EnclosureType == "rehab");
-        var statistics = player.Get<Statistics>();
-        var park = player.Park.State.TemplateId;
-        statistics.Raise($"enclosure_object_{template.Type}_built");
-        statistics.Raise($"enclosure_object_{template.Type}_{park}_built");
-        statistics.Raise("enclosure_object_built");
-        statistics.Raise($"enclosure_object_{park}_built");
+        player.Get<Statistics>().Raise(Tallies.EnclosureObjectBuilt(template.Type, player.Park.State.TemplateId));
     }
 
     [Command, Command("updateEnclosureObjectRehab")]

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
@@ -15,7 +16,7 @@ internal sealed class GroundKind(Tables tables, Sites sites) : ObjectKind<Ground
     [Command]
     public void CreateGround(Player player, [AsParameters] Placement placement)
     {
-        if (Create(player, placement).IsNew) player.Get<Statistics>().Raise("ground_built");
+        if (Create(player, placement).IsNew) player.Get<Statistics>().Raise(Tallies.GroundBuilt());
     }
 
     [Command] public void UpdateGround(Player player, [AsParameters] Move move) => Update(player, move);

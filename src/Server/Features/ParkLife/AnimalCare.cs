@@ -26,8 +26,7 @@ internal sealed class AnimalCare(
             home, enclosures[home.TemplateId].Type, enclosures[home.TemplateId].SharedInPark.Contains(park.State.Type),
             [.. residents[home.Id]], need => ObjectFor(park, home, need), player.Now));
         var round = new CareRound(
-            needs, park.State.Type == ParkType.Rehab, seconds, name => constants[name],
-            (name, amount) => player.Get<Statistics>().Raise(name, amount));
+            needs, park.State.Type == ParkType.Rehab, seconds, name => constants[name], player.Get<Statistics>().Raise);
         foreach (var (person, need, xp) in round.Walk([.. homes], people.Count, required))
             people[person].Log(Enum.Parse<WorkType>($"SatisfyNeed{need}", ignoreCase: true), 1, xp);
     }

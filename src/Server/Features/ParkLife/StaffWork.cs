@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Employees;
@@ -43,7 +44,7 @@ internal sealed class StaffWork(
         var swept = Litter.Swept(litter - round.Handled, cleaners.Count, forLitter);
         var pieces = swept / Litter.Piece;
         if (pieces > 0) Book(cleaners, WorkType.Waste, pieces * xp, pieces);
-        if (round.Collected + pieces > 0) player.Get<Statistics>().Raise("waste_collected", round.Collected + pieces);
+        if (round.Collected + pieces > 0) player.Get<Statistics>().Raise(Tallies.WasteCollected(round.Collected + pieces));
         return round.Handled + swept;
     }
 
@@ -62,7 +63,7 @@ internal sealed class StaffWork(
             watered++;
         }
         if (watered == 0) return;
-        player.Get<Statistics>().Raise("plants_watered", watered);
+        player.Get<Statistics>().Raise(Tallies.PlantsWatered(watered));
         Book(gardeners, WorkType.Water, xp, watered);
     }
 

@@ -1,14 +1,17 @@
+using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.ParkLife;
 
 /// <summary>What visitors leave at stores and at the ticket office, until the player collects it.</summary>
-internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeature
+internal sealed class Tills(BuildingKind buildings, Payments payments, PlayerModifiers modifiers) : IFeature
 {
     /// <summary>What client and server may be apart by rounding.</summary>
     private const int Tolerance = 2;
@@ -17,7 +20,7 @@ internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeatur
     public void CollectMoneyFromStore(Player player, string buildingInstanceId, int money)
     {
         var till = player.Park.BuildingWith(buildingInstanceId).StoreInfo ?? throw new Refusal("This is no store.");
-        till.Money = Math.Min(0, Collect(player, till.Money, money));
+        till.Money = Math.Min(0, Collect(player, till.Money, money, Perk.StoreMoney));
     }
 
     [Command]
@@ -25,7 +28,7 @@ internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeatur
     {
         var till = player.Park.Buildings.Select(building => building.TicketOfficeInfo).FirstOrDefault(till => till is not null)
             ?? throw new Refusal("There is no ticket office.");
-        till.Money = Collect(player, till.Money, collectedMoney);
+        till.Money = Collect(player, till.Money, collectedMoney, Perk.TicketOfficeMoney);
     }
 
     [Command]
@@ -47,11 +50,11 @@ internal sealed class Tills(BuildingKind buildings, Payments payments) : IFeatur
     }
 
     /// <returns>What is left in the till.</returns>
-    private double Collect(Player player, double inTill, int asked)
+    private double Collect(Player player, double inTill, int asked, Perk perk)
     {
         var left = Overdraft.Take(inTill, asked, Tolerance, "money in the till");
-        payments.Give(player, asked);
-        if (asked > 0) player.Get<Statistics>().Raise("money_collected_from_store");
+        payments.Give(player, modifiers.For(player).Raised(perk, asked));
+        if (asked > 0) player.Get<Statistics>().Raise(Tallies.TillEmptied());
         return left;
     }
 

@@ -1,5 +1,8 @@
+using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
@@ -7,7 +10,7 @@ using Halvorn.Fennic.Server.Features.Startup;
 namespace Halvorn.Fennic.Server.Features.ParkLife;
 
 /// <summary>Litter on the paths and in the bins.</summary>
-internal sealed class Waste(BuildingKind buildings, GameConstants constants) : IFeature
+internal sealed class Waste(BuildingKind buildings, GameConstants constants, PlayerModifiers modifiers) : IFeature
 {
     [Command]
     public void CollectWaste(Player player, int collectedWaste)
@@ -43,7 +46,7 @@ internal sealed class Waste(BuildingKind buildings, GameConstants constants) : I
 
     private void Reward(Player player, int pieces)
     {
-        player.Get<Experience>().Xp += pieces * (int)constants["xp_per_collected_waste"];
-        player.Get<Statistics>().Raise("waste_collected", pieces);
+        player.Get<Experience>().Xp += modifiers.For(player).Raised(Perk.WasteXp, pieces * (int)constants["xp_per_collected_waste"]);
+        player.Get<Statistics>().Raise(Tallies.WasteCollected(pieces));
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -63,7 +64,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
         if (isNew)
         {
             player.Get<Experience>().Xp += template.PlacementXp;
-            player.Get<Statistics>().Raise($"{template.Id}_built");
+            player.Get<Statistics>().Raise(Tallies.Built(template.Id));
         }
 
         var placed = new T { Id = placement.ForcedId, TemplateId = template.Id, VariantId = placement.VariantId };

@@ -1,10 +1,11 @@
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>Opens further parks.</summary>
-internal sealed class ParkPurchases(ParkTemplates templates, Payments payments) : IFeature
+internal sealed class ParkPurchases(ParkTemplates templates, Payments payments, PlayerModifiers modifiers) : IFeature
 {
     [Command]
     public void BuyPark(Player player, string templateId)
@@ -13,7 +14,7 @@ internal sealed class ParkPurchases(ParkTemplates templates, Payments payments) 
         var own = player.Get<OwnParks>();
         if (park.Price is null || !own.Available.Contains(park.Id) || own.Unlocked.Contains(park.Id))
             throw new Refusal($"{park.Id} is not for sale.");
-        payments.Take(player, park.Price with { MinLevel = park.Level });
+        payments.Take(player, park.Price.Less(modifiers.For(player).ParkUnlock(park.Type)) with { MinLevel = park.Level });
         Open(player, park);
     }
 

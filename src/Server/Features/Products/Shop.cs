@@ -1,5 +1,7 @@
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -7,7 +9,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Products;
 
 /// <summary>Sells products to players and takes them back for less.</summary>
-internal sealed class Shop(Catalogue catalogue, Payments payments, GameConstants constants) : IFeature
+internal sealed class Shop(Catalogue catalogue, Payments payments, GameConstants constants, PlayerModifiers modifiers) : IFeature
 {
     /// <param name="userProductId">The stack that takes what was bought; the client names new ones itself.</param>
     [Command]
@@ -19,7 +21,7 @@ internal sealed class Shop(Catalogue catalogue, Payments payments, GameConstants
         var bought = stock.Stacks.Where(stack => stack.ProductId == id).Sum(stack => stack.BuyCount);
         if (amount > LimitOf(shop, stock.Plain(id), player.Get<Experience>().Level) - bought)
             throw new Refusal($"{id} can't be bought that often.");
-        payments.Take(player, price, amount);
+        payments.Take(player, price.Less(modifiers.For(player).ShopItem(shop.ShopCategories)), amount);
         stock.Add(id, amount, player.Now, id: userProductId).BuyCount += amount;
     }
 
@@ -32,7 +34,7 @@ internal sealed class Shop(Catalogue catalogue, Payments payments, GameConstants
         stock.Take(stack.Id, amount, used: false);
         if (stock.Plain(id) is { } plain) plain.BuyCount = Math.Max(0, plain.BuyCount - amount);
         payments.Give(player, amount * ValueOf(shop, stack.Info));
-        player.Get<Statistics>().Raise($"{id}_sold", amount);
+        player.Get<Statistics>().Raise(Tallies.Sold(id, amount));
     }
 
     /// <summary>How many a player may have bought in all. What a task has unlocked can be bought below its level.</summary>

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Statistics;
+
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Notices when a player sees a new day.</summary>
@@ -12,7 +14,7 @@ internal sealed class Days(ServerOptions options) : IFeature
         if (last.Date > today) last.Date = today;
         if (last.Date == today) return null;
         last.Date = today;
-        player.Get<Statistics>().Raise("days_played");
+        player.Get<Statistics>().Raise(Tallies.DayPlayed());
         return true;
     }
 

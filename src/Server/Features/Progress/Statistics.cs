@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Statistics;
+
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>
@@ -15,5 +17,9 @@ internal sealed class Statistics
         set => Counters[name] = value;
     }
 
-    public void Raise(string name, double amount = 1) => this[name] += amount;
+    /// <param name="tallies">What <see cref="Tallies"/> says of the deed.</param>
+    public void Raise(Tally[] tallies)
+    {
+        foreach (var tally in tallies) this[tally.Key] = tally.After((float)this[tally.Key]);
+    }
 }

@@ -1,0 +1,22 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Rules.Modifiers;
+
+namespace Halvorn.Fennic.Economy.Modifiers;
+
+/// <summary>The one place that a feature asks what events and the premium account do to its prices, experience and times.</summary>
+public static class ModifierProvider
+{
+    /// <summary>What holds now in the park on screen. It is gathered anew each time: don't keep it, and don't ask every frame.</summary>
+    public static ActiveModifiers Current => new([
+        .. ServiceLocator.GetService<IEventManager>().CurrentEvents
+            .SelectMany(static running => running.Template?.GetModifiers(running.Active) ?? []),
+        .. (ServiceLocator.GetService<IPremiumAccountBonusManager>()?.GetActiveBoniOfType<IPremiumAccountBonus>() ?? [])
+            .Select(static bonus => bonus.Modifier).OfType<Modifier>(),
+    ]);
+
+    /// <summary>The price with the discount that <see cref="Current"/> has named, if any.</summary>
+    public static T Less<T>(this T price, int? percent) where T : IBasePrice => percent is { } share ? (T)price.Clone(share) : price;
+}

@@ -1,0 +1,25 @@
+namespace Halvorn.Fennic.Progress.PremiumAccount;
+
+/// <summary>Knows the bonuses of the premium account's levels. What they do to a number is asked of the ModifierProvider.</summary>
+public interface IPremiumAccountBonusManager
+{
+    /// <summary>Of equal bonuses only the one of the highest level.</summary>
+    List<IPremiumAccountBonus> GetAllBoniUpToLevel(int level);
+
+    /// <summary>None without a running account.</summary>
+    List<IPremiumAccountBonus> GetActiveBoni();
+
+    List<IPremiumAccountBonus> GetAllBoniUpToCurrentLevel();
+
+    List<IPremiumAccountBonus> GetBonusesForLevelOnly(int level);
+
+    List<IPremiumAccountBonus> GetBonusOfTier(int tier);
+
+    /// <summary>Only those for the park on screen.</summary>
+    List<IPremiumAccountBonus> GetAllParkBoniUpToLevel(int level);
+
+    List<IPremiumAccountBonus> GetAllParkBoniUpToCurrentLevel();
+
+    /// <summary>The active ones of a class, for the park on screen.</summary>
+    IEnumerable<T> GetActiveBoniOfType<T>() where T : IPremiumAccountBonus;
+}

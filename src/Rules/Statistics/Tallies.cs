@@ -1,0 +1,182 @@
+using static Halvorn.Fennic.Rules.Statistics.StatisticTypes;
+
+namespace Halvorn.Fennic.Rules.Statistics;
+
+/// <summary>
+/// What is counted for each deed. Game and server hand the answer to their <c>Raise</c> for the same command, and neither spells a
+/// counter's name by itself. A "park" is the id of a park's template; kinds, needs and foods may come in any case.
+/// </summary>
+public static class Tallies
+{
+    // Building
+
+    /// <summary>Anything that comes out of the warehouse for the first time. Its kind counts more.</summary>
+    public static Tally[] Built(string template) => [template + TYPE_BUILT];
+
+    public static Tally[] BuildingBuilt(string? type, string park) =>
+    [
+        $"building_type_{Lower(type)}{TYPE_BUILT}", $"building_type_{Lower(type)}_{park}{TYPE_BUILT}",
+        $"building{TYPE_BUILT}", $"building_{park}{TYPE_BUILT}",
+    ];
+
+    /// <param name="eventId">The event that it belongs to, if any.</param>
+    public static Tally[] DecorationBuilt(string subtype, string park, int popularity, string? eventId) =>
+    [
+        $"decoration_{Lower(subtype)}{TYPE_BUILT}", $"decoration_{Lower(subtype)}_{park}{TYPE_BUILT}",
+        $"decoration{TYPE_BUILT}", $"decoration_{park}{TYPE_BUILT}",
+        .. string.IsNullOrEmpty(eventId) ? [] : Built($"decoration_event_{eventId}"),
+        .. Each(popularity, TYPE_ALL_DECORATION_POPULARITY_COLLECTED, Lower(subtype) + TYPE_DECORATION_SUBTYPE_POPULARITY_COLLECTED),
+    ];
+
+    public static Tally[] EnclosureBuilt(string type) => [$"enclosure_type_{Lower(type)}{TYPE_BUILT}", $"enclosure{TYPE_BUILT}"];
+
+    public static Tally[] EnclosureDecoBuilt(string enclosureType) =>
+        [$"enclosure_deco{TYPE_BUILT}", $"enclosure_deco_{Lower(enclosureType)}{TYPE_BUILT}"];
+
+    public static Tally[] EnclosureObjectBuilt(string type, string park) =>
+    [
+        $"enclosure_object_{Lower(type)}{TYPE_BUILT}", $"enclosure_object_{Lower(type)}_{park}{TYPE_BUILT}",
+        $"enclosure_object{TYPE_BUILT}", $"enclosure_object_{park}{TYPE_BUILT}",
+    ];
+
+    public static Tally[] GroundBuilt() => Built("ground");
+
+    public static Tally[] AnimalPlaced(string enclosureType) => Built($"animal_{Lower(enclosureType)}");
+
+    /// <summary>In whichever way.</summary>
+    public static Tally[] ConstructionFinished(string template) => [template + TYPE_FINISHED];
+
+    public static Tally[] EnclosureExtended(string template) => [TYPE_ENCLOSURE_EXTENSIONS_USED, template + TYPE_ENCLOSURE_TYPE_EXTENDED];
+
+    public static Tally[] EnclosureCellsUpdated(string park) => Set($"enclosure_cells_update_park_{park}", 1);
+
+    public static Tally[] UpgradeStarted() => [TYPE_UPGRADES_STARTED];
+
+    public static Tally[] Upgraded(string upgrade) => [upgrade + TYPE_UPGRADE];
+
+    public static Tally[] BuildingUpgraded(string? type, string park) =>
+        [Lower(type) + TYPE_UPGRADABLE_TYPE, $"{Lower(type)}_{park}{TYPE_UPGRADABLE_TYPE}"];
+
+    public static Tally[] ExtensionBought(string park) => [TYPE_PARK_EXTENDED, .. ExtensionGranted(park)];
+
+    public static Tally[] ExtensionGranted(string park) => [$"{TYPE_PARK_EXTENDED}_{park}"];
+
+    /// <param name="cells">How many have become each terrain.</param>
+    public static Tally[] TerrainEdited(IReadOnlyDictionary<string, int> cells) =>
+    [
+        new(TYPE_TERRAIN_EDITED, cells.Values.Sum()),
+        .. cells.Select(static terrain => new Tally(terrain.Key + TYPE_TERRAIN_TYPE_EDITED, terrain.Value)),
+    ];
+
+    // The park's day
+
+    public static Tally[] DayPlayed() => [TYPE_DAYS_PLAYED];
+
+    public static Tally[] WasteCollected(int pieces) => Each(pieces, TYPE_WASTE_COLLECTED);
+
+    public static Tally[] PlantsWatered(int plants) => Each(plants, TYPE_PLANTS_WATERED);
+
+    public static Tally[] XpPinCollected() => [TYPE_XP_PINS_COLLECTED];
+
+    /// <summary>Of a store or of the ticket office.</summary>
+    public static Tally[] TillEmptied() => [TYPE_MONEY_COLLECTED_FROM_STORE];
+
+    public static Tally[] ChestOpened(string template) => [$"{template}_{TYPE_TREASURE_CHESTS_OPENED_TOTAL}"];
+
+    public static Tally[] CharactersCollected(int count) => Each(count, TYPE_NPCS_COLLECTED);
+
+    /// <param name="first">The template of the team's first person.</param>
+    public static Tally[] TeamHired(string first, string park, int people, int days) =>
+    [
+        .. Each(people, TYPE_ALL_EMPLOYEES_HIRED, first + TYPE_EMPLOYEES_HIRED, $"{first}{TYPE_EMPLOYEES_HIRED}_{park}"),
+        .. DaysHired(park, people, days),
+    ];
+
+    public static Tally[] DaysHired(string park, int people, int days) =>
+        Each(people * days, TYPE_ALL_EMPLOYEES_DAYS_HIRED, $"{TYPE_ALL_EMPLOYEES_DAYS_HIRED}_{park}");
+
+    // Animals
+
+    public static Tally[] NeedFulfilled(string species, string need, int animals) => Each(animals, TYPE_ANIMAL_NEED_FULFILLED,
+        $"{TYPE_SPECIFIC_ANIMAL_NEED_FULFILLED}_{species}_{Lower(need)}", $"{TYPE_SPECIFIC_ANIMAL_NEED_FULFILLED}_{Lower(need)}");
+
+    /// <param name="food">"free", "normal" or "premium".</param>
+    public static Tally[] Fed(string species, string enclosureType, string food, int animals) =>
+        Treated(species, enclosureType, food, animals, TYPE_TOTAL_FED, TYPE_FED);
+
+    public static Tally[] Healed(string species, string enclosureType, string option, int animals) =>
+        Treated(species, enclosureType, option, animals, TYPE_TOTAL_HEALED, TYPE_HEALED);
+
+    public static Tally[] Drugged(string species, string enclosureType, string option, int animals) =>
+        Treated(species, enclosureType, option, animals, TYPE_TOTAL_DRUGGED, TYPE_DRUGGED);
+
+    public static Tally[] Petted(string species, string enclosureType, string park) =>
+        [TYPE_TOTAL_PET, species + TYPE_PET, $"{Lower(enclosureType)}_animal{TYPE_PET}", $"{park}_animal{TYPE_PET}"];
+
+    public static Tally[] BreedingStarted() => [TYPE_BREEDINGS_STARTED];
+
+    public static Tally[] Bred(string species, string park, int babies) =>
+        Each(babies, TYPE_TOTAL_ANIMALS_BRED, species + TYPE_ANIMALS_BRED, $"{species}_{park}{TYPE_ANIMALS_BRED}");
+
+    /// <summary>The chain grows until it is broken.</summary>
+    public static Tally[] ShinyChain(string species, bool broken) =>
+        broken ? Set(species + TYPE_ANIMAL_SHINY_CHAIN, 0) : [species + TYPE_ANIMAL_SHINY_CHAIN];
+
+    public static Tally[] BreedingBonus(string species, float bonus) => Set(species + TYPE_ANIMAL_BREEDING_BONUS, bonus);
+
+    public static Tally[] Freed(string id, bool baby, int animals) =>
+        Each(animals, id + TYPE_ANIMALS_FREED, id + (baby ? TYPE_ANIMALS_FREED_BABY : TYPE_ANIMALS_FREED_ADULT));
+
+    public static Tally[] PatientBought(string species) => [TYPE_ANIMAL_BOUGHT + species, TYPE_ANIMAL_BOUGHT + "all"];
+
+    public static Tally[] PatientCured(string id) => InAllAndFor(TYPE_ANIMAL_FULL_HEALTH, id);
+
+    public static Tally[] PatientFreed(string id) => InAllAndFor(TYPE_ANIMAL_FREED_REHAB, id);
+
+    public static Tally[] PatientTransported(string id) => InAllAndFor(TYPE_ANIMAL_TRANSPORTED_REHAB, id);
+
+    // Goods and money
+
+    public static Tally[] Sold(string item, int amount) => Each(amount, item + TYPE_PRODUCTS_SOLD);
+
+    public static Tally[] Converted(string product, int amount) => Each(amount, TYPE_ALL_CONVERTED, getProductConvertedField(product));
+
+    public static Tally[] DustCollected(long dust) => Each(dust, TYPE_DUST_COLLECTED);
+
+    public static Tally[] BoosterOpened(string template) => InAllAndFor(TYPE_BOOSTER_OPENED, template);
+
+    public static Tally[] PremiumSpent(long diamonds) => Each(diamonds, TYPE_CASHBACK_PREMIUM_COUNT);
+
+    public static Tally[] CashbackStarted() => Set(TYPE_CASHBACK_PREMIUM_COUNT, 0);
+
+    public static Tally[] FirstPaymentItemReceived(string item) => [TYPE_HAS_RECEIVED_FIRST_PAYMENT_ITEM_DYNAMIC + item];
+
+    public static Tally[] PiggyBankOpened() => [TYPE_PIGGYBANK_OPENED];
+
+    // Tasks, games and other players
+
+    public static Tally[] TaskRedeemed(string provider) => [Lower(provider) + TYPE_PROVIDER_TASKS_FINISHED];
+
+    public static Tally[] QuizAnswered() => [TYPE_SEASONPASS_QUESTION_ANSWERED_CORRECTLY];
+
+    public static Tally[] WindowOpened(string name) => Set(TYPE_WINDOW_OPENED_BASE_KEY + name, 1);
+
+    public static Tally[] FriendsHelped(int friends) => Each(friends, TYPE_FRIENDS_HELPED);
+
+    public static Tally[] MinigameFinished(string type, int times = 1) => Each(times, Lower(type) + TYPE_MINIGAME_FINISHED);
+
+    public static Tally[] PhotoShared() => [TYPE_PHOTOS_SHARED];
+
+    public static Tally[] ContestCardsDonated(int cards) => Each(cards, TYPE_GUILD_CONTEST_CARDS_DONATED);
+
+    private static Tally[] Treated(string species, string enclosureType, string option, int animals, string total, string ending) =>
+        Each(animals, Lower(option) + total, $"{Lower(enclosureType)}_{Lower(option)}{ending}", $"{species}_{Lower(option)}{ending}");
+
+    private static Tally[] InAllAndFor(string key, string id) => [key, $"{key}_{id}"];
+
+    private static Tally[] Each(float amount, params string[] keys) => Array.ConvertAll(keys, key => new Tally(key, amount));
+
+    private static Tally[] Set(string key, float value) => [new(key, value, Replaces: true)];
+
+    private static string? Lower(string? word) => word?.ToLowerInvariant();
+}

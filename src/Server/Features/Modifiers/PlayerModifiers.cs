@@ -1,0 +1,15 @@
+using Halvorn.Fennic.Rules.Modifiers;
+
+namespace Halvorn.Fennic.Server.Features.Modifiers;
+
+/// <summary>The one place that a feature asks what events and the premium account do to its prices, experience and times.</summary>
+internal sealed class PlayerModifiers : IFeature
+{
+    private readonly List<Func<Player, IEnumerable<Modifier>>> sources = [];
+
+    /// <summary>What holds for him at the moment of the deed, in the park that it names.</summary>
+    public ActiveModifiers For(Player player) => new([.. sources.SelectMany(source => source(player))]);
+
+    /// <summary>A feature that grants modifiers says so in its constructor.</summary>
+    public void AddSource(Func<Player, IEnumerable<Modifier>> source) => sources.Add(source);
+}
