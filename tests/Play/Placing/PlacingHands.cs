@@ -35,7 +35,8 @@ public static class PlacingHands
         public void TakeOut(string thing, int x, int y, bool buy = false)
         {
             var products = game.Service<IProductManager>();
-            var (product, stack) = (products.GetTemplate($"product_{thing}")!, products.GetWarehouse().GetProduct($"product_{thing}"));
+            var product = products.GetTemplate($"product_{thing}");
+            var stack = products.GetWarehouse().GetProduct($"product_{thing}", ignoreInfoMatch: true);
             EntityConstructionControl control = product.GetExtensionData<IConstructionPlan>()!.Category switch
             {
                 ConstructionCategory.Building => new BuildingConstructionControl(product, buy, stack),

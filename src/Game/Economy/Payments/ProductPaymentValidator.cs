@@ -25,7 +25,7 @@ internal sealed class ProductPaymentValidator(IProductManager products) : IPrice
     {
         var alert = new ShowTextMessage(
             this, Loca.Get("purchase_error_missing_products_text"), Loca.Get("purchase_error_missing_products_title"),
-            products.GetTemplate(ProductOf(price))?.Skin ?? "");
+            products.FindTemplate(ProductOf(price))?.Skin ?? "");
         ((StandardNotificationData)alert.Data).Prices = [new PriceAmount(price, amount)];
         return alert;
     }

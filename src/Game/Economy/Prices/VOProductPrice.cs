@@ -3,7 +3,6 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Economy.Prices;
@@ -30,11 +29,11 @@ public sealed class VOProductPrice(string productId, long amount, bool discounte
     public bool InsufficientPriceColoring => false;
     public bool Discounted => discounted;
 
-    public Sprite? GetIcon() => IconUtils.GetIcon(ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId)?.Skin);
+    public IProductTemplate Product => field ??= ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId);
 
-    public IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger) =>
-        ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId) is { } product
-            ? new ProductToolTipConfig(product, trigger) : new ToolTipConfig(ProductId, null, trigger);
+    public Sprite? GetIcon() => ProductUtils.GetProductImageSprite(Product);
+
+    public IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger) => new ProductToolTipConfig(Product, trigger);
 
     public IBasePrice Clone(int percent) =>
         new VOProductPrice(ProductId, Discounts.ApplyToThings(Amount, percent), percent < 100, MinLevel);

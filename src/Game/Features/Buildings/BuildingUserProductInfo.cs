@@ -24,10 +24,8 @@ public sealed class BuildingUserProductInfo : IUserProductInfo
     [JsonProperty("last_treasure_chest")]
     public EpochTime? LastTreasureChestOpened { get; set; }
 
-    public override bool Equals(object? other) => other is BuildingUserProductInfo info
+    public bool Matches(IUserProductInfo other) => other is BuildingUserProductInfo info
         && Completed == info.Completed && UpgradeStage == info.UpgradeStage && StoreInfo == info.StoreInfo
         && TreasureChestsOpened == info.TreasureChestsOpened && LastTreasureChestOpened == info.LastTreasureChestOpened
         && (Upgrades ?? []).SequenceEqual(info.Upgrades ?? []);
-
-    public override int GetHashCode() => HashCode.Combine(UpgradeStage, StoreInfo, TreasureChestsOpened);
 }

@@ -1,17 +1,24 @@
-using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.App.Ids;
 
 namespace Halvorn.Fennic.Features.Items;
 
 /// <summary>Knows all products, and those that the player owns.</summary>
 public interface IProductManager
 {
-    /// <summary>None before the player's record has come.</summary>
+    /// <summary>None before the player's record has come, and another one each time it comes again.</summary>
     IWarehouseManager GetWarehouse();
+
+    /// <summary>It is asked about each product that there is, and about each one that comes.</summary>
+    void RegisterProductInfoHandler(IProductTemplateExtender handler);
+
+    /// <exception cref="KeyNotFoundException">There is no such product.</exception>
+    IProductTemplate GetTemplate(string id);
+
+    /// <summary>None if there is no such product.</summary>
+    IProductTemplate? FindTemplate(string id);
 
     IReadOnlyList<IProductTemplate> GetTemplates();
 
-    IProductTemplate? GetTemplate(string id);
-
-    /// <summary>From now on it is asked about each product that comes.</summary>
-    void RegisterProductInfoHandler(IProductTemplateExtender handler);
+    /// <summary>An empty stack, which isn't in the warehouse yet.</summary>
+    IUserProduct CreateUserProduct(string productId, IUserProductInfo? info = null, MongoId? userProductId = null);
 }

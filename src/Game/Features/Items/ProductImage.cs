@@ -33,10 +33,10 @@ public class ProductImage : Component
         Tooltip?.Enabled = Product is not null;
         // The turning sign would replace a picture that a derived class has chosen.
         var sprite = Product is null ? PlaceholderIcon : GetProductImageSprite(Product);
-        Image.ShowIcon(sprite is null ? Product?.Skin : null);
+        Image.ShowIcon(sprite is null && Product is not null ? ProductUtils.GetProductImageName(Product) : null);
         if (sprite is not null) (Image.Sprite, Image.Object.ActiveSelf) = (sprite, true);
     }
 
     /// <returns>None if it isn't there yet.</returns>
-    protected virtual Sprite? GetProductImageSprite(IProductTemplate product) => IconUtils.GetIcon(product.Skin);
+    protected virtual Sprite? GetProductImageSprite(IProductTemplate product) => ProductUtils.GetProductImageSprite(product);
 }

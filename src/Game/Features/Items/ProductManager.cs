@@ -1,9 +1,10 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Logging;
+using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Versions;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Items;
@@ -12,39 +13,80 @@ namespace Halvorn.Fennic.Features.Items;
 public sealed class ProductManager(IMessageBus messageBus) : InitializableService(messageBus), IProductManager, ITemplateRequester
 {
     private readonly List<IProductTemplateExtender> handlers = [];
+    private readonly Dictionary<string, VOProductTemplate> byId = [];
     private List<VOProductTemplate> templates = [];
     private WarehouseManager warehouse = null!;
 
     public IWarehouseManager GetWarehouse() => warehouse;
 
-    public IReadOnlyList<IProductTemplate> GetTemplates() => templates;
-
-    public IProductTemplate? GetTemplate(string id) => templates.Find(template => template.Id.Value == id);
-
     public void RegisterProductInfoHandler(IProductTemplateExtender handler)
     {
-        if (!handlers.Contains(handler)) handlers.Add(handler);
+        if (handlers.Contains(handler)) return;
+        handlers.Add(handler);
+        foreach (var template in templates) Extend(template, handler);
     }
 
-    public ITemplateRequest GetRequest() => new TemplateRequest<GetProductsResponse>(HandleProducts, "products", "getProducts");
+    public IProductTemplate GetTemplate(string id) => FindTemplate(id) ?? throw new KeyNotFoundException(Unknown(id));
+
+    public IProductTemplate? FindTemplate(string id) => byId.GetValueOrDefault(id);
+
+    public IReadOnlyList<IProductTemplate> GetTemplates() => templates;
+
+    public IUserProduct CreateUserProduct(string productId, IUserProductInfo? info = null, MongoId? userProductId = null) =>
+        new VOUserProduct
+        {
+            ProductTemplate = GetTemplate(productId),
+            Id = userProductId?.Value is null ? MongoId.CreateNew() : userProductId,
+            ProductId = productId,
+            Info = info,
+        };
+
+    public ITemplateRequest GetRequest() => new TemplateRequest<GetProductsResponse>(OnGetProductsResponse, "products", "getProducts");
 
     protected override void InitializeSelf()
     {
-        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(message => warehouse = new(Bus, message.UserData.Warehouse)));
+        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(OnUserReceived));
         IsInitializedSelf = true;
     }
 
-    protected override void DeInitializeSelf() { }
+    protected override void DeInitializeSelf() => Keep([]);
 
-    private void HandleProducts(GetProductsResponse response, bool cached)
+    /// <summary>The cache holds what the server has said and no more, so the features are asked either way.</summary>
+    private void OnGetProductsResponse(GetProductsResponse response, bool cached)
     {
-        foreach (var template in response.Templates)
+        Keep(response.Templates);
+        foreach (var template in templates)
         foreach (var handler in handlers)
-            try
-            {
-                if (handler.GetExtensionData(template, template.ExtensionInfoToken) is { } piece) template.AddExtensionData(piece);
-            }
-            catch (JsonException error) { Log.Warning($"A part of {template.Id} is left out: {error.Message}"); }
-        templates = response.Templates;
+            Extend(template, handler);
     }
+
+    /// <summary>A stack of something unknown stays on the server, and the player doesn't see it.</summary>
+    private void OnUserReceived(UserDataReceivedMessage message)
+    {
+        List<VOUserProduct> known = [];
+        foreach (var stack in message.UserData.Warehouse)
+            if (FindTemplate(stack.ProductId) is { } template)
+            {
+                stack.ProductTemplate = template;
+                known.Add(stack);
+            }
+            else Log.Warning(Unknown(stack.ProductId));
+        warehouse = new(Bus, this, known);
+    }
+
+    private void Keep(List<VOProductTemplate> all)
+    {
+        templates = all;
+        byId.Clear();
+        foreach (var template in all) byId.TryAdd(template.Id.ToString(), template);
+    }
+
+    private static void Extend(VOProductTemplate template, IProductTemplateExtender handler)
+    {
+        try { template.AddExtensionData(handler.GetExtensionData(template, template.ExtensionInfoToken)); }
+        catch (JsonException error) { Log.Warning($"A part of {template.Id} is left out: {error.Message}"); }
+    }
+
+    private static string Unknown(string id) =>
+        $"Couldn't find product template for {id} in Version {GameVersion.Current}. Please check config.";
 }

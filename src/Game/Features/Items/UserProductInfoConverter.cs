@@ -27,7 +27,6 @@ public sealed class UserProductInfoConverter : JsonConverter<IUserProductInfo>
 
     private sealed record OtherUserProductInfo(JObject Info) : IUserProductInfo
     {
-        public bool Equals(OtherUserProductInfo? other) => JToken.DeepEquals(Info, other?.Info);
-        public override int GetHashCode() => Info.Count;
+        public bool Matches(IUserProductInfo other) => other is OtherUserProductInfo unknown && JToken.DeepEquals(Info, unknown.Info);
     }
 }

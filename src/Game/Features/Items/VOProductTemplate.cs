@@ -1,28 +1,33 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Products;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Features.Items;
 
 /// <inheritdoc cref="IProductTemplate"/>
-public sealed class VOProductTemplate : AbstractExtensionDataProvider<IProductTemplateExtension>, IProductTemplate
+[JsonConverter(typeof(VOProductTemplateConverter))]
+public class VOProductTemplate : AbstractExtensionDataProvider<IProductTemplateExtension>, IProductTemplate
 {
-    [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
-
+    public IReadOnlyList<ProductCategory> Categories { get; set; } = [];
     public string Skin { get; set; } = "";
+    public int MinLevel { get; set; }
+    public ProductRarity Rarity { get; set; }
+    public bool InFriendGift { get; set; }
+    public IReadOnlyList<ParkType> ParkTypes { get; set; } = [];
+    public IReadOnlyList<ShopCategory>? FilterCategories { get; set; }
 
-    [JsonIgnore]
-    public string Translation => Loca.Get($"product_{Id}_name");
+    public string Translation => field ??= ProductUtils.GetTranslation(this);
+    public string DescriptionTranslation => field ??= ProductUtils.GetDescriptionTranslation(this);
 
     /// <summary>All that only some features can read.</summary>
-    [JsonExtensionData]
-    public JObject ExtensionInfoToken { get; set; } = [];
+    public JObject ExtensionInfoToken { get; } = [];
 
-    public override void AddExtensionData(IProductTemplateExtension piece)
+    public override void AddExtensionData(IProductTemplateExtension? piece)
     {
+        if (piece is null) return;
         piece.ProductTemplate = this;
         base.AddExtensionData(piece);
     }

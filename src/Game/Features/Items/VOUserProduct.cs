@@ -1,32 +1,31 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.App.Timing;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Items;
 
 /// <inheritdoc/>
-public sealed class VOUserProduct : IUserProduct
+[JsonConverter(typeof(VOUserProductConverter))]
+public class VOUserProduct : IUserProduct
 {
-    [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
-
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
-
     public int Count { get; set; }
-
-    [JsonProperty("xp_count")]
     public int XpCount { get; set; }
-
-    public IUserProductInfo? Info { get; set; }
-
-    [JsonProperty("buy_count")]
     public int BuyCount { get; set; }
+    public EpochTime? LastUpdated { get; set; }
+    public int ExtendedBuyCount { get; set; }
+    public IUserProductInfo? Info { get; set; }
+    public bool ManuallyUnlocked { get; set; }
+    public int BuyLimitActionIncrease { get; set; }
 
     [JsonIgnore]
     public bool IsNew { get; set; }
 
+    /// <summary>The product manager sets it before the stack reaches the warehouse.</summary>
     [JsonIgnore]
-    public IProductTemplate? ProductTemplate => ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId);
+    public IProductTemplate ProductTemplate { get; set; } = null!;
+
+    public void SetInfo(IUserProductInfo info) =>
+        Info = Info is null ? info : throw new InvalidOperationException("may not override existing info!");
 }

@@ -35,7 +35,7 @@ public sealed class ConstructionManager : InitializableService, IConstructionMan
     }
 
     public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw) =>
-        raw["construction_info"]?.ToObject<VOConstructionPlan>();
+        template.Categories.Contains(ProductCategory.Construction) ? raw["construction_info"]?.ToObject<VOConstructionPlan>() : null;
 
     protected override void InitializeSelf() => IsInitializedSelf = true;
 

@@ -47,6 +47,6 @@ public class CreateEntityFromInventoryCommand(IProductTemplate product, ParkObje
         if (Plan.VariantId is { } variant) data.Add("variant_id", variant);
     }
 
-    private static IUserProduct Find(IProductTemplate product) => Warehouse.GetProduct(product.Id.ToString())
+    private static IUserProduct Find(IProductTemplate product) => Warehouse.GetProduct(product.Id.ToString(), ignoreInfoMatch: true)
         ?? throw new InvalidOperationException($"The warehouse has no {product.Id}.");
 }

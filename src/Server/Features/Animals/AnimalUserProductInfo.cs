@@ -1,9 +1,10 @@
+using Halvorn.Fennic.Rules.Warehouse;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Animals;
 
 /// <summary>An animal that is more than any other of its kind: young, tired, of a higher level, shiny or healed.</summary>
-internal sealed record AnimalUserProductInfo : ProductInfo
+internal sealed record AnimalUserProductInfo : ProductInfo, IStoredAnimal
 {
     public bool IsBaby { get; init; }
     public int Level { get; init; }

@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Json;

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Products;
 
 namespace Halvorn.Fennic.Server.Features.Products;
 

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Warehouse;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Warehouse;
@@ -14,7 +15,7 @@ internal sealed class Stock
     public Stack? Plain(string product) => Find(product, null);
 
     public Stack? Find(string product, ProductInfo? info) =>
-        Stacks.Find(stack => stack.ProductId == product && Wire.Write(stack.Info).AsSpan().SequenceEqual(Wire.Write(info)));
+        Stacks.Find(stack => stack.ProductId == product && AreAlike(stack.Info, info));
 
     /// <param name="earnsExperience">Whether placing the pieces brings experience; not for what comes back from a park.</param>
     /// <param name="id">The client's name for the stack, if it may be a new one.</param>
@@ -28,8 +29,7 @@ internal sealed class Stock
             Stacks.Add(stack = new Stack { Id = id ?? ObjectId.New(), ProductId = product, Info = info });
         }
         if (stack.ProductId != product || stack.Info is null != info is null) throw new Refusal($"That is not the stack for {product}.");
-        stack.Count += count;
-        if (earnsExperience) stack.XpCount += count;
+        Stacking.Add(stack, count, earnsExperience);
         stack.LastUpdated = now;
         return stack;
     }
@@ -44,9 +44,11 @@ internal sealed class Stock
     private Stack Take(Stack? stack, int count, bool used)
     {
         if (stack is null || stack.Count < count || count < 0) throw new Refusal("The warehouse has not got that.");
-        stack.Count -= count;
-        stack.XpCount = used ? Math.Max(0, stack.XpCount - count) : Math.Min(stack.XpCount, stack.Count);
-        if (stack is { Count: 0, Info: not null }) Stacks.Remove(stack);
+        Stacking.Take(stack, count, used);
+        if (Stacking.IsGone(stack, stack.Info is not null)) Stacks.Remove(stack);
         return stack;
     }
+
+    private static bool AreAlike(ProductInfo? one, ProductInfo? other) => (one, other) is (IStoredAnimal first, IStoredAnimal second)
+        ? Stacking.AreAlike(first, second) : Wire.Write(one).AsSpan().SequenceEqual(Wire.Write(other));
 }

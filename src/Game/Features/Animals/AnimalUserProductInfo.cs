@@ -1,0 +1,43 @@
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Warehouse;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Animals;
+
+/// <summary>An animal that is more than any other of its kind: young, tired, of a higher level, shiny or healed.</summary>
+public sealed class AnimalUserProductInfo : IUserProductInfo, IStoredAnimal
+{
+    [JsonProperty("is_baby")]
+    public bool IsBaby { get; set; }
+
+    public int Level { get; set; }
+
+    [JsonProperty("adult_time_left")]
+    public long AdultTimeLeft { get; set; }
+
+    [JsonProperty("breeding_cooldown_left")]
+    public long BreedingCooldownLeft { get; set; }
+
+    [JsonProperty("is_shiny")]
+    public bool IsShiny { get; set; }
+
+    [JsonProperty("is_rehab")]
+    public bool IsRehab { get; set; }
+
+    public int Health { get; set; }
+
+    [JsonProperty("is_healed")]
+    public bool IsHealed { get; set; }
+
+    /// <summary>Outside the rehab park, visitors like one better that was saved.</summary>
+    [JsonIgnore]
+    public bool IsBoosted => IsRehab && BaseParkManager.CurrentParkType != ParkType.Rehab;
+
+    public bool Matches(IUserProductInfo other) => other is AnimalUserProductInfo animal && Stacking.AreAlike(this, animal);
+
+    public long GetModifiedSellPrice(long price) => SellPrices.OfAnimal(price, Level, Const.Get("animal_level_sell_factor"));
+}

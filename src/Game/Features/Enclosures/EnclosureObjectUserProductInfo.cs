@@ -1,0 +1,17 @@
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Upgrades;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Enclosures;
+
+/// <summary>A shelter with what it has been upgraded to.</summary>
+public sealed class EnclosureObjectUserProductInfo : IUserProductInfo
+{
+    [JsonProperty("upgrade_stage")]
+    public int UpgradeStage { get; set; }
+
+    public List<VOUpgrade>? Upgrades { get; set; }
+
+    public bool Matches(IUserProductInfo other) => other is EnclosureObjectUserProductInfo info
+        && UpgradeStage == info.UpgradeStage && (Upgrades ?? []).SequenceEqual(info.Upgrades ?? []);
+}
