@@ -104,7 +104,7 @@ public sealed class LocalServer : IAsyncDisposable
     {
         if (!request.HasJsonContentType()) return Results.StatusCode(StatusCodes.Status415UnsupportedMediaType);
         Envelope? message;
-        try { message = await JsonSerializer.DeserializeAsync<Envelope>(request.Body, Envelope.Form, request.HttpContext.RequestAborted); }
+        try { message = await JsonSerializer.DeserializeAsync<Envelope>(request.Body, Wire.Lenient, request.HttpContext.RequestAborted); }
         catch (JsonException) { return Results.BadRequest(); }
         if (message is not { Source: not null, Method: not null, Params.ValueKind: JsonValueKind.Array }) return Results.BadRequest();
 

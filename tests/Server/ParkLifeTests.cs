@@ -38,6 +38,7 @@ public sealed class ParkLifeTests : TestServer
     {
         var client = await Play();
         var stand = (string)(await Building(client, "building_store_drink_small"))["_id"]!["$oid"]!;
+        await client.Do("pathConnectionChanged", new { instance_id = stand, connected = true });
         var keys = new Dictionary<string, object> { [key] = value, ["building_instance_id"] = stand };
 
         var results = await client.Execute(client.Command(command, keys), client.Command(command, keys));

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Calls;
 
@@ -7,8 +6,4 @@ namespace Halvorn.Fennic.Server.Calls;
 /// What the client posts for one call. The first parameter is the message's name, "msg_" or "r_msg_" with its id; the others are the
 /// call's.
 /// </summary>
-internal sealed record Envelope(string Source, string Method, JsonElement Params, int Id)
-{
-    /// <summary>Leaves the parameters' keys unread: one that is ill-formed concerns only its command.</summary>
-    public static JsonSerializerOptions Form { get; } = new(Wire.Options) { AllowDuplicateProperties = true };
-}
+internal sealed record Envelope(string Source, string Method, JsonElement Params, int Id);

@@ -24,17 +24,9 @@ internal static class Examination
 
     /// <param name="limits">The parameter that takes the value.</param>
     public static object? Read(JsonElement value, Type type, string key, ICustomAttributeProvider? limits = null) =>
-        IsReadable(value) && Fits(value, type, limits) ? ReadUnexamined(value, type, key) : throw Misfit(key);
+        IsReadable(value) && Fits(value, type, limits) ? ReadAs(Wire.Options, value, type, key) : throw Misfit(key);
 
-    public static object? ReadUnexamined(JsonElement value, Type type, string key)
-    {
-        try { return value.Deserialize(type, Wire.Options); }
-        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException or NotSupportedException
-            or KeyNotFoundException or OverflowException)
-        {
-            throw Misfit(key);
-        }
-    }
+    public static object? ReadUnexamined(JsonElement value, Type type, string key) => ReadAs(Wire.Lenient, value, type, key);
 
     public static Refusal Missing(string key) => new($"\"{key}\" is missing.");
 
@@ -49,6 +41,16 @@ internal static class Examination
             return true;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException) { return false; }
+    }
+
+    private static object? ReadAs(JsonSerializerOptions form, JsonElement value, Type type, string key)
+    {
+        try { return value.Deserialize(type, form); }
+        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException or NotSupportedException
+            or KeyNotFoundException or OverflowException)
+        {
+            throw Misfit(key);
+        }
     }
 
     private static bool Fits(JsonElement value, Type type, ICustomAttributeProvider? limits)

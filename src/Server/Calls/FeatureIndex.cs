@@ -40,7 +40,7 @@ internal sealed class FeatureIndex
             BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         // The compiler adds methods and attributes of its own, for local functions among others.
         foreach (var method in feature.GetType().GetMethods(own))
-        foreach (var attribute in method.GetCustomAttributes().Where(attribute => attribute.GetType().Assembly == typeof(IFeature).Assembly))
+        foreach (var attribute in method.GetCustomAttributes().Where(mark => mark.GetType().Assembly == typeof(IFeature).Assembly))
         {
             if (!developer && method.IsDefined(typeof(DeveloperAttribute))) continue;
             var handler = new Handler(feature, method);

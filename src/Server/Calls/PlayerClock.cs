@@ -27,7 +27,7 @@ internal static class PlayerClock
         var now = player.Now;
         if (player.Find<LastDeed>() is not { Time: var last } || last - now <= Drift) return;
         var setBack = Wire.WithTimes(time => time <= now ? time : time <= last ? now : now + (time - last));
-        player.Documents.ReplaceAllOf(player.Id, document => JsonSerializer.Deserialize(Wire.Write(document), document.GetType(), setBack)!);
+        player.Documents.ReplaceAllOf(player.Id, stored => JsonSerializer.Deserialize(Wire.Write(stored), stored.GetType(), setBack)!);
     }
 
     [Document("LastDeed")]

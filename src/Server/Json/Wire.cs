@@ -23,6 +23,9 @@ internal static class Wire
         Converters = { new JsonStringEnumConverter(new LowerCase()), new UnixTime(), new Flag(), new Fraction(), new SingleFraction() },
     };
 
+    /// <summary>For what is only unwrapped: its keys are not read yet, so that an ill-formed one concerns only its command.</summary>
+    public static JsonSerializerOptions Lenient { get; } = new(Options) { AllowDuplicateProperties = true };
+
     /// <summary>The key or wire name of a C# name: "cellX" is "cell_x".</summary>
     public static string Key(string name) => JsonNamingPolicy.SnakeCaseLower.ConvertName(name);
 

@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Halvorn.Fennic.Server.Storage;
 
-/// <summary>Copies a document with all that it holds, field by field: for a large layer that costs a fraction of the way over JSON.</summary>
+/// <summary>Copies a document with all that it holds, field by field: that is much faster than the way over JSON.</summary>
 internal sealed class DeepCopy
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

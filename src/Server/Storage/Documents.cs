@@ -83,7 +83,7 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
         return document;
     }
 
-    /// <summary>If <paramref name="deed"/> fails, all documents are as they were before it. It must ask anew for each that it changes.</summary>
+    /// <summary>If the deed fails, all documents are as they were before it. It must ask anew for each that it changes.</summary>
     public T Attempt<T>(Func<T> deed)
     {
         var (keys, owners) = (removed.ToHashSet(), removedOwners.ToHashSet());

@@ -69,7 +69,8 @@ public sealed class HostileClientTests : TestServer
                 if (wrote && !target.IsCommand) await client.Login();
             }
             var user = await client.User();
-            if (user["balance"]!.AsObject().Select(money => money.Value).Append(user["current_xp"]).Any(sum => (long)sum! is < 0 or > 100_000))
+            var riches = user["balance"]!.AsObject().Select(money => money.Value).Append(user["current_xp"]);
+            if (riches.Any(sum => (long)sum! is < 0 or > 100_000))
                 faults.Add($"{target.Name} leaves {user["balance"]!.ToJsonString()} and {user["current_xp"]} experience");
             if (DocumentsOf(foreign[0]) is var now && now != untouched) faults.Add($"{target.Name} changes another player");
             untouched = now;

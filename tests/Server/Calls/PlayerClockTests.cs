@@ -16,7 +16,8 @@ public sealed class PlayerClockTests : TestServer
         {
             var early = new TestClient(() => server.Endpoint, ahead);
             await early.Login();
-            var fennec = (await early.User())["warehouse"]!.AsArray().Single(stack => (string)stack!["product_id"]! == "product_animal_fennec")!;
+            var fennec = (await early.User())["warehouse"]!.AsArray()
+                .Single(stack => (string)stack!["product_id"]! == "product_animal_fennec")!;
             await early.Do("createAnimalInEnclosure", new
             {
                 prototype_id = "animal_fennec", cell_x = 30, cell_y = 42, rotation = 0, forced_id = ObjectId.New(), gender = "male",
@@ -34,7 +35,8 @@ public sealed class PlayerClockTests : TestServer
 
         Time.Advance(5 * Day);
         Assert.True((bool)(await client.Do("updateParkSimulation"))!["day_changed"]!);
-        var office = (await Park(client))["buildings"]!.AsArray().Select(building => building!["ticket_office_info"]).Single(till => till is not null)!;
+        var office = (await Park(client))["buildings"]!.AsArray()
+            .Select(building => building!["ticket_office_info"]).Single(till => till is not null)!;
         Assert.Equal((double)office["max_money"]!, (double)office["money"]!);
     }
 

@@ -20,9 +20,12 @@ public sealed class DocumentTests : IDisposable
     [Fact]
     public void Each_stored_class_needs_a_name_of_its_own_and_steps_without_a_gap()
     {
-        Assert.Contains("both stored", Assert.Throws<InvalidOperationException>(() => new DocumentKinds([typeof(Wallet), typeof(Purse)])).Message);
-        Assert.Contains("steps", Assert.Throws<InvalidOperationException>(() => new DocumentKinds([typeof(Gap)])).Message);
-        Assert.Contains("lacks", Assert.Throws<InvalidOperationException>(() => new Documents(database, kinds).Get<StringBuilder>("ada")).Message);
+        Fails("both stored", () => new DocumentKinds([typeof(Wallet), typeof(Purse)]));
+        Fails("steps", () => new DocumentKinds([typeof(Gap)]));
+        Fails("lacks", () => new Documents(database, kinds).Get<StringBuilder>("ada"));
+
+        static void Fails(string words, Func<object> deed) =>
+            Assert.Contains(words, Assert.Throws<InvalidOperationException>(deed).Message);
     }
 
     [Fact]
@@ -128,8 +131,11 @@ public sealed class DocumentTests : IDisposable
     {
         public List<string> Letters { get; set; } = [];
 
-        [StepToVersion(3)] private static void Greet(JsonObject stored) => stored["letters"]!.AsArray().Add("welcome");
-        [StepToVersion(2)] private static void HoldSeveral(JsonObject stored) => stored["letters"] = new JsonArray((string)stored["letter"]!);
+        [StepToVersion(3)]
+        private static void Greet(JsonObject stored) => stored["letters"]!.AsArray().Add("welcome");
+
+        [StepToVersion(2)]
+        private static void HoldSeveral(JsonObject stored) => stored["letters"] = new JsonArray((string)stored["letter"]!);
     }
 
     [Document("Letterbox")] private sealed class FirstLetterbox;

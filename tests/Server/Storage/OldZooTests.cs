@@ -15,7 +15,8 @@ public sealed class OldZooTests : TestServer
             Sql(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Storage", "first-zoo.sql")));
         });
         var kinds = Server.Services.GetRequiredService<DocumentKinds>();
-        Assert.All(((string)Sql("SELECT group_concat(DISTINCT kind) FROM documents")!).Split(','), kind => Assert.NotNull(kinds.Find(kind)));
+        var stored = (string)Sql("SELECT group_concat(DISTINCT kind) FROM documents")!;
+        Assert.All(stored.Split(','), kind => Assert.NotNull(kinds.Find(kind)));
         Assert.Equal(1L, Sql("SELECT count(DISTINCT session) FROM answers"));
 
         var client = await Play();

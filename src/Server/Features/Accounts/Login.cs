@@ -15,7 +15,8 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
         var shown = EarlyTexts(language);
         return new
         {
-            Valid = valid, Title = valid ? "" : shown["login_old_version_title"], Content = valid ? "" : shown["login_old_version_text"], Loca = shown,
+            Valid = valid, Title = valid ? "" : shown["login_old_version_title"],
+            Content = valid ? "" : shown["login_old_version_text"], Loca = shown,
         };
     }
 

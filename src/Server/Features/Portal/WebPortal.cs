@@ -92,7 +92,7 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
             turn.Documents.Find<PortalAccount>(KeyOf(name))?.Salt.SequenceEqual(account.Salt) == true ? Admit(turn, KeyOf(name)) : wrong);
     }
 
-    /// <summary>Hashing a password takes long and nobody should wait for it: it is done between this turn and one that looks again.</summary>
+    /// <summary>Nobody should wait while a password is hashed: that is done between this turn and one that looks again.</summary>
     private PortalAccount? Look(string name) => switchboard.Change(turn => turn.Documents.Find<PortalAccount>(KeyOf(name)));
 
     private static string KeyOf(string name) => $"portal:{name.ToLowerInvariant()}";
