@@ -50,8 +50,11 @@ public sealed class ProgressTests : TestServer
         var older = (await client.Call("user", "getSystemlog", (long)latest["created"]!, 15))!.AsArray();
         Assert.Equal(2, (int)Assert.Single(older)!["params"]!["level"]!);
 
-        var daisies =
-            new { id = "product_deco_flower_daisy", amount = 1, shop_type = "product", user_product_id = "0123456789abcdef01234567" };
+        var daisies = new
+        {
+            id = "product_deco_flower_daisy", amount = 1, shop_type = "product", user_product_id = "0123456789abcdef01234567",
+            price_payed = new { type = "balance", price = 4 },
+        };
         await client.Do("buyItem", daisies);
         await client.Do("sellItem", daisies);
         var sold = (await client.Call("user", "getRankingStatistics", 0, 0))!.AsArray()

@@ -56,7 +56,7 @@ public sealed class ShopTests : TestServer
         (string, int)[] orders = [("animal_lion", 1), ("animal_fennec", 5), ("enclosure_steppe_small", 20), ("deco_flower_daisy", -5)];
         foreach (var (id, amount) in orders)
         {
-            var order = new { id = $"product_{id}", amount, shop_type = "product", user_product_id = Stack, price_payed = new { } };
+            var order = new { id = $"product_{id}", amount, shop_type = "product", user_product_id = Stack, price_payed = Paid(4) };
             Assert.NotEqual(0, (int)(await client.Execute(client.Command("buyItem", order)))[0]["data"]!["result"]!);
         }
         Assert.Equal(300, await Coins(client));
@@ -72,7 +72,9 @@ public sealed class ShopTests : TestServer
     ];
 
     private static object Order(int amount) =>
-        new { id = "product_deco_flower_daisy", amount, shop_type = "product", user_product_id = Stack, price_payed = new { } };
+        new { id = "product_deco_flower_daisy", amount, shop_type = "product", user_product_id = Stack, price_payed = Paid(4 * amount) };
+
+    private static object Paid(int coins) => new { type = "balance", price = coins, currency = "default" };
 
     private static async Task Buy(TestClient client, int amount) => await client.Do("buyItem", Order(amount));
 

@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
@@ -72,18 +73,16 @@ public sealed class PlacingTests : PlayTest
     [Fact]
     public void What_is_not_in_stock_is_bought_one_by_one_up_to_the_limit()
     {
-        game.Start(player => player.Level(5).Coins(1000));
-        var shop = new OneProductShop(game, Daisy, limit: 2);
+        game.Start(player => player.Level(5).Coins(1000).Stock(Daisy, 0).With<Stock>(stock => stock.Plain($"product_{Daisy}")!.BuyCount = 6));
         game.TakeOut(Daisy, 30, 30, buy: true);
         game.Click(30, 30);
-        Assert.True(game.Shows("0/2"));
+        Assert.True(game.Shows("6/8"));
         game.Picture("placing-bought");
         game.Click("ConfirmButton");
-        Assert.True(game.Shows("1/2"));
+        Assert.True(game.Shows("7/8"));
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
-        Assert.Equal([true, false], shop.Asked);
-        Assert.Equal(1000 - 2 * shop.Price.Amount, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(1000 - 2 * 4, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
 
         game.TakeOut(Daisy, 33, 33, buy: true);
         game.Click(33, 33);
@@ -93,87 +92,21 @@ public sealed class PlacingTests : PlayTest
         game.Click("CancelButton");
     }
 
-    [Theory]
-    [InlineData(0, false), InlineData(1000, true)]
-    public void Without_the_money_or_a_yes_nothing_is_built(int coins, bool declines)
+    [Fact]
+    public void Without_the_money_nothing_is_built()
     {
-        game.Start(player => player.Level(5).Coins(coins));
+        game.Start(player => player.Level(5).Coins(0));
         var daisies = game.Things(Daisy).Count;
-        _ = new OneProductShop(game, Daisy, limit: 2) { Declines = declines };
         game.TakeOut(Daisy, 30, 30, buy: true);
         game.Click(30, 30);
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
         Assert.Equal(daisies, game.Things(Daisy).Count);
-        if (!declines) game.Popup<StandardNotification>();
+        game.Popup<StandardNotification>();
     }
 
     [Theory]
     [InlineData(44, 0), InlineData(45, 0), InlineData(46, 90), InlineData(140, 180), InlineData(-60, -90), InlineData(-45, 0)]
     public void A_ghost_faces_the_player_by_the_nearest_quarter_turn(float view, float turned) =>
         Assert.Equal(turned, EntityConstructionControl.GetNearestNinetyRotation(view));
-
-    /// <summary>Sells one product by way of the real server.</summary>
-    private sealed class OneProductShop : IShopManager, IShopItem, IProductTemplateExtension
-    {
-        private readonly TestGame game;
-        private readonly int limit;
-
-        public OneProductShop(TestGame game, string thing, int limit)
-        {
-            (this.game, this.limit) = (game, limit);
-            var product = (VOProductTemplate)game.Service<IProductManager>().GetTemplate($"product_{thing}")!;
-            Price = new VOPrice((long)product.ExtensionInfoToken["shop_info"]!["price"]!["price"]!, Currency.Default);
-            product.AddExtensionData(this);
-            ServiceLocator.RegisterSingleton<IShopManager, OneProductShop>(singleton: this);
-        }
-
-        public IProductTemplate ProductTemplate { get; set; } = null!;
-        public IBasePrice Price { get; }
-        public bool Declines { get; init; }
-
-        /// <summary>For each purchase, whether the player was to be asked.</summary>
-        public List<bool> Asked { get; } = [];
-
-        private IWarehouseManager Warehouse => game.Service<IProductManager>().GetWarehouse();
-
-        public int GetCurrentBuyLimit(int userLevel) => limit;
-
-        public ShopItemLockedReason GetLockedState() => GetBuyAmount(this) >= limit ? ShopItemLockedReason.BuyLimitReached
-            : game.Service<IBalanceProvider>().HasSufficientBalance(Price) != PaymentFailure.None ? ShopItemLockedReason.InsufficientBalance
-            : ShopItemLockedReason.Unlocked;
-
-        public void BuyItem(
-            IShopItem item, int amount, IPrice? modifiedPrice, Action<bool>? onBuyHandled, bool showConfirmation, string? customText)
-        {
-            Asked.Add(showConfirmation);
-            onBuyHandled!(!Declines && game.Service<IPaymentManager>().ExecuteRequest(new Purchase(this)));
-        }
-
-        public int GetBuyAmount(IShopItem item) => Warehouse.GetBuyCount($"{ProductTemplate.Id}");
-
-        public void ToggleNew(IShopItem item, bool isNew) { }
-
-        public void OpenShop(ShopWindowAction? windowAction) { }
-
-        private sealed class Purchase(OneProductShop shop) : BasePaymentRequest(shop.Price)
-        {
-            private VOUserProduct stack = null!;
-
-            public override string CommandName => "buyItem";
-
-            protected override void ExecuteCommand()
-            {
-                base.ExecuteCommand();
-                stack = (VOUserProduct)shop.Warehouse.AddProduct($"{shop.ProductTemplate.Id}", 1, increaseXpCount: true);
-                stack.BuyCount++;
-            }
-
-            protected override void AddTransferData(Dictionary<string, object?> data)
-            {
-                base.AddTransferData(data);
-                (data["id"], data["amount"], data["shop_type"], data["user_product_id"]) = (stack.ProductId, 1, "product", stack.Id);
-            }
-        }
-    }
 }

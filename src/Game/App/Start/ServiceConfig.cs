@@ -24,6 +24,8 @@ using Halvorn.Fennic.Features.Enclosures.Fences;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Park.Factories;
@@ -113,6 +115,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
         container.RegisterSingleton<ScatterObjectDefinitionsRepository, ScatterObjectDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
+        container.RegisterSingleton<IShopManager, ShopManager>();
+        container.RegisterSingleton<ProductShopInfoHandler, ProductShopInfoHandler>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<ITerrainManager, TerrainManager>();
         container.RegisterSingleton<GroundMaterialRepository, GroundMaterialRepository>();

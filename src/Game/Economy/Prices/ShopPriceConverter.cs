@@ -12,12 +12,12 @@ public sealed class ShopPriceConverter : JsonCreationConverter<IBasePrice>
             ? new VOCompositePrice(serializer.Deserialize<List<IBasePrice>>(reader)!)
             : base.ReadJson(reader, objectType, existingValue, serializer);
 
-    protected override IBasePrice Create(Type objectType, JObject jObject) => (string?)jObject["type"] switch
+    protected override IBasePrice Create(Type objectType, JObject jObject) => ((string?)jObject["type"])?.ToLowerInvariant() switch
     {
         "balance" => new VOPrice(),
         "product" => new VOProductPrice(),
         "composite" => new VOCompositePrice(),
         null when objectType == typeof(VOPrice) => new VOPrice(),
-        var type => throw new JsonSerializationException($"There is no price of the type \"{type}\"."),
+        _ => throw new JsonSerializationException($"could not create Price for price_type: {jObject["type"]}"),
     };
 }

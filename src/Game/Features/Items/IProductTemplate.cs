@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Items;

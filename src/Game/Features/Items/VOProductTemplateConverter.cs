@@ -1,6 +1,7 @@
 using System.Globalization;
 using Halvorn.Core.Util;
 using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Products;
 using Newtonsoft.Json;

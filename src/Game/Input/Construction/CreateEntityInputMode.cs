@@ -7,9 +7,11 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.ParkTexts;
 using SkiaSharp;
 
@@ -64,7 +66,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         else
         {
             CancelInternal();
-            if (item is not null && state == ShopItemLockedReason.InsufficientBalance) ExplainLack(item.Price);
+            if (item?.Price is { } price && state == ShopItemLockedReason.InsufficientBalance) ExplainLack(price);
         }
     }
 
@@ -83,7 +85,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     private void Buy(IShopItem item)
     {
-        var amount = item.Price.Amount.ToString(CultureInfo.InvariantCulture);
+        var amount = item.Price!.Amount.ToString(CultureInfo.InvariantCulture);
         var question = Loca.Get("placement_premium_item_warning", "item", control.Product.Translation, "amount", amount);
         ServiceLocator.GetService<IShopManager>().BuyItem(item, 1, null, bought =>
         {

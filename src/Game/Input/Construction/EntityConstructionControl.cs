@@ -4,6 +4,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Factories;

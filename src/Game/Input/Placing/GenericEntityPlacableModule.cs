@@ -6,12 +6,14 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Rules.Shop;
 
 namespace Halvorn.Fennic.Input.Placing;
 

@@ -13,6 +13,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Construction;

@@ -6,6 +6,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Popups;

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
 
@@ -24,6 +25,9 @@ public interface IParkTemplate
     IBasePrice? Price { get; }
 
     string LocalizedName { get; }
+
+    /// <summary>What the shop is divided into there.</summary>
+    IReadOnlyList<ShopCategoryHierarchy> MainCategories { get; }
 
     /// <summary>The feature that opens together with the park.</summary>
     UnlockableFeature? Unlock { get; }

@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Newtonsoft.Json;
@@ -29,6 +30,8 @@ public sealed class VOParkTemplate : IParkTemplate
 
     [JsonIgnore]
     public UnlockableFeature? Unlock { get; set; }
+
+    public IReadOnlyList<ShopCategoryHierarchy> MainCategories { get; set; } = [];
 
     [JsonIgnore]
     public string LocalizedName => Loca.Get($"{Id}_name");

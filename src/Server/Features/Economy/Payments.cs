@@ -41,6 +41,17 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
         }
     }
 
+    /// <summary>Takes a price only if it is the one that the player has been shown.</summary>
+    /// <param name="player">Who pays.</param>
+    /// <param name="price">Of one piece.</param>
+    /// <param name="shown">What his game has taken for all of them.</param>
+    /// <param name="count">How many pieces.</param>
+    public void TakeAgreed(Player player, Price price, Price shown, long count = 1)
+    {
+        if (!price.Times(count).SequenceEqual(shown.Times(1))) throw new Refusal("The price has changed.");
+        Take(player, price, count);
+    }
+
     /// <summary>Prices of single deeds that the client asks for by name.</summary>
     [Templates("Payment")]
     public IEnumerable<object> GetBuyOptions() =>

@@ -23,6 +23,14 @@ internal abstract record Price
         _ => this,
     };
 
+    /// <summary>All that is paid for so many pieces, kind by kind.</summary>
+    public IEnumerable<Price> Times(long count) => this switch
+    {
+        BalancePrice(var amount, var currency) => [new BalancePrice(amount * count, currency)],
+        ProductPrice(var product, var amount) => [new ProductPrice(product, amount * count)],
+        _ => ((CompositePrice)this).Prices.SelectMany(part => part.Times(count)),
+    };
+
     public static Price Parse(string text, IFormatProvider? provider = null)
     {
         var words = text.Split(' ');

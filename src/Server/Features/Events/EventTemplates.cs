@@ -9,11 +9,16 @@ namespace Halvorn.Fennic.Server.Features.Events;
 /// <summary>The events of the year. Those of guilds have no date; a guild starts them.</summary>
 internal sealed class EventTemplates(Tables tables, EventCalendar calendar, BoosterTemplates boosters) : IFeature
 {
+    private readonly IReadOnlyList<Row> rows = tables.Read<Row>("events");
     private readonly ILookup<string, Reward> rewards = tables.Read<Reward>("event_shop").ToLookup(reward => reward.Set);
     private readonly ILookup<string, Door> doors = tables.Read<Door>("calendar").ToLookup(door => door.Set);
 
     [Templates("events")]
-    public IEnumerable<JsonObject> GetEventTemplates() => tables.Read<Row>("events").Select(Template);
+    public IEnumerable<JsonObject> GetEventTemplates() => rows.Select(Template);
+
+    /// <summary>Whether today is one of its days, or of those after them on which its currency can still be spent.</summary>
+    public bool IsInSeason(string id, DateTimeOffset now) =>
+        rows.Any(row => row.Id == id && calendar.Yearly(row.Start, row.Days + row.RedeemDays) <= now);
 
     private JsonObject Template(Row row)
     {

@@ -19,6 +19,7 @@ internal sealed class Catalogue : IFeature
     private readonly GameConstants constants;
     private readonly ILookup<string, ParkType> parksOfEnclosures;
     private readonly IReadOnlyList<Booster> boosters;
+    private readonly IReadOnlyList<Event> events;
     private readonly Dictionary<string, Product> products;
 
     public Catalogue(Tables tables, GameConstants constants)
@@ -27,6 +28,7 @@ internal sealed class Catalogue : IFeature
         parksOfEnclosures = tables.Read<Park>("parks").SelectMany(park => park.EnclosureTypes, (park, type) => (park.Type, type))
             .ToLookup(pair => pair.type, pair => pair.Type);
         boosters = tables.Read<Booster>("boosters");
+        events = tables.Read<Event>("events");
         products = Animals().Concat(Enclosures()).Concat(EnclosureObjects()).Concat(Decorations()).Concat(Buildings()).Concat(Paths())
             .Concat(Guests()).Concat(EnclosureGrounds()).Concat(Others()).ToDictionary(product => product.Id);
     }
@@ -102,9 +104,10 @@ internal sealed class Catalogue : IFeature
     private IEnumerable<Product> Decorations() => tables.Read<Decoration>("decorations").Select(decoration =>
         Placeable(decoration, "Decoration", decoration.PlacementXp, decoration.Subtype) with
         {
-            ShopInfo = Sale(decoration.Price, decoration.Level, "decoration", decoration.Subtype) with
+            ShopInfo = Sale(decoration.Price, decoration.Level, ["decoration", decoration.Subtype, .. SeasonOf(decoration.Event)]) with
             {
                 BuyLimitStart = decoration.BuyLimit,
+                BuyLimitIncreaseAmount = 1,
                 EventId = decoration.Event,
             },
         });
@@ -220,6 +223,10 @@ internal sealed class Catalogue : IFeature
            select booster.Id,
     ];
 
+    /// <summary>The tab of the shop that an event brings for its decorations.</summary>
+    private IEnumerable<string> SeasonOf(string? eventId) => events.Where(row => row.Id == eventId)
+        .SelectMany(row => row.Effect).Select(effect => effect.Text("shop_category")).OfType<string>();
+
     private static string CategoryOf(string buildingType) => buildingType switch
     {
         "store" => "shop",
@@ -265,6 +272,8 @@ internal sealed class Catalogue : IFeature
     private sealed record Booster(string Id, IReadOnlyDictionary<string, int> Rarities, IReadOnlyList<ParkType> Parks);
 
     private sealed record Park(ParkType Type, IReadOnlyList<string> EnclosureTypes);
+
+    private sealed record Event(string Id, IReadOnlyList<Entry> Effect);
 
     private sealed record Description(string Id, string En, string De);
 }

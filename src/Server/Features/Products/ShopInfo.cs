@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Economy;
 
 namespace Halvorn.Fennic.Server.Features.Products;
@@ -8,16 +10,17 @@ internal sealed record ShopInfo(Price? Price, long SellPrice, int MinLevel, IRea
     /// <summary>
     /// How many a player may buy at the lowest level, and how that grows: by an amount every few levels, up to a maximum.
     /// </summary>
-    public int BuyLimitStart { get; init; } = 999;
+    public int BuyLimitStart { get; init; } = ShopTerms.Unlimited;
     public int BuyLimitIncrease { get; init; }
     public int BuyLimitIncreaseAmount { get; init; }
-    public int BuyLimitMax { get; init; } = 999;
+    public int BuyLimitMax { get; init; } = ShopTerms.Unlimited;
 
     /// <summary>The event during which it is sold.</summary>
     public string? EventId { get; init; }
 
-    public int LimitAt(int level) =>
-        level < MinLevel ? 0
-        : BuyLimitIncrease == 0 ? Math.Min(BuyLimitStart, BuyLimitMax)
-        : Math.Min(BuyLimitStart + (level - MinLevel) / BuyLimitIncrease * BuyLimitIncreaseAmount, BuyLimitMax);
+    /// <summary>A reward has to open it first.</summary>
+    public bool UnlockRequired { get; init; }
+
+    [JsonIgnore]
+    public ShopTerms Terms => new(MinLevel, UnlockRequired, BuyLimitStart, BuyLimitIncrease, BuyLimitIncreaseAmount, BuyLimitMax);
 }

@@ -10,6 +10,7 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Ui.Kit;

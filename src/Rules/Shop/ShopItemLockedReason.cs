@@ -1,6 +1,4 @@
-using Halvorn.Fennic.Rendering.Models;
-
-namespace Halvorn.Fennic.Features.Items;
+namespace Halvorn.Fennic.Rules.Shop;
 
 /// <summary>Why something can't be bought now.</summary>
 public enum ShopItemLockedReason

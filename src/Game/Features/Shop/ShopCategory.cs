@@ -1,6 +1,4 @@
-using Halvorn.Fennic.Rendering.Models;
-
-namespace Halvorn.Fennic.Features.Items;
+namespace Halvorn.Fennic.Features.Shop;
 
 /// <summary>Under what the shop lists something.</summary>
 public enum ShopCategory

@@ -1,0 +1,23 @@
+using Halvorn.Fennic.Features.Items;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Crafting;
+
+/// <summary>What a product is worth in dust.</summary>
+public sealed class CraftableInfo : IProductTemplateExtension
+{
+    [JsonIgnore]
+    public IProductTemplate ProductTemplate { get; set; } = null!;
+
+    /// <summary>What a missing piece costs.</summary>
+    [JsonProperty("required_dust", Required = Required.Always)]
+    public int RequiredDust { get; set; }
+
+    /// <summary>What a milled piece gives.</summary>
+    [JsonProperty("dust_gain", Required = Required.Always)]
+    public int DustGain { get; set; }
+
+    /// <summary>It can be milled.</summary>
+    [JsonProperty("is_craftable", Required = Required.Always)]
+    public bool IsCraftable { get; set; }
+}

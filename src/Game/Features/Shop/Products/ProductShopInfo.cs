@@ -1,0 +1,107 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Ui.Sprites;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Shop.Products;
+
+/// <summary>How the shop sells a product and takes it back.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class ProductShopInfo : IShopItem, IProductTemplateExtension
+{
+    private IBasePrice? discount;
+
+    public IProductTemplate ProductTemplate { get; set; } = null!;
+
+    [JsonProperty("price")]
+    public IBasePrice? BasePrice { get; set; }
+
+    [JsonProperty("sell_price")]
+    public long SellPrice { get; set; }
+
+    [JsonProperty("min_level")]
+    public int MinLevel { get; set; }
+
+    [JsonProperty("buy_limit_start")]
+    public float BuyLimitStart { get; set; } = ShopTerms.Unlimited;
+
+    [JsonProperty("buy_limit_increase")]
+    public float BuyLimitIncrease { get; set; }
+
+    /// <summary>By how much the limit grows at a time.</summary>
+    [JsonProperty("buy_limit_increase_amount")]
+    public float BuyLimitIncreaseAmount { get; set; }
+
+    [JsonProperty("buy_limit_max")]
+    public int BuyLimitMax { get; set; } = ShopTerms.Unlimited;
+
+    [JsonProperty("shop_categories")]
+    public IReadOnlyList<ShopCategory> Categories { get; set; } = [];
+
+    [JsonProperty("unlock_required")]
+    public bool UnlockRequired { get; set; }
+
+    /// <summary>The event during which it is sold.</summary>
+    [JsonProperty("event_id")]
+    public string? EventId { get; set; }
+
+    [JsonProperty("release_time")]
+    public EpochTime? ReleaseTime { get; set; }
+
+    public bool IsNew { get; set; }
+    public bool IsSelected { get; set; }
+
+    public MongoId Id => ProductTemplate.Id;
+    public ShopItemType Type => ShopItemType.Product;
+    public IBasePrice? Price => discount ?? BasePrice;
+    public Sprite? Icon => IconUtils.GetIcon(GetIconName);
+    public string GetIconName => ProductUtils.GetProductImageName(ProductTemplate);
+    public string Skin => ProductTemplate.Skin;
+    public string Translation => ProductTemplate.Translation;
+    public string DescriptionTranslation => ProductTemplate.DescriptionTranslation;
+
+    /// <summary>How many more the player may buy when he pays for it; 0 if he can't.</summary>
+    public int ExtensionGain => LimitExtension.Gain(
+        Terms, ProductTemplate.GetExtensionData<IConstructionPlan>()?.Category
+            is ConstructionCategory.Decoration or ConstructionCategory.EnclosureDeco);
+
+    /// <summary>The plain pieces in the warehouse, which also remember what was bought and unlocked.</summary>
+    public IUserProduct? Stack => ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProduct($"{Id}");
+
+    private ShopTerms Terms => new(MinLevel, UnlockRequired, BuyLimitStart, BuyLimitIncrease, BuyLimitIncreaseAmount, BuyLimitMax);
+
+    public void SetDiscount(IBasePrice? price) => discount = price;
+
+    public virtual int GetCurrentBuyLimit(int userLevel) => Terms.LimitAt(userLevel, AllowanceOf(Stack));
+
+    public ShopItemLockedReason GetLockedState() => LockOf(
+        1, Price is { } price && ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(price) == PaymentFailure.None);
+
+    /// <summary>The first thing that keeps the player from buying so many.</summary>
+    public virtual ShopItemLockedReason LockOf(int amount, bool affordable)
+    {
+        var (level, allowance) = (ServiceLocator.GetService<IUserLevelProvider>().Level!.Level, AllowanceOf(Stack));
+        return Terms.LockOf(level, allowance, GetCurrentBuyLimit(level) - allowance.Bought - amount, affordable);
+    }
+
+    /// <summary>The same product for a shop that asks another price.</summary>
+    public ProductShopInfo Copy(IBasePrice price)
+    {
+        var copy = (ProductShopInfo)MemberwiseClone();
+        (copy.BasePrice, copy.discount) = (price, null);
+        return copy;
+    }
+
+    internal static Allowance AllowanceOf(IUserProduct? stack) =>
+        stack is null ? default : new(stack.BuyCount, stack.ExtendedBuyCount, stack.BuyLimitActionIncrease, stack.ManuallyUnlocked);
+}

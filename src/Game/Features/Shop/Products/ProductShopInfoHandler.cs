@@ -1,0 +1,99 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Halvorn.Fennic.Features.Shop.Products;
+
+/// <summary>Brings the products into the shop.</summary>
+public sealed class ProductShopInfoHandler : InitializableService, IShopItemProvider, IProductTemplateExtender
+{
+    private readonly IProductManager products;
+    private readonly IShopManager shop;
+    private readonly IJsonConverter json;
+
+    public ProductShopInfoHandler(IMessageBus messageBus, IProductManager products, IShopManager shop, IJsonConverter json)
+        : base(messageBus)
+    {
+        (this.products, this.shop, this.json) = (products, shop, json);
+        products.RegisterProductInfoHandler(this);
+    }
+
+    public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw)
+    {
+        if (raw["shop_info"] is not JObject data) return null;
+
+        var text = data.ToString(Formatting.None);
+        var info = json.DeserializeObject<ProductShopInfo>(text)!;
+        return info.Categories.Contains(ShopCategory.Guild) ? json.DeserializeObject<ProductGuildShopInfo>(text) : info;
+    }
+
+    /// <summary>Parts and the grounds of enclosures have windows of their own.</summary>
+    public IEnumerable<IShopItem> GetShopItems() => products.GetTemplates()
+        .Where(static product => !product.Categories.Contains(ProductCategory.Convertible))
+        .Where(static product => !product.Categories.Contains(ProductCategory.EnclosureGround))
+        .Select(static product => product.GetExtensionData<ProductShopInfo>()).OfType<IShopItem>();
+
+    public BuyItemCommand GetBuyCommand(IShopItem item, int amount, IPrice? modifiedPrice) =>
+        new BuyShopProductCommand((ProductShopInfo)item, amount, modifiedPrice);
+
+    public SellItemCommand GetSellCommand(IShopItem item, int amount, MongoId userItemId) =>
+        new SellShopProductCommand(item, amount, userItemId);
+
+    public IBasePrice GetSellPrice(IShopItem item, MongoId? userItemId)
+    {
+        var stack = userItemId is null ? null : products.GetWarehouse().GetProductById(userItemId);
+        return new VOPrice(stack?.Info?.GetModifiedSellPrice(item.SellPrice) ?? item.SellPrice, Currency.Default);
+    }
+
+    public int GetBuyAmount(IShopItem item) => products.GetWarehouse().GetBuyCount($"{item.Id}");
+
+    /// <summary>An empty stack would hide the pieces that lie in others.</summary>
+    public EntityConstructionControl? GetConstructionControle(IShopItem item, bool buyItem) => GetConstructionControle(
+        item, buyItem, products.GetWarehouse().GetProducts().FirstOrDefault(stack => item.Id.Equals(stack.ProductId) && stack.Count > 0));
+
+    /// <summary>Each kind of thing that can be placed has its line here.</summary>
+    /// <param name="item">What is placed.</param>
+    /// <param name="buyItem">It is bought when the warehouse has none.</param>
+    /// <param name="stack">Where it comes from.</param>
+    public EntityConstructionControl? GetConstructionControle(IShopItem? item, bool buyItem, IUserProduct? stack)
+    {
+        if (item is not ProductShopInfo { ProductTemplate: var product }) return null;
+
+        return product.GetExtensionData<IConstructionPlan>()?.Category switch
+        {
+            ConstructionCategory.Building => new BuildingConstructionControl(product, buyItem, stack),
+            ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buyItem, stack),
+            ConstructionCategory.Decoration => new DecorationConstructionControl(product, buyItem, stack),
+            ConstructionCategory.FriendShop or ConstructionCategory.Employee or ConstructionCategory.All =>
+                new EntityConstructionControl(product, buyItem, stack, mayContinuePlacement: false),
+            _ => null,
+        };
+    }
+
+    public bool ToggleNew(IShopItem item, bool isNew)
+    {
+        if (item is not ProductShopInfo product || product.IsNew == isNew) return false;
+
+        product.IsNew = isNew;
+        return true;
+    }
+
+    protected override void InitializeSelf()
+    {
+        shop.RegisterShopItemProvider(this, ShopItemType.Product);
+        IsInitializedSelf = true;
+    }
+
+    protected override void DeInitializeSelf() => shop.DeregisterShopItemProvider(this, ShopItemType.Product);
+}

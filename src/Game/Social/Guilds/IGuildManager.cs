@@ -1,0 +1,11 @@
+namespace Halvorn.Fennic.Social.Guilds;
+
+/// <summary>Knows the player's guild.</summary>
+public interface IGuildManager
+{
+    /// <summary>None while he is in no guild.</summary>
+    int? GuildLevel { get; }
+
+    /// <summary>How far he has come in it himself.</summary>
+    int MemberLevel { get; }
+}

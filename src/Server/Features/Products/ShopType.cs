@@ -1,3 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Products;
-
-internal enum ShopType { Event, Product, Guild }

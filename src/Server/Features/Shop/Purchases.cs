@@ -1,0 +1,61 @@
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Server.Features.Modifiers;
+using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Shop;
+
+/// <summary>Sells products to players.</summary>
+internal sealed class Purchases(
+    Catalogue catalogue, Payments payments, GameConstants constants, PlayerModifiers modifiers, EventTemplates events) : IFeature
+{
+    /// <param name="userProductId">The stack that takes what was bought; the client names new ones itself.</param>
+    [Command]
+    public void BuyItem(Player player, string id, int amount, ShopItemType shopType, string userProductId, Price pricePayed)
+    {
+        if (shopType != ShopItemType.Product) throw new Refusal($"There is no {shopType} shop.");
+        if (catalogue[id].ShopInfo is not { Price: { } price } shop || amount < 1) throw new Refusal($"{id} is not for sale.");
+        if (shop.EventId is { } season && !events.IsInSeason(season, player.Now)) throw new Refusal($"{id} is out of season.");
+
+        var stock = player.Get<Stock>();
+        var (level, allowance) = (player.Get<Experience>().Level, AllowanceOf(stock.Plain(id)));
+        var room = shop.Terms.LimitAt(level, allowance) - allowance.Bought - amount;
+
+        // What is lacking in the purse, the payment says better.
+        var state = shop.Terms.LockOf(level, allowance, room, affordable: true);
+        if (state != ShopItemLockedReason.Unlocked)
+        {
+            var failure = state == ShopItemLockedReason.MinLevel ? PaymentFailure.Level : PaymentFailure.Invalid;
+            throw new Refusal($"{id} can't be bought: {state}.", failure);
+        }
+
+        payments.TakeAgreed(player, price.Less(modifiers.For(player).ShopItem(shop.ShopCategories)), pricePayed, amount);
+        var stack = stock.Add(id, amount, player.Now, id: userProductId);
+
+        // A second plain stack would begin the count anew.
+        if (stack != stock.Plain(id)) throw new Refusal($"That is not the stack for {id}.");
+        stack.BuyCount += amount;
+    }
+
+    [Command]
+    public void ExtendBuyLimit(Player player, string productId, Price pricePayed)
+    {
+        var product = catalogue[productId];
+        var isDecoration = product.ConstructionInfo?.ConstructionType is "Decoration" or "EnclosureDeco";
+        var gain = product.ShopInfo is { } shop ? LimitExtension.Gain(shop.Terms, isDecoration) : 0;
+        if (gain == 0 || player.Get<Stock>().Plain(productId) is not { } stack) throw new Refusal($"The limit of {productId} is fixed.");
+
+        var diamonds = LimitExtension.Diamonds(AllowanceOf(stack), name => constants[name]);
+        payments.TakeAgreed(player, new BalancePrice(diamonds, Currency.Premium), pricePayed);
+        stack.ExtendedBuyCount += gain;
+    }
+
+    private static Allowance AllowanceOf(Stack? plain) =>
+        plain is null ? default : new(plain.BuyCount, plain.ExtendedBuyCount, plain.BuyLimitActionIncrease, plain.ManuallyUnlocked);
+}

@@ -1,0 +1,33 @@
+using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Shop;
+
+/// <summary>Takes products back for less than they have cost.</summary>
+internal sealed class Sales(Catalogue catalogue, Payments payments, GameConstants constants) : IFeature
+{
+    [Command]
+    public void SellItem(Player player, string id, int amount, string userProductId)
+    {
+        var stock = player.Get<Stock>();
+        var stack = stock.Stacks.Find(stack => stack.Id == userProductId && stack.ProductId == id);
+        if (catalogue[id].ShopInfo is not { } shop || stack is null || amount < 1) throw new Refusal($"{id} can't be sold.");
+        stock.Take(stack.Id, amount, used: false);
+        if (stock.Plain(id) is { } plain) plain.BuyCount = SellPrices.BuyCountAfter(plain.BuyCount, amount);
+        payments.Give(player, amount * ValueOf(shop, stack.Info));
+        player.Get<Statistics>().Raise(Tallies.Sold(id, amount));
+    }
+
+    /// <summary>Animals are worth more with each level.</summary>
+    private long ValueOf(ShopInfo shop, ProductInfo? info) =>
+        info is AnimalUserProductInfo animal
+            ? SellPrices.OfAnimal(shop.SellPrice, animal.Level, (float)constants["animal_level_sell_factor"])
+            : shop.SellPrice;
+}
