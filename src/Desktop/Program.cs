@@ -7,6 +7,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Desktop;
 using Halvorn.Fennic.Server;
@@ -20,12 +21,11 @@ Log.Received += static entry =>
 var scratch = options is { UiTest: true, DataFolder: null } ? Directory.CreateTempSubdirectory("fennic") : null;
 var folder = options.DataFolder ?? scratch?.FullName ?? new Folders().Data;
 if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
+var own = new ServerOptions { DataFolder = Path.Combine(folder, FennicGame.ServerFolder), Developer = options.Developer };
 try
 {
     // Without another address, the player has a server of his own. It starts while the window opens.
-    var starting = options.Server is null
-        ? Task.Run(() => LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), Developer = options.Developer }))
-        : null;
+    var starting = options.Server is null ? Task.Run(() => LocalServer.Start(own)) : null;
     // A window that is drawn without any display can't grow later.
     using var host = options.UiTest
         ? new Host("Fennic", PlayerCommandLineParams.Width, PlayerCommandLineParams.Height)
@@ -40,16 +40,30 @@ try
     FennicGame.Open(host.World, options.Server ?? server!.Address);
     return host.Run();
 }
-// The folder may be full, forbidden, or in the hands of another game that runs; the game's own files may be damaged.
-catch (Exception error) when (error is WindowException or GameStartException or ContentException or InvalidDataException
-    or IOException or UnauthorizedAccessException)
+catch (Exception error) when (StartFailure.Of(error, Language(), own) is { } failure)
 {
-    Console.Error.WriteLine($"Fennic can't start. {error.Message}");
-    return 1;
+    Console.Error.WriteLine(error.Message);
+    return Fail(failure.Title, $"{failure.Text}\n\n{folder}");
+}
+// The machine may lack something, and the game's own files may be damaged.
+catch (Exception error) when (error is WindowException or GameStartException or ContentException or InvalidDataException or IOException)
+{
+    return Fail("Fennic can't start", error.Message);
 }
 finally
 {
     try { scratch?.Delete(recursive: true); }
     // A model may just be written there. The system clears its temporary files by itself.
     catch (IOException) { }
+}
+
+string Language() => new Preferences(Path.Combine(folder, Preferences.FileName))
+    .Text(Localization.PLAYER_PREFS_LANGUAGE, new Machine().Language.TwoLetterISOLanguageName);
+
+// Most players start the game without a terminal. Nobody watches a run that takes pictures.
+int Fail(string title, string text)
+{
+    Console.Error.WriteLine($"{title}. {text}");
+    if (!options.UiTest) MessageBox.ShowError(title, text);
+    return 1;
 }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text.Json;
+using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Server.Json;
 using Microsoft.Extensions.DependencyInjection.Extensions;
 
@@ -38,44 +39,24 @@ public sealed class LocalServer : IAsyncDisposable
     internal IServiceProvider Services => application.Services;
 
     /// <summary>The server answers when this returns.</summary>
-    /// <exception cref="IOException">Another server works with the same folder.</exception>
+    /// <exception cref="IOException">Another server works with the same folder. <see cref="StartFailure"/> puts it into words.</exception>
     public static LocalServer Start(ServerOptions options)
     {
         Directory.CreateDirectory(options.DataFolder);
         var claim = new FileStream(Path.Combine(options.DataFolder, "claim"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        WebApplication? application = null;
+        try
         {
-            kestrel.Listen(System.Net.IPAddress.Loopback, options.Port);
-            kestrel.Limits.MaxRequestBodySize = Doorman.LargestRequestBytes;
-        });
-        builder.Logging.SetMinimumLevel(LogLevel.Warning);
-        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
-        builder.Services.AddSingleton(options);
-        builder.Services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
-        builder.Services.AddSingleton(_ => new DocumentKinds(typeof(IFeature).Assembly.GetTypes()));
-        builder.Services.AddSingleton<Tables>();
-        builder.Services.AddSingleton<Texts>();
-        builder.Services.AddSingleton<FeatureIndex>();
-        builder.Services.AddSingleton<Switchboard>();
-        foreach (var feature in FeatureIndex.Features) builder.Services.TryAddSingleton(feature);
-
-        var application = builder.Build();
-        application.Services.GetRequiredService<DocumentKinds>().BringUpToDate(application.Services.GetRequiredService<Database>());
-        var index = application.Services.GetRequiredService<FeatureIndex>();
-        foreach (var feature in FeatureIndex.Features)
-            index.Add((IFeature)application.Services.GetRequiredService(feature), options.Developer);
-        application.Services.GetRequiredService<Switchboard>().Change(turn =>
+            application = Build(options);
+            Open(application, options);
+            return new LocalServer(application, claim);
+        }
+        catch
         {
-            foreach (var handler in index.ServerStart) handler.Invoke(turn);
-            return true;
-        });
-        application.Use(Doorman.Admit);
-        application.MapPost("/game", Answer);
-        foreach (var feature in FeatureIndex.Features.Select(application.Services.GetRequiredService).OfType<IWebFeature>())
-            feature.Map(application);
-        application.Start();
-        return new LocalServer(application, claim);
+            (application as IDisposable)?.Dispose();
+            claim.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Until somebody ends the program from a terminal or the system's menu.</summary>
@@ -95,9 +76,53 @@ public sealed class LocalServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        var copy = application.Services.GetRequiredService<SafetyCopy>();
         await application.StopAsync();
         await application.DisposeAsync();
+        copy.Renew();
         claim.Dispose();
+    }
+
+    private static WebApplication Build(ServerOptions options)
+    {
+        var file = Path.Combine(options.DataFolder, "server.db");
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(System.Net.IPAddress.Loopback, options.Port);
+            kestrel.Limits.MaxRequestBodySize = Doorman.LargestRequestBytes;
+        });
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+        builder.Services.AddSingleton(options);
+        builder.Services.AddSingleton(_ => new Database(file));
+        builder.Services.AddSingleton(services => new SafetyCopy(file, options.Time, services.GetRequiredService<ILogger<SafetyCopy>>()));
+        builder.Services.AddSingleton(_ => new DocumentKinds(typeof(IFeature).Assembly.GetTypes()));
+        builder.Services.AddSingleton<Tables>();
+        builder.Services.AddSingleton<Texts>();
+        builder.Services.AddSingleton<FeatureIndex>();
+        builder.Services.AddSingleton<Switchboard>();
+        foreach (var feature in FeatureIndex.Features) builder.Services.TryAddSingleton(feature);
+        return builder.Build();
+    }
+
+    private static void Open(WebApplication application, ServerOptions options)
+    {
+        application.Services.GetRequiredService<SafetyCopy>().Recover();
+        application.Services.GetRequiredService<DocumentKinds>().BringUpToDate(application.Services.GetRequiredService<Database>());
+        var index = application.Services.GetRequiredService<FeatureIndex>();
+        foreach (var feature in FeatureIndex.Features)
+            index.Add((IFeature)application.Services.GetRequiredService(feature), options.Developer);
+        application.Services.GetRequiredService<Switchboard>().Change(turn =>
+        {
+            foreach (var handler in index.ServerStart) handler.Invoke(turn);
+            return true;
+        });
+        application.Use(Doorman.Admit);
+        application.MapPost("/game", Answer);
+        foreach (var feature in FeatureIndex.Features.Select(application.Services.GetRequiredService).OfType<IWebFeature>())
+            feature.Map(application);
+        application.Start();
     }
 
     private static async Task<IResult> Answer(HttpRequest request, HttpResponse response, Switchboard switchboard)
@@ -109,9 +134,16 @@ public sealed class LocalServer : IAsyncDisposable
         if (message is not { Source: not null, Method: not null, Params.ValueKind: JsonValueKind.Array }) return Results.BadRequest();
 
         var known = request.Cookies[SessionCookie] ?? request.Query[SessionCookie];
-        var (answer, session) = switchboard.Answer(message, known);
-        if (session != known) response.Headers.SetCookie = $"{SessionCookie}={session}; path=/; HttpOnly";
-        return Results.Bytes(answer, "application/json; charset=utf-8");
+        try
+        {
+            var (answer, session) = switchboard.Answer(message, known);
+            if (session != known) response.Headers.SetCookie = $"{SessionCookie}={session}; path=/; HttpOnly";
+            return Results.Bytes(answer, "application/json; charset=utf-8");
+        }
+        catch (Exception error) when (Disk.TroubleOf(error) is { } trouble)
+        {
+            return Results.Text(trouble, statusCode: DiskTrouble.Status);
+        }
     }
 
     /// <summary>A game that is told to end has something to save first, so it decides when its server ends.</summary>

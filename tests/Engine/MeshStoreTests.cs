@@ -25,12 +25,16 @@ public sealed class MeshStoreTests : IDisposable
         Assert.Equal(pear.Dyes, kept.Dyes);
     }
 
-    [Fact]
-    public void A_damaged_file_is_made_anew()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_damaged_file_is_made_anew(bool cut)
     {
         new MeshStore(folder).Get(Pear(0.3f));
         var file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
-        using (var damaged = File.OpenWrite(file)) damaged.SetLength(damaged.Length / 2);
+        var bytes = File.ReadAllBytes(file);
+        if (!cut) bytes.AsSpan(8).Fill(0x7f);
+        File.WriteAllBytes(file, cut ? bytes[..(bytes.Length / 2)] : bytes);
         Assert.True(new MeshStore(folder).Get(Pear(0.3f)).TriangleCount > 100);
     }
 

@@ -60,7 +60,7 @@ public sealed class AccountTests : PlayTest
         // What the next start shows comes from the disk.
         var parts = Directory.GetFiles(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache", "LocaPart"));
         game.Quit();
-        foreach (var part in parts) File.WriteAllText(part, File.ReadAllText(part).Replace("\"Ja\"", "\"Jawohl\""));
+        foreach (var part in parts) TableCacheTests.Rewrite(part, "\"Ja\"", "\"Jawohl\"");
         game.Start();
         Assert.Equal("Jawohl", Loca.Get("alert_button_yes"));
     }
@@ -149,9 +149,10 @@ public sealed class AccountTests : PlayTest
     }
 
     [Theory]
-    [InlineData("My old zoo", true)]
-    [InlineData("A new zoo", false)]
-    public void After_installing_anew_the_player_chooses_the_zoo(string choice, bool old)
+    [InlineData("My old zoo", null, true)]
+    [InlineData("A new zoo", "Keep it", true)]
+    [InlineData("A new zoo", "Give it up", false)]
+    public void After_installing_anew_the_player_chooses_the_zoo(string choice, string? secondThought, bool old)
     {
         game.Start();
         var before = User.SupportId;
@@ -161,7 +162,15 @@ public sealed class AccountTests : PlayTest
         game.Open();
         game.Until(() => game.Shows("Welcome back!"), "the player is asked", 60);
         game.Picture("which-zoo");
+        Assert.False(game.CanClick("Close"));
+        game.Player.Press(Key.Escape);
         game.Click(choice);
+        if (secondThought is not null)
+        {
+            game.Until(() => game.Shows("Give up your zoo?"), "the player is asked again");
+            game.Picture("give-up-zoo");
+            game.Click(secondThought);
+        }
         game.Until(() => User.SupportId != "", "somebody is logged in");
         Assert.Equal(old, User.SupportId == before);
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Constants;
@@ -15,7 +16,7 @@ public sealed class TableCacheTests : PlayTest
         game.Run(10);
         var (constants, options) = (FileOf("getGameConstantsTable"), FileOf("getBuyOptions"));
         game.Quit();
-        File.WriteAllText(constants, File.ReadAllText(constants).Replace("\"batch_timer_delay\":\"15\"", "\"batch_timer_delay\":\"14\""));
+        Rewrite(constants, "\"batch_timer_delay\":\"15\"", "\"batch_timer_delay\":\"14\"");
         File.WriteAllText(options, "nonsense");
 
         game.Start();
@@ -36,6 +37,10 @@ public sealed class TableCacheTests : PlayTest
         Assert.False(DBCache.Instance.CacheIsBusy);
         Assert.False(Directory.Exists(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache")));
     }
+
+    /// <summary>Changes a file of the cache without damaging it.</summary>
+    internal static void Rewrite(string file, string words, string others) =>
+        SealedFile.Write(file, Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(SealedFile.Read(file)).Replace(words, others)));
 
     private string FileOf(string table) =>
         Directory.GetFiles(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache", table)).Single();

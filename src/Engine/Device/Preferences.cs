@@ -7,11 +7,13 @@ namespace Halvorn.Engine.Device;
 /// <summary>Small values that are kept between runs: texts, whole numbers and fractions, each by its key.</summary>
 public sealed class Preferences
 {
+    public const string FileName = "preferences.json";
+
     private readonly string file;
     private readonly Dictionary<string, object> values;
     private bool changed;
 
-    public Preferences() : this(Path.Combine(World.Current.System<Folders>().Data, "preferences.json")) { }
+    public Preferences() : this(Path.Combine(World.Current.System<Folders>().Data, FileName)) { }
 
     public Preferences(string file) => (this.file, values) = (file, Read(file));
 
@@ -70,7 +72,7 @@ public sealed class Preferences
             var stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(file)) ?? throw new JsonException("It is empty.");
             return stored.ToDictionary(entry => entry.Key, entry => Value(entry.Value));
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The preferences can't be read and start afresh: {error.Message}");
             return [];

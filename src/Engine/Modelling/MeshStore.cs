@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 
 namespace Halvorn.Engine.Modelling;
@@ -46,11 +47,9 @@ public sealed class MeshStore
         if (folder is null) return mesh;
         try
         {
-            Directory.CreateDirectory(folder);
-            // Another run of the program may read at the same moment: a file appears when it is whole.
-            var draft = Path.Combine(folder, Path.GetRandomFileName());
-            using (var file = File.Create(draft)) MeshFile.Write(file, mesh);
-            File.Move(draft, PathOf(digest), overwrite: true);
+            using var content = new MemoryStream();
+            MeshFile.Write(content, mesh);
+            SealedFile.Write(PathOf(digest), content.ToArray());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -64,8 +63,8 @@ public sealed class MeshStore
         if (folder is null || !File.Exists(PathOf(digest))) return null;
         try
         {
-            using var file = File.OpenRead(PathOf(digest));
-            return MeshFile.Read(file);
+            var content = SealedFile.Read(PathOf(digest));
+            return MeshFile.Read(new MemoryStream(content.Array!, content.Offset, content.Count));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {

@@ -8,6 +8,9 @@ namespace Halvorn.Fennic.App;
 /// <summary>Puts the game into a world.</summary>
 public static class FennicGame
 {
+    /// <summary>Where in the data folder the player's own server keeps the zoo.</summary>
+    public const string ServerFolder = "server";
+
     /// <param name="world">Whoever has made it runs its frames.</param>
     /// <param name="server">The address of the game's server.</param>
     /// <exception cref="GameStartException">The settings that come with the game are damaged.</exception>

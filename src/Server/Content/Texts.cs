@@ -25,6 +25,13 @@ internal sealed class Texts(ServerOptions options, Tables tables, FeatureIndex f
     public IReadOnlyDictionary<string, string> In(string? language) =>
         byLanguage.Value.GetValueOrDefault(language ?? "") ?? byLanguage.Value[Languages[0]];
 
+    /// <summary>One text of the files, for when there is no server.</summary>
+    public static string OfFile(ServerOptions options, string key, string language)
+    {
+        var text = OfFiles(options).Last(text => text.Key == key);
+        return language.Equals(Languages[1], StringComparison.OrdinalIgnoreCase) ? text.De : text.En;
+    }
+
     private static SortedDictionary<string, string> Sort(List<Text> texts, Func<Text, string> language)
     {
         var sorted = new SortedDictionary<string, string>(StringComparer.Ordinal);

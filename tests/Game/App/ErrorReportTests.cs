@@ -36,7 +36,7 @@ public sealed class ErrorReportTests : IDisposable, IBatchManager
     [Theory]
     [InlineData(LogType.Error, "A lion has escaped.", true, "Error|A lion has escaped.")]
     [InlineData(LogType.Exception, "[videoadservice] No film.", false, "Exception|(No-Crash-Error) [videoadservice] No film.")]
-    [InlineData(LogType.Error, "[VideoAdService] No space left on device", true, "Error|error_notification_low_on_disk_space\n[VideoAdService]")]
+    [InlineData(LogType.Error, "[VideoAdService] No space left on device", true, "Error|The disk is full. Please make some room.\n[VideoAdService]")]
     [InlineData(LogType.Warning, "It rains.", false, null)]
     public void Only_errors_are_reported_and_only_bad_ones_end_the_run(LogType type, string text, bool ends, string? report)
     {

@@ -9,8 +9,8 @@ using Halvorn.Fennic.App.Start;
 namespace Halvorn.Fennic.App.Cache;
 
 /// <summary>
-/// Keeps what the server has sent on the disk, so that the next start need not ask for it: a folder for each table, a JSON file for each
-/// value. All of it counts only as long as the game's version and the server's content stay the same.
+/// Keeps what the server has sent on the disk, so that the next start need not ask for it: a folder for each table, a sealed file of JSON
+/// for each value. All of it counts only as long as the game's version and the server's content stay the same.
 /// </summary>
 public sealed class GenericCache
 {
@@ -49,7 +49,8 @@ public sealed class GenericCache
     public T? Fetch<T>(string table, string identifier) where T : class
     {
         var file = FileOf(table, identifier);
-        try { return File.Exists(file) ? RemoteServices.Converter.DeserializeObject<T>(File.ReadAllText(file)) : null; }
+        if (!File.Exists(file)) return null;
+        try { return RemoteServices.Converter.DeserializeObject<T>(Encoding.UTF8.GetString(SealedFile.Read(file))); }
         catch (Exception error)
         {
             OnCacheReadError?.Invoke(error, $"{table}/{identifier}");
@@ -127,7 +128,7 @@ public sealed class GenericCache
         try
         {
             var text = RemoteServices.Converter.SerializeObject(entry.Content);
-            SafeFile.Write(FileOf(entry.Table, entry.Identifier), Encoding.UTF8.GetBytes(text), flush: false);
+            SealedFile.Write(FileOf(entry.Table, entry.Identifier), Encoding.UTF8.GetBytes(text));
             return true;
         }
         catch (Exception error)

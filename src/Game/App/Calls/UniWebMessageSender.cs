@@ -9,6 +9,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.Rules.Safekeeping;
 
 namespace Halvorn.Fennic.App.Calls;
 
@@ -85,9 +86,16 @@ public sealed class UniWebMessageSender : Component, IWebMessageSender
             if (ownSession && call.AnswerHeaders.TryGetValue("Set-Cookie", out var set)) cookies.Store(set);
             (message.Result, message.Status) = (call.Text, WebExceptionStatus.Success);
         }
+        else if ((HttpStatusCode)call.Status is HttpStatusCode.BadRequest or HttpStatusCode.RequestEntityTooLarge)
+            (message.Result, message.Status) = (Refusal(call.Error), WebExceptionStatus.Success);
+        else if (call.Status == DiskTrouble.Status) (message.Error, message.Status) = (call.Text, WebExceptionStatus.RequestCanceled);
         else (message.Error, message.Status) = (call.Error, WebExceptionStatus.RequestCanceled);
         incoming.Enqueue(message);
     }
+
+    /// <summary>A message that the server can't read has been answered: the connection is good, and trying again is of no use.</summary>
+    private static string Refusal(string reason) =>
+        RemoteServices.Converter.SerializeObject(new { error = new { code = ServerErrors.Other, message = reason } });
 
     private IEnumerator Watch(HttpCall call, Action givenUp)
     {

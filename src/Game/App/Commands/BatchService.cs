@@ -1,7 +1,10 @@
+using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Safekeeping;
+using Halvorn.Fennic.Rules.Safekeeping;
 
 namespace Halvorn.Fennic.App.Commands;
 
@@ -9,13 +12,15 @@ namespace Halvorn.Fennic.App.Commands;
 public sealed class BatchService : BaseService, IBatchService
 {
     private readonly UnsentMessages unsent = new();
+    private readonly IMessageBus bus;
     private readonly LateCall late;
     private Queue<WebMessage> left = [];
     private Action? redelivered;
     private WebMessage? sent, next;
 
-    public BatchService(IRemoteServices remoting) : base(remoting, "commands")
+    public BatchService(IRemoteServices remoting, IMessageBus bus) : base(remoting, "commands")
     {
+        this.bus = bus;
         executeBatch = new(this, "executeBatch");
         late = new(this);
         late.OnComplete += _ => OnDelivered();
@@ -47,7 +52,9 @@ public sealed class BatchService : BaseService, IBatchService
     public void Redeliver(Action done)
     {
         (sent, next, redelivered) = (null, null, done);
-        left = new(unsent.Read());
+        var messages = unsent.Read();
+        if (messages is null) GiveUp("The file is damaged.");
+        left = new(messages ?? []);
         DeliverNext();
     }
 
@@ -64,6 +71,13 @@ public sealed class BatchService : BaseService, IBatchService
         DeliverNext();
     }
 
+    private void GiveUp(string reason)
+    {
+        Log.Warning($"What an earlier run had left can't be delivered: {reason}");
+        unsent.SetAside();
+        bus.Publish(SetbackNotice.For(this, Setback.LastDeeds));
+    }
+
     /// <summary>Nobody is left whom the results would concern: a refusal is an answer like any other.</summary>
     private sealed class LateCall(BatchService service) : MvtJsonCall<ExecuteBatchResponse>(service, "executeBatch")
     {
@@ -72,7 +86,9 @@ public sealed class BatchService : BaseService, IBatchService
             if (error.Code is 0 or ServerErrors.Maintenance) base.FireError(error);
             else
             {
-                Log.Warning($"The server has refused what an earlier run had left: {error.Message}");
+                // Who has played on elsewhere or closed his account has been told that this session is over.
+                if (error.Code == ServerErrors.Other) service.GiveUp($"{error.Message}");
+                else Log.Warning($"The server has refused what an earlier run had left: {error.Message}");
                 FireResult(new());
             }
         }

@@ -15,17 +15,25 @@ internal sealed class UnsentMessages
     private readonly Cookies cookies = World.Current.System<Cookies>();
 
     /// <summary>Oldest first.</summary>
-    public List<WebMessage> Read()
+    /// <returns>None if the file is damaged.</returns>
+    public List<WebMessage>? Read()
     {
         if (!File.Exists(file)) return [];
         try
         {
-            return (JsonConvert.DeserializeObject<List<Letter>>(File.ReadAllText(file)) ?? []).ConvertAll(static letter => letter.Open());
+            var letters = JsonConvert.DeserializeObject<List<Letter?>>(File.ReadAllText(file));
+            return letters?.TrueForAll(Letter.IsWhole) == true ? letters.ConvertAll(static letter => letter!.Open()) : null;
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) { return null; }
+    }
+
+    /// <summary>Takes the file out of the way of the next start. The support may still make something of it.</summary>
+    public void SetAside()
+    {
+        try { File.Move(file, $"{file}.undelivered", overwrite: true); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"What the last run has not sent can't be read: {error.Message}");
-            return [];
+            Log.Warning($"What can't be delivered could not be set aside: {error.Message}");
         }
     }
 
@@ -47,6 +55,10 @@ internal sealed class UnsentMessages
 
     private sealed record Letter(string Cookies, string Text)
     {
+        /// <summary>It can be posted. What its text is worth, the server will say.</summary>
+        public static bool IsWhole(Letter? letter) =>
+            letter is { Text.Length: > 0, Cookies: { } cookies } && !cookies.AsSpan().ContainsAnyExceptInRange(' ', '~');
+
         public WebMessage Open()
         {
             var message = WebMessage.CreateMessage();

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Safekeeping;
 
 namespace Halvorn.Fennic.App.Device;
 
@@ -24,9 +25,12 @@ public static class EncodingUtils
     public static string GetUniqueDeviceIdentifier()
     {
         if (!string.IsNullOrEmpty(OverrideIdentifier)) return OverrideIdentifier;
-        var preferences = World.Current.System<Preferences>();
-        if (preferences.Has(UDID_KEY)) return preferences.Text(UDID_KEY);
-        var identifier = Convert.ToHexString(SHA512.HashData(Encoding.ASCII.GetBytes(World.Current.System<Machine>().Id + Salt)));
+        var (preferences, spare) = (World.Current.System<Preferences>(), World.Current.System<SpareKey>());
+        var stored = preferences.Text(UDID_KEY);
+        // The key that lies with the zoo comes first: that folder may have been brought here from another machine.
+        var identifier = spare.Kept ?? (SpareKey.IsWhole(stored) ? stored : MakeIdentifier());
+        spare.Keep(identifier);
+        if (identifier == stored) return identifier;
         preferences.Set(UDID_KEY, identifier);
         preferences.Save();
         return identifier;
@@ -35,6 +39,9 @@ public static class EncodingUtils
     /// <summary>Tells devices apart in reports, and opens no account.</summary>
     public static string GetReportIdentifier() =>
         Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(GetUniqueDeviceIdentifier())))[..12];
+
+    private static string MakeIdentifier() =>
+        Convert.ToHexString(SHA512.HashData(Encoding.ASCII.GetBytes(World.Current.System<Machine>().Id + Salt)));
 
     private sealed class Override
     {

@@ -2,6 +2,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Rules.Safekeeping;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.App.Errors;
@@ -13,7 +14,7 @@ public sealed class ErrorLogDispatcher
     private static readonly string[] IgnoredErrors =
         ["[VideoAdService]", "[CmpUnknownError]", "Trying to reload asset from disk that is not stored on disk"];
 
-    private static readonly string[] FullDisk = ["Disk full", "No space left on device"];
+    private static readonly string[] FullDisk = ["Disk full", "No space left on device", "not enough space on the disk"];
 
     /// <summary>There once the services are; until then reports are kept.</summary>
     public ErrorLogger? Logger { get; set; }
@@ -34,14 +35,16 @@ public sealed class ErrorLogDispatcher
         else
         {
             gameTerminated = !IgnoredErrors.Any(ignored => log.Contains(ignored, StringComparison.OrdinalIgnoreCase));
-            if (FullDisk.Any(log.Contains))
+            if (TellsOfFullDisk(log))
             {
-                log = $"{Loca.Get("error_notification_low_on_disk_space")}\n{log}";
+                log = $"{Loca.Get(DiskTrouble.Full)}\n{log}";
                 gameTerminated = true;
             }
             Logger.LogError(type, $"{log}\n{stackTrace}", gameTerminated);
         }
     }
+
+    internal static bool TellsOfFullDisk(string log) => FullDisk.Any(log.Contains);
 
     private static void LogPayment(IPaymentLog? payment, string log, string stackTrace, LogType type, bool userLoggedIn)
     {

@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Errors;
@@ -69,12 +70,12 @@ public sealed class ErrorLogger
     private void ShowPopup(string log)
     {
         bus.Publish(new ErrorMessage(this, log));
+        var (title, content) = ErrorLogDispatcher.TellsOfFullDisk(log)
+            ? ("error_disk_title", DiskTrouble.Full)
+            : ("error_notification_title", "error_notification_content");
         bus.Publish(new ShowPopupMessage(
             this, typeof(ErrorNotification), [new(Loca.Get("restart_game"), _ => Restart(log))],
-            new ErrorNotificationData
-            {
-                Title = Loca.Get("error_notification_title"), Content = Loca.Get("error_notification_content"), Icon = "icon_attention",
-            }));
+            new ErrorNotificationData { Title = Loca.Get(title), Content = Loca.Get(content), Icon = "icon_attention" }));
     }
 
     private void Restart(string log)

@@ -5,11 +5,13 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Device;
 using Halvorn.Fennic.App.Portal;
+using Halvorn.Fennic.App.Safekeeping;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Support;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Rules.Versions;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -121,6 +123,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     {
         if (response.ServerTime is { } time) DateUtils.ClientServerTimeDiff = World.Current.Clock.UtcNow - time;
         preloadedLoca = response.PreLoginLoca;
+        if (response.Setback != Setback.None) bus.Publish(SetbackNotice.For(this, response.Setback));
         var result = response.Auth.Split('/');
         var code = int.Parse(result[0], CultureInfo.InvariantCulture);
         if (code == LoginResult.SUCCESS) Succeed();
@@ -155,10 +158,23 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     }
 
     /// <summary>The game has been installed anew, and its player has played before.</summary>
-    private void AskWhichGame() => ShowEarly(
-        EarlyText("popup_user_found_on_login_title"), EarlyText("popup_user_found_on_login_content"), "icon_attention", null,
-        new(EarlyText("btn_continue_game"), _ => Succeed()),
-        new(EarlyText("btn_start_new_game"), _ => ResetGame()));
+    private void AskWhichGame() => Ask(
+        "popup_user_found_on_login",
+        new(EarlyText("btn_continue_game"), _ => Succeed()), new(EarlyText("btn_start_new_game"), _ => AskToGiveUp()));
+
+    /// <summary>No way leads back to the old game. The answers have changed sides, so that a double click gives nothing up.</summary>
+    private void AskToGiveUp() => Ask(
+        "popup_give_up_zoo",
+        new(EarlyText("btn_give_up_zoo"), _ => ResetGame(), NotificationButtonType.Negative),
+        new(EarlyText("btn_keep_zoo"), _ => Succeed()));
+
+    /// <summary>Loading waits for the answer, so the popup can't be closed without one.</summary>
+    private void Ask(string key, params NotificationButton[] answers) =>
+        bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), answers, new StandardNotificationData(true)
+        {
+            Title = EarlyText($"{key}_title"), Content = EarlyText($"{key}_content"), Icon = "icon_attention",
+            AdditionalFlags = PopupFlag.LoadingScreen, MayUseCloseButton = false,
+        }));
 
     private void Refuse(int code, string? reason, string? supportId)
     {

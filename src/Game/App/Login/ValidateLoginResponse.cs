@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Safekeeping;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.App.Login;
@@ -17,4 +18,8 @@ public class ValidateLoginResponse
 
     [JsonProperty("server_time")]
     public DateTime? ServerTime { get; set; }
+
+    /// <summary>What damage to the server's files has cost since the last login.</summary>
+    [JsonProperty("setback")]
+    public Setback Setback { get; set; }
 }

@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -33,14 +34,19 @@ public partial class Bootstrap
 
     private void OnTerminateGame(TerminateGameMessage message)
     {
-        if (message.ErrorType == TerminateError.CriticalCommunicationTimeout) AskToRetry();
+        if (message.ErrorType == TerminateError.CriticalCommunicationTimeout) AskToRetry(message.Error?.Message);
         // What follows from an error is no news.
         else if (!ended) End(message);
     }
 
-    private void AskToRetry() => ShowError(
-        Loca.Get("communication_error"), Loca.Get("error_communication_timeout"), Loca.Get("communication_error_retry"),
-        _ => serviceLocator.GetService<IRemoteServices>().ResetQueueTries());
+    private void AskToRetry(string? reason)
+    {
+        var (title, content) = reason is DiskTrouble.Full or DiskTrouble.Unwritable
+            ? ("error_disk_title", reason)
+            : ("communication_error", "error_communication_timeout");
+        ShowError(Loca.Get(title), Loca.Get(content), Loca.Get("communication_error_retry"),
+            _ => serviceLocator.GetService<IRemoteServices>().ResetQueueTries());
+    }
 
     private void End(TerminateGameMessage message)
     {

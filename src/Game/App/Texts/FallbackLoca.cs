@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Safekeeping;
+
 namespace Halvorn.Fennic.App.Texts;
 
 /// <summary>What has to be said before the server has told any texts, or because it doesn't answer.</summary>
@@ -26,6 +28,9 @@ internal static class FallbackLoca
         ["maintain_mode_active_title"] = "Maintenance",
         ["maintain_mode_active_text"] =
             "We're conducting routine maintenance. Come back later and check out what we've improved!",
+        ["error_disk_title"] = "Your zoo can't be saved",
+        [DiskTrouble.Full] = "The disk is full. Please make some room.",
+        [DiskTrouble.Unwritable] = "The game can't write to its folder on the disk.",
         ["test_payment_active"] = "TEST PAYMENT",
     };
 

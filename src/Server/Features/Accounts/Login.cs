@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Rules.Versions;
+using Halvorn.Fennic.Server.Features.Safekeeping;
 using Halvorn.Fennic.Server.Sessions;
 
 namespace Halvorn.Fennic.Server.Features.Accounts;
@@ -73,7 +75,7 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
         account.Session = turn.Session.Id;
         account.LastLogin = turn.Now;
         account.Language = client.Language ?? account.Language;
-        return Answer(turn, client, result, account.SupportId);
+        return Answer(turn, client, result, account.SupportId) with { Setback = Setbacks.Tell(player) };
     }
 
     /// <summary>Only an account's last session and the one that it has ended can still be asked for an answer.</summary>
@@ -103,5 +105,6 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     public sealed record LoginAnswer(string Auth, string SupportId, Dictionary<string, string> Loca, DateTimeOffset ServerTime)
     {
         public string? DeviceId { get; init; }
+        public Setback Setback { get; init; }
     }
 }
