@@ -237,6 +237,13 @@ public sealed partial class TestGame : IDisposable
         SafeFile.Write(Path.Combine(content, path), bytes);
     }
 
+    /// <summary>Adds lines to a table of the server, in the same way.</summary>
+    public void AddRows(string table, params string[] rows)
+    {
+        var path = Path.Combine("tables", $"{table}.tsv");
+        Serve(path, Encoding.UTF8.GetBytes(string.Join('\n', [.. File.ReadLines(Path.Combine(content, path)), .. rows])));
+    }
+
     /// <summary>From its next start on, the game reaches its server by a way that the test can spoil.</summary>
     public BadConnection Detour() => detour ??= new(() => Server);
 

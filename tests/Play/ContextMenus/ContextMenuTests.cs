@@ -13,6 +13,8 @@ using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
@@ -153,6 +155,7 @@ public sealed class ContextMenuTests : PlayTest
         game.Player.Point(Buttons[0].Button.ToPixels(new(28)));
         game.Run(1);
         game.Picture("menu-small");
+        Assert.True(game.Shows("Versetzen"));
         game.Click(Icons.ICON_MOVE_ROTATE);
         game.Run(0.5);
         Assert.IsAssignableFrom<MoveEntityInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
@@ -161,7 +164,23 @@ public sealed class ContextMenuTests : PlayTest
         AssertNothingIsLeft();
     }
 
-    private void Start() => game.Start(player => player.Park("park_nocta").Place(Stand, 30, 24).Place("deco_bench_wood", 34, 30));
+    [Fact]
+    public void What_is_locked_is_not_offered()
+    {
+        Start();
+        game.NeedNotAgree("the test locks features behind the server's back", about: "feature");
+        game.Service<IUnlockManager>().LockFeature(UnlockableFeature.ContextMenusDeleteButton);
+        game.Click(game.Thing(Stand, 30, 24));
+        Assert.True(Menu is not null && !game.Shows("icon_back_to_inventory"));
+        game.Player.Press(Key.Escape);
+
+        game.Service<IUnlockManager>().LockFeature(UnlockableFeature.ContextMenus);
+        game.Click(game.Thing(Stand, 30, 24));
+        AssertNothingIsLeft();
+    }
+
+    private void Start() => game.Start(player =>
+        player.Features("contextmenus", "contextmenusdeletebutton").Park("park_nocta").Place(Stand, 30, 24).Place("deco_bench_wood", 34, 30));
 
     private IEnumerable<ModelRenderer> Lifted() =>
         game.Host.World.FindAll<ModelRenderer>(hidden: true).Where(model => model.Object.Layer == Layers.Number(ContextMenuBase.Layer));

@@ -26,6 +26,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Park.Factories;
@@ -109,6 +110,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IUIManager, UIManager>();
         container.RegisterSingleton<IBackendNotificationManager, BackendNotificationManager>();
         container.RegisterSingleton<IPopupPreviewManager, PopupPreviewManager>();
+        container.RegisterSingleton<ITipManager, TipManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();

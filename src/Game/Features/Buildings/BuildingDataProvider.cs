@@ -5,6 +5,8 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -36,6 +38,7 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
 
     public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
+        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton)) yield break;
         if (!Removable.Contains(BuildingType)) yield break;
         yield return new()
         {

@@ -31,10 +31,8 @@ public class ProductImage : Component
     public void Refresh()
     {
         Tooltip?.Enabled = Product is not null;
-        // The turning sign would replace a picture that a derived class has chosen.
-        var sprite = Product is null ? PlaceholderIcon : GetProductImageSprite(Product);
-        Image.ShowIcon(sprite is null && Product is not null ? ProductUtils.GetProductImageName(Product) : null);
-        if (sprite is not null) (Image.Sprite, Image.Object.ActiveSelf) = (sprite, true);
+        if (Product is null) Image.ShowIcon(null, PlaceholderIcon);
+        else Image.ShowIcon(ProductUtils.GetProductImageName(Product), GetProductImageSprite(Product));
     }
 
     /// <returns>None if it isn't there yet.</returns>

@@ -1,4 +1,3 @@
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Ui.Sprites;
@@ -11,8 +10,8 @@ public sealed class ProductToolTip : BaseToolTipView<ProductToolTipConfig>, IBas
     public ProductImage Picture = null!;
     public BasicToolTipInfo Info = null!;
 
-    public string Title => Loca.Get($"product_{Data.Product.Id}_name");
-    public string Description => $"product_{Data.Product.Id}_description" is var key && Loca.Exists(key) ? Loca.Get(key) : "";
+    public string Title => Data.Product.Translation;
+    public string Description => Data.Product.DescriptionTranslation;
     public string? ErrorMessage => null;
     public IBasePrice? Price => null;
 

@@ -61,7 +61,6 @@ public class ContextMenuButton : ViewModelBehavior
             _ => Theme.Tones.Blue,
         };
         Button.News = config.NewItemsCount > 0 ? config.NewItemsCount.ToString(CultureInfo.CurrentCulture) : null;
-        Button.Hint = config.ToolTip ?? "";
         Icon?.ShowIcon(config.Icon);
         Icon?.On = Button.Style;
         SetEnabled(config.Enabled);

@@ -5,6 +5,8 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Unlocking;
 
 namespace Halvorn.Fennic.Input.Interaction;
 
@@ -38,6 +40,7 @@ public sealed class EntityInteractionModule : IGameEntityModule
         if (isRealClick) bus.Publish(new GameEntityClickedMessage(this, clicked));
         // The click may have been the end of it.
         if (Owner is null || !ownPark) return handled;
+        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenus)) return handled;
 
         if (Owner.GetModules<IContextMenuProvider>().FirstOrDefault(static module => !module.AvoidContextMenuWhenHandled) is not { } menu)
         {

@@ -4,7 +4,13 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Settings;
@@ -25,6 +31,7 @@ public sealed class MenuButtons : ViewModelBehavior
         ["BoosterWindow", "WarehouseWindow", "ShopWindow", "FriendsWindow", "ProductPartsWindow", "BankWindow"];
 
     private Tween? unfolding;
+    private UnlockableGameObject[] unlockables = [];
 
     public Panel ButtonContainer = null!;
     public IconButton MenuToggleButton = null!;
@@ -34,6 +41,9 @@ public sealed class MenuButtons : ViewModelBehavior
 
     /// <summary>Stands there while the column is folded.</summary>
     public SceneObject SettingsButton = null!;
+
+    /// <summary>Each covers a button in its indoor park, as long as that park's own cards or parts are locked.</summary>
+    public SceneObject? TerraBoosterLock, AquaBoosterLock, NoctaBoosterLock, TerraPartsLock, AquaPartsLock, NoctaPartsLock;
 
     public static MenuButtons? Instance { get; private set; }
 
@@ -75,6 +85,15 @@ public sealed class MenuButtons : ViewModelBehavior
     [Operation]
     public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));
 
+    [Operation]
+    public void ShowTips() => Bus.Publish(new Navigate(this, typeof(TipWindow)));
+
+    [Operation]
+    public void OnTerraBoosterClick() => ExplainLock("terra_booster_locked_text", "terra_booster_locked_title");
+
+    [Operation]
+    public void OnTerraPartsClick() => ExplainLock("terra_parts_locked_text", "terra_parts_locked_title");
+
     /// <summary>Lets the buttons of the column swell for a moment, so that the player notices them.</summary>
     [Operation]
     public void OnScaleChildrenButtons()
@@ -89,6 +108,9 @@ public sealed class MenuButtons : ViewModelBehavior
         base.OnAwake();
         Instance = this;
         ButtonContainer.Transform.LocalScale = new(1, 0, 1);
+        // A feature may open before the column was ever unfolded.
+        unlockables = [.. ButtonContainer.Object.FindAllBelow<UnlockableGameObject>(hidden: true)];
+        foreach (var unlockable in unlockables) unlockable.Follow();
     }
 
     protected override void Init()
@@ -97,6 +119,9 @@ public sealed class MenuButtons : ViewModelBehavior
         ListenTo<ToggleMenuButtonsMessage>(message => ToggleButtons(message.Show));
         ListenTo<ToggleAdvisorButtonMessage>(_ => AdvisorButtonActive = !AdvisorButtonActive);
         ListenTo<ParkSwitchedMessage>(_ => ToggleButtons(false));
+        ListenTo<CompleteParkHandledMessage>(_ => CheckLocks());
+        ListenTo<UnlockedObjectMessage>(_ => CheckLocks());
+        CheckLocks();
         ListenTo<Navigate>(message =>
         {
             if (message.Action == NavigateAction.Show && MENU_WINDOW_TYPES.Contains(message.ScreenType.Name))
@@ -107,11 +132,28 @@ public sealed class MenuButtons : ViewModelBehavior
     protected override void Dipose()
     {
         base.Dipose();
+        foreach (var unlockable in unlockables) unlockable.StopFollowing();
         if (Instance == this) Instance = null;
     }
 
     private static Vector2 DropLocation(Element? button) => Instance is { } menu
         ? WorldGUIUtils.Element2UIPosition(menu.Unfolded && button is not null ? button : menu.MenuToggleButton) : default;
+
+    private void ExplainLock(string text, string title) => ShowPopup(Loca.Get(text), Loca.Get(title), "char_advisorcontemplative_medium");
+
+    private void CheckLocks()
+    {
+        Check(TerraBoosterLock, ParkType.Terra, UnlockableFeature.TerraBooster);
+        Check(TerraPartsLock, ParkType.Terra, UnlockableFeature.TerraParts);
+        Check(AquaBoosterLock, ParkType.Aqua, UnlockableFeature.AquaBooster);
+        Check(AquaPartsLock, ParkType.Aqua, UnlockableFeature.AquaParts);
+        Check(NoctaBoosterLock, ParkType.Nocta, UnlockableFeature.NoctaBooster);
+        Check(NoctaPartsLock, ParkType.Nocta, UnlockableFeature.NoctaParts);
+
+        void Check(SceneObject? overlay, ParkType park, UnlockableFeature feature) => overlay?.ActiveSelf =
+            Services.GetService<IInstanceManager>().Current.ParkManager.ParkData?.ParkType == park
+            && !Services.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
+    }
 
     /// <summary>The column grows out of the button above it, which turns meanwhile.</summary>
     private void Move(Action? onDone)

@@ -11,6 +11,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Cameras;

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 
@@ -7,12 +8,13 @@ namespace Halvorn.Fennic.Ui.Sprites;
 public static class SpriteLoadIndicatorUtils
 {
     /// <summary>Shows an icon. Until it has been loaded or photographed, a sign turns in its place; without an icon the image is hidden.</summary>
-    public static void ShowIcon(this Image image, string? name)
+    /// <param name="found">The picture, if the caller has looked it up in its own way.</param>
+    public static void ShowIcon(this Image image, string? name, Sprite? found = null)
     {
         foreach (var thing in image.Object.Children)
             if (thing.Find<SpriteLoadIndicator>() is not null) thing.Destroy();
-        image.Object.ActiveSelf = !string.IsNullOrEmpty(name);
-        image.Sprite = IconUtils.GetIcon(name);
+        image.Object.ActiveSelf = found is not null || !string.IsNullOrEmpty(name);
+        image.Sprite = found ?? IconUtils.GetIcon(name);
         if (image.Sprite is not null || string.IsNullOrEmpty(name) || IconUtils.GetAtlasNameForIconName(name) is null) return;
         var waiting = image.Object.Create("Loading");
         waiting.Add(new Spinner { Edges = default });

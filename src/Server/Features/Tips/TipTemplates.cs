@@ -5,28 +5,35 @@ internal sealed class TipTemplates(Tables tables) : IFeature
 {
     private const string Loading = "loading_tip_";
 
-    private readonly IReadOnlyList<Row> rows = tables.Read<Row>("tips");
+    /// <summary>Rows of one id are the pages of one tip. The first gives it its name.</summary>
+    private readonly ILookup<string, Row> tips = tables.Read<Row>("tips").ToLookup(row => row.Id);
 
     [Templates("user")]
-    public IEnumerable<object> GetTips() => rows.Where(tip => !tip.Id.StartsWith(Loading)).Select(tip => new
+    public IEnumerable<object> GetTips() => tips.Where(tip => !tip.Key.StartsWith(Loading)).Select(tip => new
     {
-        _id = tip.Id,
-        tip.Category,
-        tip.Type,
-        Steps = new[] { new { StepId = StepOf(tip), Image = $"icon_{tip.Image}" } },
+        _id = tip.Key,
+        tip.First().Category,
+        tip.First().Type,
+        Steps = tip.Select((page, index) => new { StepId = StepOf(page, index), page.Image }),
     });
 
     [Texts]
-    public IEnumerable<Text> GetTexts() => rows.SelectMany(tip => tip.Id.StartsWith(Loading)
-        ? (Text[])[new Text(tip.Id, tip.TextEn, tip.TextDe), new Text($"{Loading}title", tip.TitleEn, tip.TitleDe)]
-        :
-        [
-            new Text($"tips_{tip.Id}_name", tip.TitleEn, tip.TitleDe),
-            new Text($"{StepOf(tip)}_title", tip.TitleEn, tip.TitleDe),
-            new Text($"{StepOf(tip)}_description", tip.TextEn, tip.TextDe),
-        ]);
+    public IEnumerable<Text> GetTexts() => tips.SelectMany(tip => tip.SelectMany(TextsOf));
 
-    private static string StepOf(Row tip) => $"{tip.Id}_1";
+    private static IEnumerable<Text> TextsOf(Row page, int index)
+    {
+        if (page.Id.StartsWith(Loading))
+        {
+            yield return new Text(page.Id, page.TextEn, page.TextDe);
+            yield return new Text($"{Loading}title", page.TitleEn, page.TitleDe);
+            yield break;
+        }
+        if (index == 0) yield return new Text($"tips_{page.Id}_name", page.TitleEn, page.TitleDe);
+        yield return new Text($"{StepOf(page, index)}_title", page.TitleEn, page.TitleDe);
+        yield return new Text($"{StepOf(page, index)}_description", page.TextEn, page.TextDe);
+    }
+
+    private static string StepOf(Row page, int index) => $"{page.Id}_{index + 1}";
 
     private sealed record Row(
         string Id, string Category, string Type, string Image, string TitleEn, string TitleDe, string TextEn, string TextDe);

@@ -1,0 +1,13 @@
+using Halvorn.Engine.Canvas.Widgets;
+namespace Halvorn.Fennic.Features.Collections;
+
+/// <summary>Products that bring a reward to the player who has them all.</summary>
+public interface IProductCollection
+{
+    string Id { get; }
+    ProductCollectionCategory Category { get; }
+    IReadOnlyList<string> ProductIds { get; }
+
+    /// <summary>None before the server has said how far the player is.</summary>
+    IReadOnlyList<string>? CollectedProductIds { get; }
+}

@@ -1,0 +1,48 @@
+using Halvorn.Core.Util;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Guidance.Tips;
+
+/// <summary>Fills the time of loading with things worth knowing, in another order each time. A click or a swipe brings the next.</summary>
+public sealed class LoadingScreenTips : ViewModelBehavior
+{
+    private const int Count = 23;
+    private const float ReadingTime = 8;
+
+    /// <summary>Icons of those who may tell the tips. They are built in: no pack has been loaded yet.</summary>
+    private static readonly string[] Speakers = ["zookeeper", "gardener", "cleaner", "visitor"];
+
+    private float read;
+
+    public SwipeListConfig ListConfig = null!;
+    public Image Speaker = null!;
+
+    /// <summary>All texts are there.</summary>
+    public void Fill()
+    {
+        Object.ActiveSelf = true;
+        Speaker.ShowIcon(Speakers.Randomized().First());
+        var tips = Enumerable.Range(1, Count).Select(static number =>
+            new VOLoadingTip { TipTitle = Loca.Get("loading_tip_title"), Tip = Loca.Get($"loading_tip_{number:000}") });
+        ListConfig.Show(tips.Randomized(), static (LoadingTipViewModel view, VOLoadingTip tip) => view.Show(tip));
+    }
+
+    [Operation]
+    public void ShowNextTip() => ListConfig.DataProvider?.JumpToPage((ListConfig.Page + 1) % Count);
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ListConfig.PagesChanged += () => read = 0;
+    }
+
+    protected override void OnUpdate(float seconds)
+    {
+        if ((read += seconds) >= ReadingTime) ShowNextTip();
+    }
+}

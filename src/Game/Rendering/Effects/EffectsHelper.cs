@@ -1,0 +1,42 @@
+using System.Numerics;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Rendering.Effects;
+
+/// <summary>Lets things fly over the interface. Places count from the middle of the canvas.</summary>
+public static class EffectsHelper
+{
+    private const string Flight = "DroppedResourceEffect";
+
+    /// <summary>A product flies from the middle of the screen to the button behind which it is kept.</summary>
+    public static void PlayDropProduct(IMessageBus bus, IProductTemplate product, bool playDrop) =>
+        PlayDropProduct(bus, product, default, playDrop);
+
+    /// <summary>A product flies to the button behind which it is kept.</summary>
+    public static void PlayDropProduct(IMessageBus bus, IProductTemplate product, Vector2 from, bool playDrop)
+    {
+        var to = product.Categories.Contains(ProductCategory.Convertible) ? MenuButtons.PARTS_DROP_LOCATION
+            : product.Categories.Contains(ProductCategory.Hidden) ? MenuButtons.BOOSTER_DROP_LOCATION
+            : MenuButtons.WAREHOUSE_DROP_LOCATION;
+        var picture = IconUtils.GetIcon(ProductUtils.GetProductImageName(product));
+        bus.Publish(new EffectMessage(bus, new CollectEffect(picture, from, to, 1, playDrop, Flight)));
+    }
+
+    public static void PlayMove(IMessageBus bus, string iconName, int amount, Vector2 from, Vector2 to, Action? onComplete = null)
+    {
+        var flight = new CollectEffect(IconUtils.GetIcon(iconName), from, to, amount, playDrop: false, Flight);
+        if (onComplete is not null) flight.SetOnDoneCallback(onComplete);
+        bus.Publish(new EffectMessage(bus, flight));
+    }
+
+    /// <summary>A hand shows that something there is to be dragged to the left.</summary>
+    public static void ShowTutorialDragHand(Vector2 position)
+    {
+        var bus = ServiceLocator.GetService<IMessageBus>();
+        bus.Publish(new EffectMessage(bus, new AnimatedEffect(position, "TutorialHandDragLeft")));
+    }
+}
