@@ -136,7 +136,7 @@ public sealed class LocalServer : IAsyncDisposable
         var known = request.Cookies[SessionCookie] ?? request.Query[SessionCookie];
         try
         {
-            var (answer, session) = switchboard.Answer(message, known);
+            var (answer, session) = await switchboard.Answer(message, known);
             if (session != known) response.Headers.SetCookie = $"{SessionCookie}={session}; path=/; HttpOnly";
             return Results.Bytes(answer, "application/json; charset=utf-8");
         }

@@ -19,6 +19,11 @@ internal sealed class Switchboard(
 
     private readonly Lock turns = new();
 
+    /// <summary>Messages wait here and not at the lock, where each would hold a thread that has to be woken for its turn.</summary>
+    private readonly TaskFactory line = new(
+        CancellationToken.None, TaskCreationOptions.RunContinuationsAsynchronously, TaskContinuationOptions.None,
+        new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
+
     /// <summary>The latest sessions that began. They are stored when somebody logs in.</summary>
     private readonly Queue<string> guests = [];
 
@@ -26,15 +31,16 @@ internal sealed class Switchboard(
     public bool Maintenance { get; set; } = options.Maintenance;
 
     /// <returns>The answer, and the session's name: a new one if the client did not know any that exists.</returns>
-    public (byte[] Answer, string Session) Answer(Envelope message, string? sessionId)
+    public Task<(byte[] Answer, string Session)> Answer(Envelope message, string? sessionId) => line.StartNew(() =>
     {
-        lock (turns)
+        // Reading within the transaction spares each query a locking of the file.
+        lock (turns) return database.Commit(() =>
         {
             var documents = new Documents(database, kinds);
             var session = (sessionId is null ? null : documents.Find<Session>(sessionId)) ?? Guest(sessionId);
             return (AnswerOnce(message, new Turn(session, documents, options.Time.GetUtcNow())), session.Id);
-        }
-    }
+        });
+    });
 
     /// <summary>For what comes to the server by another way: all that <paramref name="deed"/> changes is stored, or nothing.</summary>
     public T Change<T>(Func<Turn, T> deed)
@@ -58,13 +64,10 @@ internal sealed class Switchboard(
         if (Maintenance) return Refuse(message, new Refusal("The server is in maintenance.") { Code = Refusal.Maintenance });
 
         var (answer, write) = CarryOut(message, turn);
-        if (write is not null)
-            database.Commit(() =>
-            {
-                write();
-                if (full) database.RemoveAnswer(session, answered[0]);
-                database.WriteAnswer(session, message.Id, answer);
-            });
+        if (write is null) return answer;
+        write();
+        if (full) database.RemoveAnswer(session, answered[0]);
+        database.WriteAnswer(session, message.Id, answer);
         return answer;
     }
 

@@ -23,6 +23,14 @@ internal sealed class Database : IDisposable
         CREATE TABLE versions (kind TEXT NOT NULL PRIMARY KEY, version INTEGER NOT NULL);
         DELETE FROM answers WHERE session NOT IN (SELECT owner FROM documents WHERE kind = 'Session');
         """,
+        // A session's answers lie side by side and need no index: a message then changes one page of them, not three.
+        """
+        ALTER TABLE answers RENAME TO former;
+        CREATE TABLE answers (
+            session TEXT NOT NULL, message INTEGER NOT NULL, body BLOB NOT NULL, PRIMARY KEY (session, message)) WITHOUT ROWID;
+        INSERT INTO answers SELECT session, message, body FROM former;
+        DROP TABLE former;
+        """,
     ];
 
     private readonly SqliteConnection connection;
@@ -70,16 +78,23 @@ internal sealed class Database : IDisposable
         Rows(Command("SELECT message FROM answers WHERE session = $1 ORDER BY message", session), row => row.GetInt32(0));
 
     /// <summary>Everything that <paramref name="changes"/> writes is on the disk when this returns, or none of it.</summary>
-    public void Commit(Action changes)
+    public T Commit<T>(Func<T> changes)
     {
         using var begun = transaction = connection.BeginTransaction();
         try
         {
-            changes();
+            var result = changes();
             begun.Commit();
+            return result;
         }
         finally { transaction = null; }
     }
+
+    public void Commit(Action changes) => Commit(() =>
+    {
+        changes();
+        return true;
+    });
 
     public void Write(DocumentKey key, byte[] body) => Run("""
         INSERT INTO documents (kind, owner, part, body) VALUES ($1, $2, $3, $4)

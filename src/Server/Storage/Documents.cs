@@ -118,7 +118,7 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
         removedOwners.Clear();
     }
 
-    /// <summary>What writes the changes, for <see cref="Database.Commit"/>. None if nothing has changed.</summary>
+    /// <summary>What writes the changes, within a commit. None if nothing has changed.</summary>
     public Action? Changes()
     {
         CheckWhatWasOnlyLookedAt();
