@@ -180,7 +180,9 @@ public sealed class HostileClientTests : TestServer
             {
                 var command = Write(target.Keys, value).Insert(1, $"\"command_name\":\"{target.Name}\",").Replace(",}", "}");
                 var result = (await client.CallWithJson("commands", "executeBatch", [$"[{command}]", "\"batch\""]))!["batch"]![0]!;
-                if (!(bool)result["success"]!) refusal = (string?)(result["data"] as JsonObject)?["reason"] ?? "refused";
+                var data = result["data"] as JsonObject;
+                // A paid command is refused within a success.
+                refusal = (bool)result["success"]! ? (string?)data?["exception"] : (string?)data?["reason"] ?? "refused";
             }
             else
                 await client.CallWithJson(
