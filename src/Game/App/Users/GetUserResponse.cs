@@ -53,6 +53,9 @@ public sealed class GetUserResponse : IUser
 
     IReadOnlyList<string> IUser.ExecutedTriggers => ExecutedTriggers;
 
+    [JsonProperty("due_triggers")]
+    public IReadOnlyList<string> DueTriggers { get; set; } = [];
+
     [JsonProperty("unlocked_payment_packages")]
     public List<VOPaymentPackage> UnlockedPaymentPackages { get; set; } = [];
 

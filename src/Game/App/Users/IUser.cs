@@ -31,6 +31,9 @@ public interface IUser
     string SupportId { get; }
 
     IReadOnlyList<string> ExecutedTriggers { get; }
+
+    /// <summary>Of each series of triggers the one whose turn it was at the login, if its time had come.</summary>
+    IReadOnlyList<string> DueTriggers { get; }
     List<int> RedeemedEventCalendarDays { get; set; }
 
     /// <summary>The player has paid with real money.</summary>

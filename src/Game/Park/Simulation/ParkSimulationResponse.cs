@@ -7,4 +7,8 @@ public sealed class ParkSimulationResponse
 {
     [JsonProperty("day_changed")]
     public bool DayChanged { get; set; }
+
+    /// <summary>Of each series of triggers the one whose turn it is, if its time has come.</summary>
+    [JsonProperty("due_triggers")]
+    public List<string>? DueTriggers { get; set; }
 }

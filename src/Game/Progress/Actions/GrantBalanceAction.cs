@@ -1,18 +1,49 @@
+using System.Numerics;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Gives the player an amount of a currency.</summary>
-public sealed class GrantBalanceAction : VOAction
+public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackableAction
 {
-    [JsonProperty("amount")]
-    public int Amount { get; set; }
-
     [JsonProperty("currency")]
     public Currency Currency { get; set; }
 
-    public override void Execute() => ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency] = Amount });
+    public override ActionSortValue SortValue => ActionSortValue.Balance;
+
+    public bool Matches(IStackableAction other) => other is GrantBalanceAction balance && balance.Currency == Currency;
+
+    public override string GetIconName() => Currency.IconName;
+
+    public override Sprite? GetIcon() => base.GetIcon(); //EVENT
+
+    public override string GetName() => Currency.DisplayName;
+
+    public override string GetAmountWithName() => $"{GetAmountText()}x {GetName()}";
+
+    public override string GetDescription() => Loca.Get("balance_action_text", "currency", GetName(), "amount", GetAmountText());
+
+    public override ProductRarity GetRarity() => Currency == Currency.Premium ? ProductRarity.legendary : ProductRarity.common;
+
+    public override bool PlayExecuteEffect(Vector2 startPosition)
+    {
+        var (flying, target) = Currency switch
+        {
+            Currency.Fuel => (Currency, MenuButtons.WAREHOUSE_DROP_LOCATION),
+            Currency.Dust => (Currency, MenuButtons.PARTS_DROP_LOCATION),
+            Currency.Premium or Currency.Season_pass => (Currency, BalanceWidget.GetDropLocationForCurrency(Currency)),
+            _ => (Currency.Default, BalanceWidget.DEFAULT_DROP_LOCATION),
+        };
+        return Fly(flying.IconName, startPosition, target, Granted);
+    }
+
+    protected override void Grant(int amount) => ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency] = amount });
 }

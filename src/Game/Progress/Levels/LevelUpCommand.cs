@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -42,11 +43,7 @@ public sealed class LevelUpCommand : AbstractCommand
 
     private void Enter(VOLevelTemplate template)
     {
-        actionParams.Add(template.Actions.ConvertAll(static action =>
-        {
-            action.Execute();
-            return action.GetParams();
-        }));
+        actionParams.Add(template.Actions.ExecuteAll(new() { [GlobalActionParam.Level] = template.Level }));
         Bus.Publish(new ShowPopupMessage(
             this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)],
             new LevelUpNotificationData

@@ -1,0 +1,37 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
+
+namespace Halvorn.Fennic.Progress.Conditions;
+
+/// <summary>Counts how many things of a kind the player has built since the condition began.</summary>
+public abstract class BaseBuiltCondition : StatisticChangedCondition
+{
+    protected delegate bool CheckTemplate<in T>(T template);
+
+    protected override string StatisticField => $"{GetFieldName()}_built";
+
+    /// <summary>What is built, as the statistics call it.</summary>
+    protected abstract string GetFieldName();
+
+    /// <summary>Something in the warehouse that would count if it were placed. In the Ocean, what floats comes first.</summary>
+    protected static IUserProduct? GetWarehouseProduct<T>(ConstructionCategory constructionCategory, CheckTemplate<T> templateCheck)
+        where T : VOParkObjectTemplate
+    {
+        var factories = ServiceLocator.GetService<IFactoryManager>();
+        var fitting = ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProducts()
+            .Where(stack => stack.Count > 0 && PlanOf(stack) is { } plan && plan.Category == constructionCategory
+                && factories.GetTemplateByPlan(plan) is T template && templateCheck(template))
+            .ToList();
+        return (BaseParkManager.CurrentParkType == ParkType.Ocean ? fitting.Find(Floats) : null) ?? fitting.FirstOrDefault();
+    }
+
+    private static IConstructionPlan? PlanOf(IUserProduct stack) => stack.ProductTemplate?.GetExtensionData<IConstructionPlan>();
+
+    private static bool Floats(IUserProduct stack) =>
+        stack.ProductTemplate!.ParkTypes?.Contains(ParkType.Ocean) == true && PlanOf(stack)!.WaterPlaceableInCurrentPark;
+}

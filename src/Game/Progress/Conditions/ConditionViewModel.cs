@@ -1,0 +1,109 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Guidance.ToolTips;
+using Halvorn.Fennic.Rendering.Pictures;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Buttons;
+using Halvorn.Fennic.Ui.Kit.Effects;
+using Halvorn.Fennic.Ui.Sprites;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Progress.Conditions;
+
+/// <summary>The row of one condition in a task or an achievement, as in "windows/parts/condition". It follows the progress by itself.</summary>
+public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
+{
+    private static readonly SKColor FulfilledColour = new(255, 194, 19);
+
+    public Text? ConditionText;
+    public SceneObject? ButtonBackground;
+    public SceneObject? ButtonBackgroundTimeChallenge;
+    public Image? CheckMark;
+    public ProgressButton? ProgressButton;
+    public Image? Clock;
+    public SceneObject? Glow;
+    public Wiggle? WiggleAnimation;
+    public Image? RegionIcon;
+
+    private SKColor? originalTextColor;
+    private bool showClock, dontShowTimeChallengeBackground, displayAsFinished, handleClick, showAsPercentage;
+
+    public ICondition? Condition { get; private set; }
+    public virtual string? ToolTipTitle => "";
+    public virtual string? ToolTipText => Condition?.GetProgressText() ?? "";
+
+    /// <param name="condition">Without one, the row is hidden.</param>
+    /// <param name="showClock">It has to be done in time.</param>
+    /// <param name="displayAsFinished">It is shown as done, whatever it has counted.</param>
+    /// <param name="handleClick">A click leads to where it can be fulfilled.</param>
+    /// <param name="showAsPercentage">For a target that is too long to write.</param>
+    /// <param name="dontShowTimeChallengeBackground">The clock stands on the ordinary background.</param>
+    public void SetData(
+        ICondition? condition, bool showClock = false, bool displayAsFinished = false, bool handleClick = false,
+        bool showAsPercentage = false, bool dontShowTimeChallengeBackground = false)
+    {
+        (this.showClock, this.dontShowTimeChallengeBackground) = (showClock, dontShowTimeChallengeBackground);
+        (this.displayAsFinished, this.handleClick, this.showAsPercentage) = (displayAsFinished, handleClick, showAsPercentage);
+        DisposeOnDisable = true;
+        Follow(condition);
+    }
+
+    public void Refresh()
+    {
+        Object.ActiveSelf = Condition is not null;
+        // A row that is out of sight is drawn when it comes back.
+        if (Condition is not { } condition || !Object.Active) return;
+        var timed = showClock && !dontShowTimeChallengeBackground;
+        ButtonBackground?.ActiveSelf = !timed;
+        ButtonBackgroundTimeChallenge?.ActiveSelf = timed;
+        ConditionText?.Content = condition.GetTaskText();
+        ConditionText?.Colour = condition.Fulfilled ? FulfilledColour : originalTextColor;
+        CheckMark?.Object.ActiveSelf = condition.Fulfilled || displayAsFinished;
+        Clock?.Object.ActiveSelf = showClock;
+        Glow?.ActiveSelf = condition.AlmostFulfilled;
+        WiggleAnimation?.Enabled = condition.AlmostFulfilled;
+        RegionIcon?.Sprite = (condition as ITaskCondition)?.GetRegionIcon();
+        RegionIcon?.Object.ActiveSelf = RegionIcon.Sprite is not null;
+        if (ProgressButton is { } button) ShowProgress(button, condition);
+    }
+
+    [Operation]
+    public void OnClick()
+    {
+        if (handleClick) (Condition as ITaskCondition)?.OnClick();
+    }
+
+    protected override void OnAwake() => originalTextColor = ConditionText?.Colour;
+
+    protected override void Init()
+    {
+        // The picture of a product may still have to be taken.
+        ListenTo<SpriteAtlasLoadedMessage>(_ => ProgressButton?.SetIcon(IconOf(Condition)));
+        if (Condition is not null) Follow(Condition);
+    }
+
+    protected override void Dipose() => Condition?.OnProgressChanged -= OnProgressChanged;
+
+    private static Sprite? IconOf(ICondition? condition) =>
+        condition is ITaskCondition task ? task.GetIcon() ?? IconUtils.GetIcon(task.GetIconName()) : null;
+
+    private void Follow(ICondition? condition)
+    {
+        Condition?.OnProgressChanged -= OnProgressChanged;
+        Condition = condition;
+        Condition?.OnProgressChanged += OnProgressChanged;
+        Refresh();
+    }
+
+    private void OnProgressChanged(ICondition condition) => Refresh();
+
+    private void ShowProgress(ProgressButton button, ICondition condition)
+    {
+        button.SetIcon(IconOf(condition));
+        button.SetAdditionalIcon((condition as ITaskCondition)?.GetAdditionalIcon());
+        button.SetAdditionalIconText((condition as ITaskCondition)?.GetAdditionalIconText());
+        button.UpdateProgress(displayAsFinished ? condition.Target : condition.Progress, condition.Target, showAsPercentage);
+    }
+}
