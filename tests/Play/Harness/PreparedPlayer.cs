@@ -10,6 +10,7 @@ using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Server.Features.Triggers;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -31,7 +32,11 @@ public sealed class PreparedPlayer
 
     /// <summary>He has just reached it, and has none of the rewards on the way.</summary>
     public PreparedPlayer Level(int level) => With<Experience>(experience =>
-        (experience.Level, experience.Xp) = (level, Feature<Tables>().Read<LevelRow>("levels").Single(row => row.Level == level).NeededXp));
+        (experience.Level, experience.Xp) = (level, Feature<Tables>().Read<LevelRow>("levels").Single(row => row.Level == level).NeededXp))
+        .With<TriggerHistory>(history => history.Retired.UnionWith(
+            from trigger in Feature<Tables>().Read<Trigger>("triggers")
+            where trigger.Conditions is [{ Type: "LevelReachedCondition" } reached] && reached.Whole("target") <= level
+            select trigger.Id));
 
     public PreparedPlayer Coins(long amount) => Balance(Currency.Default, amount);
 

@@ -18,7 +18,7 @@ public abstract class JsonCreationConverter<T> : JsonConverter where T : class
             return null;
         }
         var tree = JObject.Load(reader);
-        var target = Create(objectType, tree);
+        if (Create(objectType, tree) is not { } target) return null;
         using var content = tree.CreateReader();
         serializer.Populate(content, target);
         return target;
@@ -26,6 +26,6 @@ public abstract class JsonCreationConverter<T> : JsonConverter where T : class
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotImplementedException();
 
-    /// <summary>A new, empty object of the class that fits. Its members are filled afterwards.</summary>
-    protected abstract T Create(Type objectType, JObject jObject);
+    /// <summary>A new, empty object of the class that fits, if there is one. Its members are filled afterwards.</summary>
+    protected abstract T? Create(Type objectType, JObject jObject);
 }

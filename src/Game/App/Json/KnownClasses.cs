@@ -2,7 +2,7 @@ using Halvorn.Engine.Logging;
 
 namespace Halvorn.Fennic.App.Json;
 
-/// <summary>The classes that the server may name where a <typeparamref name="T"/> is expected. No other can be made from its words.</summary>
+/// <summary>The classes that the server may name where a <typeparamref name="T"/> is expected. No other can be made by name.</summary>
 public static class KnownClasses<T> where T : class
 {
     private static readonly Dictionary<string, Type> Classes = typeof(T).Assembly.GetTypes()

@@ -23,6 +23,8 @@ public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaym
 
     public string? MainUrl => config?.MainUrl;
 
+    public FirstPaymentItemManager FirstPaymentItemManager => field ??= new(config);
+
     /// <summary>Why nothing can be bought.</summary>
     public StoreInitializationError? Error { get; private set; }
 

@@ -8,5 +8,10 @@ public interface IBoosterTemplate
     MongoId Id { get; }
     string NameTranslation { get; }
     string DescriptionTranslation { get; }
+
+    /// <summary>What it can hold.</summary>
+    string ContentDescriptionTranslation { get; }
+
     string Icon { get; }
+    string IconSmall { get; }
 }

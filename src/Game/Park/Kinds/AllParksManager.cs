@@ -1,11 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Parks;
 
@@ -38,6 +42,22 @@ public sealed class AllParksManager(IMessageBus messageBus)
             ServiceLocator.GetService<IUnlockManager>().UnlockFeature(feature);
     }
 
+    public bool IsParkUnlockNeededForActionRewards(
+        IEnumerable<IAction> actions, [NotNullWhen(true)] out string? neededParkTemplateId, out ConstructionCategory constructionCategory)
+    {
+        (neededParkTemplateId, constructionCategory) = (
+            from product in ProductsOf(actions)
+            where !product.ParkTypes.Contains(ParkType.Main)
+            from type in product.ParkTypes
+            where !UserHasParkType(type)
+            select (GetTemplateIdByParkType(type), product.GetExtensionData<IConstructionPlan>()?.Category ?? ConstructionCategory.All))
+            .FirstOrDefault((null!, ConstructionCategory.All));
+        return neededParkTemplateId is not null;
+    }
+
+    public bool DoesActionListOnlyContainParkType(IReadOnlyCollection<IAction> actions, ParkType parkType) =>
+        actions.Count > 0 && ProductsOf(actions).All(product => product.ParkTypes.Count == 0 || product.ParkTypes.Contains(parkType));
+
     public ParkType GetParkTypeById(string templateId) => templates.First(template => template.Id.ToString() == templateId).Type;
 
     public string GetTemplateIdByParkType(ParkType parkType) => Find(parkType).Id.ToString();
@@ -61,6 +81,9 @@ public sealed class AllParksManager(IMessageBus messageBus)
     }
 
     protected override void DeInitializeSelf() { }
+
+    private static IEnumerable<IProductTemplate> ProductsOf(IEnumerable<IAction> actions) =>
+        from reward in actions.OfType<AddProductAction>() select ServiceLocator.GetService<IProductManager>().GetTemplate(reward.ProductId);
 
     private VOParkTemplate Find(ParkType type) => templates.First(template => template.Type == type);
 }

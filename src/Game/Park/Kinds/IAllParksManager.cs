@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Kinds;
@@ -21,6 +24,16 @@ public interface IAllParksManager
     void MakeParkAvailable(string templateId);
 
     void UnlockPark(string templateId);
+
+    /// <summary>One of the rewards is a product for a park that the player has not got.</summary>
+    /// <param name="actions">The rewards.</param>
+    /// <param name="neededParkTemplateId">That park.</param>
+    /// <param name="constructionCategory">What the product builds.</param>
+    bool IsParkUnlockNeededForActionRewards(
+        IEnumerable<IAction> actions, [NotNullWhen(true)] out string? neededParkTemplateId, out ConstructionCategory constructionCategory);
+
+    /// <summary>There are rewards, and none of them is a product for other parks only.</summary>
+    bool DoesActionListOnlyContainParkType(IReadOnlyCollection<IAction> actions, ParkType parkType);
 
     ParkType GetParkTypeById(string templateId);
 

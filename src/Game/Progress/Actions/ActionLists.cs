@@ -1,15 +1,12 @@
 using System.Numerics;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
-using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Ui.Kit.Lists;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>What is done with the actions of a trigger, a task, a level or a reply.</summary>
 public static class ActionLists
 {
-    private static int PlayerLevel => ServiceLocator.GetService<IUserLevelProvider>().Level!.Level;
-
     extension(IEnumerable<IAction> actions)
     {
         /// <summary>
@@ -21,7 +18,7 @@ public static class ActionLists
         {
             var shared = globalActionParams ?? [];
             // The server hears of a new level only after this command.
-            shared.TryAdd(GlobalActionParam.Level, PlayerLevel);
+            shared.TryAdd(GlobalActionParam.Level, VOAction.PlayerLevel);
             return [.. actions.Select(action => TryExecute(action, shared) ?? [])];
         }
 
@@ -40,7 +37,7 @@ public static class ActionLists
             var rewards = new List<IVisualizableAction>();
             foreach (var action in actions.OfType<VOAction>().Where(static action => action is IVisualizableAction { IsSupported: true }))
             {
-                var reward = (IVisualizableAction)action.CopyAtLevel(level ?? PlayerLevel);
+                var reward = (IVisualizableAction)action.CopyAtLevel(level ?? VOAction.PlayerLevel);
                 if (reward is IStackableAction more && rewards.OfType<IStackableAction>().FirstOrDefault(more.Matches) is { } listed)
                     listed.Amount += more.Amount;
                 else rewards.Add(reward);
@@ -48,6 +45,13 @@ public static class ActionLists
             return [.. rewards.OrderBy(static reward => reward.SortValue)];
         }
     }
+
+    /// <summary>Fills a list of cells, as "windows/parts/rewards" is one.</summary>
+    /// <param name="list">Its views are <see cref="ActionViewModel"/>s.</param>
+    /// <param name="actions">Those that can't be shown are left out.</param>
+    /// <param name="level">What they are at another level than the player's.</param>
+    public static void ShowRewards(this ListConfig list, IEnumerable<IAction> actions, int? level = null) =>
+        list.Show(actions.AsRewards(level), static (ActionViewModel cell, IVisualizableAction reward) => cell.Action = reward);
 
     /// <returns>Its report, if it has been carried out.</returns>
     private static Dictionary<string, object?>? TryExecute(IAction action, Dictionary<GlobalActionParam, object> shared)

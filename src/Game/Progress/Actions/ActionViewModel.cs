@@ -1,15 +1,12 @@
+using Halvorn.Core.DataBinding;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
-/// <summary>
-/// The cell of one reward, as in "windows/parts/reward". A list of them is filled by
-/// <c>Rewards.Show(actions.AsRewards(), (ActionViewModel cell, IVisualizableAction reward) => cell.Action = reward)</c>.
-/// </summary>
+/// <summary>The cell of one reward, as in "windows/parts/reward". <see cref="ActionLists.ShowRewards"/> fills a list of them.</summary>
 public class ActionViewModel : Component, IViewModel
 {
     public Image Icon = null!;

@@ -3,8 +3,9 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
-using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
@@ -23,7 +24,10 @@ public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackabl
 
     public override string GetIconName() => Currency.IconName;
 
-    public override Sprite? GetIcon() => base.GetIcon(); //EVENT
+    /// <summary>What is collected in an event looks as that event says.</summary>
+    public override Sprite? GetIcon() => Currency != Currency.Event
+        ? base.GetIcon()
+        : IconUtils.GetIcon(ServiceLocator.GetService<IEventManager>().GetActiveEventTemplate<ICurrencyCollectionEvent>()?.CurrencyIcon);
 
     public override string GetName() => Currency.DisplayName;
 
@@ -31,7 +35,7 @@ public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackabl
 
     public override string GetDescription() => Loca.Get("balance_action_text", "currency", GetName(), "amount", GetAmountText());
 
-    public override ProductRarity GetRarity() => Currency == Currency.Premium ? ProductRarity.legendary : ProductRarity.common;
+    public override ProductRarity GetRarity() => Currency == Currency.Premium ? ProductRarity.Legendary : ProductRarity.Common;
 
     public override bool PlayExecuteEffect(Vector2 startPosition)
     {

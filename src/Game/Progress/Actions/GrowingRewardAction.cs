@@ -23,7 +23,7 @@ public abstract class GrowingRewardAction : RewardAction
 
     public sealed override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)
     {
-        granted = globalActionParams.GetValueOrDefault(GlobalActionParam.Level) is int level ? At(level) : Total;
+        granted = At(LevelOf(globalActionParams));
         Grant(granted.Value);
     }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
+using Halvorn.Fennic.Rules.Products;
 
 namespace Halvorn.Fennic.Progress.Actions;
 

@@ -1,11 +1,9 @@
 using System.Globalization;
 using System.Numerics;
-using Halvorn.Core.Messages;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
 
@@ -19,8 +17,6 @@ public abstract class RewardAction : VOAction, IVisualizableAction
 
     [JsonIgnore]
     public virtual ActionSortValue SortValue => ActionSortValue.Products;
-
-    protected static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
     public abstract string GetIconName();
 
@@ -36,7 +32,7 @@ public abstract class RewardAction : VOAction, IVisualizableAction
 
     public virtual string GetDescription() => "";
 
-    public virtual ProductRarity GetRarity() => ProductRarity.common;
+    public virtual ProductRarity GetRarity() => ProductRarity.Common;
 
     public virtual IToolTipConfig GetToolTipConfig(ActionToolTipTrigger trigger) => new ToolTipConfig(GetName(), GetDescription(), trigger);
 

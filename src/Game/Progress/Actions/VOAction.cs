@@ -1,5 +1,7 @@
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Progress.Levels;
 using Newtonsoft.Json;
 
@@ -17,7 +19,9 @@ public abstract class VOAction : IAction
     /// <summary>The park or product that it opens to the player.</summary>
     protected virtual string? UnlockedId => null;
 
-    protected static int PlayerLevel => ServiceLocator.GetService<IUserLevelProvider>().Level!.Level;
+    protected internal static int PlayerLevel => ServiceLocator.GetService<IUserLevelProvider>().Level!.Level;
+    protected static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+    protected static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
 
     public abstract void Execute(Dictionary<GlobalActionParam, object> globalActionParams);
 
@@ -48,6 +52,10 @@ public abstract class VOAction : IAction
     public virtual string GetDebugString() => Type;
 
     public override string ToString() => Type;
+
+    /// <summary>The level that the server reckons this execution at.</summary>
+    protected static int LevelOf(Dictionary<GlobalActionParam, object> globalActionParams) =>
+        globalActionParams.GetValueOrDefault(GlobalActionParam.Level) as int? ?? PlayerLevel;
 
     protected virtual void AddParams(Dictionary<string, object?> backendParams) { }
 }

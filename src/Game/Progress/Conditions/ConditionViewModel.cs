@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Text;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Kit;
@@ -12,7 +13,7 @@ using SkiaSharp;
 
 namespace Halvorn.Fennic.Progress.Conditions;
 
-/// <summary>The row of one condition in a task or an achievement, as in "windows/parts/condition". It follows the progress by itself.</summary>
+/// <summary>The row that follows one condition of a task or an achievement, as in "windows/parts/condition".</summary>
 public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
 {
     private static readonly SKColor FulfilledColour = new(255, 194, 19);
@@ -27,7 +28,7 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
     public Wiggle? WiggleAnimation;
     public Image? RegionIcon;
 
-    private SKColor? originalTextColor;
+    private TextStyle plainText = Theme.Texts.Body;
     private bool showClock, dontShowTimeChallengeBackground, displayAsFinished, handleClick, showAsPercentage;
 
     public ICondition? Condition { get; private set; }
@@ -59,7 +60,7 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
         ButtonBackground?.ActiveSelf = !timed;
         ButtonBackgroundTimeChallenge?.ActiveSelf = timed;
         ConditionText?.Content = condition.GetTaskText();
-        ConditionText?.Colour = condition.Fulfilled ? FulfilledColour : originalTextColor;
+        ConditionText?.Style = condition.Fulfilled ? plainText with { Colour = FulfilledColour, Rim = Theme.Colours.Ink } : plainText;
         CheckMark?.Object.ActiveSelf = condition.Fulfilled || displayAsFinished;
         Clock?.Object.ActiveSelf = showClock;
         Glow?.ActiveSelf = condition.AlmostFulfilled;
@@ -75,7 +76,7 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
         if (handleClick) (Condition as ITaskCondition)?.OnClick();
     }
 
-    protected override void OnAwake() => originalTextColor = ConditionText?.Colour;
+    protected override void OnAwake() => plainText = ConditionText?.Style ?? plainText;
 
     protected override void Init()
     {

@@ -22,7 +22,7 @@ public class RepeatingLevelReachedCondition : VOCondition
 
     protected override void Init() => ListenTo<LevelUp>(message =>
     {
-        if (new LevelSteps(StartLevel, RepeatSteps, MaxLevel).Contains(message.NewLevel.Level)) Progress = 1;
+        if (new LevelSteps(StartLevel, RepeatSteps, MaxLevel).Contains(message.Reached)) Progress = 1;
     });
 
     protected override long CalcProgress() => 0;

@@ -14,13 +14,13 @@ public abstract class VOTaskCondition : VOCondition, ITaskCondition
     /// <summary>One whose icon may still have to be loaded names it itself.</summary>
     public virtual string GetIconName() => GetIcon()?.Name ?? "";
 
-    public abstract Sprite? GetAdditionalIcon();
+    public virtual Sprite? GetAdditionalIcon() => null;
 
-    public abstract Sprite? GetRegionIcon();
+    public virtual Sprite? GetRegionIcon() => null;
 
-    public abstract string? GetTooltip();
+    public virtual string? GetTooltip() => null;
 
     public abstract void OnClick();
 
-    public abstract string? GetAdditionalIconText();
+    public virtual string? GetAdditionalIconText() => null;
 }

@@ -7,4 +7,7 @@ public sealed class LevelUp(object sender, ILevel newLevel, int oldLevel) : Mess
 {
     public ILevel NewLevel => newLevel;
     public int OldLevel => oldLevel;
+
+    /// <summary>The level that this message is about. What happens upon it may take the player further before all have heard it.</summary>
+    public int Reached { get; init; } = newLevel.Level;
 }

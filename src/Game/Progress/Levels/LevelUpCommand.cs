@@ -26,16 +26,17 @@ public sealed class LevelUpCommand : AbstractCommand
     protected override void ExecuteCommand()
     {
         var before = level.Level;
+        // First, for a reward may bring experience and with it the next level.
+        level.SetCurrentLevel(reached);
         for (var number = before + 1; number <= reached.Level; number++)
             if (levels.GetLevelTemplateByLevel(number) is { } template) Enter(template);
-        level.SetCurrentLevel(reached);
-        Bus.Publish(new LevelUp(this, level, before));
+        Bus.Publish(new LevelUp(this, level, before) { Reached = reached.Level });
         Sounds.PlaySound("level_up");
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {
-        data.Add("level", level.Level);
+        data.Add("level", reached.Level);
         data.Add("client_xp", level.Xp);
         data.Add("gift_selection_ids", Array.Empty<MongoId>());
         data.Add("action_params", actionParams);

@@ -30,7 +30,8 @@ public class VOTrigger : ConditionValidator
 
     /// <summary>This version of the game can watch it and carry it out. Any other is kept for a later version.</summary>
     [JsonIgnore]
-    public bool IsSupported => !Conditions.OfType<UnknownCondition>().Any() && Array.TrueForAll(actions, static action => action.IsSupported);
+    public bool IsSupported =>
+        !Conditions.OfType<UnknownCondition>().Any() && Array.TrueForAll(actions, static action => action.IsSupported);
 
     public override ICondition[] GetConditions() => Conditions;
 

@@ -10,24 +10,22 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
     private readonly ILookup<string, Row> rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
 
     /// <summary>Diamonds are told by their amount, everything else that a package holds as its only choice.</summary>
+    public IEnumerable<Package> Packages => rows["package"].Select(package => new Package(
+        package.Id, package.Data[0].Text("package_id"), package.Data[0].Text("category"),
+        Amount: package.Actions.Where(IsDiamonds).Sum(action => action.Whole("amount")),
+        Temporary: package.Data[0].Whole("temporary") == 1,
+        Icon: $"icon_{package.Id}",
+        PaymentItems: package.Actions.All(IsDiamonds) ? null : new
+        {
+            Items = new[] { package.Actions.Where(action => !IsDiamonds(action)).Select((action, index) =>
+                new { _id = $"{package.Id}_{index}", Amount = 1, PaymentItem = new { Action = action } }) },
+        }));
+
     [Templates("Payment")]
     public object GetPaymentPrototypes() => new
     {
         MainUrl = "/payment",
-        Packages = rows["package"].Select(package => new
-        {
-            _id = package.Id,
-            PackageId = package.Data[0].Text("package_id"),
-            Category = package.Data[0].Text("category"),
-            Amount = package.Actions.Where(IsDiamonds).Sum(action => action.Whole("amount")),
-            Temporary = package.Data[0].Whole("temporary") == 1,
-            Icon = $"icon_{package.Id}",
-            PaymentItems = package.Actions.All(IsDiamonds) ? null : new
-            {
-                Items = new[] { package.Actions.Where(action => !IsDiamonds(action)).Select((action, index) =>
-                    new { _id = $"{package.Id}_{index}", Amount = 1, PaymentItem = new { Action = action } }) },
-            },
-        }),
+        Packages,
         FirstPaymentItems = rows["first"].Select(first =>
             new { _id = first.Id, Icon = first.Data[0].Text("icon"), Action = first.Actions[0] }),
     };

@@ -33,6 +33,8 @@ internal sealed class Catalogue : IFeature
             .Concat(Guests()).Concat(EnclosureGrounds()).Concat(Others()).ToDictionary(product => product.Id);
     }
 
+    public IEnumerable<Product> All => products.Values;
+
     public Product this[string id] => products.GetValueOrDefault(id) ?? throw new Refusal($"There is no product \"{id}\".");
 
     [Templates("products")]

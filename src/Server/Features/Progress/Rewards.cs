@@ -1,19 +1,41 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Gives players what the content promises them.</summary>
 internal sealed class Rewards(FeatureIndex features) : IFeature
 {
+    /// <summary>For a command in which the game has carried out the same actions.</summary>
     /// <param name="reported">The client's "action_params": one object an action, with the ids that it has given to what was
     /// created.</param>
     public void Grant(Player player, IEnumerable<Entry> actions, JsonElement reported = default)
     {
         foreach (var (index, action) in actions.Index())
         {
-            var handler = features.FindAction(action.Type) ?? throw new Refusal($"There is no action \"{action.Type}\".");
             var ids = reported.ValueKind == JsonValueKind.Array && index < reported.GetArrayLength() ? reported[index] : default;
-            handler.Invoke(null, action.Values, player, new ReportedIds(ids));
+            Grant(player, action, new ReportedIds(ids));
         }
     }
+
+    /// <summary>For what the game learns only from the reply.</summary>
+    /// <returns>The "actions" of the reply. They leave the game nothing to reckon, to draw or to name.</returns>
+    public IReadOnlyList<Entry> GrantInReply(Player player, IEnumerable<Entry> actions) =>
+    [
+        .. actions.Select(action => AtLevel(action, player.Get<Experience>().Level)).Select(action =>
+            Grant(player, action, ReportedIds.None) is { } outcome ? With(action, outcome) : action),
+    ];
+
+    private static Entry AtLevel(Entry action, int level) => action.Whole("per_level") is not 0 and var perLevel
+        ? action.With("amount", RewardAmounts.AtLevel(level, action.Whole("amount"), perLevel)).With("per_level", 0)
+        : action;
+
+    private static Entry With(Entry action, object outcome) =>
+        JsonObject.Create(Wire.Element(outcome))!.Aggregate(action, (entry, more) => entry.With(more.Key, more.Value?.DeepClone()));
+
+    private object? Grant(Player player, Entry action, ReportedIds reported) =>
+        (features.FindAction(action.Type) ?? throw new Refusal($"There is no action \"{action.Type}\"."))
+        .Invoke(null, action.Values, player, reported);
 }

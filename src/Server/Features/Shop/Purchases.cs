@@ -56,6 +56,6 @@ internal sealed class Purchases(
         stack.ExtendedBuyCount += gain;
     }
 
-    private static Allowance AllowanceOf(Stack? plain) =>
+    public static Allowance AllowanceOf(Stack? plain) =>
         plain is null ? default : new(plain.BuyCount, plain.ExtendedBuyCount, plain.BuyLimitActionIncrease, plain.ManuallyUnlocked);
 }

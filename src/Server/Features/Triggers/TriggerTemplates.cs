@@ -9,24 +9,27 @@ namespace Halvorn.Fennic.Server.Features.Triggers;
 /// </summary>
 internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks) : IFeature
 {
+    private readonly OrderedDictionary<string, Trigger> triggers = new(
+        tables.Read<Trigger>("triggers")
+            .Select(row => row with { Actions = [.. row.Actions.Select(WithDialogueId)] })
+            .Concat(tasks.Rows.Where(task => task.Type is TaskType.Task or TaskType.ZazLevel or TaskType.Challenge or TaskType.Event)
+                .Select(Beginning))
+            .Select(trigger => KeyValuePair.Create(trigger.Id, trigger)));
+
+    public Trigger this[string id] => triggers.GetValueOrDefault(id) ?? throw new Refusal($"There is no trigger \"{id}\".");
+
+    /// <summary>Each in its order.</summary>
+    public ILookup<string, Trigger> Series =>
+        field ??= triggers.Values.Where(trigger => trigger.Series is not null).ToLookup(trigger => trigger.Series!);
+
     [Templates("triggers")]
-    public IEnumerable<object> GetTriggers() =>
-    [
-        .. tables.Read<Row>("triggers").Select(row => new
-        {
-            _id = row.Id, row.Conditions, Actions = row.Actions.Select(WithDialogueId), row.Repeating,
-        }),
-        .. from task in tasks.Rows
-           where task.Type is TaskType.Task or TaskType.ZazLevel or TaskType.Challenge or TaskType.Event
-           let begin = task.Type is TaskType.Challenge or TaskType.Event ? "CreateTaskAction" : "CreateTaskAndAcceptAction"
-           select new
-           {
-               _id = $"trigger_{task.Id}",
-               Conditions = StartOf(task),
-               Actions = (Entry[])[Entry.Parse($"{begin} task_template_id={task.Id}")],
-               Repeating = false,
-           },
-    ];
+    public IEnumerable<Trigger> GetTriggers() => triggers.Values;
+
+    private static Trigger Beginning(TaskRow task)
+    {
+        var begin = task.Type is TaskType.Challenge or TaskType.Event ? "CreateTaskAction" : "CreateTaskAndAcceptAction";
+        return new($"trigger_{task.Id}", [.. StartOf(task)], [Entry.Parse($"{begin} task_template_id={task.Id}")], Repeating: false);
+    }
 
     private static IEnumerable<Entry> StartOf(TaskRow task) =>
     [
@@ -37,6 +40,4 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks) : IFe
 
     private static Entry WithDialogueId(Entry action) =>
         action.Text("dialogue_id") is { } dialogue ? action.With("dialogue_id", DialogueTemplates.IdOf(dialogue)) : action;
-
-    private sealed record Row(string Id, IReadOnlyList<Entry> Conditions, IReadOnlyList<Entry> Actions, bool Repeating);
 }

@@ -4,19 +4,17 @@ using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Warehouse;
 
-/// <summary>Shows players their warehouse and puts rewards into it.</summary>
+/// <summary>Shows players their warehouse.</summary>
 internal sealed class Warehouses : IFeature
 {
-    /// <summary>The client reads a stack's id only from an object.</summary>
     [UserRecord]
-    public JsonArray Warehouse(Player player)
-    {
-        var stacks = JsonSerializer.SerializeToNode(player.Get<Stock>().Stacks, Wire.Options)!.AsArray();
-        foreach (var stack in stacks) stack!["_id"] = new JsonObject { ["$oid"] = (string)stack["_id"]! };
-        return stacks;
-    }
+    public JsonArray Warehouse(Player player) => [.. player.Get<Stock>().Stacks.Select(Told)];
 
-    [Action]
-    public void AddProduct(Player player, string productId, int amount, ReportedIds reported) =>
-        player.Get<Stock>().Add(productId, amount, player.Now, id: reported.Find("user_product_id"));
+    /// <summary>The client reads a stack's id only from an object.</summary>
+    public static JsonNode Told(Stack stack)
+    {
+        var told = JsonSerializer.SerializeToNode(stack, Wire.Options)!;
+        told["_id"] = new JsonObject { ["$oid"] = stack.Id };
+        return told;
+    }
 }

@@ -1,0 +1,10 @@
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Economy.PiggyBank;
+
+/// <summary>What the popup of an opened piggy bank shows.</summary>
+public sealed class PiggyBankPaymentReceivedNotificationData : BaseNotificationData
+{
+    /// <summary>Of diamonds.</summary>
+    public int Amount { get; init; }
+}

@@ -1,0 +1,9 @@
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Economy.Promos;
+
+/// <summary>What the popup for an invited player shows.</summary>
+public sealed class RefRewardNotificationData : BaseNotificationData
+{
+    public required IPromoReward PromoReward { get; init; }
+}

@@ -1,0 +1,11 @@
+namespace Halvorn.Fennic.Features.Boosters;
+
+/// <summary>Knows the kinds of card packs, and those that the player owns.</summary>
+public interface IBoosterManager
+{
+    /// <summary>An unknown id is an error.</summary>
+    IBoosterTemplate GetTemplate(string id);
+
+    /// <summary>Gives the player an unopened pack, made for his present level.</summary>
+    IBooster AddBooster(string templateId);
+}

@@ -1,0 +1,55 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Guidance.ToolTips;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Sprites;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>Puts young animals into the warehouse.</summary>
+public class AddAnimalBabyAction : ProductRewardAction, IStackableAction
+{
+    [JsonProperty("animal_id")]
+    public string AnimalId { get; set; } = "";
+
+    [JsonProperty("amount")]
+    public int Amount { get; set; }
+
+    [JsonProperty("variant_id")]
+    public string? VariantId { get; set; }
+
+    [JsonProperty("level")]
+    public int Level { get; set; }
+
+    /// <summary>It is ill, and belongs into the Animal Hospital.</summary>
+    [JsonProperty("is_rehab")]
+    public bool IsRehab { get; set; }
+
+    /// <inheritdoc cref="AddProductAction.UserProductId"/>
+    [JsonProperty("user_product_id")]
+    public MongoId? UserProductId { get; set; }
+
+    protected override IProductTemplate Template =>
+        ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(AnimalId, VariantId)?.ProductTemplate
+        ?? throw new KeyNotFoundException($"There is no product for the animal \"{AnimalId}\".");
+
+    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
+        Stack = Warehouse.AddProduct($"{Template.Id}", Amount, increaseXpCount: true, Baby(IsRehab), UserProductId);
+
+    public bool Matches(IStackableAction other) => other is AddAnimalBabyAction baby
+        && (baby.AnimalId, baby.VariantId, baby.Level, baby.IsRehab) == (AnimalId, VariantId, Level, IsRehab);
+
+    public override Sprite? GetSubIcon() => base.GetSubIcon() ?? IconUtils.GetIcon("icon_card_small_schnuller");
+
+    public override string GetAmountText() => $"{Digits(Amount)}x";
+
+    public override IToolTipConfig GetToolTipConfig(ActionToolTipTrigger trigger) =>
+        new ProductToolTipConfig(Template, trigger) { UserProductInfo = Baby(rehab: false) };
+
+    private AnimalUserProductInfo Baby(bool rehab) => new() { IsBaby = true, IsRehab = rehab, Level = RewardAmounts.LevelOfBaby(Level) };
+}

@@ -1,0 +1,31 @@
+using Halvorn.Fennic.Features.TreasureChests;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>Puts one piece of what a card pack can hold into the warehouse.</summary>
+public class AddRandomBoosterProductAction : DrawnProductAction
+{
+    [JsonProperty("booster_template_id")]
+    public string BoosterTemplateId { get; set; } = "";
+
+    [JsonProperty("rarities")]
+    public List<VOTreasureItemRarity> Rarities { get; set; } = [];
+
+    /// <summary>All products of the pack are equally likely.</summary>
+    [JsonProperty("ignore_rarities")]
+    public bool IgnoreRarities { get; set; }
+
+    /// <summary>Before the server has drawn, there is nothing to add or to show.</summary>
+    public override bool IsSupported => AddedProduct is not null;
+
+    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) => Add(1);
+
+    public override string GetAmountText() => "1x";
+
+    protected override void AddParams(Dictionary<string, object?> backendParams)
+    {
+        base.AddParams(backendParams);
+        backendParams["booster_template_id"] = BoosterTemplateId;
+    }
+}

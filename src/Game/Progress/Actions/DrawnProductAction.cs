@@ -1,0 +1,19 @@
+using Halvorn.Fennic.Features.Items;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>A reward that the server has drawn. The game never draws one itself.</summary>
+public abstract class DrawnProductAction : ProductRewardAction
+{
+    /// <summary>What was drawn, and the stack that has taken it on the server.</summary>
+    [JsonProperty("added_product")]
+    public VOUserProduct? AddedProduct { get; set; }
+
+    protected override IProductTemplate Template => (Stack ?? Drawn).ProductTemplate;
+
+    private VOUserProduct Drawn => AddedProduct ?? throw new NullReferenceException(
+        $"Tried to execute '{Type}' without any 'added_product' from Backend. This is not allowed anymore!");
+
+    protected void Add(int amount) => Stack = Warehouse.AddProduct(Drawn.ProductId, amount, increaseXpCount: true, Drawn.Info, Drawn.Id);
+}

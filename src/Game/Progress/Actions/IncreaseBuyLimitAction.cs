@@ -1,0 +1,21 @@
+using Halvorn.Fennic.Features.Items;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>Lets the player buy more of a product than his level allows.</summary>
+public class IncreaseBuyLimitAction : VOAction
+{
+    private IUserProduct? stack;
+
+    [JsonProperty("product_id")]
+    public string ProductId { get; set; } = "";
+
+    [JsonProperty("amount")]
+    public int Amount { get; set; }
+
+    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
+        stack = Warehouse.IncreaseBuyLimit(ProductId, Amount);
+
+    protected override void AddParams(Dictionary<string, object?> backendParams) => backendParams["user_product_id"] = stack?.Id;
+}

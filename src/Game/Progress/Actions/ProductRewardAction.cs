@@ -1,0 +1,40 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Features.Crafting;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Guidance.ToolTips;
+using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>A reward that goes into the warehouse, and is shown as the product that it is.</summary>
+public abstract class ProductRewardAction : RewardAction
+{
+    /// <summary>The stack that has taken it last.</summary>
+    protected IUserProduct? Stack { get; set; }
+
+    protected abstract IProductTemplate Template { get; }
+
+    public override string GetIconName() => ProductUtils.GetProductImageName(Template);
+
+    public override Sprite? GetSubIcon() =>
+        Template.HasExtensionData<ConvertibleProductExtension>() ? IconUtils.GetIcon("puzzle-white-big") : null;
+
+    public override string GetName() => Template.Translation;
+
+    public override string GetDescription() => Template.DescriptionTranslation;
+
+    public override ProductRarity GetRarity() => Template.Rarity;
+
+    public override IToolTipConfig GetToolTipConfig(ActionToolTipTrigger trigger) => new ProductToolTipConfig(Template, trigger);
+
+    public override bool PlayExecuteEffect(Vector2 startPosition)
+    {
+        EffectsHelper.PlayDropProduct(Bus, Template, startPosition, true);
+        return true;
+    }
+
+    protected override void AddParams(Dictionary<string, object?> backendParams) => backendParams["user_product_id"] = Stack?.Id;
+}

@@ -1,0 +1,25 @@
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Economy.PiggyBank;
+using Halvorn.Fennic.Economy.Promos;
+using Halvorn.Fennic.Rules.Economy;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>Shows the popups that actions open for their pictures.</summary>
+internal sealed class RewardScreenshots : ScreenshotCatalogue
+{
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        Popup<RefRewardNotification>(Present, "alert_button_ok") with { Place = 31 },
+        Popup<PiggyBankPaymentReceivedNotification>(static () => OpenPiggyBankAction.Receipt(120), "alert_button_ok"),
+    ];
+
+    private static RefRewardNotificationData Present() => new()
+    {
+        PromoReward = new VOPromoReward
+        {
+            GrantedCurrencies = [new(Currency.Premium, 50)],
+            GrantedProducts = [new() { ProductId = "product_deco_bush_rose_red", Amount = 3 }],
+        },
+    };
+}

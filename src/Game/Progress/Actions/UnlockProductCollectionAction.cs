@@ -1,0 +1,19 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Collections;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>Opens a collection to the player.</summary>
+public class UnlockProductCollectionAction : VOAction
+{
+    [JsonProperty("collection_id")]
+    public string CollectionId { get; set; } = "";
+
+    public override bool IsSupported => ServiceLocator.HasService<IProductCollectionManager>();
+
+    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
+        ServiceLocator.GetService<IProductCollectionManager>().MakeCollectionAvailable(CollectionId);
+
+    protected override void AddParams(Dictionary<string, object?> backendParams) => backendParams["collection_id"] = CollectionId;
+}

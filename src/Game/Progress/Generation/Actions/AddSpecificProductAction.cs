@@ -1,0 +1,12 @@
+using Halvorn.Fennic.Progress.Actions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Generation.Actions;
+
+/// <summary>A generated reward: some pieces of one product.</summary>
+[ActionGenerator(typeof(AddProductAction))]
+public sealed class AddSpecificProductAction : VOGeneratableAction
+{
+    [JsonProperty("product_id")]
+    public string ProductId { get; set; } = "";
+}

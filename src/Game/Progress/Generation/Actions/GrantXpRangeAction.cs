@@ -1,0 +1,14 @@
+using Halvorn.Fennic.Progress.Actions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Generation.Actions;
+
+/// <summary>A generated reward: experience.</summary>
+[ActionGenerator(typeof(GrantXpAction))]
+public sealed class GrantXpRangeAction : VOGeneratableAction
+{
+    public GrantXpRangeAction() => MinAmount = MaxAmount = 1;
+
+    [JsonProperty("scale_with_level")]
+    public bool ScaleWithLevel { get; set; } = true;
+}

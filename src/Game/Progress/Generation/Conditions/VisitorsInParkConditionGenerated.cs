@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Generation.Conditions;
+
+/// <summary>A generated task to draw more visitors.</summary>
+[ConditionGenerator("VisitorsInParkCondition")]
+public sealed class VisitorsInParkConditionGenerated : VOGeneratableCondition
+{
+    /// <summary>So many more than there are.</summary>
+    [JsonProperty("max_amount")]
+    public int MaxAmount { get; set; } = 1;
+}
