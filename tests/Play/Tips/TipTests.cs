@@ -1,6 +1,5 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Ui.Popups;
@@ -43,10 +42,26 @@ public sealed class TipTests : PlayTest
     }
 
     [Fact]
+    public void A_click_on_the_tip_of_the_loading_screen_brings_another()
+    {
+        game.StartServer();
+        game.Open();
+        game.WaitForPlayer();
+        var pages = game.Host.World.Find<LoadingScreenTips>()!.ListConfig;
+        var before = pages.Page;
+        game.Click(pages);
+        game.Run(0.6);
+        Assert.Equal((23, before + 1), (pages.PageCount, pages.Page));
+        game.Picture("tip-loading");
+        game.EnterPark();
+    }
+
+    [Fact]
     public void The_window_lists_the_tips_that_this_version_can_show()
     {
         game.Language = "DE";
-        game.AddRows("tips", "tip_weather\tweather\timage\tinfo\tRain\tRegen\tIt rains.\tEs regnet.");
+        game.AddRows("tips", "tip_weather\tweather\timage\tinfo\tRain\tRegen\tIt rains.\tEs regnet.",
+            "tip_sun\tgeneral\ttext\tinfo\tSun\tSonne\tIt shines.\tSie scheint.");
         game.Start();
         Assert.Null(game.Service<ITipManager>().GetTip("tip_weather"));
         ((VOTip)game.Service<ITipManager>().GetTip("tip_guild")!).Time = EpochTime.FromDelta(3600);
@@ -68,9 +83,9 @@ public sealed class TipTests : PlayTest
         game.Player.Press(Key.Escape);
         game.Run(0.6);
 
-        Bus.Publish(new Navigate(this, typeof(TipWindow), windowAction: new TipWindowAction("tip_supportid")));
+        Bus.Publish(new Navigate(this, typeof(TipWindow), windowAction: new TipWindowAction("tip_sun")));
         game.Run(0.6);
         game.Picture("tips-text");
-        Assert.True(game.Shows(Loca.Get("tip_supportid_1_description")));
+        Assert.True(game.Shows("Sie scheint."));
     }
 }

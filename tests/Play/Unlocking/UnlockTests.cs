@@ -62,6 +62,27 @@ public sealed class UnlockTests : PlayTest
         Assert.True(Unlocks.IsFeatureUnlocked(UnlockableFeature.ParkNocta));
     }
 
+    [Fact]
+    public void The_map_waits_for_its_feature_and_its_building_and_a_novelty_for_its_day()
+    {
+        game.AddRows("constants", "novelty_release\t4000000000\tconstant\t");
+        game.NeedNotAgree("a reward would have told the server", about: "feature");
+        game.Start(player => player.Place("building_transport", 28, 28));
+        var (map, novelty) = (MenuButtons.Instance!.Object.Create("Map"), MenuButtons.Instance!.Object.Create("Novelty"));
+        var (button, opened) = (map.Add<UnlockableMapButton>(), "");
+        button.OverviewMapChosen += () => opened = "overview";
+        button.WorldMapChosen += () => opened = "world";
+        novelty.Add(new TimeUnlockableObject { UnlockTimeConstant = "novelty_release", FeatureOverride = UnlockableFeature.WorldMap });
+
+        Unlocks.UnlockFeature(UnlockableFeature.OverviewMap);
+        game.Run(4);
+        Assert.False(map.ActiveSelf || novelty.ActiveSelf);
+        Unlocks.UnlockFeature(UnlockableFeature.WorldMap);
+        game.Run(4);
+        button.ShowMap();
+        Assert.Equal((true, true, "world"), (map.ActiveSelf, novelty.ActiveSelf, opened));
+    }
+
     [Theory]
     [InlineData("unlock_bank", "unlock_bank_premium", true)]
     [InlineData("unlock_bank", "unlock_trade", false)]
