@@ -37,6 +37,7 @@ using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Animation;
@@ -100,6 +101,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IInputManager, InputManager>();
         container.RegisterSingleton<ParkSimulator, ParkSimulator>();
         container.RegisterSingleton<IStatistics, Statistics>();
+        container.RegisterSingleton<ISystemlog, Systemlog>();
         container.RegisterSingleton<IEventManager, EventManager>();
         container.RegisterSingleton<ITriggerManager, TriggerManager>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();

@@ -4,6 +4,8 @@ using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Portal;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Progress.SystemLog;
 
 namespace Halvorn.Fennic.App.Users;
 
@@ -26,6 +28,8 @@ public sealed class UserService : BaseService, IConfigurable
         connectPortal = new(this, "linkPortalAccount");
         validatePortalLogin = new(this, "validatePortalLogin");
         loginPortal = new(this, "portalLogin");
+        getSystemlog = new(this, "getSystemlog");
+        getRanking = new(this, "getRankingStatistics");
         reportContent = new(this, "reportContent");
         deleteOwnAccount = new(this, "deleteOwnAccount");
     }
@@ -42,6 +46,8 @@ public sealed class UserService : BaseService, IConfigurable
     public MvtJsonCall<PortalAccountConnectedResponse> connectPortal { get; }
     public MvtJsonCall<PortalAccountConnectedResponse> validatePortalLogin { get; }
     public MvtJsonCall<ValidateLoginResponse> loginPortal { get; }
+    public MvtJsonCall<VOSystemlogResponse> getSystemlog { get; }
+    public MvtJsonCall<List<GetRankingStatisticsResult>> getRanking { get; }
     public MvtJsonCall<ReportContentResponse> reportContent { get; }
     public MvtJsonCall<ZazUserAccountDeletionResponse> deleteOwnAccount { get; }
 
@@ -73,6 +79,12 @@ public sealed class UserService : BaseService, IConfigurable
 
     public void LoginPortal(PortalLoginResponse portal, ClientLoginData client) =>
         loginPortal.Send(portal.AccessToken, portal.Secret, client);
+
+    /// <summary>The entries of the player's log from before a time in Unix seconds, newest first.</summary>
+    public void GetSystemlog(long timestamp, int count, Action<VOSystemlogResponse> callback, Action<WebError> errorCallback) =>
+        getSystemlog.Call(callback, errorCallback, timestamp, count);
+
+    public void GetRankingStatistics(Action<List<GetRankingStatisticsResult>> callback) => getRanking.Call(callback, null, 0, 0);
 
     public void ReportContent(string type, MongoId id) => reportContent.Send(type, id);
 

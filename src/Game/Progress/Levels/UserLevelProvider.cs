@@ -2,19 +2,24 @@ using System.Numerics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Sprites;
+using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Progress.Levels;
 
 /// <inheritdoc cref="IUserLevelProvider"/>
-public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableService(messageBus), IUserLevelProvider, ITemplateRequester
+public sealed class UserLevelProvider : InitializableService, IUserLevelProvider, ITemplateRequester, IEntryDataProvider
 {
     private List<VOLevelTemplate> templates = [];
     private UserLevel? level;
+
+    public UserLevelProvider(IMessageBus messageBus, ISystemlog systemlog) : base(messageBus) => systemlog.RegisterEntryDataProvider(this);
 
     public override int PriorityNum => 2;
 
@@ -51,6 +56,17 @@ public sealed class UserLevelProvider(IMessageBus messageBus) : InitializableSer
         templates.Where(template => template.NeededXp <= xp).MaxBy(static template => template.Level);
 
     public VOLevelTemplate? GetLevelTemplateByLevel(int level) => templates.Find(template => template.Level == level);
+
+    string IEntryDataProvider.Category => "level_up";
+
+    string[] IEntryDataProvider.SubTypes => [];
+
+    string? IEntryDataProvider.GetSubType(JToken data) => null;
+
+    IEntryData IEntryDataProvider.GetEntryData(JToken data) => new LevelUpEntryData((int)data["level"]!);
+
+    string IEntryDataProvider.GetEntryDataMessage(IEntry entry) =>
+        Loca.Get("log_level_reached", "level", $"{entry.GetData<LevelUpEntryData>().Level}");
 
     protected override void InitializeSelf()
     {

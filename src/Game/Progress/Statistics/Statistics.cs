@@ -1,5 +1,6 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Rules.Statistics;
 
@@ -9,6 +10,18 @@ namespace Halvorn.Fennic.Progress.Statistics;
 public sealed class Statistics(IMessageBus messageBus) : InitializableService(messageBus), IStatistics
 {
     private Dictionary<string, float> stats = [];
+
+    // How the player compares to the others, as of the last login.
+    public static List<GetRankingStatisticsResult> GeneralStatistics { get; } = [];
+
+    /// <summary>The first is always "friend_count", for the window to fill in.</summary>
+    public static List<GetRankingStatisticsResult> FriendStatistics { get; } = [];
+
+    public static List<GetRankingStatisticsResult> GuildStatistics { get; } = [];
+    public static List<GetRankingStatisticsResult> AnimalsStatistics { get; } = [];
+
+    /// <summary>All that is not general, of friends or of the guild.</summary>
+    public static List<GetRankingStatisticsResult> SpecificAnimalsStatistics { get; } = [];
 
     public override int PriorityNum => 6;
     public IReadOnlyDictionary<string, float> Stats => stats;
@@ -36,9 +49,34 @@ public sealed class Statistics(IMessageBus messageBus) : InitializableService(me
 
     protected override void InitializeSelf()
     {
-        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(message => stats = message.UserData.Statistics));
+        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(OnUser));
         IsInitializedSelf = true;
     }
 
     protected override void DeInitializeSelf() { }
+
+    private static void Rank(List<GetRankingStatisticsResult> results)
+    {
+        foreach (var list in new[] { GeneralStatistics, FriendStatistics, GuildStatistics, AnimalsStatistics, SpecificAnimalsStatistics })
+            list.Clear();
+        FriendStatistics.Add(new("friend_count", 0, 0));
+        foreach (var result in results) ListFor(result.statistic_key).Add(result);
+        foreach (var key in RankingKeys.Animals)
+            if (results.Find(result => result.statistic_key == key) is { } found) AnimalsStatistics.Add(found);
+    }
+
+    private static List<GetRankingStatisticsResult> ListFor(string key) =>
+        RankingKeys.General.Contains(key) ? GeneralStatistics
+        : RankingKeys.Friends.Contains(key) ? FriendStatistics
+        : RankingKeys.Guild.Contains(key) ? GuildStatistics
+        : SpecificAnimalsStatistics;
+
+    private void OnUser(UserDataReceivedMessage message)
+    {
+        stats = message.UserData.Statistics;
+        // What is there may be another account's.
+        Rank([]);
+        ServiceLocator.GetService<UserService>().GetRankingStatistics(Rank);
+        Bus.Publish(new StatisticsReceivedMessage(this));
+    }
 }
