@@ -1,4 +1,5 @@
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Ui.Windows;
@@ -8,6 +9,7 @@ namespace Halvorn.Tests.Play.SystemLog;
 public sealed class SystemlogTests : PlayTest
 {
     private ISystemlog Log => game.Service<ISystemlog>();
+    private IconButton NextArrow => game.Host.World.FindAll<IconButton>().Single(button => button.Icon == "arrow-right");
 
     [Fact]
     public void The_player_pages_back_to_his_first_level_past_entries_that_cannot_be_read()
@@ -33,11 +35,11 @@ public sealed class SystemlogTests : PlayTest
 
         for (var page = 1; page < 6; page++)
         {
-            game.Click("arrow-right");
+            game.Click(NextArrow);
             game.Run(1);
             game.Until(() => game.Shows(Reached(37 - 7 * page)), "the next page is there");
         }
-        Assert.False(game.CanClick("arrow-right"));
+        Assert.False(NextArrow.Interactable);
         Assert.Equal(Enumerable.Range(2, 36).Reverse().Select(Reached), Log.Entries.Select(Log.GetMessage));
 
         game.Click("FilterGroup");

@@ -36,6 +36,7 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Triggers;
@@ -104,6 +105,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ISystemlog, Systemlog>();
         container.RegisterSingleton<IEventManager, EventManager>();
         container.RegisterSingleton<ITriggerManager, TriggerManager>();
+        container.RegisterSingleton<IPremiumAccountBonusManager, PremiumAccountBonusManager>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
         container.RegisterAlias<IInitializableFactoryManager, IFactoryManager>();

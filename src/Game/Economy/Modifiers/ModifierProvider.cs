@@ -13,7 +13,7 @@ public static class ModifierProvider
     public static ActiveModifiers Current => new([
         .. ServiceLocator.GetService<IEventManager>().CurrentEvents
             .SelectMany(static running => running.Template?.GetModifiers(running.Active) ?? []),
-        .. (ServiceLocator.GetService<IPremiumAccountBonusManager>()?.GetActiveBoniOfType<IPremiumAccountBonus>() ?? [])
+        .. ServiceLocator.GetService<IPremiumAccountBonusManager>().GetActiveBoniOfType<IPremiumAccountBonus>()
             .Select(static bonus => bonus.Modifier).OfType<Modifier>(),
     ]);
 

@@ -1,9 +1,11 @@
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
+using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.PremiumAccount;
 
 /// <summary>One thing that the premium account brings.</summary>
+[JsonConverter(typeof(IPremiumAccountBonusConverter))]
 public interface IPremiumAccountBonus
 {
     string Icon { get; }

@@ -3,6 +3,9 @@ namespace Halvorn.Fennic.Progress.PremiumAccount;
 /// <summary>Knows the bonuses of the premium account's levels. What they do to a number is asked of the ModifierProvider.</summary>
 public interface IPremiumAccountBonusManager
 {
+    /// <summary>Until the account has called this, there are no bonuses.</summary>
+    void SetTemplates(IReadOnlyList<VOPremiumAccountBonusTemplate> bonusTemplates, IPremiumStanding standing);
+
     /// <summary>Of equal bonuses only the one of the highest level.</summary>
     List<IPremiumAccountBonus> GetAllBoniUpToLevel(int level);
 
@@ -13,7 +16,7 @@ public interface IPremiumAccountBonusManager
 
     List<IPremiumAccountBonus> GetBonusesForLevelOnly(int level);
 
-    List<IPremiumAccountBonus> GetBonusOfTier(int tier);
+    List<IPremiumAccountBonus> GetBonusOfTier(string tierId);
 
     /// <summary>Only those for the park on screen.</summary>
     List<IPremiumAccountBonus> GetAllParkBoniUpToLevel(int level);

@@ -1,14 +1,20 @@
+using System.Text.Json;
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.PremiumAccount;
 
 /// <summary>The keys of the estate: what they cost and what they open.</summary>
 internal sealed class PremiumTemplates(Tables tables) : IFeature
 {
+    private readonly ILookup<string, Row> rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
+
     [Templates("premiumAccount")]
     public object GetPremiumAccountTemplates()
     {
-        var rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
         return new
         {
             LevelTemplates = rows["level"].Select(level =>
@@ -31,6 +37,21 @@ internal sealed class PremiumTemplates(Tables tables) : IFeature
                 new { _id = stamp.Id, PremiumTier = stamp.Data[0].Text("premium_tier"), AvailableProducts = stamp.Data.Skip(1) }),
         };
     }
+
+    /// <summary>What an account of this level does to the numbers in a park.</summary>
+    public List<PremiumBonus> BonusesAt(int level, ParkRow park)
+    {
+        var templates = rows["bonus"].Where(row => row.Actions.Count == 0).GroupBy(row => row.Id, row => (row.Level, BonusOf(row.Data[0])));
+        return PremiumBonus.UpToLevel(templates, level, (listed, bonus) => listed.IsLike(bonus))
+            .FindAll(bonus => bonus.AppliesTo(park.Type, park.EnclosureTypes));
+    }
+
+    /// <summary>Each class has its own word for its percent.</summary>
+    private static PremiumBonus BonusOf(Entry bonus) => new(
+        PremiumBonus.PerkOf(bonus.Type, bonus.Text("source")!),
+        bonus.Values.EnumerateObject().Single(value => value.Name.EndsWith("_percent")).Value.GetInt32(),
+        bonus.Text("enclosure_type"),
+        bonus.Values.TryGetProperty("park_types", out var parks) ? parks.Deserialize<ParkType[]>(Wire.Options) : null);
 
     private sealed record Row(string Kind, string Id, int Level, Price? Price, IReadOnlyList<Entry> Data, IReadOnlyList<Entry> Actions);
 }

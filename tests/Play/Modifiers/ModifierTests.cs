@@ -1,0 +1,111 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Modifiers;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Server.Features.Modifiers;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.PremiumAccount;
+using Halvorn.Fennic.Server.Json;
+using Halvorn.Tests.Play.Placing;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Halvorn.Tests.Play.Modifiers;
+
+/// <summary>An event and an account stand in on both sides, and the features follow without knowing of them.</summary>
+public sealed class ModifierTests : PlayTest
+{
+    private const string Valley = "park_zaz_second";
+
+    private IPremiumAccountBonusManager Bonuses => game.Service<IPremiumAccountBonusManager>();
+
+    [Theory]
+    [InlineData(false, 6300), InlineData(true, 5040)]
+    public void Both_sides_take_the_same_price_for_a_park(bool sale, long price)
+    {
+        game.Start(player => player.Level(20).Coins(price).With<OwnParks>(own => own.Available.Add(Valley)));
+        if (sale) RunEvent(new Discount(DiscountKind.ParkUnlock, 10, "terra"), new Discount(DiscountKind.ParkUnlock, 80));
+        game.Click(32, 32);
+        var park = game.Service<IAllParksManager>().ParkTemplates.Single(park => park.Id == Valley);
+        Assert.True(game.Service<IPaymentManager>().ExecuteRequest(new BuyParkRequest(park)));
+        game.Agree();
+        Assert.Equal(0, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Contains(Valley, game.OnServer(player => player.Get<OwnParks>().Unlocked));
+    }
+
+    [Theory]
+    [InlineData("building_employees", 2, 120), InlineData("building_employees", 14, 72), InlineData("building_store_ice_small", 14, 60)]
+    public void Both_sides_finish_a_building_at_the_same_second(string building, int accountLevel, int seconds)
+    {
+        game.Start(player => player.Level(20).Stock(building));
+        OpenAccount(accountLevel);
+        var site = game.Build(building, 28, 28).GetModule<EntityConstructionModule>()!;
+        Assert.InRange(site.RemainingSeconds, seconds - 4, seconds);
+        game.SendBatch();
+        var stored = game.OnServer(player => player.Park.Buildings.Single(each => each.TemplateId == building).CompletionTime);
+        Assert.Equal(site.CompletionTime!.ToLong(), stored!.Value.ToUnixTimeSeconds());
+    }
+
+    [Theory]
+    [InlineData("park_main", 15), InlineData("park_terra", 0)]
+    public void Both_sides_pick_the_same_bonuses_at_every_level(string park, int onMeadows)
+    {
+        game.Start(player => player.Level(30).Park(park).In(park));
+        Assert.Empty(Bonuses.GetActiveBoni());
+        for (var level = 0; level <= 20; level++)
+        {
+            Bonuses.SetTemplates(BonusTemplates(), new Account(level));
+            Assert.Equal(
+                OnServer<PremiumTemplates>().BonusesAt(level, OnServer<ParkTemplates>()[park]),
+                Bonuses.GetActiveBoniOfType<IPremiumAccountBonus>().Select(bonus => bonus.Modifier).OfType<PremiumBonus>());
+        }
+        Assert.Equal(30, ModifierProvider.Current.Percent(Perk.TicketOfficeMoney));
+        Assert.Equal(onMeadows, ModifierProvider.Current.Percent(Perk.BreedingChance, "grass"));
+        Assert.DoesNotContain(Bonuses.GetActiveBoni(), bonus => bonus.DisplayNameAndAmount.Contains("pma_"));
+
+        Bonuses.SetTemplates(BonusTemplates(), new Account(20, IsAccountEnabled: false));
+        Assert.Equal(0, ModifierProvider.Current.Percent(Perk.TicketOfficeMoney));
+    }
+
+    private void RunEvent(params Modifier[] modifiers)
+    {
+        game.Service<IEventManager>().AddNewEvent(new VOUserEvent { Active = true, Template = new StandInEvent(modifiers) });
+        OnServer<PlayerModifiers>().AddSource(_ => modifiers);
+    }
+
+    private void OpenAccount(int level)
+    {
+        Bonuses.SetTemplates(BonusTemplates(), new Account(level));
+        var bonuses = OnServer<PremiumTemplates>().BonusesAt(level, OnServer<ParkTemplates>()["park_main"]);
+        OnServer<PlayerModifiers>().AddSource(_ => bonuses);
+    }
+
+    private List<VOPremiumAccountBonusTemplate> BonusTemplates() => new ClientJsonConverter()
+        .DeserializeObject<List<VOPremiumAccountBonusTemplate>>(
+            Wire.Element(OnServer<PremiumTemplates>().GetPremiumAccountTemplates()).GetProperty("bonus_templates").GetRawText())!;
+
+    private T OnServer<T>() where T : class => game.Server.Services.GetRequiredService<T>();
+
+    private sealed record Account(int CurrentLevel, bool IsAccountEnabled = true) : IPremiumStanding
+    {
+        public int GetActiveLevel() => CurrentLevel;
+
+        public int GetMaxLevelOfTier(string tierId) => CurrentLevel;
+    }
+
+    private sealed class StandInEvent(Modifier[] modifiers) : VOEventTemplate
+    {
+        public override EventButtonType EventButtonType => EventButtonType.TimedEvent;
+
+        public override Sprite? GetIcon() => null;
+
+        public override IEnumerable<Modifier> GetModifiers(bool active) => modifiers;
+    }
+}
