@@ -1,4 +1,7 @@
 using System.Text.Json.Nodes;
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Server.Features.Modifiers;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Server;
 
@@ -27,6 +30,20 @@ public sealed class ParkLifeTests : TestServer
         var money = (int)(double)office["money"]!;
         await client.Do("collectTicketOffice", new { collected_money = money, video_watched = false });
         Assert.Equal(coins + money, await Coins(client));
+    }
+
+    [Theory]
+    [InlineData(Perk.TicketOfficeMoney, 110), InlineData(Perk.StoreMoney, 100)]
+    public async Task A_premium_bonus_comes_on_top_of_its_own_till(Perk perk, int paid)
+    {
+        var client = await Play();
+        Server.Services.GetRequiredService<PlayerModifiers>().AddSource(_ => [new PremiumBonus(perk, 10)]);
+        await client.Do("updateParkSimulation", new { absent_seconds = 0 });
+        Time.Advance(3 * 3600);
+        await client.Do("updateParkSimulation", new { absent_seconds = 3 * 3600 });
+        var coins = await Coins(client);
+        await client.Do("collectTicketOffice", new { collected_money = 100, video_watched = false });
+        Assert.Equal(coins + paid, await Coins(client));
     }
 
     [Theory]

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Ui.Windows;
 
-namespace Halvorn.Tests.Play.SystemLog;
+namespace Halvorn.Tests.Play.Progress;
 
 public sealed class SystemlogTests : PlayTest
 {
@@ -45,7 +45,7 @@ public sealed class SystemlogTests : PlayTest
         game.Click("FilterGroup");
         game.Run(0.5);
         game.Picture("systemlog-filter");
-        game.Click("Levels");
+        game.Click("Option");
         game.Run(0.5);
         Assert.True(game.Shows("There is nothing to read here yet."));
     }

@@ -17,7 +17,7 @@ using Halvorn.Fennic.Server.Json;
 using Halvorn.Tests.Play.Placing;
 using Microsoft.Extensions.DependencyInjection;
 
-namespace Halvorn.Tests.Play.Modifiers;
+namespace Halvorn.Tests.Play.Economy;
 
 /// <summary>An event and an account stand in on both sides, and the features follow without knowing of them.</summary>
 public sealed class ModifierTests : PlayTest
@@ -57,7 +57,8 @@ public sealed class ModifierTests : PlayTest
     [InlineData("park_main", 15), InlineData("park_terra", 0)]
     public void Both_sides_pick_the_same_bonuses_at_every_level(string park, int onMeadows)
     {
-        game.Start(player => player.Level(30).Park(park).In(park));
+        game.Start(player => player.Level(30).Park(park));
+        if (park != "park_main") game.Go(park);
         Assert.Empty(Bonuses.GetActiveBoni());
         for (var level = 0; level <= 20; level++)
         {
