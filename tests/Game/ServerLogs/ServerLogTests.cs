@@ -63,7 +63,8 @@ public sealed class ServerLogTests : IDisposable
 
         protected override void DeInitializeSelf() { }
 
-        protected override Dictionary<string, string> PreprocessLogEntryData(string category, string type, Dictionary<string, string> tokens)
+        protected override Dictionary<string, string> PreprocessLogEntryData(
+            string category, string type, Dictionary<string, string> tokens)
         {
             Read = $"{category}: {string.Join(' ', tokens.Select(token => $"{token.Key}={token.Value}"))}";
             return tokens;

@@ -1,8 +1,10 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Kinds;
@@ -38,6 +40,19 @@ public sealed class ModifierTests : PlayTest
         game.Agree();
         Assert.Equal(0, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
         Assert.Contains(Valley, game.OnServer(player => player.Get<OwnParks>().Unlocked));
+    }
+
+    [Fact]
+    public void Both_sides_lower_the_prices_of_a_shop_category()
+    {
+        game.Start(player => player.Level(20).Coins(10_000));
+        var shop = game.Service<IShopManager>();
+        var daisy = shop.GetItem("product_deco_flower_daisy")!;
+        var usual = daisy.Price!.Amount;
+        RunEvent(new Discount(DiscountKind.ShopCategory, 10, "tree"), new Discount(DiscountKind.ShopCategory, 50, "flower"));
+        shop.BuyItem(daisy, 3);
+        game.Agree();
+        Assert.Equal(10_000 - 3 * (usual / 2), game.Service<IBalanceProvider>().GetBalance(Currency.Default));
     }
 
     [Theory]
@@ -77,7 +92,9 @@ public sealed class ModifierTests : PlayTest
 
     private void RunEvent(params Modifier[] modifiers)
     {
-        game.Service<IEventManager>().AddNewEvent(new VOUserEvent { Active = true, Template = new StandInEvent(modifiers) });
+        var events = game.Service<IEventManager>();
+        events.AddNewEvent(new VOUserEvent { Active = true, Template = new StandInEvent(modifiers) });
+        game.Service<IMessageBus>().Publish(new EventsChangedMessage(events));
         OnServer<PlayerModifiers>().AddSource(_ => modifiers);
     }
 

@@ -14,7 +14,6 @@ public sealed class SystemlogTests : PlayTest
     [Fact]
     public void The_player_pages_back_to_his_first_level_past_entries_that_cannot_be_read()
     {
-        game.Expect("is left out");
         game.Start();
         var now = game.OnServer(player => player.Now);
         game.Restart(player => player.With<Journal>(journal =>

@@ -41,8 +41,8 @@ public sealed class ActiveModifiersTests
     [InlineData(Perk.AnimalCareXp, "Savanna", 10, 5), InlineData(Perk.AnimalCareXp, "grass", 10, 0)]
     public void A_premium_bonus_is_rounded_down_and_keeps_to_its_source(Perk perk, string? home, int amount, int bonus) => Assert.Equal(
         bonus,
-        Of(new PremiumBonus(Perk.StoreMoney, 10), new PremiumBonus(Perk.AnimalCareXp, 90), new PremiumBonus(Perk.AnimalCareXp, 50, "savanna"))
-            .Bonus(perk, amount, home));
+        Of(new PremiumBonus(Perk.StoreMoney, 10), new PremiumBonus(Perk.AnimalCareXp, 90),
+            new PremiumBonus(Perk.AnimalCareXp, 50, "savanna")).Bonus(perk, amount, home));
 
     [Fact]
     public void Breeding_chances_add_up_and_a_variant_keeps_its_better_ones()

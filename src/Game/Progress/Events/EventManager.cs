@@ -2,7 +2,7 @@ using Halvorn.Engine.Logging;
 
 namespace Halvorn.Fennic.Progress.Events;
 
-/// <summary>Answers from the player's list of events. It does not follow the calendar yet, so no event enters that list by itself.</summary>
+/// <summary>Answers from the player's list of events. It does not follow the calendar yet, so none begins or ends.</summary>
 public class EventManager : IEventManager
 {
     private readonly List<IUserEvent> currentEvents = [];

@@ -25,7 +25,8 @@ public abstract class PremiumAccountBonus : IPremiumAccountBonus
 
     public virtual bool AppliesToPark(ParkType parkType) => PremiumBonus.Includes(ParkTypes, parkType);
 
-    public string GetTranslatedParks() => string.Join(", ", ParkTypes?.Select(static park => Loca.Get($"park_type_{Word(park)}_name")) ?? []);
+    public string GetTranslatedParks() =>
+        string.Join(", ", ParkTypes?.Select(static park => Loca.Get($"park_type_{Word(park)}_name")) ?? []);
 
     protected static string? Word(Enum? value) => value?.ToString().ToLowerInvariant();
 
