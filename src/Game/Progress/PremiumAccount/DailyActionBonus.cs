@@ -10,13 +10,18 @@ public sealed class DailyActionBonus : PremiumAccountBonus
 {
     [JsonProperty("action")] public IAction Action { get; set; } = new NullAction();
 
-    public override string Icon => "";
-    public override string DisplayAmount => "";
-    public override string DisplayNameAndAmount => Loca.Get($"{Key}_name", "desc", "");
+    public override string Icon => Shown?.GetIconName() ?? "";
+    public override string DisplayAmount => Shown?.GetAmountText() ?? "";
+    public override string DisplayNameAndAmount => Loca.Get($"{Key}_name", "desc", Shown?.GetAmountWithName() ?? "");
     public override PremiumBonus? Modifier => null;
 
     protected override string Key => "pma_bonus_daily_generic";
 
-    public override bool Equals(IPremiumAccountBonus other) =>
-        other is DailyActionBonus { Action: var theirs } && Action.GetType() == theirs.GetType();
+    /// <summary>None for an action that this version of the game doesn't know.</summary>
+    private IVisualizableAction? Shown => Action as IVisualizableAction;
+
+    public override bool Equals(IPremiumAccountBonus other) => other is DailyActionBonus { Action: var theirs }
+        && (theirs is AddProductAction present
+            ? (Action as AddProductAction)?.ProductId == present.ProductId
+            : Action.GetType() == theirs.GetType());
 }
