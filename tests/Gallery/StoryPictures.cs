@@ -35,17 +35,17 @@ internal static class StoryPictures
     {
         var studio = host.World.Create("studio").Add<PhotoStudio>();
         var waiting = 0;
-        foreach (var animal in Animals) Order(animal, at => at.Create($"animal_{animal}").Add<Figure>());
+        foreach (var animal in Animals) Order(animal, at => at.Create("figure").Add(new Figure { Id = $"animal_{animal}" }));
         foreach (var model in Models) Order(model[(model.IndexOf('_') + 1)..], at => at.Create(model).Add<Model>());
         Order("balloon", at =>
         {
             at.Add(new ModelRenderer { Mesh = Balloon().Build() });
-            at.Create("visitor_15").Add<Figure>().Transform.LocalPosition = new(0, 0.1f, 0);
+            at.Create("figure").Add(new Figure { Id = "visitor_15" }).Transform.LocalPosition = new(0, 0.1f, 0);
         });
         Order("box", at =>
         {
             at.Create("crate").Add<Model>();
-            at.Create("animal_fennec").Add<Figure>().Transform.LocalPosition = new(0, 0.5f, 0);
+            at.Create("figure").Add(new Figure { Id = "animal_fennec" }).Transform.LocalPosition = new(0, 0.5f, 0);
         });
         while (waiting > 0)
         {

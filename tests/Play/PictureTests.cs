@@ -54,6 +54,27 @@ public sealed class PictureTests : PlayTest
     }
 
     [Fact]
+    public void A_pack_of_pictures_that_fails_keeps_nobody_waiting_however_often_it_is_asked_for()
+    {
+        game.Expect("faces");
+        game.Start();
+        game.Service<IManifestLoader>().LoadManifest("""
+            <manifest>
+              <resources><resource name="faces" loader="resources" type="sprite_atlas" url="faces" assetbundle="true"/></resources>
+              <sprite_atlases><sprite_atlas name="faces" resourcepack="faces"/></sprite_atlases>
+              <icons><icon icon_name="icon_wink" atlas_name="faces"/></icons>
+            </manifest>
+            """);
+        for (var round = 0; round < 2; round++)
+        {
+            var answers = new List<bool>();
+            game.Service<AtlasLoader>().GetSpriteAsync("icon_wink", sprite => answers.Add(sprite is null));
+            game.Until(() => answers.Count > 0, "it is answered");
+            Assert.Equal([true], answers);
+        }
+    }
+
+    [Fact]
     public void A_picture_that_its_pack_does_not_have_keeps_nobody_waiting()
     {
         game.Expect("icon_frown");

@@ -41,6 +41,17 @@ public sealed class Animator : Component
     /// <summary>Where it wants to go.</summary>
     public Drive Drive { get; set; }
 
+    /// <summary>Nobody watches where it goes: it forgets where it was driven, and its steps carry it nowhere.</summary>
+    public bool Culled
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) Drive = default;
+        }
+    }
+
     /// <summary>How fast everything goes.</summary>
     public float Speed { get; set; } = 1;
 
@@ -147,6 +158,7 @@ public sealed class Animator : Component
             Rotation = walker.Turned * own;
         }
 
+        if (Culled) (way, Rotation) = (Vector3.Zero, 0);
         way = Vector3.Transform(way * Transform.LocalScale, Transform.LocalRotation);
         Displacement = Object.Parent is { } parent ? Vector3.TransformNormal(way, parent.Transform.ToWorld) : way;
         if (!MovesObject) return;
@@ -159,10 +171,13 @@ public sealed class Animator : Component
     {
         posture!.Rest();
         if (Gait is { } gait) walker!.Mix(posture, gait);
+        var carried = posture.Stance;
         foreach (var layer in layers) layer.Mix(posture, Skeleton!);
+        posture.KeepAfloat(carried);
 
         Vector3? target = LookTarget is { } point ? Transform.ToLocal(point) : null;
-        reflexes!.Move(posture, swing!, seconds, target, 1 - layers[0].Cover * 0.7f);
+        // What is of one piece is a thing, and doesn't breathe.
+        if (Skeleton!.Bones.Count > 1) reflexes!.Move(posture, swing!, seconds, target, 1 - layers[0].Cover * 0.7f);
         CarryOn(seconds);
         posture.Settle(swing!);
         PlacePoints();

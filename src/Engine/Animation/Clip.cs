@@ -32,5 +32,8 @@ public sealed class Clip(string name, float seconds, Action<Moment, float> draw)
     /// <summary>Draws its frames ahead of the first time that it is played. Any thread may do it.</summary>
     public void Draw() => _ = frames.Value;
 
+    /// <summary>How far it has carried a figure at a moment from 0 to 1, sideways and ahead, in leg lengths.</summary>
+    public Vector2 GoneAt(float progress) => Frames.GoneAt(progress);
+
     public override string ToString() => name;
 }

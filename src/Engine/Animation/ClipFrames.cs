@@ -50,7 +50,7 @@ internal sealed class ClipFrames
     public Vector2 WayBetween(float from, float to) =>
         to >= 1 ? gone[last] - GoneAt(from) + GoneAt(to - 1) : GoneAt(to) - GoneAt(from);
 
-    private Vector2 GoneAt(float progress)
+    public Vector2 GoneAt(float progress)
     {
         var at = Find(progress);
         return Vector2.Lerp(gone[at.Frame], gone[at.Frame + 1], at.Share);

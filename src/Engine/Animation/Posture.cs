@@ -43,6 +43,13 @@ internal sealed class Posture(Skeleton skeleton)
         if (mask is null) stance = Stance.Lerp(stance, frames.StanceAt(place), Math.Min(share, 1));
     }
 
+    /// <summary>Who swims or flies stays as deep or high as his gait has him, even in a clip that was made for the land.</summary>
+    public void KeepAfloat(in Stance gait)
+    {
+        var lost = gait.Afloat - stance.Afloat;
+        if (lost > 0) stance = stance with { Afloat = gait.Afloat, Shift = stance.Shift + gait.Shift * (lost / gait.Afloat) };
+    }
+
     /// <summary>Adds a turn to what the clips do.</summary>
     public void Add(int bone, float nod, float turn)
     {

@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Animation;
 
 namespace Halvorn.Fennic.Agents;
@@ -13,9 +14,9 @@ public sealed class AnimationModule : IGameEntityModule
 
     public void PlayAnimation(string animName, bool abortAnimation) => PlayAnimationWithCallback(animName, null, abortAnimation);
 
+    /// <summary>Without a figure nothing happens, and nobody is called.</summary>
     public void PlayAnimationWithCallback(string animName, AnimationCompleteCallback? animationCompleteCallback, bool abortAnimation)
     {
-        if (Controller is { } controller) controller.PlayAnimation(animName, animationCompleteCallback, abortAnimation);
-        else animationCompleteCallback?.Invoke(AnimationResult.Failed);
+        if (Controller.Exists()) Controller.PlayAnimation(animName, animationCompleteCallback, abortAnimation);
     }
 }

@@ -7,8 +7,8 @@ using Halvorn.Fennic.Rendering.Models;
 namespace Halvorn.Fennic.Rendering;
 
 /// <summary>
-/// Shows a section of a fence, whose object is named "fence.section", on the sides of its cell. There is one model for each fence: it is a
-/// cell long, begins with its post at -x and looks into the enclosure.
+/// Shows a section of a fence on the sides of its cell. There is one model for each fence: it is a cell long,
+/// begins with its post at -x and looks into the enclosure.
 /// </summary>
 public sealed class FenceSection : Component
 {
@@ -28,13 +28,19 @@ public sealed class FenceSection : Component
         ["outer_corner_w"] = [South, West],
     };
 
+    /// <summary>The model of the fence.</summary>
+    public string Skin { get; set; } = "";
+
+    /// <summary>Such as "edge_nw".</summary>
+    public string Section { get; set; } = "";
+
     protected override void OnStart()
     {
-        if (Object.Name.Split('.') is not [var fence, var section] || !Sides.TryGetValue(section, out var sides)) return;
-        var mesh = World.System<ModelStore>().Load(fence);
+        if (!Sides.TryGetValue(Section, out var sides)) return;
+        var mesh = World.System<ModelStore>().Load(Skin);
         foreach (var (middle, turn) in sides)
         {
-            var piece = Object.Create(section);
+            var piece = Object.Create(Section);
             piece.Transform.LocalPosition = middle;
             piece.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
             var renderer = piece.Add<ModelRenderer>();

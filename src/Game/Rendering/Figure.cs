@@ -1,34 +1,52 @@
 using Halvorn.Engine.Animation;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Models.Creatures;
+using Halvorn.Fennic.Rendering.Models.Motions;
+using Halvorn.Fennic.Rendering.Scenes;
 
 namespace Halvorn.Fennic.Rendering;
 
-/// <summary>
-/// Shows an animal or a person, as soon as it is pressed. The name of its object says which, and may end in a form: "animal_lion.baby".
-/// </summary>
+/// <summary>Shows an animal or a person as soon as it is pressed, and lets one point at it. Who it is is said before it starts.</summary>
 public sealed class Figure : Component
 {
     private ModelRenderer renderer = null!;
-    private Animator animator = null!;
+    private BoxCollider collider = null!;
 
-    /// <summary>Its rare colour, if it has one. To be set before it is first shown.</summary>
+    /// <summary>Its line in "models/animals" or "models/people".</summary>
+    public string Id { get; set; } = "";
+
+    public Form Form { get; set; } = Form.Male;
+
+    /// <summary>Its rare colour, if it has one.</summary>
     public string? Variant { get; set; }
+
+    /// <summary>None for a person.</summary>
+    public Creature? Creature => Figures.Animals.GetValueOrDefault(Id)?.In(Form);
+
+    /// <summary>None if there is no such figure.</summary>
+    public Repertoire? Repertoire => Figures.FindRepertoire(Id);
+
+    private Figures Figures => World.System<ModelStore>().Figures;
 
     protected override void OnCreate()
     {
-        renderer = Object.Add<ModelRenderer>();
-        animator = Object.Add<Animator>();
+        renderer = Object.AddNonExistingComponent<ModelRenderer>();
+        collider = Object.AddNonExistingComponent<BoxCollider>();
+        collider.Box = default;
+        Object.AddNonExistingComponent<Animator>();
     }
 
     protected override void OnStart()
     {
-        var name = Object.Name.Split('.');
-        var form = name.Length > 1 ? Enum.Parse<Form>(name[1], ignoreCase: true) : Form.Male;
-        var figures = World.System<ModelStore>().Figures;
-        animator.Gait = figures.RepertoireOf(name[0]).OnLand;
-        figures.Load(name[0], form, Variant).WhenPressed(World, mesh => renderer.Mesh = mesh);
+        if (Repertoire is not { } repertoire)
+        {
+            Log.Missing($"There is no figure \"{Id}\".");
+            return;
+        }
+        Object.Find<Animator>()!.Gait = repertoire.OnLand;
+        Figures.Load(Id, Form, Variant).WhenPressed(World, mesh => (renderer.Mesh, collider.Box) = (mesh, mesh.Bounds));
     }
 }

@@ -10,7 +10,7 @@ namespace Halvorn.Gallery.Kit;
 /// <summary>Shows one animal after the other.</summary>
 public sealed class EntitiesView : ViewModelBehavior
 {
-    private static readonly string[] Animals = ["animal_lion", "animal_penguin.baby", "animal_elephant", "animal_flamingo"];
+    private static readonly string[] Animals = ["animal_lion", "animal_penguin", "animal_elephant", "animal_flamingo"];
 
     private int shown;
 
@@ -29,6 +29,7 @@ public sealed class EntitiesView : ViewModelBehavior
     private GameEntity Create(string figure)
     {
         Name.Content = figure;
-        return new GameEntity { Renderer = new MeshRenderModule(Bus) { TemplateInstance = World.Create(figure).Add<Figure>().Object } };
+        var shape = World.Create(figure).Add(new Figure { Id = figure }).Object;
+        return new GameEntity { Renderer = new MeshRenderModule(Bus) { TemplateInstance = shape } };
     }
 }

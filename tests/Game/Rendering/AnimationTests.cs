@@ -38,6 +38,23 @@ public sealed class AnimationTests
     }
 
     [Fact]
+    public void Who_plays_again_at_each_end_comes_to_rest_when_the_figure_is_gone()
+    {
+        var figure = stage.Add("stand: jump");
+        figure.PlayAnimation("jump", Again);
+        stage.Wait(1.5);
+        figure.Object.Destroy();
+        stage.Wait();
+        Assert.Equal(["Success", "Aborted", "Failed"], heard);
+
+        void Again(AnimationResult result)
+        {
+            heard.Add($"{result}");
+            if (heard.Count < 50) figure.PlayAnimation("jump", Again);
+        }
+    }
+
+    [Fact]
     public void Whatever_becomes_of_a_figure_nobody_waits_for_it()
     {
         var figure = stage.Add("stand: jump, wave, bow");
@@ -65,10 +82,10 @@ public sealed class AnimationTests
         AutoAnimationAnimConfig[] animations =
             [new() { Name = "never" }, new() { Name = "rarely", Chance = 1 }, new() { Name = "often", Chance = 3 }];
         var filter = new AnimationFilter(new Random(1));
-        var counts = Enumerable.Range(0, 4000).CountBy(_ => filter.FilterAnimations(animations)!.Name).ToDictionary();
+        var counts = Enumerable.Range(0, 4000).CountBy(_ => filter.FilterAnimations(null, animations)!.Name).ToDictionary();
         Assert.Equal(2, counts.Count);
         Assert.InRange(counts["often"], 2900, 3100);
-        Assert.Null(filter.FilterAnimations(animations[..1]));
+        Assert.Null(filter.FilterAnimations(null, animations[..1]));
     }
 
     [Fact]

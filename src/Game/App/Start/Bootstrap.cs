@@ -28,6 +28,7 @@ using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Pictures;
@@ -198,6 +199,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
         resources.AddResourceTypeHandler("sprite_atlas", new PackTypeHandler<Sprite>(serviceLocator.GetService<SpriteAtlasRepository>()));
         resources.AddResourceTypeHandler("material", new PackTypeHandler<Material>(serviceLocator.GetService<MaterialRepository>()));
         resources.AddResourceTypeHandler("model", new ModelTypeHandler(serviceLocator.GetService<PrefabRepository>()));
+        resources.AddResourceTypeHandler("animations", serviceLocator.GetService<AnimationRepository>());
         resources.AddResourceTypeHandler("texture", new TextureTypeHandler(serviceLocator.GetService<TextureRepository>()));
     }
 

@@ -146,6 +146,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("terrains", (IGraphLoader)container.GetService<ITerrainManager>());
         manifests.AddLoader("ground_materials", container.GetService<GroundMaterialRepository>());
         manifests.AddLoader("scatterobjects", container.GetService<ScatterObjectDefinitionsRepository>());
+        manifests.AddLoader("animations", container.GetService<AnimationRepository>());
+        manifests.AddLoader("sprite_atlases", container.GetService<AtlasLoader>());
         manifests.AddLoader("icons", container.GetService<AtlasLoader>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }

@@ -19,6 +19,7 @@ public sealed class FocusingController
     private readonly SceneObject rigObject;
     private readonly Transform camera, rig;
     private Tween? running;
+    private Action<float>? goTo;
     private float previousHeight;
     private bool reset;
 
@@ -40,7 +41,13 @@ public sealed class FocusingController
     public Rectangle2D? FocusedBounds { get; private set; }
 
     /// <summary>The camera stays where it is, and nobody is called.</summary>
-    public void CancelCameraTransformTweening() => running?.Cancel();
+    /// <param name="forceFinishValues">It jumps to where it was going first.</param>
+    public void CancelCameraTransformTweening(bool forceFinishValues = false)
+    {
+        if (forceFinishValues) goTo?.Invoke(1);
+        running?.Cancel();
+        goTo = null;
+    }
 
     private void OnFocus(FocusMessage message)
     {
@@ -86,13 +93,18 @@ public sealed class FocusingController
             return;
         }
         var (from, turnedFrom, cameraFrom) = (rig.Position, rig.Angles, camera.Angles);
-        running = rigObject.World.System<Tweens>().Start(rigObject, duration, share =>
+        goTo = share =>
         {
             if (move is { } way) rig.Position = from + way * share;
             if (rotation is not { } target) return;
             rig.Angles = turnedFrom with { Y = Between(turnedFrom.Y, target.Y, share) };
             camera.Angles = new(Between(cameraFrom.X, target.X, share), rig.Angles.Y, 0);
-        }).Ease(Easing.InOutCubic).OnDone(() => callback?.Invoke(park.GetCurrentCell()));
+        };
+        running = rigObject.World.System<Tweens>().Start(rigObject, duration, goTo).Ease(Easing.InOutCubic).OnDone(() =>
+        {
+            goTo = null;
+            callback?.Invoke(park.GetCurrentCell());
+        });
     }
 
     /// <summary>The short way around.</summary>

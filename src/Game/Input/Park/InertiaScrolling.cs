@@ -21,10 +21,13 @@ public sealed class InertiaScrolling(float dragNormPerSecond, float dtMax)
 
         var released = this.dragging && !dragging;
         if (released) velocity = TakeMean();
-        else if (!dragging) velocity *= MathF.Max(0, 1 - dragNormPerSecond * seconds);
+        else if (!dragging) ApplyDrag(seconds);
         this.dragging = dragging;
         return dragging ? drag : velocity * seconds;
     }
+
+    /// <summary>Slows the coasting down.</summary>
+    public void ApplyDrag(float seconds) => velocity *= MathF.Max(0, 1 - dragNormPerSecond * seconds);
 
     public void Reset() => velocity = Vector3.Zero;
 

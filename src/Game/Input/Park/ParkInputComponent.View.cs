@@ -64,6 +64,13 @@ public sealed partial class ParkInputComponent
         focusing.CancelCameraTransformTweening();
     }
 
+    /// <summary>Grabs the place under the pointer, which stays there while the view is dragged.</summary>
+    public void SnapshotPosition()
+    {
+        Look();
+        dragStartWorld = currentWorldPos;
+    }
+
     public void OnBeginDrag(Gesture gesture)
     {
         if (gesture.Button == PointerButton.Middle) return;
@@ -76,8 +83,7 @@ public sealed partial class ParkInputComponent
         // The running mode wants to drag something there itself.
         if (!active && inputManager.Handles(GetCurrentCell())) return;
         (scrolling, holdDownTriggered, holdDownEntity) = (gesture, false, null);
-        Look();
-        dragStartWorld = currentWorldPos;
+        SnapshotPosition();
         bus.Publish(new HideContextMenuMessage(this));
     }
 

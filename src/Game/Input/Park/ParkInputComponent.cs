@@ -150,6 +150,12 @@ public sealed partial class ParkInputComponent
         else if (entity is not null) inputManager.InjectEntitySelected(entity);
     }
 
+    public void OnDoubleClick()
+    {
+        var cell = GetCurrentCell();
+        if (inputManager.Handles(cell)) inputManager.InjectDoubleClick(cell);
+    }
+
     public void OnEnter(Gesture gesture) => hovering = gesture;
     public void OnLeave(Gesture gesture) => hovering = null;
 

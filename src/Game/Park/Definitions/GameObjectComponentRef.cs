@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Definitions;
@@ -14,6 +15,9 @@ public sealed class GameObjectComponentRef : IMeshRenderInfo
     /// <summary>The model, or how the names of its pieces begin.</summary>
     public string skin { get; init; } = "";
 
+    /// <summary>For an animal: which of its kind.</summary>
+    public Form form { get; init; } = Form.Male;
+
     /// <summary>Names the pieces in place of <see cref="skin"/>.</summary>
     public string skinConfigAlias { get; init; } = "";
 
@@ -28,6 +32,7 @@ public sealed class GameObjectComponentRef : IMeshRenderInfo
     /// <summary>The state in which the thing looks like this; none for the usual one.</summary>
     public string? state { get; init; }
 
+    /// <summary>Whose clips it plays; without it, those of its <see cref="skin"/>.</summary>
     public string? animationBundleId { get; init; }
     public string? variantSuffix { get; init; }
     public string? dynamicVariant { get; init; }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Resources;
 using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Rendering.Models.Creatures;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Definitions;
@@ -42,6 +43,7 @@ public static class GameObjectReader
         id = node.GetAttribute("id", ""),
         type = node.GetAttribute("type", ""),
         skin = node.GetAttribute("skin", ""),
+        form = Enum.Parse<Form>(node.GetAttribute("form", nameof(Form.Male)), ignoreCase: true),
         skinConfigAlias = node.GetAttribute("skinConfigAlias", ""),
         excludeFrom = Parks(node, "excludeFrom"),
         includeIn = Parks(node, "includeIn"),

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Halvorn.Engine.Animation;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
@@ -9,15 +11,16 @@ namespace Halvorn.Fennic.Rendering.Animation;
 /// Leads a figure from state to state. It does what it is asked for, goes through the animations that lead from one state into another, and
 /// otherwise does by itself what belongs to its state.
 /// </summary>
-public sealed partial class AutoAnimationController : Component, IAnimationPlaybackContext, IRestrictedHeight
+public sealed partial class AutoAnimationController : Component, IAnimationPlaybackContext, IAnimationProvider, IRestrictedHeight
 {
     private readonly List<AutoAnimationConfig> configs = [];
     private AutoAnimationStateCollection states = new();
     private AutoAnimationStateItem? currentState;
     private IAnimationPlayer? player;
     private IAnimationResourceProvider resourceProvider = null!;
-    private AnimationFilter filter = null!;
-    private bool animationPending;
+    private IAutoAnimationFilter filter = null!;
+    private bool animationPending, refusing;
+    private float? minY, maxY;
 
     public event VisualStateChangedHandler? VisualStateChanged;
 
@@ -34,19 +37,22 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
     public bool IsInterruptable => player is not null && player.CurrentAnimation is null or { Config.Abortable: true };
 
     /// <summary>There is something that it does by itself in this state.</summary>
-    public bool HasValidAnimations => currentState is not null && filter.FilterAnimations(currentState.Animations) is not null;
+    public bool HasValidAnimations => currentState is not null && filter.FilterAnimations(this, currentState.Animations) is not null;
 
     public AutoAnimationDebugInfo DebugInfo => new(this, states, player);
 
     public bool IsRestricted => MinY is not null && MaxY is not null && MinY != MaxY;
-    public float? MinY { get; private set; }
-    public float? MaxY { get; private set; }
+    public float? MinY => Room?.Low ?? minY;
+    public float? MaxY => Room?.High ?? maxY;
+
+    /// <summary>The heights that the water around it leaves. They count in place of its own.</summary>
+    public (float Low, float High)? Room { get; set; }
     public float StartHeight => float.Lerp(MinY ?? 0, MaxY ?? 0, Random.Shared.NextSingle());
 
     private bool CanAct => IsInitialized && Enabled && !Destroyed;
 
     /// <summary>Gives it what it needs, once.</summary>
-    public void Initialize(IAnimationPlayer player, IAnimationResourceProvider resources, AnimationFilter filter)
+    public void Initialize(IAnimationPlayer player, IAnimationResourceProvider resources, IAutoAnimationFilter filter)
     {
         if (IsInitialized) return;
         (this.player, resourceProvider, this.filter) = (player, resources, filter);
@@ -61,17 +67,17 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
     public void PlayAnimation(string name, AnimationCompleteCallback? onComplete = null, bool immediately = false, bool crossFade = false)
     {
         if (immediately || IsInterruptable) player?.CompleteCurrentAnimation();
-        var state = CanAct ? states.GetStateContainingAnimation(name) : null;
+        var state = CanAct ? states.FindStateContainingAnimation(name) : null;
         if (state is null)
         {
             if (CanAct) Log.Warning($"Animation '{name}' is unknown at '{Object.Name}'");
-            onComplete?.Invoke(AnimationResult.Failed);
+            Refuse(onComplete);
             return;
         }
         player!.ClearPendingAnimations();
         if (currentState is null) SetCurrentState(state.Name);
         else if (currentState.GetAnimation(name) is null) SetVisualState(state.Name);
-        Enqueue(state.GetAnimation(name)!, onComplete, crossFade);
+        Enqueue(state.GetAnimation(name)!, onComplete, crossFade, immediately);
         animationPending = false;
     }
 
@@ -83,7 +89,7 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
         if (force || IsInterruptable) player?.CompleteCurrentAnimation();
         if (!CanAct || states.GetState(target) is null)
         {
-            onComplete?.Invoke(AnimationResult.Failed);
+            Refuse(onComplete);
             return;
         }
         if (CurrentStateName == target)
@@ -107,18 +113,37 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
     /// <summary>It does nothing by itself until it is asked for the next thing.</summary>
     public void SetAnimationPending() => animationPending = true;
 
-    public bool HasAnimation(string name) => states.TryGetAnimation(name) is not null;
-    public bool HasAnimation(long id) => states.TryGetAnimation(id) is not null;
+    public bool HasAnimation(string name) => states.HasAnimation(name);
+    public bool HasAnimation(long id) => states.HasAnimation(id);
     public AutoAnimationAnimConfig? TryGetAnimationConfig(string name) => states.TryGetAnimation(name);
-    public AutoAnimationAnimConfig GetAnimationConfig(string name) => TryGetAnimationConfig(name) ?? throw Unknown(name);
-    public AutoAnimationAnimConfig GetAnimationConfigById(long id) => states.TryGetAnimation(id) ?? throw Unknown(id);
+    public AutoAnimationAnimConfig GetAnimationConfig(string name) => states.GetAnimation(name);
+    public AutoAnimationAnimConfig GetAnimationConfigById(long id) => states.GetAnimation(id);
 
     /// <summary>An animation to be played by somebody else's doing. Its clip begins to load.</summary>
     public AutoAnimationPlaybackItem GetAnimation(string name) => new(GetAnimationConfig(name), this, resourceProvider);
 
     /// <summary>The names of all animations that begin like this.</summary>
-    public IEnumerable<string> GetAnimationVariants(string text) => states.GetStates().SelectMany(static state => state.Animations)
-        .Select(static animation => animation.Name).Where(name => name.StartsWith(text, StringComparison.Ordinal));
+    public IEnumerable<string> GetAnimationVariants(string text) => states.GetAnimationVariants(text);
+
+    /// <summary>An animation that it might do by itself in a state; none if there is none.</summary>
+    public AutoAnimationPlaybackItem? GetValidAnimation(string stateName) =>
+        states.GetState(stateName) is { } state && filter.FilterAnimations(this, state.Animations) is { } config
+            ? new(config, this, resourceProvider) : null;
+
+    /// <summary>The way that an animation takes. None as long as its clip isn't there.</summary>
+    public AnimationReference? GetReference(string name)
+    {
+        var config = GetAnimationConfig(name);
+        return resourceProvider.GetAnimation(config) is { } clip
+            ? new(config, clip, Object.FindBelow<Animator>(hidden: true)?.Skeleton?.LegLength ?? 1) : null;
+    }
+
+    public bool GetAnimationOrigin(string name, out Vector3 position, out Quaternion rotation)
+    {
+        var reference = GetReference(name);
+        (position, rotation) = (reference?.GetReferencePosition(0) ?? Vector3.Zero, reference?.Rotation ?? Quaternion.Identity);
+        return reference is { Exists: true };
+    }
 
     /// <summary>It can do more from now on.</summary>
     public void AddConfigs(IEnumerable<AutoAnimationConfig> more)
@@ -128,8 +153,8 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
             states.AddConfig(config);
             if (!configs.Contains(config)) configs.Add(config);
             if (config.MinY == config.MaxY) continue;
-            MinY = Math.Max(MinY ?? config.MinY, config.MinY);
-            MaxY = Math.Min(MaxY ?? config.MaxY, config.MaxY);
+            minY = Math.Max(minY ?? config.MinY, config.MinY);
+            maxY = Math.Min(maxY ?? config.MaxY, config.MaxY);
         }
     }
 
@@ -157,7 +182,7 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
     {
         if (animationPending || currentState is null) return;
         if (player is not { InputRequired: true, CurrentAnimation: null, PendingAnimation: null }) return;
-        if (filter.FilterAnimations(currentState.Animations) is { } config) Enqueue(config);
+        if (filter.FilterAnimations(this, currentState.Animations) is { } config) Enqueue(config);
     }
 
     protected override void OnDestroy()
@@ -174,9 +199,16 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
         player?.CurrentAnimationStateNameChanged(name);
     }
 
-    private void Enqueue(AutoAnimationAnimConfig config, AnimationCompleteCallback? callback = null, bool crossFade = false) =>
-        player!.Enqueue(new AutoAnimationPlaybackItem(config, this, resourceProvider, callback) { CrossFade = crossFade });
+    private void Enqueue(
+        AutoAnimationAnimConfig config, AnimationCompleteCallback? callback = null, bool crossFade = false, bool forced = false) =>
+        player!.Enqueue(new(config, this, resourceProvider, callback) { CrossFade = crossFade, ForcedPlayback = forced });
 
-    private static ArgumentException Unknown(object animation) =>
-        new($"The Animation '{animation}' is unknown by the AutoAnimationController!");
+    /// <summary>Who answers a refusal by asking again isn't refused once more: the two would call each other without end.</summary>
+    private void Refuse(AnimationCompleteCallback? onComplete)
+    {
+        if (refusing) return;
+        refusing = true;
+        try { onComplete?.Invoke(AnimationResult.Failed); }
+        finally { refusing = false; }
+    }
 }

@@ -25,6 +25,9 @@ public sealed class AutoAnimationPlaybackItem
 
     public AutoAnimationPlaybackState State { get; private set; }
 
+    /// <summary>What played before was dropped for it.</summary>
+    public bool ForcedPlayback { get; init; }
+
     /// <summary>Goes over softly from what the figure does now.</summary>
     public bool CrossFade { get; init; }
 

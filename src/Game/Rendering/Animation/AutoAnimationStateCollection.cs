@@ -11,7 +11,7 @@ public sealed class AutoAnimationStateCollection
 
     public void AddConfig(AutoAnimationConfig config)
     {
-        foreach (var state in config.States) CreateEmptyState(state.Name).AddAnimations(state.Animations);
+        foreach (var state in config.States) CreateEmptyState(state.Name).AddAnimations(state.Animations, config);
     }
 
     /// <summary>The state of that name, which is empty if it is new.</summary>
@@ -24,9 +24,28 @@ public sealed class AutoAnimationStateCollection
 
     public AutoAnimationStateItem? GetState(string name) => states.Find(state => state.Name == name);
 
-    public AutoAnimationStateItem? GetStateContainingAnimation(string name) => states.Find(state => state.GetAnimation(name) is not null);
+    public bool HasState(string name) => GetState(name) is not null;
 
-    public AutoAnimationAnimConfig? TryGetAnimation(string name) => GetStateContainingAnimation(name)?.GetAnimation(name);
+    public AutoAnimationStateItem? FindStateContainingAnimation(string name) => states.Find(state => state.GetAnimation(name) is not null);
+
+    public AutoAnimationStateItem GetStateContainingAnimation(string name) => FindStateContainingAnimation(name)
+        ?? throw new ArgumentException($"The Animation '{name}' is not defined by any AutoAnimationState!");
+
+    public string GetStateNameContainingAnimation(string name) => GetStateContainingAnimation(name).Name;
+
+    public bool HasAnimation(string name) => TryGetAnimation(name) is not null;
+
+    public bool HasAnimation(long id) => TryGetAnimation(id) is not null;
+
+    public AutoAnimationAnimConfig GetAnimation(string name) => TryGetAnimation(name) ?? throw Unknown(name);
+
+    public AutoAnimationAnimConfig GetAnimation(long id) => TryGetAnimation(id) ?? throw Unknown(id);
+
+    /// <summary>The names of all animations that begin like this.</summary>
+    public IEnumerable<string> GetAnimationVariants(string text) => states.SelectMany(static state => state.Animations)
+        .Select(static animation => animation.Name).Where(name => name.StartsWith(text, StringComparison.Ordinal));
+
+    public AutoAnimationAnimConfig? TryGetAnimation(string name) => FindStateContainingAnimation(name)?.GetAnimation(name);
 
     public AutoAnimationAnimConfig? TryGetAnimation(long id) =>
         states.Select(state => state.GetAnimation(id)).FirstOrDefault(static animation => animation is not null);
@@ -56,4 +75,7 @@ public sealed class AutoAnimationStateCollection
         way.Reverse();
         return way;
     }
+
+    private static ArgumentException Unknown(object animation) =>
+        new($"The Animation '{animation}' is unknown by the AutoAnimationController!");
 }

@@ -10,10 +10,14 @@ public sealed class AutoAnimationStateItem(string name)
     public string Name => name;
     public IReadOnlyList<AutoAnimationAnimConfig> Animations => animations;
 
-    public void AddAnimations(IEnumerable<AutoAnimationAnimConfig> more)
+    public void AddAnimations(IEnumerable<AutoAnimationAnimConfig> more, AutoAnimationConfig owner)
     {
         foreach (var animation in more)
-            if (!animations.Contains(animation)) animations.Add(animation);
+        {
+            if (animations.Contains(animation)) continue;
+            animation.Source = owner;
+            animations.Add(animation);
+        }
     }
 
     public AutoAnimationAnimConfig? GetAnimation(string name) => animations.Find(animation => animation.Name == name);

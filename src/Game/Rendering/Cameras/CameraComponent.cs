@@ -22,9 +22,9 @@ namespace Halvorn.Fennic.Rendering.Cameras;
 /// </summary>
 public sealed partial class CameraComponent : Component
 {
-    private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f;
+    private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f, TurnStep = -45;
 
-    private readonly Dictionary<Vector3[], Track> ways = [];
+    private readonly Track way = new();
     private CameraView view = null!;
     private IMessageBus messageBus = null!;
     private IInstanceManager instances = null!;
@@ -48,11 +48,14 @@ public sealed partial class CameraComponent : Component
     /// <summary>For a look from so near that only the game can ask for it.</summary>
     public Vector3[] CameraZoomRigPointsExtendedBounds { get; set; } = [];
 
-    /// <summary>From 0 far to 1 near.</summary>
-    public float Zoom { get; private set; }
+    /// <summary>From 0 far to 1 near. Setting it moves nothing: the next zoom goes on from there.</summary>
+    public float Zoom { get; set; }
 
     /// <summary>How far the player has turned the view, in degrees.</summary>
-    public float CameraRotationOffset { get; private set; }
+    public float CameraRotationOffset { get; set; }
+
+    /// <summary>A pointer on the screen that turns with the view.</summary>
+    public Transform? MoveArrows { get; set; }
 
     public CameraView View => view;
 
@@ -79,6 +82,9 @@ public sealed partial class CameraComponent : Component
         else Turn(direction);
         return true;
     }
+
+    /// <summary>Turns the view by one step, for a button.</summary>
+    public void Rotate() => Rotate(TurnStep, tween: true);
 
     /// <summary>Counts a turn that something else has made.</summary>
     public void AdjustRotationOffset(float direction) => CameraRotationOffset = (CameraRotationOffset + direction) % 360;
@@ -114,7 +120,11 @@ public sealed partial class CameraComponent : Component
         view.AdjustFoV();
     }
 
-    private void Turn(float degrees) => Rig.TurnAround(GetCurrentWorldViewPosition(), Vector3.UnitY, degrees);
+    private void Turn(float degrees)
+    {
+        Rig.TurnAround(GetCurrentWorldViewPosition(), Vector3.UnitY, degrees);
+        MoveArrows?.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
+    }
 
     private void GlideAround(float direction)
     {
@@ -144,7 +154,8 @@ public sealed partial class CameraComponent : Component
                 : instances.Current?.ParkManager.ParkTemplate.Type.IsSpecial() == true ? CameraZoomRigPointsTerra
                 : ServiceLocator.GetService<ISettingsManager>().Settings.UseExtendedZoom ? CameraExperimentalZoomRigPoints
                 : CameraZoomRigPoints;
-            if (!ways.TryGetValue(points, out var way)) ways[points] = way = Track.Curves(points);
+            // Testers move the points while the game runs.
+            way.SetCurves(points);
             return way;
         }
     }
@@ -200,8 +211,8 @@ public sealed partial class CameraComponent : Component
     /// <summary>Where on its way the camera starts.</summary>
     private float NearestZoom()
     {
-        var way = CurrentRig;
-        return Enumerable.Range(0, 101).Select(static step => step / 100f).MinBy(zoom => way.At(zoom).LengthSquared());
+        var rig = CurrentRig;
+        return Enumerable.Range(0, 101).Select(static step => step / 100f).MinBy(zoom => rig.At(zoom).LengthSquared());
     }
 
     /// <summary>The middle of the building that visitors come to first.</summary>

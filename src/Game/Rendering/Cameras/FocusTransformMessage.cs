@@ -16,6 +16,10 @@ public sealed class FocusTransformMessage(
 {
     public Vector3? FocusPosition => position;
     public Vector3? FocusRotation => rotation;
+    public bool ChangePosition => position is not null;
+
+    public bool ChangeRotation => rotation is not null;
+
     public float TransformDuration => duration;
     public bool ForceCameraValues => forceCamValues;
     public bool Reset => reset;

@@ -6,6 +6,7 @@ using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Animation.Events;
@@ -42,6 +43,7 @@ public abstract partial class EntityRenderComponent
     /// <summary>Makes a new instance what this entity needs.</summary>
     protected virtual void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
     {
+        Cast(instance, part);
         if (entity.GetModule<ISkinVariantNameProvider>() is { } skin) Dress(instance, entity, part, skin);
         if (entity.GetModule<AttachmentModule>() is { } attachments)
         {
@@ -50,7 +52,7 @@ public abstract partial class EntityRenderComponent
         }
         if (instance.Find<AutoAnimationController>() is not { } controller) return;
         entity.GetModule<AnimationModule>()?.Controller = controller;
-        var clips = animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin.Split('.')[0]);
+        var clips = animations.GetAnimationResourceProvider(part.animationBundleId ?? part.skin);
         controller.Initialize(instance.FindBelow<IAnimationPlayer>()!, clips, new AnimationFilter());
         instance.Find<AnimationEventHandler>()?.Entity = entity;
     }
@@ -84,7 +86,16 @@ public abstract partial class EntityRenderComponent
         foreach (var listener in entity.GetModules<IRenderListenerModule>()) listener.OnRendererInit();
     }
 
-    /// <summary>Lets a thing down onto the bed of a pond. Fences keep their level, and figures find theirs.</summary>
+    /// <summary>Many things share a template. The definition says which one an instance is to show.</summary>
+    private static void Cast(SceneObject instance, GameObjectComponentRef part)
+    {
+        if (instance.Find<FenceSection>() is { } fence) (fence.Skin, fence.Section) = (part.skin, instance.Parent!.Tag);
+        if (instance.Find<Figure>() is not { } figure) return;
+        (figure.Id, figure.Form) = (part.skin, part.form);
+        if (figure.Creature is { } animal) instance.Find<AnimalMotion>()?.FitTo(animal.Size);
+    }
+
+    /// <summary>Lets a thing down onto the bed of a pond. Fences keep their level, and animals have their <see cref="Footing"/>.</summary>
     private void Settle(SceneObject instance, GameEntity entity)
     {
         var atSea = ParkType == ParkType.Ocean && entity.GetModule<IWaterLevelTransformListener>() is { NeedsWaterLevelTransform: true };

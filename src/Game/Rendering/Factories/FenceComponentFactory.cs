@@ -58,6 +58,7 @@ public sealed class FenceComponentFactory(IVisualElementFactory factory) : Abstr
     private void Build(Site site, string section, Tile tile)
     {
         var place = site.Container.Create(section);
+        place.Tag = section;
         place.Transform.LocalPosition = new Vector3(tile.x, 0, tile.y);
         CreateVisualObject(place, site.Part, site.Entity, $"{site.Part.skin}.{section}");
     }

@@ -3,12 +3,13 @@ using Halvorn.Core.Resources;
 namespace Halvorn.Fennic.Rendering.Loading;
 
 /// <summary>Has resource packs loaded that somebody waits for. One that fails is asked for again, each time after a longer wait.</summary>
-internal sealed class ResourcePacks(IResourceManager resources)
+/// <param name="giveUp">With it there is one try only, and it hears of the pack that has failed.</param>
+internal sealed class ResourcePacks(IResourceManager resources, Action<string>? giveUp = null)
 {
     private const double FirstPause = 1, LongestPause = 60;
 
     private readonly Dictionary<string, Load> loads = [];
-    private readonly List<string> done = [];
+    private readonly List<string> done = [], failed = [];
 
     public void Ask(string pack)
     {
@@ -28,6 +29,9 @@ internal sealed class ResourcePacks(IResourceManager resources)
         }
         foreach (var pack in done) loads.Remove(pack);
         done.Clear();
+        // Who hears of it may ask again.
+        foreach (var pack in failed) giveUp!(pack);
+        failed.Clear();
     }
 
     public void Clear() => loads.Clear();
@@ -42,6 +46,10 @@ internal sealed class ResourcePacks(IResourceManager resources)
     {
         switch (resources.GetResourceDefinition(pack)?.State)
         {
+            case ResourceState.Failed or null when giveUp is not null:
+                done.Add(pack);
+                failed.Add(pack);
+                break;
             case ResourceState.Failed:
                 (load.Running, load.Due) = (false, now + load.Pause);
                 load.Pause = Math.Min(load.Pause * 2, LongestPause);

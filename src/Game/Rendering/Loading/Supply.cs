@@ -29,5 +29,8 @@ internal sealed class Supply<T>(Definitions<string, T> repository, Action<string
         foreach (var use in users) use(found);
     }
 
+    /// <summary>It won't come, and those who wait for it have been told.</summary>
+    public void Forget(string name) => waiting.Remove(name);
+
     public void Clear() => waiting.Clear();
 }

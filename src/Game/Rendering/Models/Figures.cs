@@ -24,8 +24,8 @@ public sealed class Figures(MeshStore store)
     /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed; an unknown one never does.</summary>
     public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)
     {
-        var (model, animator) = (at.Add<ModelRenderer>(), at.Add(new Animator { Gait = RepertoireOf(id).OnLand }));
-        if (!Animals.ContainsKey(id) && !People.ContainsKey(id))
+        var (model, animator) = (at.Add<ModelRenderer>(), at.Add(new Animator { Gait = FindRepertoire(id)?.OnLand }));
+        if (animator.Gait is null)
         {
             Log.Missing($"There is no figure \"{id}\".");
             return animator;
@@ -34,7 +34,11 @@ public sealed class Figures(MeshStore store)
         return animator;
     }
 
-    public Repertoire RepertoireOf(string id) => Animals.TryGetValue(id, out var animal) ? animal.Repertoire : Person.Repertoire;
+    public Repertoire RepertoireOf(string id) => FindRepertoire(id) ?? throw new ArgumentException($"There is no figure \"{id}\".");
+
+    /// <returns>None if there is no such figure.</returns>
+    public Repertoire? FindRepertoire(string id) =>
+        Animals.GetValueOrDefault(id)?.Repertoire ?? (People.ContainsKey(id) ? Person.Repertoire : null);
 
     /// <summary>Presses a figure, so that it is there when it is to be shown.</summary>
     public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null) =>

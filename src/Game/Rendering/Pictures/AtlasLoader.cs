@@ -20,6 +20,8 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
     private readonly IMessageBus messageBus;
     private readonly Dictionary<string, string> iconAtlasReferences = [];
     private readonly Dictionary<string, List<Action<Sprite?>>> waiting = [];
+    private readonly List<SpriteAtlasDefinition> atlases = [];
+    private readonly SpriteAtlasRepository repository;
     private readonly ResourcePacks packs;
     private readonly Supply<Sprite> sprites;
     private readonly Portraits portraits;
@@ -28,20 +30,22 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
         IMessageBus messageBus, IResourceManager resources, SpriteAtlasRepository repository, IFactoryManager factories,
         IGameObjectDefinitionRepositoryManager definitions, GroundMaterialRepository grounds)
     {
-        this.messageBus = messageBus;
-        packs = new ResourcePacks(resources);
+        (this.messageBus, this.repository) = (messageBus, repository);
+        packs = new ResourcePacks(resources, GiveUp);
         sprites = new Supply<Sprite>(repository, repository.RequestSprite, packs);
         portraits = new Portraits(factories, definitions, grounds);
         messageBus.Subscribe<ResourceMessage>(message =>
         {
             if (message.Sender == repository) sprites.Deliver(message.ResourceName);
         });
-        repository.Missing += name => Deliver(name, null);
+        repository.Missing += OnMissing;
     }
 
     /// <summary>Reads which pack has which icon. The first one of a name counts.</summary>
     public void Load(IGraphSerializer node)
     {
+        foreach (var atlas in node.GetChildNodes("sprite_atlas"))
+            atlases.Add(new() { Name = atlas.GetAttribute("name", ""), ResourcePack = atlas.GetAttribute("resourcepack", "") });
         foreach (var icon in node.GetChildNodes("icon"))
             iconAtlasReferences.TryAdd(icon.GetAttribute("icon_name", ""), icon.GetAttribute("atlas_name", ""));
     }
@@ -62,8 +66,12 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
         else
         {
             waiting[name] = [callback];
-            if (iconAtlasReferences.ContainsKey(name)) sprites.Get(name, atlas, sprite => Deliver(name, sprite));
-            else portraits.Take(name, sprite => Deliver(name, sprite));
+            if (iconAtlasReferences.ContainsKey(name)) Fetch(name, atlas);
+            else portraits.Take(name, sprite =>
+            {
+                if (sprite is null) OnMissing(name);
+                else Deliver(name, sprite);
+            });
         }
     }
 
@@ -83,10 +91,32 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
 
     public bool OnFixedStep(float dtime) => true;
 
+    private void Fetch(string name, string pack)
+    {
+        if (atlases.Exists(atlas => atlas.ResourcePack == pack))
+            foreach (var icon in IconsOf(pack))
+                if (!repository.Contains(icon)) repository.RequestSprite(icon, pack);
+        sprites.Get(name, pack, sprite => Deliver(name, sprite));
+    }
+
+    /// <summary>Whoever waits goes without. The next one who asks has the pack loaded anew.</summary>
+    private void GiveUp(string pack)
+    {
+        foreach (var icon in IconsOf(pack)) Deliver(icon, null);
+    }
+
+    private string[] IconsOf(string pack) => [.. iconAtlasReferences.Where(icon => icon.Value == pack).Select(static icon => icon.Key)];
+
+    private void OnMissing(string name)
+    {
+        Log.Missing($"The icon \"{name}\" has not come.");
+        Deliver(name, null);
+    }
+
     private void Deliver(string name, Sprite? sprite)
     {
         if (sprite is not null) IconBook.Add(sprite);
-        else Log.Missing($"The icon \"{name}\" has not come.");
+        else sprites.Forget(name);
         waiting.Remove(name, out var callbacks);
         foreach (var callback in callbacks ?? []) callback(sprite);
         if (sprite is not null) messageBus.Publish(new SpriteAtlasLoadedMessage(this, GetAtlasForIcon(name)!));

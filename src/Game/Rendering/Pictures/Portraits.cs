@@ -40,7 +40,7 @@ internal sealed class Portraits(
     {
         if (Array.Find(Prefixes, prefix => icon.StartsWith(prefix, StringComparison.Ordinal)) is not { } prefix) return null;
         var id = icon[prefix.Length..];
-        if (FigureOf(id) is var (figure, variant)) return at => at.Create(figure).Add(new Figure { Variant = variant });
+        if (FigureOf(id) is var (figure, variant)) return at => at.Create(figure).Add(new Figure { Id = figure, Variant = variant });
         if (grounds.Find(id) is { Kind: var kind })
         {
             return at => Models.Load(icon, () => Tiles.Sample(icon, kind))
@@ -76,9 +76,9 @@ internal sealed class Portraits(
             for (var x = 0; x < 3; x++)
             {
                 if (Fence[y, x] == "") continue;
-                var section = at.Create($"{skin}.{Fence[y, x]}");
+                var section = at.Create(Fence[y, x]);
                 section.Transform.LocalPosition = new Vector3(x, 0, y);
-                section.Add<FenceSection>();
+                section.Add(new FenceSection { Skin = skin, Section = Fence[y, x] });
             }
     }
 }

@@ -32,6 +32,10 @@ public sealed class GraphicsVisualizer
 
     public static Mesh PlaneMesh { get; } = GeneratePlaneMesh(0.5f, 0.5f, Vector2.Zero);
 
+    /// <returns>Of length one; zero if both are the same place.</returns>
+    public static Vector3 GetDirection(Vector3 destination, Vector3 origin) =>
+        Vector3.Distance(destination, origin) < 1e-5f ? Vector3.Zero : Vector3.Normalize(destination - origin);
+
     public static Mesh GeneratePlaneMesh(float halfWidth, float halfHeight, Vector2 pivot) =>
         Flat("plane", pivot - new Vector2(halfWidth, halfHeight), pivot + new Vector2(halfWidth, halfHeight));
 
@@ -74,6 +78,22 @@ public sealed class GraphicsVisualizer
         drawn.Add(new ModelRenderer { Mesh = mesh, Material = material, ThrowsShadow = false });
     }
 
+    public void DrawMeshes(
+        Mesh mesh, IReadOnlyList<Vector3> positions, IReadOnlyList<Quaternion> rotations, IReadOnlyList<Vector3> scales, Material material,
+        string? buffer = null)
+    {
+        if (positions.Count != rotations.Count || positions.Count != scales.Count)
+            throw new ArgumentException("The lengths of the positions, rotations and scales do not match!");
+        for (var i = 0; i < positions.Count; i++) DrawMesh(mesh, material, positions[i], rotations[i], scales[i], buffer);
+    }
+
+    public void DrawMeshes(Mesh mesh, IEnumerable<Matrix4x4> transforms, Material material, string? buffer = null)
+    {
+        foreach (var transform in transforms)
+            if (Matrix4x4.Decompose(transform, out var scale, out var rotation, out var position))
+                DrawMesh(mesh, material, position, rotation, scale, buffer);
+    }
+
     public void DrawSphere(Material material, Vector3 middle, float radius, string? buffer = null) =>
         DrawMesh(SphereMesh, material, middle, Quaternion.Identity, new Vector3(radius), buffer);
 
@@ -85,6 +105,16 @@ public sealed class GraphicsVisualizer
         var length = Vector3.Distance(start, end);
         if (length > 0) DrawMesh(LineMesh, material, start, Along(end - start), new Vector3(thickness, 1, length), buffer);
     }
+
+    public void DrawLines(
+        IReadOnlyList<Vector3> starts, IReadOnlyList<Vector3> ends, Material material, float thickness, string? buffer = null)
+    {
+        if (starts.Count != ends.Count) throw new ArgumentException("The lengths of the starts and ends do not match!");
+        for (var i = 0; i < starts.Count; i++) DrawLine(starts[i], ends[i], material, thickness, buffer);
+    }
+
+    public void DrawLines(IEnumerable<Matrix4x4> transforms, Material material, string? buffer = null) =>
+        DrawMeshes(LineMesh, transforms, material, buffer);
 
     public void DrawRay(Vector3 start, Vector3 direction, Material material, float thickness, string? buffer = null) =>
         DrawLine(start, start + direction, material, thickness, buffer);
@@ -118,6 +148,24 @@ public sealed class GraphicsVisualizer
         if (!buffers.Remove(name, out var buffer)) return false;
         buffer.Destroy();
         return true;
+    }
+
+    /// <summary>A name that is taken stays with the buffer that has it.</summary>
+    public void SetCommandBufferName(string oldName, string newName)
+    {
+        if (buffers.ContainsKey(newName) || !buffers.Remove(oldName, out var buffer)) return;
+        (buffers[newName], buffer.Name) = (buffer, newName);
+    }
+
+    /// <summary>Shows what is in it for this frame, even if it is disabled.</summary>
+    public void ExecuteCommandBuffer(string name)
+    {
+        if (!buffers.TryGetValue(name, out var buffer) || buffer.ActiveSelf) return;
+        foreach (var drawn in buffer.FindAllBelow<ModelRenderer>(hidden: true))
+        {
+            var place = drawn.Transform;
+            DrawMesh(drawn.Mesh!, drawn.Material, place.LocalPosition, place.LocalRotation, place.LocalScale);
+        }
     }
 
     public void ClearCommandBuffer(string name)

@@ -9,11 +9,12 @@ using Halvorn.Fennic.Park.Loading;
 namespace Halvorn.Fennic.Rendering.Scenes;
 
 /// <summary>Shows what surrounds the park on the screen, such as its gate and the way to it: one scene at a time.</summary>
-public sealed class LevelLoader : Component
+public sealed class LevelLoader : Component, ILevelLoader
 {
     private SceneObject? loaded;
 
-    /// <summary>A scene that is there already stays.</summary>
+    public static ILevelLoader Instance { get; private set; } = null!;
+
     public void LoadScene(string scene)
     {
         if (loaded?.Name == scene) return;
@@ -36,6 +37,7 @@ public sealed class LevelLoader : Component
 
     protected override void OnCreate()
     {
+        Instance = this;
         var instances = ServiceLocator.GetService<IInstanceManager>();
         var bus = ServiceLocator.GetService<IMessageBus>();
         bus.Subscribe<ParkMessage>(_ => LoadScene(instances.Current.ParkManager.ParkTemplate.SceneName));

@@ -20,6 +20,7 @@ internal sealed class PopupScreenshots : ScreenshotCatalogue
         }) with { Place = 9 },
         new(typeof(StandardNotification), () => Run.Start(StandardPopups()), Delay: 6, Skip: true) { Place = 46 },
         new(typeof(StandardBackendNotification)) { Place = 47, Ignored = true },
+        new(typeof(InputNotification)) { Ignored = true },
     ];
 
     private IEnumerator StandardPopups()

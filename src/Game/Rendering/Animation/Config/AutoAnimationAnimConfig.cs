@@ -14,6 +14,8 @@ public sealed class AutoAnimationAnimConfig
     /// <summary>The clip that shows it, if that has another name.</summary>
     public string? Clip { get; set; }
 
+    public string ClipName => Clip ?? Name;
+
     /// <summary>The state in which the figure is afterwards.</summary>
     public string? TargetState { get; set; }
 
@@ -40,6 +42,12 @@ public sealed class AutoAnimationAnimConfig
 
     /// <summary>The animation of another figure that it accompanies.</summary>
     public long? MasterAnimation { get; set; }
+
+    /// <summary>The entity of an import that it belongs to.</summary>
+    public long Owner { get; set; }
+
+    /// <summary>Where it is listed. None until a figure has learnt it.</summary>
+    public AutoAnimationConfig? Source { get; internal set; }
 
     public override string ToString() => Name;
 }

@@ -9,5 +9,11 @@ public sealed class AutoAnimationConfig
     /// <inheritdoc cref="MinY"/>
     public float MaxY { get; set; }
 
+    /// <summary>The package with its clips, if they come in one.</summary>
+    public string PackageName { get; set; } = "";
+
+    /// <summary>Their folder there.</summary>
+    public string BaseResourceName { get; set; } = "";
+
     public List<AutoAnimationStateConfig> States { get; set; } = [];
 }

@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Attachments;
+using Halvorn.Fennic.Rendering.Scenes;
 
 namespace Halvorn.Fennic.Rendering.Animation.Events;
 
@@ -27,14 +28,6 @@ public sealed class AnimationEventHandler : Component
         foreach (var listener in listeners.ToArray()) listener.OnAnimationEvent(config);
         if (config.OverrideSourceID is not { } source) return;
         if (config.Type == "attachment") Entity?.GetModule<AttachmentModule>()?.Attach(source, config.TargetNode);
-        else if (config.Type == "visibility" && Find(Object, source) is { } part) part.ActiveSelf = config.IsVisible;
-    }
-
-    private static SceneObject? Find(SceneObject at, string name)
-    {
-        if (at.Name == name) return at;
-        foreach (var child in at.Children)
-            if (Find(child, name) is { } found) return found;
-        return null;
+        else if (config.Type == "visibility" && Object.GetChildByName(source) is { } part) part.ActiveSelf = config.IsVisible;
     }
 }

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Animation;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Motion;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rendering.Entities;
+
+namespace Halvorn.Tests.Play.Figures;
+
+/// <summary>Animals are where their kind lives, and things move with them.</summary>
+public sealed class FigureTests : PlayTest
+{
+    [Fact]
+    public void In_a_basin_animals_swim()
+    {
+        string[] swimmers = ["animal_penguin", "animal_seal", "animal_turtle_sea", "animal_otter"];
+        game.Start(player =>
+        {
+            player.In("park_zaz_ocean").Place("enclosure_water_small", 20, 20).Place("animal_dolphin", 23, 24);
+            for (var i = 0; i < swimmers.Length; i++) player.Place(swimmers[i], 22 + i % 2 * 2, 22 + i / 2);
+        });
+        Visit("park_zaz_ocean", 23, 23);
+        game.Picture("swimmers");
+        Assert.All(swimmers.Select(FigureOf), figure =>
+        {
+            Assert.Same(figure.Repertoire!.InWater, figure.Object.Find<Animator>()!.Gait);
+            Assert.Equal(Ground.WaterLevel, figure.Transform.Position.Y, 0.001f);
+        });
+        var dolphin = FigureOf("animal_dolphin").Object.Find<ModelRenderer>()!.Bounds;
+        Assert.InRange(Ground.WaterLevel, (dolphin.Low.Y + dolphin.High.Y) / 2, dolphin.High.Y);
+    }
+
+    [Fact]
+    public void Fish_stay_between_the_bed_and_the_surface_of_their_tank()
+    {
+        game.Start(player => player.In("park_aqua").Place("enclosure_aqua_salt", 22, 22)
+            .Place("animal_shark_reef", 25, 25).Place("animal_clownfish", 24, 24).Place("animal_koi", 26, 24));
+        Visit("park_aqua", 27, 27);
+        game.Picture("tank");
+        var fish = FigureOf("animal_clownfish").Object;
+        foreach (var (rise, from, to) in new[] { (1, 3f, 3.6f), (-1, 2f, 2.6f) })
+        {
+            fish.Find<AutoAnimationController>()!.SetAnimationPending();
+            fish.Find<Animator>()!.Drive = new Drive(Rise: rise);
+            game.Run(9);
+            var body = fish.Find<ModelRenderer>()!.Bounds;
+            Assert.All([body.Low.Y, body.High.Y], height => Assert.InRange(height, from, to));
+        }
+    }
+
+    [Fact]
+    public void An_animal_can_be_pointed_at_and_stays_where_it_is_while_nobody_watches()
+    {
+        game.Start(player => player.Place("animal_rabbit", 29, 42));
+        Visit(null, 29, 42);
+        var rabbit = FigureOf("animal_rabbit").Object;
+        var (camera, body) = (game.Host.World.System<RenderStage>().MainCamera!, rabbit.Find<ModelRenderer>()!.Bounds);
+        Assert.NotNull(rabbit.Find<Collider>()!.Hit(camera.Ray(camera.ToScreen((body.Low + body.High) / 2).AsVector2())));
+        Assert.InRange(rabbit.Find<AnimalMotion>()!.OuterRadius, 0.1f, 0.5f);
+
+        var (animator, place) = (rabbit.Find<Animator>()!, rabbit.Transform.Position);
+        rabbit.Find<AutoAnimationController>()!.ClearConfigs();
+        (animator.Drive, animator.Culled) = (new Drive(Velocity: 1), true);
+        game.Run(2);
+        Assert.Equal(place, rabbit.Transform.Position);
+    }
+
+    [Fact]
+    public void A_toy_gets_its_clip_when_it_is_played_with_and_again_after_a_long_rest()
+    {
+        game.Start(player => player.Place("object_toy_grass", 31, 43).Place("animal_rabbit", 30, 43));
+        Visit(null, 31, 43);
+        var toy = ParkRenderComponent.Instance.GetSceneObjectByEntity(game.Thing("object_toy_grass", 31, 43))!
+            .FindBelow<AutoAnimationController>()!;
+        var rabbit = FigureOf("animal_rabbit").Object.Find<AutoAnimationController>()!;
+        var clips = game.Service<AnimationRepository>().GetAnimationResourceProvider("toy");
+        rabbit.StartListenForMasterAnimations(toy);
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.False(clips.HasAnimation(toy.GetAnimationConfig("play")));
+            AnimationResult? result = null;
+            toy.PlayAnimation("play", end => result = end);
+            game.Until(() => rabbit.DebugInfo.CurrentAnimation?.Name == "toy_play", "the rabbit plays along");
+            game.Run(0.55);
+            Assert.False(toy.Object.Find<ModelRenderer>()!.Bones![0].IsIdentity);
+            game.Picture("toy");
+            game.Until(() => result is not null, "the toy has settled");
+            Assert.Equal(AnimationResult.Success, result);
+            if (round == 0) game.Run(155);
+        }
+    }
+
+    private void Visit(string? park, int x, int y)
+    {
+        if (park is not null) game.Go(park);
+        game.Run(4);
+        var bus = game.Service<IMessageBus>();
+        bus.Publish(new FocusMessage(Cell.GetCell(x, y), this, tween: false));
+        bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, 1, false, false));
+        game.Until(() => game.Host.World.FindAll<Animator>().All(static figure => figure.Skeleton is not null), "all are there");
+        game.Run(2);
+    }
+
+    private Figure FigureOf(string id) => game.Host.World.FindAll<Figure>().Last(figure => figure.Id == id);
+}
