@@ -7,7 +7,7 @@ namespace Halvorn.Tests.Game;
 public sealed class ContentFilesTests
 {
     /// <summary>Folders whose files have readers of their own.</summary>
-    private static readonly string[] Others = ["icons", "manifests", "models", "pictures", "sounds", "tests"];
+    private static readonly string[] Others = ["clips", "icons", "manifests", "models", "pictures", "sounds", "tests"];
 
     private static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
 

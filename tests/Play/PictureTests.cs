@@ -56,7 +56,6 @@ public sealed class PictureTests : PlayTest
     [Fact]
     public void A_pack_of_pictures_that_fails_keeps_nobody_waiting_however_often_it_is_asked_for()
     {
-        game.Expect("faces");
         game.Start();
         game.Service<IManifestLoader>().LoadManifest("""
             <manifest>

@@ -22,7 +22,7 @@ public sealed class Footing : Component
     private const float Clearance = 0.12f;
 
     /// <summary>In the shallows, this share of a fish is out of the water.</summary>
-    private const float Back = 0.42f;
+    private const float Back = 0.58f;
 
     private Animator animator = null!;
     private AutoAnimationController controller = null!;

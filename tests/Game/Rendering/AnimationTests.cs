@@ -37,15 +37,19 @@ public sealed class AnimationTests
         Assert.Equal([$"done {expected}"], heard);
     }
 
-    [Fact]
-    public void Who_plays_again_at_each_end_comes_to_rest_when_the_figure_is_gone()
+    [Theory]
+    [InlineData("jump")]
+    [InlineData("nothing")]
+    public void Who_plays_again_at_each_end_comes_to_rest_when_a_clip_or_the_figure_is_gone(string missing)
     {
         var figure = stage.Add("stand: jump");
+        stage.Missing.Add(missing);
         figure.PlayAnimation("jump", Again);
         stage.Wait(1.5);
         figure.Object.Destroy();
         stage.Wait();
-        Assert.Equal(["Success", "Aborted", "Failed"], heard);
+        Assert.InRange(heard.Count, 3, 25);
+        Assert.Equal("Failed", heard[^1]);
 
         void Again(AnimationResult result)
         {

@@ -33,7 +33,7 @@ public sealed class FigureTests : PlayTest
             Assert.Equal(Ground.WaterLevel, figure.Transform.Position.Y, 0.001f);
         });
         var dolphin = FigureOf("animal_dolphin").Object.Find<ModelRenderer>()!.Bounds;
-        Assert.InRange(Ground.WaterLevel, (dolphin.Low.Y + dolphin.High.Y) / 2, dolphin.High.Y);
+        Assert.InRange(Ground.WaterLevel, float.Lerp(dolphin.Low.Y, dolphin.High.Y, 0.3f), dolphin.High.Y);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public class SimpleControllerAnimationPlayer : Component, IAnimationPlayer
     /// <summary>In seconds, for who wants to go over softly.</summary>
     private const float LongFade = 0.5f;
 
+    /// <summary>The clip in which a figure rests. In the water and in the air it does so as its gait has it.</summary>
+    private const string Resting = "idle";
+
     private readonly Queue<AutoAnimationPlaybackItem> queue = [];
     private readonly AnimationUpdatedEventArgs update = new();
     private Animator? animator;
@@ -30,7 +33,7 @@ public class SimpleControllerAnimationPlayer : Component, IAnimationPlayer
     public void ClearPendingAnimations()
     {
         // Whoever hears of it may ask for something new, which is to stay.
-        for (var count = queue.Count; count > 0; count--) queue.Dequeue().Abort();
+        for (var count = queue.Count; count > 0 && queue.TryDequeue(out var item); count--) item.Abort();
     }
 
     public void CompleteCurrentAnimation() => End(static item => item.Complete());
@@ -69,8 +72,10 @@ public class SimpleControllerAnimationPlayer : Component, IAnimationPlayer
 
     private void StartNextAnimation()
     {
-        while (CurrentAnimation is null && PendingAnimation is { State: not AutoAnimationPlaybackState.Loading })
+        // What is asked for meanwhile waits for the next frame, or a missing clip could be asked for without end.
+        for (var count = queue.Count; count > 0 && CurrentAnimation is null; count--)
         {
+            if (PendingAnimation is null or { State: AutoAnimationPlaybackState.Loading }) return;
             var next = queue.Dequeue();
             if (next.Clip is null)
             {
@@ -78,7 +83,8 @@ public class SimpleControllerAnimationPlayer : Component, IAnimationPlayer
                 continue;
             }
             CurrentAnimation = next;
-            next.Playback = Animator.Play(next.Clip, ending => OnEnded(next, ending), rounds: 1, fade: next.CrossFade ? LongFade : null);
+            var clip = next.Clip.Name == Resting ? Animator.Gait?.Idle ?? next.Clip : next.Clip;
+            next.Playback = Animator.Play(clip, ending => OnEnded(next, ending), rounds: 1, fade: next.CrossFade ? LongFade : null);
             // A figure that can't be seen ends it at once.
             if (CurrentAnimation != next) continue;
             next.Start();
