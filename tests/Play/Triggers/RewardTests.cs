@@ -45,7 +45,8 @@ public sealed class RewardTests : PlayTest
         game.Run(0.2);
         var cells = window.Rewards.Object.Children.Where(cell => cell.Active).Select(cell => cell.Find<ActionViewModel>()!).ToList();
         Assert.Equal(["3x", "1x", "2x", "200", "3", "25"], cells.Select(cell => cell.Amount!.Content));
-        game.Until(() => cells.TrueForAll(cell => cell.Icon.Sprite is not null), "the pictures are taken");
+        // Other threads make the models, in real time.
+        game.Until(() => SpinWait.SpinUntil(() => cells.TrueForAll(cell => cell.Icon.Sprite is not null), 20), "the pictures are taken");
 
         game.Player.Point(cells[4].Icon.ToPixels(new(20, 20)));
         game.Run(0.6);
@@ -54,15 +55,16 @@ public sealed class RewardTests : PlayTest
     }
 
     [Fact]
-    public void What_a_reply_grants_counts_before_it_has_flown()
+    public void What_a_reply_grants_counts_once_although_its_flight_is_cut_off()
     {
-        game.Start(player => player.Level(5).Coins(0));
+        game.Start(player => player.Level(5).Coins(0).Park("park_nocta"));
         var granted = game.OnServer(player =>
             game.Server.Services.GetRequiredService<Rewards>().GrantInReply(player, Entry.ParseAll($"{Everything}; {Surprise}")));
         Read(granted).ExecuteReply(Vector2.Zero);
         Assert.Equal(200, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
-        game.Agree();
-        game.Run(3);
+        game.Run(0.3);
+        game.Go("park_nocta");
+        Assert.Equal(200, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
     }
 
     [Fact]

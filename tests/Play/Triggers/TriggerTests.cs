@@ -36,7 +36,7 @@ public sealed class TriggerTests : PlayTest
         game.Start();
         Assert.Equal((1, stack.Id), (Warehouse.GetProductCount(Vera), Warehouse.GetProduct(Vera)!.Id));
         Assert.Null(Triggers.GetTriggerById("trigger_guest_vera"));
-        Assert.Contains(Triggers.GetTriggers(), trigger => trigger.Id == "trigger_guest_vera");
+        Assert.Contains(Vera, $"{Triggers.GetTriggers().Single(trigger => trigger.Id == "trigger_guest_vera")}");
     }
 
     [Fact]

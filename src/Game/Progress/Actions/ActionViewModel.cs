@@ -30,7 +30,7 @@ public class ActionViewModel : Component, IViewModel
     {
         Object.ActiveSelf = Action is not null;
         if (Action is not { } action) return;
-        Icon.ShowIcon(action.GetIcon(), action.GetIconName());
+        Icon.ShowIcon(action.GetIconName(), action.GetIcon());
         Amount?.Content = action.GetAmountText();
         SubIcon?.Sprite = action.GetSubIcon();
         SubIcon?.Object.ActiveSelf = SubIcon.Sprite is not null;

@@ -20,11 +20,4 @@ public static class SpriteLoadIndicatorUtils
         waiting.Add(new Spinner { Edges = default });
         waiting.Add(new SpriteLoadIndicator { SpriteName = name });
     }
-
-    /// <summary>Shows a picture that is at hand, or else waits for the icon of this name.</summary>
-    public static void ShowIcon(this Image image, Sprite? sprite, string? name)
-    {
-        image.ShowIcon(sprite is null ? name : null);
-        if (sprite is not null) (image.Sprite, image.Object.ActiveSelf) = (sprite, true);
-    }
 }
