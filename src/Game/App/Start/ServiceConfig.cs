@@ -22,6 +22,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures.Fences;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Fuel;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Shop;
@@ -126,6 +127,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IShopManager, ShopManager>();
         container.RegisterSingleton<ProductShopInfoHandler, ProductShopInfoHandler>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
+        container.RegisterSingleton<FuelShop, FuelShop>();
         container.RegisterSingleton<ITerrainManager, TerrainManager>();
         container.RegisterSingleton<GroundMaterialRepository, GroundMaterialRepository>();
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
