@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Economy.Prices;
+
 namespace Halvorn.Fennic.Features.Boosters;
 
 /// <summary>Knows the kinds of card packs, and those that the player owns.</summary>
@@ -8,4 +10,7 @@ public interface IBoosterManager
 
     /// <summary>Gives the player an unopened pack, made for his present level.</summary>
     IBooster AddBooster(string templateId);
+
+    /// <summary>What a player of this level pays for the pack that has this icon as a product; none if there is no such pack.</summary>
+    IBasePrice? GetPriceByProductIcon(string productIcon, int userLevel);
 }

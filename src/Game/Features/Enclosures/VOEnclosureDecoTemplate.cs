@@ -10,4 +10,7 @@ public sealed class VOEnclosureDecoTemplate : VOParkObjectTemplate
     public EnclosureType AllowedEnclosureType { get; set; }
 
     public int Popularity { get; set; }
+
+    [JsonProperty("needed_space")]
+    public int NeededSpace { get; set; }
 }

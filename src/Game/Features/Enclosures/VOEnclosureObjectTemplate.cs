@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Park.Objects;
 using Newtonsoft.Json;
 
@@ -14,4 +15,6 @@ public sealed class VOEnclosureObjectTemplate : VOParkObjectTemplate
     /// <summary>In percent.</summary>
     [JsonProperty("bonus_xp_factor")]
     public int BonusXPFactor { get; set; }
+
+    public List<VOUpgradeTemplate>? Upgrades { get; set; }
 }

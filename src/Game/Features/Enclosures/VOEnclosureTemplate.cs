@@ -12,6 +12,9 @@ public sealed class VOEnclosureTemplate : VOParkObjectTemplate, IConstructionTem
 {
     public EnclosureType Type { get; set; }
 
+    /// <summary>For animals, before it is extended.</summary>
+    public int Space { get; set; }
+
     [JsonProperty("construction_time")]
     public int ConstructionTime { get; set; }
 

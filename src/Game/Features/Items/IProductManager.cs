@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Items.Locks;
 
 namespace Halvorn.Fennic.Features.Items;
 
@@ -21,4 +22,13 @@ public interface IProductManager
 
     /// <summary>An empty stack, which isn't in the warehouse yet.</summary>
     IUserProduct CreateUserProduct(string productId, IUserProductInfo? info = null, MongoId? userProductId = null);
+
+    /// <summary>Where the player can get a product that he is missing.</summary>
+    ProductLockReason GetLockReason(IProductTemplate? product);
+
+    /// <summary>Tells him so in a popup.</summary>
+    void ShowLockReason(ProductLockReason reason, IProductTemplate product);
+
+    /// <summary>For special offers, premium stamps, card packs, tasks, collections, contests and breeding events; one for each.</summary>
+    void RegisterProductSource(ProductLockReason reason, IProductSource source);
 }

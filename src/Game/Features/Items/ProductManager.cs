@@ -4,6 +4,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Rules.Versions;
 using Newtonsoft.Json;
 
@@ -14,6 +15,7 @@ public sealed class ProductManager(IMessageBus messageBus) : InitializableServic
 {
     private readonly List<IProductTemplateExtender> handlers = [];
     private readonly Dictionary<string, VOProductTemplate> byId = [];
+    private readonly Dictionary<ProductLockReason, IProductSource> sources = [];
     private List<VOProductTemplate> templates = [];
     private WarehouseManager warehouse = null!;
 
@@ -40,6 +42,13 @@ public sealed class ProductManager(IMessageBus messageBus) : InitializableServic
             ProductId = productId,
             Info = info,
         };
+
+    public ProductLockReason GetLockReason(IProductTemplate? product) => new ProductLocks(this, sources).ReasonFor(product);
+
+    public void ShowLockReason(ProductLockReason reason, IProductTemplate product) =>
+        new ProductLockPopups(Bus, this, sources).Show(reason, product);
+
+    public void RegisterProductSource(ProductLockReason reason, IProductSource source) => sources[reason] = source;
 
     public ITemplateRequest GetRequest() => new TemplateRequest<GetProductsResponse>(OnGetProductsResponse, "products", "getProducts");
 

@@ -1,24 +1,20 @@
-using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Items;
 
-/// <summary>Shows a product's picture, name and description.</summary>
-public sealed class ProductToolTip : BaseToolTipView<ProductToolTipConfig>, IBasicToolTipInfoProvider
+/// <summary>Shows the card of a product.</summary>
+public sealed class ProductToolTip : BaseToolTipView<ProductToolTipConfig>
 {
-    public ProductImage Picture = null!;
-    public BasicToolTipInfo Info = null!;
-
-    public string Title => Data.Product.Translation;
-    public string Description => Data.Product.DescriptionTranslation;
-    public string? ErrorMessage => null;
-    public IBasePrice? Price => null;
+    public ProductCardView CardView = null!;
 
     protected override void SetData(ProductToolTipConfig data)
     {
-        Picture.Product = data.Product;
-        if (!string.IsNullOrEmpty(data.SkinOverride)) Picture.Image.ShowIcon(data.SkinOverride);
-        Info.Data = this;
+        CardView.SetData(data.Product, data.UserProduct, overrideUpgrade: data.NeededUpgrade, userProductInfo: data.UserProductInfo);
+        if (string.IsNullOrEmpty(data.SkinOverride)) return;
+        CardView.ProductImage.Image.ShowIcon(data.SkinOverride);
+        CardView.Name.Content = Loca.Get($"{data.SkinOverride}_name");
     }
 }
