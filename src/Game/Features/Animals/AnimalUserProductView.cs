@@ -1,4 +1,4 @@
-using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Items.Cards;

@@ -1,5 +1,5 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;

@@ -57,14 +57,14 @@ internal sealed class ProductLocks(IProductManager products, IReadOnlyDictionary
 
     /// <summary>In the other parks, any colour of the species counts.</summary>
     private static bool KeepsAnimal(IConstructionPlan plan) =>
-        ServiceLocator.GetService<IInstanceManager>().Own is var own
-        && (own.EntityManager.GetEntities().Select(static entity => entity.GetModule<AnimalDataProvider>()?.Data)
-                .Any(animal => animal?.TemplateId == plan.ObjectId && (animal.VariantId ?? "") == (plan.VariantId ?? ""))
-            || own.ParkManager.ParkHolder.GetAllOtherObjectsOfType<VOAnimal>(BaseParkManager.CurrentParkType)
-                .Any(animal => animal.TemplateId == plan.ObjectId));
+        ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities()
+            .Select(static entity => entity.GetModule<AnimalDataProvider>()?.Data)
+            .Any(animal => animal?.TemplateId == plan.ObjectId && (animal.VariantId ?? "") == (plan.VariantId ?? ""))
+        || ServiceLocator.GetService<ParkService>().VoParkHolder.GetAllOtherObjectsOfType<VOAnimal>(BaseParkManager.CurrentParkType)
+            .Any(animal => animal.TemplateId == plan.ObjectId);
 
     private static bool IsInPackage(IProductTemplate product) => ServiceLocator.GetService<IPaymentConfigService>().Packages
-        .Where(static package => package.Category == PaymentItemCategory.Common)
+        .Where(static package => package.Category == PaymentItemCategory.common)
         .SelectMany(static package => package.PaymentItems?.Items ?? []).SelectMany(static choice => choice)
         .Any(item => item.PaymentItem?.Action is AddProductAction gift && product.Id.Equals(gift.ProductId));
 

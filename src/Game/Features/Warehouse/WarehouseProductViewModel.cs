@@ -1,0 +1,116 @@
+using System.Collections;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Cards;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Places;
+
+namespace Halvorn.Fennic.Features.Warehouse;
+
+/// <summary>One stack in the warehouse's list. It is dragged into the park to be placed, and clicked to be sold or used.</summary>
+public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDataProvider
+{
+    private const float HandInterval = 5;
+
+    private Routine? hand;
+
+    public ProductImage ProductImage = null!;
+    public Text Name = null!;
+    public Badge Count = null!;
+    public SceneObject NewIcon = null!;
+    public UserProductToolTipTrigger ToolTipTrigger = null!;
+
+    public List<BaseUserProductView> UserProductViews { get; } = [];
+
+    /// <summary>Now and then a hand shows how it is dragged.</summary>
+    public bool ShowTutorialHand { get; set; }
+
+    /// <summary>None hides it.</summary>
+    public IUserProduct? Data
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    public Sprite? Sprite => Data is null ? null : ProductUtils.GetProductImageSprite(Data.ProductTemplate);
+    public object? DragSource => Data;
+    public Transform DragObjectPosition => Transform;
+    public DragCursorType DragCursorType => DragCursorType.Default;
+    public bool MayDrag => Data?.ProductTemplate.HasExtensionData<ISpecialProductInfo>() == false;
+
+    /// <summary>What the shop has stopped offering, as the decoration of a past event, can be placed all the same.</summary>
+    public DragDropControle DragControle => Services.GetService<ProductShopInfoHandler>()
+        .GetConstructionControle(Data?.ProductTemplate.GetExtensionData<IShopItem>(), buyItem: false, Data) is { } control
+        ? new DragWarehouseControl(control) : new DragDropControle();
+
+    [Operation]
+    public void OnClick()
+    {
+        if (Data?.ProductTemplate is not { } product) return;
+        if (ParkWithin(product) is { } park)
+        {
+            park.ProductNotSellable(out var title, out var text);
+            ShowPopup(text!, title, WarehouseWindow.Advisor);
+        }
+        else if (product.GetExtensionData<ISpecialProductInfo>() is { } special) special.HandleEffect();
+        else Object.Call(nameof(WarehouseWindow.SellProduct), this);
+    }
+
+    public void ShowDragHand() => EffectsHelper.ShowTutorialDragHand(WorldGUIUtils.Element2UIPosition(Object.Find<Element>()!));
+
+    protected override void Init()
+    {
+        base.Init();
+        RestartHand();
+    }
+
+    private void Refresh()
+    {
+        Object.ActiveSelf = Data is not null;
+        RestartHand();
+        ToolTipTrigger.Product = Data;
+        if (Data is null) return;
+        ProductImage.Product = Data.ProductTemplate;
+        (Name.Content, Count.Label, NewIcon.ActiveSelf) = (Data.ProductTemplate.Translation, $"{Data.Count}x", Data.IsNew);
+        foreach (var view in UserProductViews) view.Product = Data;
+    }
+
+    private void RestartHand()
+    {
+        StopRoutine(hand);
+        if (ShowTutorialHand && Data is not null && Object.Active) hand = StartRoutine(RepeatHand());
+    }
+
+    private IEnumerator RepeatHand()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(HandInterval);
+            ShowDragHand();
+        }
+    }
+
+    /// <summary>The special park that is inside of this building.</summary>
+    private ParkType? ParkWithin(IProductTemplate product) => product.GetExtensionData<IConstructionPlan>() is { } plan
+        && Services.GetService<IFactoryManager>().GetTemplateByPlan(plan) is VOBuildingTemplate building
+            ? ParkTypeExtensions.SpecialTypes.Cast<ParkType?>().FirstOrDefault(park => park!.Value.GetBuildingType() == building.BuildingType)
+            : null;
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Features.Warehouse;
+
+/// <summary>Shows the warehouse, and the sale of three sorts of things, for their pictures.</summary>
+internal sealed class WarehouseScreenshots : ScreenshotCatalogue
+{
+    private static readonly (string Picture, string Product)[] Sales =
+    [
+        ("Construction", "product_building_store_drink_small"), ("Consumable", "product_deco_bush_rose_red"),
+        ("Convertible", "product_animal_anaconda_giant"),
+    ];
+
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        new(typeof(WarehouseWindow)) { Place = 75 },
+        new(typeof(SellProductNotification), () => Run.StartRoutine(ShowSales()), Delay: 10, Skip: true) { Place = 89 },
+    ];
+
+    private IEnumerator ShowSales()
+    {
+        var warehouse = ServiceLocator.GetService<IProductManager>().GetWarehouse();
+        foreach (var (picture, product) in Sales)
+        {
+            var stack = warehouse.GetProduct(product, ignoreInfoMatch: true) ?? warehouse.AddProduct(product, 1, increaseXpCount: false);
+            Show<SellProductNotification>(new SellProductNotificationData(stack));
+            yield return Wait.Seconds(1);
+            yield return Run.TakePicture($"{nameof(SellProductNotification)}_{picture}");
+            Bus.Publish(new CloseCurrentPopupMessage(this));
+            yield return Wait.Seconds(1);
+        }
+    }
+}
