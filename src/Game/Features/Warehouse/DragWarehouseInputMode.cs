@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Input.Park;
 
 namespace Halvorn.Fennic.Features.Warehouse;
 
@@ -15,7 +16,7 @@ public class DragWarehouseInputMode(
     public override void OnDrag(Gesture pointer)
     {
         base.OnDrag(pointer);
-        if (MathF.Abs(pointer.Position.X - pointer.PressPosition.X) > DragThresholdX && CurrentCell is { } cell)
-            Manager.InputManager.StartInputMode(control.CreateConstructionInputMode(cell));
+        if (MathF.Abs(pointer.Position.X - pointer.PressPosition.X) > DragThresholdX)
+            Manager.InputManager.StartInputMode(control.CreateConstructionInputMode(ParkInputComponent.Instance.GetCurrentCell()));
     }
 }

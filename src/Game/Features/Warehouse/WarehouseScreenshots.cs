@@ -19,7 +19,7 @@ internal sealed class WarehouseScreenshots : ScreenshotCatalogue
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         new(typeof(WarehouseWindow)) { Place = 75 },
-        new(typeof(SellProductNotification), () => Run.StartRoutine(ShowSales()), Delay: 10, Skip: true) { Place = 89 },
+        new(typeof(SellProductNotification), () => Run.Start(ShowSales()), Delay: 10, Skip: true) { Place = 89 },
     ];
 
     private IEnumerator ShowSales()
@@ -29,8 +29,7 @@ internal sealed class WarehouseScreenshots : ScreenshotCatalogue
         {
             var stack = warehouse.GetProduct(product, ignoreInfoMatch: true) ?? warehouse.AddProduct(product, 1, increaseXpCount: false);
             Show<SellProductNotification>(new SellProductNotificationData(stack));
-            yield return Wait.Seconds(1);
-            yield return Run.TakePicture($"{nameof(SellProductNotification)}_{picture}");
+            yield return Run.Shoot($"{nameof(SellProductNotification)}_{picture}");
             Bus.Publish(new CloseCurrentPopupMessage(this));
             yield return Wait.Seconds(1);
         }

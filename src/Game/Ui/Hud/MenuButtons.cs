@@ -5,6 +5,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
@@ -81,6 +82,9 @@ public sealed class MenuButtons : ViewModelBehavior
         Bus.Publish(new CloseCurrentWindowMessage(this));
         Bus.Publish(new HideAllWindowsMessage(this));
     }
+
+    [Operation]
+    public void ShowWarehouse() => Bus.Publish(new Navigate(this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor));
 
     [Operation]
     public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));
