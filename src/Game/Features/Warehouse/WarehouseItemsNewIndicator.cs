@@ -1,7 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Warehouse;

@@ -32,7 +32,6 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     public Text Name = null!;
     public Badge Count = null!;
     public SceneObject NewIcon = null!;
-    public UserProductToolTipTrigger ToolTipTrigger = null!;
 
     public List<BaseUserProductView> UserProductViews { get; } = [];
 
@@ -86,7 +85,7 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     {
         Object.ActiveSelf = Data is not null;
         RestartHand();
-        ToolTipTrigger.Product = Data;
+        Object.Find<UserProductToolTipTrigger>()!.Product = Data;
         if (Data is null) return;
         ProductImage.Product = Data.ProductTemplate;
         (Name.Content, Count.Label, NewIcon.ActiveSelf) = (Data.ProductTemplate.Translation, $"{Data.Count}x", Data.IsNew);

@@ -1,8 +1,8 @@
-using Halvorn.Engine.Animation;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
