@@ -39,7 +39,7 @@ public sealed class StockTests : PlayTest
     [Fact]
     public void The_marks_of_other_parks_outlast_a_restart_and_an_unknown_product_costs_nothing_else()
     {
-        game.Start(player => player.Stock(Oak).Stock(Fish));
+        game.Start(player => player.Level(2).Stock(Oak).Stock(Fish));
         game.Stock.ToggleNew(game.Stock.GetProduct(Fish)!, true);
         game.Stock.ToggleNew(game.Stock.GetProduct(Oak)!, true);
         game.Restart(player => player.With<Stock>(stock => stock.Add("product_of_tomorrow", 1, default)));

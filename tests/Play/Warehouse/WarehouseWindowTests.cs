@@ -84,7 +84,7 @@ public sealed class WarehouseWindowTests : PlayTest
             stock.Add("product_animal_lion", 1, default, info: new AnimalUserProductInfo { Level = 4, IsBaby = true })));
         var coins = Coins;
         Offer("deco_tree_oak");
-        game.Answer("Sell");
+        game.Answer("SellButton");
         game.Answer("No");
         Assert.Equal(coins, Coins);
 
@@ -92,7 +92,7 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Click(popup.AmountPager.Object.FindAllBelow<IconButton>().Single(button => button.Icon == "plus"));
         game.Picture("warehouse-sell");
         Assert.Equal(2 * PlainPrice("deco_tree_oak"), popup.TotalPrice.Price!.Amount);
-        game.Answer("Sell");
+        game.Answer("SellButton");
         game.Picture("warehouse-sell-question");
         game.Answer("Yes");
         Assert.Equal(coins += 2 * PlainPrice("deco_tree_oak"), Coins);
@@ -100,7 +100,7 @@ public sealed class WarehouseWindowTests : PlayTest
         var lion = Offer("animal_lion").TotalPrice.Price!.Amount;
         game.Picture("warehouse-sell-animal");
         Assert.True(lion > PlainPrice("animal_lion"));
-        game.Answer("Sell");
+        game.Answer("SellButton");
         game.Answer("Yes");
 
         game.Restart();

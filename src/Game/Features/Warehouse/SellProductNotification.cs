@@ -17,6 +17,7 @@ public sealed class SellProductNotification : AbstractNotification<SellProductNo
     public ProductCardView CardView = null!;
     public AmountPager AmountPager = null!;
     public PriceDisplayConfig TotalPrice = null!;
+    public Button SellButton = null!;
 
     /// <summary>One of the two is there: some things nobody buys.</summary>
     public SceneObject Offer = null!, NoOffer = null!;
@@ -42,6 +43,12 @@ public sealed class SellProductNotification : AbstractNotification<SellProductNo
         // The question has to wait for this popup to go.
         Close();
         Bus.Publish<ShowPopupMessage>(question);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        TotalPrice.CheckForSufficentBalance = false;
     }
 
     protected override void Init()

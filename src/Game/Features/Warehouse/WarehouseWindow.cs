@@ -33,8 +33,8 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
 
     internal const string Advisor = "char_advisorcontemplative_medium";
 
-    private const float ResizeTime = 0.5f;
-    private const int Lines = 3;
+    private const float ShrinkWindowWidth = 368, ExpandWindowWidth = 992, ResizeTime = 0.5f;
+    private const int ShrinkListColumns = 2, ExpandListColumns = 5, Lines = 3;
 
     private readonly HashSet<WarehouseFilterCategory> filteredCategories = [];
     private SwipeListContentProvider<WarehouseProductViewModel, IUserProduct> entries = null!;
@@ -47,11 +47,6 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
     public IconButton FilterButton = null!;
     public Text EmptyText = null!;
     public SceneObject ClearSearchTextButton = null!, TerrainButton = null!, TerrainTerraLock = null!, BulldozerButton = null!;
-
-    public float ShrinkWindowWidth { get; set; }
-    public float ExpandWindowWidth { get; set; }
-    public int ShrinkListColumns { get; set; }
-    public int ExpandListColumns { get; set; }
 
     /// <summary>It is wide, or on the way there.</summary>
     public bool IsExpanded { get; private set; }

@@ -3,6 +3,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Warehouse.Filters;
 
@@ -22,7 +23,8 @@ public sealed class WarehouseFilterButton : ViewModelBehavior
 
     public void Build(ShopCategory main, IEnumerable<ShopCategory> subCategories)
     {
-        (Category, Header.Label, Header.Icon) = (main, ShopCategoryUtil.GetTranslation(main), ShopCategoryUtil.GetIconName(main));
+        (Category, Header.Label) = (main, ShopCategoryUtil.GetTranslation(main));
+        Header.Icon = IconUtils.GetIcon(ShopCategoryUtil.GetIconName(main))?.Name ?? "";
         foreach (var sub in subCategories)
         {
             var button = CategoryButton.Create(AllButton.Object.Parent!).Find<WarehouseFilterCategory>()!;
