@@ -21,7 +21,7 @@ public sealed class Figures(MeshStore store)
     public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
     public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
 
-    /// <summary>Puts a figure onto an object and lets it live there. It appears as soon as it is pressed; an unknown one never does.</summary>
+    /// <summary>Puts a figure onto an object and lets it live. It appears as soon as it is pressed; an unknown one never does.</summary>
     public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)
     {
         var (model, animator) = (at.Add<ModelRenderer>(), at.Add(new Animator { Gait = FindRepertoire(id)?.OnLand }));
@@ -42,7 +42,8 @@ public sealed class Figures(MeshStore store)
 
     /// <summary>Presses a figure, so that it is there when it is to be shown.</summary>
     public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null) =>
-        meshes.GetOrAdd((id, form, variant), _ => Task.Run(() => store.Load(RecipeOf(id, form, variant) ?? throw new ArgumentException($"There is no figure \"{id}\"."), Triangles)));
+        meshes.GetOrAdd((id, form, variant), _ => Task.Run(() =>
+            store.Load(RecipeOf(id, form, variant) ?? throw new ArgumentException($"There is no figure \"{id}\"."), Triangles)));
 
     /// <returns>None if there is no such figure.</returns>
     internal ClayModel? RecipeOf(string id, Form form, string? variant = null)

@@ -69,6 +69,14 @@ internal static class BirdMotions
         at.Gone = new Vector2(0, 3 * t);
     }) { Loops = true, Fade = 0.4f };
 
+    /// <summary>It rests on its belly, with its head up.</summary>
+    private static readonly Clip Tread = new("float", 3, (at, t) =>
+    {
+        at.Turn("body", nod: 66 + 2 * Wave(t), tilt: 4 * Wave(t + 0.3f)).Turn("neck", nod: -34).Turn("head", nod: -30)
+            .Both("wing", tilt: 48 + 10 * Wave(2 * t)).Both("leg", nod: 60);
+        (at.Afloat, at.Shift) = (1, new Vector3(0, -1.05f + 0.04f * Wave(t), 0));
+    }) { Loops = true, Fade = 0.4f };
+
     private static readonly Clip Eat = new("eat", 2.8f, (at, t) =>
     {
         var down = Hold(t, 0.16f, 0.2f);
@@ -164,7 +172,7 @@ internal static class BirdMotions
     {
         Clip[] clips = [kind.Dives ? Gulp : Eat, Drink, kind.Stilts ? SleepStanding : SleepSitting, Happy, Sad, Play];
         return kind.Dives
-            ? new Repertoire(new Gait(Idle, Waddle, Hurry), new Gait(Float, Dive, null, 150) { RiseSpeed = 0.7f }, null, clips)
+            ? new Repertoire(new Gait(Idle, Waddle, Hurry), new Gait(Tread, Dive, null, 150) { RiseSpeed = 0.7f }, null, clips)
             : new Repertoire(new Gait(Idle, Walk, Run), new Gait(Float, Swim),
                 kind.Flies ? new Gait(Hover, Fly, null, 90) { RiseSpeed = 0.8f } : null, clips);
     });
