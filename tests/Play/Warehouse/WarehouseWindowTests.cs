@@ -84,7 +84,7 @@ public sealed class WarehouseWindowTests : PlayTest
             stock.Add("product_animal_lion", 1, default, info: new AnimalUserProductInfo { Level = 4, IsBaby = true })));
         var coins = Coins;
         Offer("deco_tree_oak");
-        game.Answer("SellButton");
+        game.Answer("Sell");
         game.Answer("No");
         Assert.Equal(coins, Coins);
 
@@ -92,7 +92,7 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Click(popup.AmountPager.Object.FindAllBelow<IconButton>().Single(button => button.Icon == "plus"));
         game.Picture("warehouse-sell");
         Assert.Equal(2 * PlainPrice("deco_tree_oak"), popup.TotalPrice.Price!.Amount);
-        game.Answer("SellButton");
+        game.Answer("Sell");
         game.Picture("warehouse-sell-question");
         game.Answer("Yes");
         Assert.Equal(coins += 2 * PlainPrice("deco_tree_oak"), Coins);
@@ -100,7 +100,7 @@ public sealed class WarehouseWindowTests : PlayTest
         var lion = Offer("animal_lion").TotalPrice.Price!.Amount;
         game.Picture("warehouse-sell-animal");
         Assert.True(lion > PlainPrice("animal_lion"));
-        game.Answer("SellButton");
+        game.Answer("Sell");
         game.Answer("Yes");
 
         game.Restart();
@@ -209,8 +209,8 @@ public sealed class WarehouseWindowTests : PlayTest
 
     private void Show(string picture)
     {
-        game.Until(() => game.Host.World.Find<Spinner>() is null, "all pictures");
-        game.Run(0.3);
+        // Other threads make the models, in real time.
+        game.Until(() => SpinWait.SpinUntil(() => game.Host.World.Find<Spinner>() is null, 20), "all pictures are taken");
         game.Picture(picture);
     }
 }

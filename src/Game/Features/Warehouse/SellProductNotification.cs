@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
@@ -17,7 +16,6 @@ public sealed class SellProductNotification : AbstractNotification<SellProductNo
     public ProductCardView CardView = null!;
     public AmountPager AmountPager = null!;
     public PriceDisplayConfig TotalPrice = null!;
-    public Button SellButton = null!;
 
     /// <summary>One of the two is there: some things nobody buys.</summary>
     public SceneObject Offer = null!, NoOffer = null!;

@@ -56,6 +56,8 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
     /// <summary>What all its pages hold.</summary>
     public IReadOnlyList<IUserProduct> Listed { get; private set; } = [];
 
+    private bool IsNarrowedDown => FiltersActive() || SearchInput.Value != "";
+
     private IWarehouseManager Stock => Services.GetService<IProductManager>().GetWarehouse();
 
     public bool FiltersActive() => filteredCategories.Count > 0;
@@ -218,8 +220,6 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
         ShowFilterButton();
         FilterUI.Refresh();
     }
-
-    private bool IsNarrowedDown => FiltersActive() || SearchInput.Value != "";
 
     /// <summary>Until he may sell, the first entry shows the player what to do with it.</summary>
     private void UpdateProduct(WarehouseProductViewModel entry, IUserProduct stack, int index)
