@@ -124,6 +124,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
         container.RegisterSingleton<ScatterObjectDefinitionsRepository, ScatterObjectDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
+        container.RegisterSingleton<ProductService, ProductService>();
         container.RegisterSingleton<IShopManager, ShopManager>();
         container.RegisterSingleton<ProductShopInfoHandler, ProductShopInfoHandler>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
