@@ -21,9 +21,9 @@ public sealed class ProductTests : PlayTest
     {
         game.Language = language;
         game.Start();
-        Assert.Equal("", string.Join(' ', Products.GetTemplates()
+        Assert.Empty(Products.GetTemplates()
             .Where(product => !IconUtils.HasIcon(ProductUtils.GetProductImageName(product))
-                || product.Translation.Contains('_') || product.DescriptionTranslation.Contains('_')).Select(product => product.Id)));
+                || product.Translation.Contains('_') || product.DescriptionTranslation.Contains('_')).Select(product => product.Id));
         Assert.Equal(part, Product("animal_lion_part").Translation);
         Assert.Equal(Product("animal_lion").DescriptionTranslation, Product("animal_lion_part").DescriptionTranslation);
         Assert.Equal(Loca.Get("product_category_bush_info_text"), Product("deco_bush_box").DescriptionTranslation);
@@ -41,7 +41,7 @@ public sealed class ProductTests : PlayTest
             ("booster_key", ""),
             ("building_store_drink_small", "BuyAmount Shop Upgrade Terrain ShopCategory"),
             ("enclosure_grass_small", "Space Terrain ShopCategory"),
-            ("deco_event_pumpkin", "Popularity Terrain ShopCategory"),
+            ("deco_event_pumpkin", "BuyAmount Popularity Terrain ShopCategory"),
         ];
         Assert.Equal(cases, cases.Select(sample =>
         {

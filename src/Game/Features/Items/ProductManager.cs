@@ -11,13 +11,16 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Features.Items;
 
 /// <inheritdoc cref="IProductManager"/>
-public sealed class ProductManager(IMessageBus messageBus) : InitializableService(messageBus), IProductManager, ITemplateRequester
+public sealed class ProductManager : InitializableService, IProductManager, ITemplateRequester
 {
     private readonly List<IProductTemplateExtender> handlers = [];
     private readonly Dictionary<string, VOProductTemplate> byId = [];
     private readonly Dictionary<ProductLockReason, IProductSource> sources = [];
     private List<VOProductTemplate> templates = [];
     private WarehouseManager warehouse = null!;
+
+    /// <summary>It hears of the player's record before the views that ask for his warehouse then.</summary>
+    public ProductManager(IMessageBus messageBus) : base(messageBus) => messageBus.Subscribe<UserDataReceivedMessage>(OnUserReceived);
 
     public IWarehouseManager GetWarehouse() => warehouse;
 
@@ -52,11 +55,7 @@ public sealed class ProductManager(IMessageBus messageBus) : InitializableServic
 
     public ITemplateRequest GetRequest() => new TemplateRequest<GetProductsResponse>(OnGetProductsResponse, "products", "getProducts");
 
-    protected override void InitializeSelf()
-    {
-        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(OnUserReceived));
-        IsInitializedSelf = true;
-    }
+    protected override void InitializeSelf() => IsInitializedSelf = true;
 
     protected override void DeInitializeSelf() => Keep([]);
 

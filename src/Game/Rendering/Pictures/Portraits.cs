@@ -41,7 +41,7 @@ internal sealed class Portraits(
         if (Array.Find(Prefixes, prefix => icon.StartsWith(prefix, StringComparison.Ordinal)) is not { } prefix) return null;
         var id = icon[prefix.Length..];
         if (FigureOf(id) is var (figure, variant)) return at => at.Create(figure).Add(new Figure { Id = figure, Variant = variant });
-        if (grounds.Find(id) is { Kind: var kind })
+        if (grounds.Find(id.Replace("enclosure_ground_", "floor_")) is { Kind: var kind })
         {
             return at => Models.Load(icon, () => Tiles.Sample(icon, kind))
                 .WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
