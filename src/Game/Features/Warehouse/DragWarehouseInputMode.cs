@@ -5,7 +5,7 @@ using Halvorn.Fennic.Input.Park;
 
 namespace Halvorn.Fennic.Features.Warehouse;
 
-/// <summary>Runs while a product's picture hangs on the pointer, until that has gone far enough aside for the thing itself to appear.</summary>
+/// <summary>Runs while a product's picture hangs on the pointer, until it is far enough aside for the thing itself to appear.</summary>
 public class DragWarehouseInputMode(
     DragDropManager manager, object draggedObject, DragDropControle controle, EntityConstructionControl control)
     : DragDropDragMode(manager, draggedObject, controle)

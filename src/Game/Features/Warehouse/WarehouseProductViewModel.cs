@@ -110,6 +110,6 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     /// <summary>The special park that is inside of this building.</summary>
     private ParkType? ParkWithin(IProductTemplate product) => product.GetExtensionData<IConstructionPlan>() is { } plan
         && Services.GetService<IFactoryManager>().GetTemplateByPlan(plan) is VOBuildingTemplate building
-            ? ParkTypeExtensions.SpecialTypes.Cast<ParkType?>().FirstOrDefault(park => park!.Value.GetBuildingType() == building.BuildingType)
-            : null;
+        && Array.FindAll(ParkTypeExtensions.SpecialTypes, park => park.GetBuildingType() == building.BuildingType) is [var within]
+            ? within : null;
 }

@@ -247,8 +247,8 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
     private Tween Resize(float width)
     {
         resizing?.Cancel();
-        return resizing = World.System<Tweens>().Start(Frame!, Frame!.Size.X, width, ResizeTime, x => Frame.Size = Frame.Size with { X = x })
-            .Ease(Easing.InCirc);
+        return resizing = World.System<Tweens>()
+            .Start(Frame!, Frame!.Size.X, width, ResizeTime, x => Frame.Size = Frame.Size with { X = x }).Ease(Easing.InCirc);
     }
 
     private void ShowFilterButton()

@@ -28,7 +28,8 @@ using Halvorn.Fennic.Ui.Sprites;
 namespace Halvorn.Fennic.Features.Items.Cards;
 
 /// <summary>
-/// Tells all about one product, in the lines that apply to it. A window takes it in by <c>&lt;Use file="products/card" name="CardView"/&gt;</c>.
+/// Tells all about one product, in the lines that apply to it. A window takes it in by
+/// <c>&lt;Use file="products/card" name="CardView"/&gt;</c>.
 /// </summary>
 public class ProductCardView : ViewModelBehavior
 {
@@ -149,8 +150,8 @@ public class ProductCardView : ViewModelBehavior
         var events = ServiceLocator.GetService<IEventManager>();
         if (thing is VODecorationTemplate { EventInfo: { } drop } && events.IsEventActive(drop.EventId))
         {
-            EventInfoDisplay.Show(
-                $"{drop.DropAmount}x / {DateUtils.timeSpanString(drop.DropDuration)}", events.GetEventTemplate(drop.EventId)?.GetIcon()?.Name);
+            var icon = events.GetEventTemplate(drop.EventId)?.GetIcon()?.Name;
+            EventInfoDisplay.Show($"{drop.DropAmount}x / {DateUtils.timeSpanString(drop.DropDuration)}", icon);
         }
         else EventInfoDisplay.Show(null);
     }

@@ -49,7 +49,8 @@ internal sealed class ProductLockPopups(
     }
 
     private void OpenWarehouse(IProductTemplate product) => bus.Publish(new Navigate(
-        products, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor, windowAction: new WarehouseWindowAction { SearchId = product.Id }));
+        products, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor,
+        windowAction: new WarehouseWindowAction { SearchId = product.Id }));
 
     private static void OpenShop(IProductTemplate product) =>
         ServiceLocator.GetService<IShopManager>().OpenShop(new(product.GetExtensionData<IShopItem>()?.Categories));

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Warehouse.Filters;
 
-/// <summary>Narrows the warehouse's list down to categories of the shop. The window holds what is chosen, and the buttons show it.</summary>
+/// <summary>Narrows the warehouse's list down to categories of the shop. The window holds what is chosen; the buttons show it.</summary>
 public sealed class WarehouseFilter : ViewModelBehavior
 {
     private static readonly ShopCategory[] Mains =
