@@ -19,23 +19,38 @@ internal sealed class FrameMeter(World world) : IDisposable
     /// <returns>The middle one of all frames: the game's ticks and other programs fall into a few.</returns>
     public (double Time, long Garbage) Run(Action<int>? hand = null)
     {
-        var (canvas, times, garbage) = (world.System<CanvasStage>(), new double[Frames], new long[Frames]);
+        var (times, garbage) = (new double[Frames], new long[Frames]);
         for (var frame = 0; frame < Frames; frame++)
         {
             var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
             hand?.Invoke(frame);
-            Flight.Step(world, renderer);
-            canvas.Layout(1280, 720);
-            canvas.Draw(sheet);
+            Step();
             (times[frame], garbage[frame]) =
                 (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
         }
         return (times.Order().ElementAt(Frames / 2), garbage.Order().ElementAt(Frames / 2));
     }
 
+    /// <returns>The milliseconds of one frame, with what the player does in it.</returns>
+    public double Frame(Action? hand)
+    {
+        var start = Stopwatch.GetTimestamp();
+        hand?.Invoke();
+        Step();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
     public void Dispose()
     {
         renderer.Dispose();
         sheet.Dispose();
+    }
+
+    private void Step()
+    {
+        Flight.Step(world, renderer);
+        var canvas = world.System<CanvasStage>();
+        canvas.Layout(1280, 720);
+        canvas.Draw(sheet);
     }
 }

@@ -13,7 +13,7 @@ namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
 /// Logs in to a large park, and prints how long it takes to appear, the longest frame meanwhile, the memory that it needs,
-/// and what it costs to fly over it, to drag a ghost and to show pins.
+/// and what it costs to fly over it, to drag a ghost, to show pins and to open the shop.
 /// On eight cores, 3000 things took 0.5 s, frames of at most 84 ms and 95 MB.
 /// </summary>
 internal static class ParkMeasurement
@@ -69,12 +69,13 @@ internal static class ParkMeasurement
         things = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities().Count();
         for (var i = 0; i < 30; i++) host.Frame();
         var memory = GC.GetTotalMemory(forceFullCollection: true);
+        var shopping = Browsing.Measure(host);
         var carrying = Carrying.Measure(host.World);
         var pinning = Pinning.Measure(host.World);
         var flight = Flight.Measure(host.World);
         foreach (var root in host.World.Roots.ToArray()) root.Destroy();
         host.World.ClearAway();
         return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
-            + $"game and server then hold {memory / 1e6:F0} MB\n{flight}\n{carrying}\n{pinning}";
+            + $"game and server then hold {memory / 1e6:F0} MB\n{flight}\n{carrying}\n{pinning}\n{shopping}";
     }
 }

@@ -113,6 +113,7 @@ public sealed partial class TestGame
         MenuItem item => item.Label,
         Category category => category.Label,
         ListRow row => row.Title,
+        ProductCard card => card.Title,
         Tooltip bubble => bubble.Content,
         Text text => text.Content,
         Window window => window.Title,

@@ -56,5 +56,6 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (!PlacementRule.IsMovable(type) || !InOwnPark) return;
 
         entity.AddModule(new EntityPlacementModule(rotatable: true, stepSize: 2));
+        AddShopModule(entity);
     }
 }

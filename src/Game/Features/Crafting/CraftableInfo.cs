@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Items;
 using Newtonsoft.Json;
 
@@ -20,4 +21,7 @@ public sealed class CraftableInfo : IProductTemplateExtension
     /// <summary>It can be milled.</summary>
     [JsonProperty("is_craftable", Required = Required.Always)]
     public bool IsCraftable { get; set; }
+
+    /// <summary>What so many pieces give today.</summary>
+    public long DustFor(int amount) => ModifierProvider.Current.Dust(DustGain) * amount;
 }

@@ -27,5 +27,6 @@ public sealed class DecorationFactory(IMessageBus messageBus, ISoundManager soun
         if (template.Type == DecorationType.PLANT) AddPinModule(entity);
         entity.AddModule(new ParkEntrancePlacableModule(entity));
         entity.AddModule(new EntityPlacementModule(rotatable: true));
+        AddShopModule(entity);
     }
 }

@@ -12,4 +12,8 @@ public sealed class VOAnimalNeed
     public int Duration { get; set; }
 
     public int Xp { get; set; }
+
+    /// <summary>The product that serves it, if only one does.</summary>
+    [JsonProperty("toy_id")]
+    public string ToyId { get; set; } = "";
 }

@@ -8,12 +8,14 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Shop;
 
@@ -96,7 +98,8 @@ public sealed class ShopManager(IMessageBus messageBus, IPaymentManager paymentM
         if (providers[item.Type].ToggleNew(item, isNew)) AnnounceNewItems();
     }
 
-    public void OpenShop(ShopWindowAction? windowAction) { }
+    public void OpenShop(ShopWindowAction? windowAction) => Bus.Publish(new Navigate(
+        this, typeof(ShopWindow), mode: WindowMode.ShowBalance | WindowMode.ShowAdvisor, windowAction: windowAction ?? new ShopWindowAction()));
 
     protected override void InitializeSelf()
     {

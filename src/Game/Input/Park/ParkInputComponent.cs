@@ -9,6 +9,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Placing.Bar;
@@ -16,6 +17,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Input.Park;
 
@@ -148,6 +150,7 @@ public sealed partial class ParkInputComponent
         inputManager.InjectClicked(cell);
         if (ContextMenuOpen) bus.Publish(new HideContextMenuMessage(this));
         else if (entity is not null) inputManager.InjectEntitySelected(entity);
+        bus.Publish(new Navigate(this, typeof(ShopWindow), NavigateAction.Close));
     }
 
     public void OnDoubleClick()

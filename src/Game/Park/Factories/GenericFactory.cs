@@ -5,6 +5,7 @@ using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Definitions;
@@ -101,6 +102,9 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
         ModifyEntity(entity, data);
         return entity;
     }
+
+    /// <summary>Lets the menu of a thing offer another one.</summary>
+    protected static void AddShopModule(GameEntity entity) => entity.AddModule(new ShopEntityModule(entity.GetModule<ParkObjectDataProvider>()!));
 
     /// <summary>Lets a thing have pins.</summary>
     /// <param name="floors">By how many times the floor of a house its pins stand higher there.</param>

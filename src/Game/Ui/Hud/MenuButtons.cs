@@ -5,6 +5,8 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Crafting.Parts;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Park.Instances;
@@ -85,6 +87,12 @@ public sealed class MenuButtons : ViewModelBehavior
 
     [Operation]
     public void ShowWarehouse() => Bus.Publish(new Navigate(this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor));
+
+    [Operation]
+    public void ShowShop() => Services.GetService<IShopManager>().OpenShop();
+
+    [Operation]
+    public void ShowTradeWindow() => Bus.Publish(new Navigate(this, typeof(ProductPartsWindow)));
 
     [Operation]
     public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));

@@ -22,6 +22,7 @@ public class DragObject : Component, IPressTarget, IDragTarget
     private IDragObjectDataProvider data = null!;
     private ScrollView? list;
     private Routine? hold;
+    private bool refused;
 
     /// <summary>How far it has to be pulled aside, in canvas units. By default it has to leave a list that goes up and down.</summary>
     public float? ThresholdX { get; set; }
@@ -39,13 +40,17 @@ public class DragObject : Component, IPressTarget, IDragTarget
 
     public virtual void OnBeginDrag(Gesture gesture)
     {
+        refused = false;
         list?.OnBeginDrag(gesture);
         OnDrag(gesture);
     }
 
     public virtual void OnDrag(Gesture gesture)
     {
-        var picksUp = gesture.Button is PointerButton.Left && data.MayDrag && IsPulledOut(gesture);
+        // Asking may tell the player why not, so it is done once.
+        var asks = !refused && gesture.Button is PointerButton.Left && IsPulledOut(gesture);
+        if (asks) refused = !data.MayDrag;
+        var picksUp = asks && !refused;
         if (!picksUp || !ServiceLocator.GetService<DragDropManager>().DoDragDrop(data, gesture)) list?.OnDrag(gesture);
     }
 

@@ -1,0 +1,121 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Modifiers;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Warehouse.Filters;
+using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Kit.Choices;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Kit.Places;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Crafting.Parts;
+
+/// <summary>Lists the parts that the player holds, by category and rarity, beside his dust.</summary>
+public sealed class ProductPartsWindow : BaseWindow
+{
+    private ShopCategory activeCategory = ShopCategory.All;
+
+    public SwipeListConfig PartsList = null!;
+    public MultiSelectDropdown FilterDropdown = null!;
+    public Text DustAmount = null!, CurrentFilterText = null!, Hint = null!;
+
+    private IWarehouseManager Warehouse => Services.GetService<IProductManager>().GetWarehouse();
+
+    [Operation]
+    public void PartSelected(IUserProduct part)
+    {
+        UpdateNewTag(part);
+        Bus.Publish(new ShowPopupMessage(this, typeof(ConvertibleDetailNotification), null, new ConvertibleDetailNotificationData(part)));
+    }
+
+    [Operation]
+    public void SetCategoryFilter(SceneObject button)
+    {
+        activeCategory = button.Find<CategoryFilter>()!.Category;
+        Refresh(keepPage: false);
+    }
+
+    [Operation]
+    public void RefreshFilter() => RefreshParts(GetAllParts(), keepPage: true);
+
+    [Operation]
+    public void OnProductTooltipShown(IProductTemplate product) => UpdateNewTag(Warehouse.GetProduct($"{product.Id}"));
+
+    [Operation]
+    public void ShowTip() => Bus.Publish(new ShowTipMessage(this, "tip_trade"));
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<ProductsChangedMessage>(_ => Refresh(keepPage: true));
+        ListenTo<ProductConvertedMessage>(message => EffectsHelper.PlayDropProduct(Bus, message.Product.Recipe.ResultTemplate, true));
+        ListenTo<CurrencyChangedMessage>(OnCurrencyChanged);
+        DustAmount.Content = StringUtils.FormatNumber(Services.GetService<IBalanceProvider>().GetBalance(Currency.Dust));
+        Refresh(keepPage: false);
+    }
+
+    private void Refresh(bool keepPage)
+    {
+        var parts = GetAllParts();
+        CurrentFilterText.Content = ShopCategoryUtil.GetTranslation(activeCategory);
+        Hint.Content = ModifierProvider.Current.BoosterSale is { } sale
+            ? Loca.Get("product_parts_booster_event_hint", "dust", $"{sale.DustPercent - 100}", "discount", $"{100 - sale.CompletionPercent}")
+            : Loca.Get(parts.Count > 0 ? "product_parts_window_hint" : "product_parts_window_no_parts_hint");
+        FilterDropdown.Options =
+        [
+            .. RarityProgressBarDefinition.All.Select(look =>
+                new OptionData(look.Label(parts.Count(part => part.ProductTemplate.Rarity == look.Rarity))) { Rich = true }),
+        ];
+        RefreshParts(parts, keepPage);
+    }
+
+    private void RefreshParts(List<IUserProduct> parts, bool keepPage) => PartsList.Show(
+        parts.Where(part => FilterDropdown.Values.Contains((int)part.ProductTemplate.Rarity))
+            .OrderByDescending(static part => part.IsNew).ThenBy(static part => part, new ProductPartComparer()),
+        static (UserPartViewModel view, IUserProduct part) => view.Part = part, static view => view.Part = null, keepPage);
+
+    private List<IUserProduct> GetAllParts() =>
+    [
+        .. Warehouse.GetProducts().Where(stack => stack.Count > 0
+            && stack.ProductTemplate.GetExtensionData<ConvertibleProductExtension>() is { } recipe && IsInCategory(recipe.ResultTemplate)),
+    ];
+
+    /// <summary>What the shop doesn't list is known by what it builds.</summary>
+    private bool IsInCategory(IProductTemplate whole)
+    {
+        var categories = whole.GetExtensionData<IShopItem>()?.Categories;
+        return categories?.Contains(activeCategory) == true || (activeCategory, whole.GetExtensionData<IConstructionPlan>()?.Category) switch
+        {
+            (ShopCategory.All, _) => true,
+            (ShopCategory.Animal, ConstructionCategory.Animal) => true,
+            (ShopCategory.Building, ConstructionCategory.Ground) => true,
+            (ShopCategory.Enclosure, ConstructionCategory.EnclosureDeco) => true,
+            (ShopCategory.Decoration, ConstructionCategory.Decoration) => categories?.Contains(ShopCategory.Statue) == false,
+            _ => false,
+        };
+    }
+
+    private void UpdateNewTag(IUserProduct? part)
+    {
+        if (part is { IsNew: true }) Warehouse.ToggleNew(part, false);
+    }
+
+    private void OnCurrencyChanged(CurrencyChangedMessage change)
+    {
+        if (change.Currency != Currency.Dust) return;
+
+        DustAmount.Content = StringUtils.FormatNumber(change.To);
+        var (dust, target) = (IconUtils.GetIconForCurrency(Currency.Dust), WorldGUIUtils.Element2UIPosition(DustAmount));
+        Bus.Publish(new EffectMessage(this, new CollectEffect(dust, default, target, (int)(change.To - change.From), false, "XPSparcleEffect")));
+    }
+}

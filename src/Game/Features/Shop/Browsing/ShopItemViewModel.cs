@@ -1,0 +1,180 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Features.Warehouse;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rendering.Pictures;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Ui.Kit.Buttons;
+
+namespace Halvorn.Fennic.Features.Shop.Browsing;
+
+/// <summary>
+/// The card of an item on the shelves. At its foot stands one thing: how many the warehouse holds, why it can't be had, or its price.
+/// </summary>
+public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
+{
+    private int userCount;
+
+    public ProductCard FilledState = null!;
+    public SceneObject EmptyState = null!, Loading = null!, PriceRow = null!, ExtendBuyLimitButton = null!;
+    public LevelLockComponent LevelLock = null!;
+    public Button Count = null!;
+    public Text Limit = null!, UsualPrice = null!;
+
+    /// <summary>The player has yet to come far enough for it.</summary>
+    public bool Locked => LockedReason != ShopItemLockedReason.Unlocked;
+
+    public ShopItemLockedReason LockedReason { get; private set; } = ShopItemLockedReason.Unlocked;
+
+    public Sprite? Sprite => Item?.Icon;
+    public object? DragSource => Item;
+    public Transform? DragObjectPosition => Transform;
+    public DragCursorType DragCursorType => DragCursorType.Default;
+
+    public virtual DragDropControle? DragControle =>
+        Shop.GetConstructionControle(Item!, buyItem: true) is { } control ? new DragProductControl(control) : new DragDropControle();
+
+    /// <summary>If the player can't pay for it, he is told so.</summary>
+    public virtual bool MayDrag
+    {
+        get
+        {
+            if (Item is null) return false;
+            if (userCount > 0) return true;
+            if (LockedReason == ShopItemLockedReason.GuildRequired)
+            {
+                ShowPopup(Loca.Get("buy_locked_no_guild_text"), Loca.Get("buy_locked_no_guild"), "icon_guild_enter");
+                return false;
+            }
+
+            if (Item.Price is not { } price) return false;
+            var balances = Services.GetService<IBalanceProvider>();
+            var failure = balances.HasSufficientBalance(price);
+            if (failure == PaymentFailure.None) return LockedReason != ShopItemLockedReason.UnlockRequired;
+
+            if (failure != PaymentFailure.BalancePremium || !Services.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium))
+                Bus.Publish(balances.ShowInsufficientAlert(price, 1, failure));
+            return false;
+        }
+    }
+
+    private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
+
+    [Operation]
+    public void ItemSelected()
+    {
+        if (Item is not null) Object.Call("OnBuyItemClicked", Item);
+    }
+
+    public override void Refresh()
+    {
+        (FilledState.Object.ActiveSelf, EmptyState.ActiveSelf) = (Item is not null, Item is null);
+        if (Item is not { } item) return;
+
+        base.Refresh();
+        userCount = item is ProductShopInfo ? ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{item.Id}") : 0;
+        (FilledState.Title, FilledState.Effect, FilledState.Chosen) = (item.Translation, PopularityOf(item), item.IsSelected);
+        ShowPicture();
+
+        var state = item.GetLockedState();
+        if (state is ShopItemLockedReason.BuyLimitReached or ShopItemLockedReason.InsufficientBalance) Unlock();
+        else Lock(state);
+    }
+
+    public void Lock(ShopItemLockedReason reason)
+    {
+        LockedReason = reason;
+        if (Item is not { } item) return;
+
+        var bought = Shop.GetBuyAmount(item);
+        var limit = item.GetCurrentBuyLimit(ServiceLocator.GetService<IUserLevelProvider>().Level!.Level);
+        Limit.Content = limit is 0 or >= ShopTerms.Unlimited ? "" : $"{bought}/{limit}";
+        Limit.Colour = bought < limit ? null : Theme.Colours.RedDark;
+        ShowFoot(item, soldOut: !Locked && bought >= limit);
+        ShowMark(item);
+    }
+
+    public void Unlock() => Lock(ShopItemLockedReason.Unlocked);
+
+    protected override IEnumerable<IBasePrice> GetPrices() => Item?.Price is { } price ? [price] : [];
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<PaymentSuccessMessage>(_ => Refresh());
+        ListenTo<ProductsChangedMessage>(_ => Refresh());
+        ListenTo<NewShopItemsMessage>(_ => Refresh());
+        ListenTo<EventsChangedMessage>(_ => Refresh());
+        ListenTo<SpriteAtlasLoadedMessage>(_ => ShowPicture());
+    }
+
+    private void ShowPicture()
+    {
+        FilledState.Picture = Item?.Icon;
+        Loading.ActiveSelf = FilledState.Picture is null;
+    }
+
+    private void ShowFoot(IShopItem item, bool soldOut)
+    {
+        var (held, extensible) = (userCount > 0, item is ProductShopInfo { ExtensionGain: > 0 });
+        (FilledState.Locked, FilledState.Closed) = (Locked && !held, soldOut && !held);
+
+        (Count.Object.ActiveSelf, Count.Label) = (held, $"{userCount}x");
+        ExtendBuyLimitButton.ActiveSelf = !held && soldOut && extensible;
+        PriceRow.ActiveSelf = !held && !soldOut && !Locked;
+        UsualPrice.Object.ActiveSelf = item is { Price.Discounted: true, BasePrice: IPrice };
+        UsualPrice.Content = $"<s>{StringUtils.FormatNumber(item.BasePrice?.Amount ?? 0)}</s>";
+
+        LevelLock.Object.ActiveSelf = !held && (Locked || (soldOut && !extensible));
+        LevelLock.Refresh(item.MinLevel, LevelLockState.Locked);
+        if (LockedReason == ShopItemLockedReason.MinLevel) return;
+
+        (LevelLock.Icon, LevelLock.Label) = LockedReason switch
+        {
+            ShopItemLockedReason.Unlocked => (null, Loca.Get("buy_locked_buy_limit")),
+            ShopItemLockedReason.UnlockRequired => ("tasks", Loca.Get("shop_item_locked_task")),
+            _ => ("guild", Loca.Get(LockExplanation.LabelOf(LockedReason)!)),
+        };
+    }
+
+    private void ShowMark(IShopItem item) => (FilledState.Mark, FilledState.MarkStyle) = item switch
+    {
+        { Price: IPrice { Discounted: true } now, BasePrice: { Amount: > 0 } usual } =>
+            ($"−{Math.Round(100 - 100.0 * now.Amount / usual.Amount)} %", Theme.Tones.Red),
+        { Price.Discounted: true } => ("%", Theme.Tones.Red),
+        { IsNew: true } when !Locked => (Loca.Get("shop_item_new"), Theme.Tones.Blue),
+        _ => (null, Theme.Tones.Blue),
+    };
+
+    private static string PopularityOf(IShopItem item)
+    {
+        if ((item as ProductShopInfo)?.ProductTemplate.GetExtensionData<IConstructionPlan>() is not { } plan) return "";
+
+        var popularity = ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) switch
+        {
+            VOAnimalTemplate animal => animal.Popularity,
+            VODecorationTemplate decoration => decoration.Popularity,
+            VOEnclosureDecoTemplate decoration => decoration.Popularity,
+            _ => 0,
+        };
+        return popularity > 0 ? $"+{popularity}" : "";
+    }
+}

@@ -1,0 +1,39 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Ui.Kit;
+
+namespace Halvorn.Fennic.Features.Shop.Browsing;
+
+/// <summary>Counts the items of the shop that the player hasn't looked at yet.</summary>
+public sealed class ShopItemsNewIndicator : ViewModelBehavior
+{
+    public Badge Indicator = null!;
+
+    /// <summary>Only items of these count, unless they are <see cref="ShopCategory.None"/>.</summary>
+    public ShopCategory Category { get; set; } = ShopCategory.None;
+
+    /// <inheritdoc cref="Category"/>
+    public ShopCategory SubCategory { get; set; } = ShopCategory.None;
+
+    public void Refresh()
+    {
+        if (!Object.Active) return;
+
+        var count = ServiceLocator.GetService<IShopManager>().GetItems()
+            .Count(item => item.IsNew && Has(item, Category) && Has(item, SubCategory));
+        (Indicator.Count, Indicator.Object.ActiveSelf) = (count, count > 0);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<NewShopItemsMessage>(_ => Refresh());
+        ListenTo<UserDataReceivedMessage>(_ => Refresh());
+        ListenTo<ParkSwitchedMessage>(_ => Refresh());
+        Refresh();
+    }
+
+    private static bool Has(IShopItem item, ShopCategory category) => category == ShopCategory.None || item.Categories.Contains(category);
+}

@@ -1,0 +1,266 @@
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Shop.Browsing;
+
+/// <summary>
+/// The shop. It begins with a tile for each main category; behind a tile, tabs choose the items. A click on an item asks how many, and an
+/// item that is dragged out is placed in the park.
+/// </summary>
+public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
+{
+    public const string HINT_TYPE = "hint_shop";
+
+    /// <summary>The open categories, from the main one down.</summary>
+    private readonly List<ShopCategoryHierarchy> hierarchy = [];
+
+    private IShopManager shop = null!;
+    private ShopTree tree = null!;
+    private ShopFilter? activeFilter;
+    private SwipeListContentProvider<ShopItemViewModel, IShopItem>? entries;
+
+    public SwipeListConfig ItemListConfig = null!, CategoryListConfig = null!;
+    public ListConfig CategoryTabsList = null!;
+    public ShopCrumbs? BreadCrumbs;
+    public ScrollView Tabs = null!;
+    public IconButton? BackButton;
+    public SceneObject Tiles = null!, Shelves = null!, NothingHere = null!;
+
+    /// <summary>Off for one opening when the window only comes back.</summary>
+    public bool AllowShowNextHint { get; set; } = true;
+
+    private IParkTemplate Park => Services.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
+
+    [Operation]
+    public void OnCategoryClicked(ShopCategoryHierarchy node) => Open(node, wanted: []);
+
+    [Operation]
+    public void OnBreadCrumbClicked(ShopCategoryHierarchy node)
+    {
+        if (node.Category == ShopCategory.All) ClearFilter();
+        else OnCategoryClicked(node);
+    }
+
+    /// <summary>Goes back to the tiles; from a page of a sub-category, to the tabs above it.</summary>
+    [Operation]
+    public void ClearFilter()
+    {
+        if (hierarchy is [var main, _, _] && tree.Below(main).FirstOrDefault(tab => tree.Below(tab).Count == 0) is { } plain)
+            Open(main, [plain.Category]);
+        else ShowTiles();
+    }
+
+    /// <summary>One step back, and out of the shop at last.</summary>
+    [Operation]
+    public void OnWindowToggle()
+    {
+        if (Shelves.ActiveSelf) ClearFilter();
+        else OnCloseClicked();
+    }
+
+    [Operation]
+    public void OnBuyItemClicked(IShopItem item)
+    {
+        shop.ToggleNew(item, false);
+        var state = item.GetLockedState();
+        if (state == ShopItemLockedReason.UnlockRequired) UnlockExplanation.Show(Bus, item);
+        else if (state == ShopItemLockedReason.BuyLimitReached) LockExplanation.Show(Bus, item, state);
+        else
+        {
+            Bus.Publish(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(item)
+            {
+                Title = Loca.Get("buy_item_popup_how_many"), LockedState = state,
+                MaxBuyAmount = item.Price is { } price ? Services.GetService<IBalanceProvider>().GetMaxPossibleBuyAmount(price) : 0,
+            }));
+        }
+    }
+
+    [Operation]
+    public void OnShopTooltipShown(IShopItem item) => shop.ToggleNew(item, false);
+
+    [Operation]
+    public void ShowStartHint()
+    {
+        if (AllowShowNextHint) Bus.Publish(new ShowHintMessage(this, new HintConfig(HINT_TYPE, Loca.Get("hint_shop"))));
+        AllowShowNextHint = true;
+    }
+
+    [Operation]
+    public void Restore() => Object.ActiveSelf = true;
+
+    [Operation]
+    public void Remember() => Object.ActiveSelf = false;
+
+    public bool PrepareReturn()
+    {
+        AllowShowNextHint = false;
+        return true;
+    }
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        shop = Services.GetService<IShopManager>();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        tree = new ShopTree(Park, shop.GetItems());
+        ListenTo<BuyItemMessage>(message =>
+        {
+            if (message.Item.GetLockedState() == ShopItemLockedReason.Unlocked) OnBuyItemClicked(message.Item);
+        });
+        ListenTo<ShowContextMenuMessage>(_ => OnCloseClicked());
+        ListenTo<PinClickedMessage>(_ => OnCloseClicked());
+        ListenTo<ShowPopupMessage>(OnPopupOpened);
+
+        if (FollowAction()) return;
+        if (WindowAction?.Filter is { } filter) ShowFiltered(filter);
+        else ShowTiles();
+    }
+
+    protected override void LateInit()
+    {
+        base.LateInit();
+        ShowStartHint();
+    }
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        Bus.Publish(new HideHintMessage(this, HINT_TYPE));
+    }
+
+    protected override void OnWindowActionChanged() => FollowAction();
+
+    /// <returns>False if it names neither an item nor categories.</returns>
+    private bool FollowAction()
+    {
+        if (WindowAction?.SearchId is { } id) NavigateToItem(id);
+        else if (WindowAction?.Categories is { } categories) NavigateToCategories(categories);
+        else return false;
+        return true;
+    }
+
+    private void NavigateToItem(MongoId id)
+    {
+        var item = shop.GetItem(id);
+        var wanted = item?.Categories ?? [];
+        var main = tree.MainCategories.Find(main =>
+            wanted.Contains(main.Category) && (main.SubCategories is null or [] || main.SubCategories.Any(wanted.Contains)));
+        if (main is null) ShowTiles();
+        else if (Open(main, wanted)) entries!.JumpToItem(listed => listed == item);
+    }
+
+    private void NavigateToCategories(IReadOnlyList<ShopCategory> wanted)
+    {
+        var main = tree.MainCategories.Find(main => wanted.Contains(main.Category))
+            ?? tree.MainCategories.Find(main => main.SubCategories?.Any(wanted.Contains) == true);
+        if (main is null) ShowTiles();
+        else Open(main, wanted);
+    }
+
+    private void ShowTiles()
+    {
+        hierarchy.Clear();
+        (Tiles.ActiveSelf, Shelves.ActiveSelf) = (true, false);
+        CategoryListConfig.Columns = CategoryListConfig.ItemsPerPage = Math.Clamp(tree.MainCategories.Count, 1, 6);
+        CategoryListConfig.Show(tree.MainCategories, (ShopCategoryViewModel tile, ShopCategoryHierarchy main) => tile.SetData(main, Park));
+    }
+
+    /// <summary>Goes down from a node until there are items: by the wanted categories where it can, else by the first tabs.</summary>
+    /// <returns>False if another window has taken over.</returns>
+    private bool Open(ShopCategoryHierarchy node, IReadOnlyList<ShopCategory> wanted)
+    {
+        if (TryShowRehabShopWindow(node.ParentCategory ?? node.Category)) return false;
+
+        activeFilter = null;
+        var kept = hierarchy.FindIndex(above => above.Category == node.ParentCategory) + 1;
+        hierarchy.RemoveRange(kept, hierarchy.Count - kept);
+        hierarchy.Add(node);
+
+        while (tree.Below(hierarchy[^1]) is [var first, ..] tabs)
+        {
+            hierarchy.Add(tabs.FirstOrDefault(tab => wanted.Contains(tab.Category))
+                ?? tabs.FirstOrDefault(tab => tab.Category == ShopCategory.Water && Park.Type == ParkType.Ocean) ?? first);
+        }
+
+        ShowItems();
+        return true;
+    }
+
+    private void ShowFiltered(ShopFilter filter)
+    {
+        hierarchy.Clear();
+        activeFilter = filter;
+        ShowItems();
+    }
+
+    private void ShowItems()
+    {
+        (Tiles.ActiveSelf, Shelves.ActiveSelf) = (false, true);
+        ShowTabs();
+        BreadCrumbs?.UpdateCrumbs(hierarchy);
+
+        var order = new ShopItemComparer(
+            Services.GetService<IProductManager>(), Services.GetService<IUserLevelProvider>().Level!.Level, Park.Type);
+        var items = (activeFilter?.Invoke(shop.GetItems()) ?? shop.GetItems().Where(item => tree.Lists(item, hierarchy))).Order(order);
+        entries = ItemListConfig.Show(items, static (ShopItemViewModel entry, IShopItem item) => entry.Item = item, ResetItem);
+        NothingHere.ActiveSelf = !entries.GetSubset(0).Any();
+    }
+
+    private static void ResetItem(ShopItemViewModel entry) => entry.Item = null;
+
+    /// <summary>The open category among its like. A main category that isn't divided stands among the other main ones.</summary>
+    private void ShowTabs()
+    {
+        var tabs = hierarchy is [.., var above, _] ? tree.Below(above) : tree.MainCategories;
+        Element? chosen = null;
+        CategoryTabsList.Show(tabs, (ShopCategoryViewModel tab, ShopCategoryHierarchy node) =>
+        {
+            tab.SetData(node, Park);
+            tab.Toggle!.Set(node == hierarchy.LastOrDefault());
+            if (tab.Toggle.On) chosen = tab.Toggle;
+        });
+        if (chosen is not null) Tabs.Reveal(chosen);
+    }
+
+    /// <summary>The Animal Hospital gets its patients from offers of its own.</summary>
+    private bool TryShowRehabShopWindow(ShopCategory category)
+    {
+        if (category != ShopCategory.Animal || Park.Type != ParkType.Rehab) return false;
+
+        if (Services.GetService<IRehabShopService>() is { HasValidOffer: true } offers) offers.ShowOffer();
+        else ShowPopup(Loca.Get("popup_rehab_no_current_offer_text"), Loca.Get("popup_rehab_no_current_offer_title"));
+        OnCloseClicked();
+        return true;
+    }
+
+    /// <summary>It stays only below the popups that belong to buying.</summary>
+    private void OnPopupOpened(ShowPopupMessage popup)
+    {
+        if (popup is not ShowTextMessage && popup.Data is not (BuyItemNotificationData or PaymentStandardNotificationData)) OnCloseClicked();
+    }
+}

@@ -1,0 +1,35 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Features.Shop.Buying;
+
+/// <summary>Tells the player why he can't buy an item now.</summary>
+internal static class LockExplanation
+{
+    /// <returns>The key of a few words for a button; none where there is nothing to say.</returns>
+    public static string? LabelOf(ShopItemLockedReason reason) => reason switch
+    {
+        ShopItemLockedReason.MinLevel => "buy_locked_min_level",
+        ShopItemLockedReason.BuyLimitReached => "buy_locked_buy_limit",
+        ShopItemLockedReason.InsufficientBalance => "buy_locked_insufficient_balance",
+        ShopItemLockedReason.GuildRequired => "buy_locked_no_guild",
+        ShopItemLockedReason.GuildLevelRequired => "buy_locked_guild_level",
+        ShopItemLockedReason.GuildMemberLevelRequired => "buy_locked_guild_member_level",
+        _ => null,
+    };
+
+    /// <summary>Shows a popup about the level or the limit. A limit that can be extended is offered for sale instead.</summary>
+    public static void Show(IMessageBus bus, IShopItem item, ShopItemLockedReason reason)
+    {
+        if (reason == ShopItemLockedReason.MinLevel) Tell("shop_level_required", "icon_level", "level", $"{item.MinLevel}");
+        else if (reason == ShopItemLockedReason.BuyLimitReached && !ExtendBuyLimitCommand.Offer(item))
+            Tell("popup_buy_limit_reached", Icons.ATTENTION);
+
+        void Tell(string key, string icon, params string[] tokens) =>
+            bus.Publish<ShowPopupMessage>(new ShowTextMessage(item, Loca.Get($"{key}_text", tokens), Loca.Get($"{key}_title"), icon));
+    }
+}

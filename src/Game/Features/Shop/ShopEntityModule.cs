@@ -1,0 +1,89 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Rules.Unlocking;
+
+namespace Halvorn.Fennic.Features.Shop;
+
+/// <summary>Offers another one of a thing in its menu; for a patient of the Animal Hospital, what it needs in its enclosure.</summary>
+public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenuButtonProvider
+{
+    public GameEntity Owner => data.Owner;
+
+    /// <summary>None if the shop doesn't know it. It is looked up when it is wanted: a park has thousands of things.</summary>
+    public IShopItem? Item =>
+        ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(data.TemplateName)?.ProductTemplate is { } product
+            ? product.GetExtensionData<IShopItem>() ?? Shop.GetItem(product.Id) : null;
+
+    /// <summary>Also without the money or at the limit: the player learns of that when he places it.</summary>
+    public bool MayBuy
+    {
+        get
+        {
+            if (Patient is not null) return true;
+            if (Item is not ProductShopInfo item) return false;
+            if (item.EventId is { Length: > 0 } during && !ServiceLocator.GetService<IEventManager>().IsEventActive(during)) return false;
+
+            return ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{item.Id}") > 0
+                || (item.Categories.Count > 0 && item.GetLockedState()
+                    is ShopItemLockedReason.BuyLimitReached or ShopItemLockedReason.InsufficientBalance or ShopItemLockedReason.Unlocked);
+        }
+    }
+
+    private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
+
+    private VOAnimalTemplate? Patient => BaseParkManager.CurrentParkType == ParkType.Rehab ? data.Template as VOAnimalTemplate : null;
+
+    public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
+    {
+        var type = (data.Template as VOBuildingTemplate)?.BuildingType;
+        var unlocked = ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusShopButton);
+        if (Item is null || !unlocked || type == BuildingType.TRANSPORT || type == BuildingType.NPC) yield break;
+
+        yield return new()
+        {
+            Icon = "icon_shop_orange", ToolTip = Loca.Get(Patient is null ? "shop_buy_another" : "shop_window_title"), Enabled = MayBuy,
+            ClickDelegate = Patient is null ? _ => OnPlace() : _ => OpenRehabShop(),
+        };
+    }
+
+    /// <summary>Another one appears beside it.</summary>
+    public void OnPlace()
+    {
+        if (Item is not { } item || Shop.GetConstructionControle(item, buyItem: item.Categories.Count > 0) is not { } control) return;
+
+        ServiceLocator.GetService<IInputManager>()
+            .StartInputMode(control.CreateConstructionInputMode(Owner.Spatial.Cell, checkFreeCellOnStart: true));
+    }
+
+    public void OpenRehabShop() => Shop.OpenShop(new(filter: ShopRehabFilter));
+
+    /// <summary>What goes into the animal's enclosure, and of all toys only its own.</summary>
+    public IEnumerable<IShopItem> ShopRehabFilter(IEnumerable<IShopItem> items)
+    {
+        var species = (VOAnimalTemplate)data.Template;
+        var home = ShopCategoryUtil.GetCategory(species.AllowedEnclosureType);
+        var toy = species.Needs.Find(static need => need is { NeedType: NeedType.Play or NeedType.Play_Rehab, ToyId.Length: > 0 })?.ToyId;
+        var factories = ServiceLocator.GetService<IFactoryManager>();
+        return items.Where(item =>
+            item.Categories.Contains(ShopCategory.Enclosure) && (item.Categories.Contains(home) || item.Categories.Contains(ShopCategory.Rehab))
+            && (item as ProductShopInfo)?.ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan && item != Item
+            && (factories.GetTemplateByPlan(plan) is not VOEnclosureObjectTemplate { Type: EnclosureObjectType.Toy } || item.Id.Equals(toy)));
+    }
+}

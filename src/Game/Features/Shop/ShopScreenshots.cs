@@ -1,0 +1,31 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
+
+namespace Halvorn.Fennic.Features.Shop;
+
+/// <summary>Shows the shop and its popups for their pictures.</summary>
+internal sealed class ShopScreenshots : ScreenshotCatalogue
+{
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        new(typeof(ShopWindow), Delay: 3) { Place = 14 },
+        Popup<BuyItemNotification>(static () => new BuyItemNotificationData(Key)
+        {
+            Title = Loca.Get("buy_item_popup_how_many"), MaxBuyAmount = Key.BuyLimitMax, LockedState = ShopItemLockedReason.BuyLimitReached,
+        }) with { Place = 25 },
+        Popup<BuyStampProductNotification>(static () => new BuyStampProductNotificationData(Key.Copy(new VOPrice(2, Currency.Stamp)))
+        {
+            Title = Loca.Get("buy_item_popup_how_many"), MaxBuyAmount = 1, LockedState = ShopItemLockedReason.InsufficientBalance,
+        }),
+    ];
+
+    private static ProductShopInfo Key => (ProductShopInfo)ServiceLocator.GetService<IShopManager>().GetItem("product_booster_key")!;
+}

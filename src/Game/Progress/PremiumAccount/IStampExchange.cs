@@ -1,0 +1,11 @@
+using Halvorn.Fennic.Features.Shop;
+
+namespace Halvorn.Fennic.Progress.PremiumAccount;
+
+/// <summary>Gives products for the stamps of the premium account.</summary>
+public interface IStampExchange
+{
+    /// <param name="item">Its price is in stamps.</param>
+    /// <param name="amount">How many.</param>
+    void ExchangeStampCoins(IShopItem item, int amount);
+}
