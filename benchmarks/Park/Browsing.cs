@@ -7,7 +7,7 @@ using Halvorn.Fennic.Features.Shop.Browsing;
 
 namespace Halvorn.Benchmarks.Park;
 
-/// <summary>Opens the shop for the first time, and then its shelves, and tells the longest frame of each until the pictures are there.</summary>
+/// <summary>Opens the shop for the first time, then two shelves, and tells the longest frame until their pictures are there.</summary>
 internal static class Browsing
 {
     public static string Measure(Host host)

@@ -75,7 +75,8 @@ internal static class ParkMeasurement
         var flight = Flight.Measure(host.World);
         foreach (var root in host.World.Roots.ToArray()) root.Destroy();
         host.World.ClearAway();
-        return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
+        return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, "
+            + $"in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
             + $"game and server then hold {memory / 1e6:F0} MB\n{flight}\n{carrying}\n{pinning}\n{shopping}";
     }
 }

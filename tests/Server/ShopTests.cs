@@ -50,16 +50,27 @@ public sealed class ShopTests : TestServer
     }
 
     [Fact]
-    public async Task Nobody_buys_what_is_above_the_level_or_the_purse()
+    public async Task Nobody_buys_above_the_level_or_the_purse_or_at_a_price_of_his_own()
     {
         var client = await Play();
-        (string, int)[] orders = [("animal_lion", 1), ("animal_fennec", 5), ("enclosure_steppe_small", 20), ("deco_flower_daisy", -5)];
-        foreach (var (id, amount) in orders)
+        var warehouse = (await client.User())["warehouse"]!.ToJsonString();
+        var prices = (await client.Templates("products", "getProducts"))["templates"]!.AsArray()
+            .ToDictionary(product => (string)product!["_id"]!, product => (int?)product!["shop_info"]?["price"]?["price"] ?? 0);
+        (string, int, int)[] orders =
+        [
+            ("animal_lion", 1, 0), ("animal_fennec", 5, 0), ("enclosure_steppe_small", 20, 0), ("deco_flower_daisy", -5, 0),
+            ("deco_flower_daisy", 0, 0), ("deco_flower_daisy", 2, -1), ("deco_flower_daisy", 2, 1), ("animal_fennec_snow", 1, 0),
+        ];
+        foreach (var (thing, amount, haggled) in orders)
         {
-            var order = new { id = $"product_{id}", amount, shop_type = "product", user_product_id = Stack, price_payed = Paid(4) };
+            var id = $"product_{thing}";
+            var paid = Paid(prices[id] * amount + haggled);
+            var order = new { id, amount, shop_type = "product", user_product_id = Stack, price_payed = paid };
             Assert.NotEqual(0, (int)(await client.Execute(client.Command("buyItem", order)))[0]["data"]!["result"]!);
         }
+
         Assert.Equal(300, await Coins(client));
+        Assert.Equal(warehouse, (await client.User())["warehouse"]!.ToJsonString());
     }
 
     /// <summary>Its own text, or the one that it shares with others of its kind.</summary>

@@ -23,11 +23,13 @@ public sealed class PartsTests : PlayTest
     [Fact]
     public void Full_sets_are_put_together_and_the_rest_is_completed_for_dust()
     {
-        game.Start(player => player.Stock(Parts, 28).Stock("animal_rabbit_part", 3).Stock("animal_panda_part", 2).Stock("animal_lion_part", 6)
-            .Stock("animal_zebra_part", 9).Stock("deco_special_bench_forest_part", 3).Balance(Currency.Dust, 50));
+        game.Start(player => player.Stock(Parts, 28).Stock("animal_rabbit_part", 3).Stock("animal_panda_part", 2)
+            .Stock("animal_lion_part", 6).Stock("animal_zebra_part", 9).Stock("deco_special_bench_forest_part", 3)
+            .Balance(Currency.Dust, 50));
         game.ChooseFromMenu("Parts");
         game.PictureOfProducts("parts");
-        Assert.Equal(Views.Select(view => view.Part!.ProductTemplate.Rarity).OrderDescending(), Views.Select(view => view.Part!.ProductTemplate.Rarity));
+        var rarities = Views.ConvertAll(view => view.Part!.ProductTemplate.Rarity);
+        Assert.Equal(rarities.OrderDescending(), rarities);
         game.Click("Decorations");
         Assert.Equal("product_deco_special_bench_forest_part", Assert.Single(Views).Part!.ProductId);
         game.Click("Animals");

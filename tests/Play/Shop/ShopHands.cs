@@ -27,7 +27,8 @@ public static class ShopHands
         /// <summary>The filled cards of the page that is shown.</summary>
         public List<ShopItemViewModel> Cards =>
         [
-            .. game.ShopWindow!.ItemListConfig.GetCurrentVisiblePage()!.FindAllBelow<ShopItemViewModel>().Where(card => card.Item is not null),
+            .. game.ShopWindow!.ItemListConfig.GetCurrentVisiblePage()!.FindAllBelow<ShopItemViewModel>()
+                .Where(card => card.Item is not null),
         ];
 
         public ShopItemViewModel Card(string thing) => game.Cards.Single(card => card.Item!.Id.Equals($"product_{thing}"));

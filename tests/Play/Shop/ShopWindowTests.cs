@@ -81,7 +81,8 @@ public sealed class ShopWindowTests : PlayTest
     public void Diamonds_are_only_spent_with_a_yes(string? answer, int bought)
     {
         game.Start(player => player.Level(40).Diamonds(500));
-        var item = game.Shop.GetItems().First(item => item is ProductShopInfo { Price: IPrice { Currency: Currency.Premium }, EventId: null });
+        var item = game.Shop.GetItems()
+            .First(item => item is ProductShopInfo { Price: IPrice { Currency: Currency.Premium }, EventId: null });
         var heard = new List<bool>();
         game.Shop.BuyItem(item, 1, onBuyHandled: heard.Add, showConfirmation: true);
         if (answer is null) game.Popup<StandardNotification>().Close();
@@ -122,6 +123,10 @@ public sealed class ShopWindowTests : PlayTest
         }
 
         Assert.Equal("10/10", game.Card(Daisy).Limit.Content);
+        game.Click("Alle");
+        game.PictureOfProducts("shop-tiles-german");
+        game.Click("Gehege");
+        game.PictureOfProducts("shop-long-names");
     }
 
     [Fact]

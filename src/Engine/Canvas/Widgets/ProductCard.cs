@@ -48,7 +48,12 @@ public class ProductCard : Card
         base.PaintControl(canvas, area);
         var flow = new Flow(Inside, Theme.Space.Small);
         flow.Bottom(Theme.Sizes.ButtonSmall);
-        canvas.Write(Title, Theme.Texts.Strong, flow.Bottom(24), Spot.Centre);
+        var line = flow.Bottom(24).Inset(-4, 0);
+
+        // A long name takes two small lines rather than lose its end.
+        var small = Theme.Texts.Strong with { Size = Theme.Texts.Small.Size };
+        if (small.WidthOf(Title) <= line.Width) canvas.Write(Title, Theme.Texts.Strong, line, Spot.Centre);
+        else canvas.Write(Title, small, line.Inset(0, -7), Spot.Centre, lines: 2);
 
         var room = flow.Rest;
         if (!Greyed) canvas.Glow(room.Centre, room.Height * 0.62f, Chosen ? Theme.Colours.Gold.Fade(0.6f) : Theme.Colours.Glow);

@@ -22,6 +22,7 @@ public sealed class AnimalFactory(IMessageBus messageBus, ISoundManager soundMan
     protected override void AddModules(GameEntity entity, VOAnimalTemplate template, VOAnimal data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
+        if (InOwnPark) AddShopModule(entity);
         entity.Renderer.State = data.AdultTime is not null ? "baby" : data.Gender.ToString().ToLowerInvariant();
     }
 }

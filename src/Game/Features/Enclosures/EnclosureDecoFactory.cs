@@ -15,4 +15,9 @@ public sealed class EnclosureDecoFactory(IMessageBus messageBus, ISoundManager s
 
     protected override ParkObjectDataProvider CreateDataProvider(
         GameEntity entity, VOEnclosureDecoTemplate template, VOEnclosureDeco data) => new EnclosureDecoDataProvider(entity, template, data);
+
+    protected override void ModifyEntity(GameEntity entity, VOEnclosureDeco data)
+    {
+        if (InOwnPark) AddShopModule(entity);
+    }
 }

@@ -16,4 +16,9 @@ public sealed class EnclosureObjectFactory(IMessageBus messageBus, ISoundManager
     protected override ParkObjectDataProvider CreateDataProvider(
         GameEntity entity, VOEnclosureObjectTemplate template, VOEnclosureObject data) =>
         new EnclosureObjectDataProvider(entity, template, data);
+
+    protected override void ModifyEntity(GameEntity entity, VOEnclosureObject data)
+    {
+        if (InOwnPark) AddShopModule(entity);
+    }
 }

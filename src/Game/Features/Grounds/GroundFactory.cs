@@ -33,6 +33,7 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
     protected override void AddModules(GameEntity entity, VOGroundTemplate template, VOGround data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
+        if (InOwnPark) AddShopModule(entity);
         var looks = definition.GroundDefinitions?.Where(look => look.MatchesPark(Park)) ?? [];
         entity.AddModule(new GroundModule([.. looks]));
     }

@@ -58,7 +58,8 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
 
         yield return new()
         {
-            Icon = "icon_shop_orange", ToolTip = Loca.Get(Patient is null ? "shop_buy_another" : "shop_window_title"), Enabled = MayBuy,
+            Icon = "icon_shop_orange", ToolTip = Loca.Get(Patient is null ? "shop_buy_another" : "shop_window_title"),
+            Enabled = MayBuy && (Patient is not null || Shop.GetConstructionControle(Item, buyItem: false) is not null),
             ClickDelegate = Patient is null ? _ => OnPlace() : _ => OpenRehabShop(),
         };
     }
@@ -82,8 +83,10 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
         var toy = species.Needs.Find(static need => need is { NeedType: NeedType.Play or NeedType.Play_Rehab, ToyId.Length: > 0 })?.ToyId;
         var factories = ServiceLocator.GetService<IFactoryManager>();
         return items.Where(item =>
-            item.Categories.Contains(ShopCategory.Enclosure) && (item.Categories.Contains(home) || item.Categories.Contains(ShopCategory.Rehab))
+            item.Categories.Contains(ShopCategory.Enclosure)
+            && (item.Categories.Contains(home) || item.Categories.Contains(ShopCategory.Rehab))
             && (item as ProductShopInfo)?.ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan && item != Item
-            && (factories.GetTemplateByPlan(plan) is not VOEnclosureObjectTemplate { Type: EnclosureObjectType.Toy } || item.Id.Equals(toy)));
+            && (factories.GetTemplateByPlan(plan) is not VOEnclosureObjectTemplate { Type: EnclosureObjectType.Toy }
+                || item.Id.Equals(toy)));
     }
 }

@@ -99,7 +99,8 @@ public sealed class ShopManager(IMessageBus messageBus, IPaymentManager paymentM
     }
 
     public void OpenShop(ShopWindowAction? windowAction) => Bus.Publish(new Navigate(
-        this, typeof(ShopWindow), mode: WindowMode.ShowBalance | WindowMode.ShowAdvisor, windowAction: windowAction ?? new ShopWindowAction()));
+        this, typeof(ShopWindow), mode: WindowMode.ShowBalance | WindowMode.ShowAdvisor,
+        windowAction: windowAction ?? new ShopWindowAction()));
 
     protected override void InitializeSelf()
     {

@@ -104,7 +104,8 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     }
 
     /// <summary>Lets the menu of a thing offer another one.</summary>
-    protected static void AddShopModule(GameEntity entity) => entity.AddModule(new ShopEntityModule(entity.GetModule<ParkObjectDataProvider>()!));
+    protected static void AddShopModule(GameEntity entity) =>
+        entity.AddModule(new ShopEntityModule(entity.GetModule<ParkObjectDataProvider>()!));
 
     /// <summary>Lets a thing have pins.</summary>
     /// <param name="floors">By how many times the floor of a house its pins stand higher there.</param>

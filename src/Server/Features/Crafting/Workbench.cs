@@ -44,7 +44,8 @@ internal sealed class Workbench(Catalogue catalogue, Payments payments, PlayerMo
     public void MillCraftable(Player player, string productId, int amount)
     {
         var stock = player.Get<Stock>();
-        if (catalogue[productId].CraftingInfo is not { IsCraftable: true } crafting || amount < 1 || stock.Plain(productId) is not { } stack)
+        if (catalogue[productId].CraftingInfo is not { IsCraftable: true } crafting || amount < 1
+            || stock.Plain(productId) is not { } stack)
             throw new Refusal($"{productId} can't be milled.");
 
         stock.Take(stack.Id, amount, used: false);
@@ -63,7 +64,8 @@ internal sealed class Workbench(Catalogue catalogue, Payments payments, PlayerMo
     }
 
     private (Stack Stack, ConvertibleInfo Recipe) PartsIn(Player player, string stackId) =>
-        player.Get<Stock>().Stacks.Find(stack => stack.Id == stackId) is { } stack && catalogue[stack.ProductId].ConvertibleInfo is { } recipe
+        player.Get<Stock>().Stacks.Find(stack => stack.Id == stackId) is { } stack
+        && catalogue[stack.ProductId].ConvertibleInfo is { } recipe
             ? (stack, recipe) : throw new Refusal("These are no parts.");
 
     private static void Convert(Player player, Stack parts, int taken, string result, int made, string resultStack)

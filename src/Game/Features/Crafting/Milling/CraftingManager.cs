@@ -32,7 +32,10 @@ public sealed class CraftingManager : ICraftingManager, IProductTemplateExtender
     {
         var icon = craftable.ProductTemplate.Skin;
         if (!craftable.IsCraftable)
-            return new ShowTextMessage(this, Loca.Get("popup_mill_not_craftable_content"), Loca.Get("popup_mill_not_craftable_title"), icon);
+        {
+            return new ShowTextMessage(
+                this, Loca.Get("popup_mill_not_craftable_content"), Loca.Get("popup_mill_not_craftable_title"), icon);
+        }
 
         if (amount == 1)
         {
@@ -42,7 +45,8 @@ public sealed class CraftingManager : ICraftingManager, IProductTemplateExtender
         }
 
         var mill = new NotificationButton(
-            Loca.Get("alert_button_ok"), popup => new MillCraftableCommand(craftable, ((MillCraftableNotification)popup).SelectedAmount).Execute());
+            Loca.Get("alert_button_ok"),
+            popup => new MillCraftableCommand(craftable, ((MillCraftableNotification)popup).SelectedAmount).Execute());
         return new(this, typeof(MillCraftableNotification), [mill], new MillCraftableNotificationData(craftable, amount));
     }
 }

@@ -15,7 +15,8 @@ public sealed class ConvertProductCommand(IUserProduct stack, int times) : Abstr
         if (stack.Parts.Makes(times)) ExecutionValidated();
     }
 
-    protected override void ExecuteCommand() => wholes = stack.Assemble(stack.Recipe.RequiredAmount * times, stack.Recipe.ResultAmount * times);
+    protected override void ExecuteCommand() =>
+        wholes = stack.Assemble(stack.Recipe.RequiredAmount * times, stack.Recipe.ResultAmount * times);
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

@@ -59,7 +59,9 @@ public sealed class ConvertibleDetailNotification : AbstractNotification<Convert
     [Operation]
     public void OnMillClicked()
     {
-        if (IsOpen) Services.GetService<ICraftingManager>().MillCraftable(Stack.ProductTemplate.GetExtensionData<CraftableInfo>()!, Stack.Count);
+        if (!IsOpen) return;
+
+        Services.GetService<ICraftingManager>().MillCraftable(Stack.ProductTemplate.GetExtensionData<CraftableInfo>()!, Stack.Count);
     }
 
     protected override void Init()

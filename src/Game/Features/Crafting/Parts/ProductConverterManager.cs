@@ -26,6 +26,7 @@ public sealed class ProductConverterManager : IProductConverterManager, IProduct
     public void Complete(IUserProduct stack) => payments.ExecuteRequest(new CompleteConvertibleRequest(stack, GetCompletionPrice(stack)));
 
     public IBasePrice? GetCompletionPrice(IUserProduct stack) =>
-        stack.ProductTemplate.GetExtensionData<CraftableInfo>() is { } crafting && stack.Parts.DustToComplete(crafting.RequiredDust) is { } dust
+        stack.ProductTemplate.GetExtensionData<CraftableInfo>() is { } crafting
+        && stack.Parts.DustToComplete(crafting.RequiredDust) is { } dust
             ? new VOPrice(dust, Currency.Dust).Less(ModifierProvider.Current.PartCompletion) : null;
 }

@@ -8,5 +8,6 @@ public sealed class ProductPartComparer : IComparer<IUserProduct>
 {
     public int Compare(IUserProduct? x, IUserProduct? y) => RankOf(y!).CompareTo(RankOf(x!));
 
-    private static (ProductRarity, float) RankOf(IUserProduct stack) => (stack.ProductTemplate.Rarity, (float)stack.Count / stack.Parts.Required);
+    private static (ProductRarity, float) RankOf(IUserProduct stack) =>
+        (stack.ProductTemplate.Rarity, (float)stack.Count / stack.Parts.Required);
 }

@@ -69,7 +69,8 @@ public sealed class ProductPartsWindow : BaseWindow
         var parts = GetAllParts();
         CurrentFilterText.Content = ShopCategoryUtil.GetTranslation(activeCategory);
         Hint.Content = ModifierProvider.Current.BoosterSale is { } sale
-            ? Loca.Get("product_parts_booster_event_hint", "dust", $"{sale.DustPercent - 100}", "discount", $"{100 - sale.CompletionPercent}")
+            ? Loca.Get(
+                "product_parts_booster_event_hint", "dust", $"{sale.DustPercent - 100}", "discount", $"{100 - sale.CompletionPercent}")
             : Loca.Get(parts.Count > 0 ? "product_parts_window_hint" : "product_parts_window_no_parts_hint");
         FilterDropdown.Options =
         [
@@ -94,7 +95,9 @@ public sealed class ProductPartsWindow : BaseWindow
     private bool IsInCategory(IProductTemplate whole)
     {
         var categories = whole.GetExtensionData<IShopItem>()?.Categories;
-        return categories?.Contains(activeCategory) == true || (activeCategory, whole.GetExtensionData<IConstructionPlan>()?.Category) switch
+        if (categories?.Contains(activeCategory) == true) return true;
+
+        return (activeCategory, whole.GetExtensionData<IConstructionPlan>()?.Category) switch
         {
             (ShopCategory.All, _) => true,
             (ShopCategory.Animal, ConstructionCategory.Animal) => true,
@@ -116,6 +119,7 @@ public sealed class ProductPartsWindow : BaseWindow
 
         DustAmount.Content = StringUtils.FormatNumber(change.To);
         var (dust, target) = (IconUtils.GetIconForCurrency(Currency.Dust), WorldGUIUtils.Element2UIPosition(DustAmount));
-        Bus.Publish(new EffectMessage(this, new CollectEffect(dust, default, target, (int)(change.To - change.From), false, "XPSparcleEffect")));
+        var flight = new CollectEffect(dust, default, target, (int)(change.To - change.From), false, "XPSparcleEffect");
+        Bus.Publish(new EffectMessage(this, flight));
     }
 }

@@ -261,6 +261,7 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
     /// <summary>It stays only below the popups that belong to buying.</summary>
     private void OnPopupOpened(ShowPopupMessage popup)
     {
-        if (popup is not ShowTextMessage && popup.Data is not (BuyItemNotificationData or PaymentStandardNotificationData)) OnCloseClicked();
+        if (popup is not ShowTextMessage && popup.Data is not (BuyItemNotificationData or PaymentStandardNotificationData))
+            OnCloseClicked();
     }
 }

@@ -27,7 +27,8 @@ public sealed class BuyItemNotification : BaseBuyNotification<BuyItemNotificatio
     {
         if (!IsForSale || !IsOpen) return;
 
-        Data.LockedState = Affordable < AmountPager.CurrentAmount ? ShopItemLockedReason.InsufficientBalance : ShopItemLockedReason.Unlocked;
+        Data.LockedState = Affordable < AmountPager.CurrentAmount
+            ? ShopItemLockedReason.InsufficientBalance : ShopItemLockedReason.Unlocked;
         UpdateBuyButton();
     }
 

@@ -13,6 +13,6 @@ public sealed class LevelUpItemToolTipTrigger : BaseToolTipTrigger
 
     protected override bool MayTrigger => LevelUpItem.Item is ProductShopInfo;
 
-    protected override void CreateToolTip(Vector2 position) =>
-        ToolTipManager.Instance?.ShowToolTip(new ProductToolTipConfig(((ProductShopInfo)LevelUpItem.Item!).ProductTemplate, this), position);
+    protected override void CreateToolTip(Vector2 position) => ToolTipManager.Instance?.ShowToolTip(
+        new ProductToolTipConfig(((ProductShopInfo)LevelUpItem.Item!).ProductTemplate, this), position);
 }

@@ -18,7 +18,8 @@ public sealed class ShopItemToolTipTrigger : BaseToolTipTrigger
     {
         var item = Item.Item;
         ToolTipManager.Instance?.ShowToolTip(
-            item is ProductShopInfo product ? new ProductToolTipConfig(product.ProductTemplate, this) : new ShopItemToolTipConfig(Item, this),
+            item is ProductShopInfo product
+                ? new ProductToolTipConfig(product.ProductTemplate, this) : new ShopItemToolTipConfig(Item, this),
             position);
         Object.Call("OnShopTooltipShown", item);
     }
