@@ -1,15 +1,15 @@
-using System.Diagnostics;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Hosting;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Browsing;
 
 namespace Halvorn.Benchmarks.Park;
 
-/// <summary>Opens the shop for the first time, then two shelves, and tells the longest frame until their pictures are there.</summary>
+/// <summary>Opens the shop for the first time, then two shelves, and tells the longest frame of each. No pictures are taken here.</summary>
 internal static class Browsing
 {
+    private const int Frames = 30;
+
     public static string Measure(Host host)
     {
         using var meter = new FrameMeter(host.World);
@@ -25,14 +25,8 @@ internal static class Browsing
 
         string Watch(Action click)
         {
-            var (frames, start) = (new List<double>(), Stopwatch.GetTimestamp());
-            while (frames.Count < 20 || (host.World.FindAll<Spinner>().Any() && Stopwatch.GetElapsedTime(start).TotalSeconds < 20))
-            {
-                frames.Add(meter.Frame(frames.Count == 0 ? click : null));
-                Thread.Sleep(16);
-            }
-
-            return $"frames of at most {frames.Max():F0} ms (frame {frames.IndexOf(frames.Max()) + 1} of {frames.Count})";
+            var frames = Enumerable.Range(0, Frames).Select(frame => meter.Frame(frame == 0 ? click : null)).ToList();
+            return $"frames of at most {frames.Max():F0} ms (frame {frames.IndexOf(frames.Max()) + 1})";
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Halvorn.Fennic.Rules.Shop;
 
 namespace Halvorn.Tests.Server;
 
@@ -71,6 +72,15 @@ public sealed class ShopTests : TestServer
 
         Assert.Equal(300, await Coins(client));
         Assert.Equal(warehouse, (await client.User())["warehouse"]!.ToJsonString());
+    }
+
+    [Theory]
+    [InlineData(9, false, 0), InlineData(9, true, 6), InlineData(10, false, 7), InlineData(13, false, 7), InlineData(14, false, 8)]
+    [InlineData(18, false, 10), InlineData(99, false, 17)]
+    public void A_limit_grows_with_the_level_up_to_its_maximum_and_what_was_added_comes_on_top(int level, bool unlocked, int limit)
+    {
+        var terms = new ShopTerms(MinLevel: 10, UnlockRequired: false, LimitStart: 4, LevelsPerStep: 4, LimitStep: 1.5f, LimitMax: 14);
+        Assert.Equal(limit, terms.LimitAt(level, new Allowance(Bought: 3, Extended: 2, Granted: 1, unlocked)));
     }
 
     /// <summary>Its own text, or the one that it shares with others of its kind.</summary>
