@@ -2,10 +2,16 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Modifiers;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -13,7 +19,7 @@ using Halvorn.Fennic.Ui.Sprites;
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>Ties a building to what the server stores of it.</summary>
-public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>, IContextMenuButtonProvider
+public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, VOBuilding>, IUpgradable, IContextMenuButtonProvider
 {
     /// <summary>The kinds that the player may take out of the park again.</summary>
     private static readonly BuildingType?[] Removable =
@@ -31,10 +37,28 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
 
     public BuildingType? BuildingType => Template.BuildingType;
     public bool UnderConstruction => Data.CompletionTime is not null;
+    public int UpgradeStage => Data.UpgradeStage;
 
     public override string CreateAction => "createBuilding";
     protected override string UpdateAction => "updateBuilding";
     protected override string DefaultRemovalAction => "removeBuilding";
+
+    private int? UpgradeDiscount => ModifierProvider.Current.BuildingUpgrade(BuildingType?.TypeString);
+
+    public virtual void ApplyBoni(VOUpgrade upgrade)
+    {
+        Data.UpgradeStage = upgrade.Template!.Stage;
+        foreach (var bonus in upgrade.Template.UpgradeBoni)
+        foreach (var module in Owner.GetModules<IUpgradeBonusHandler>())
+            module.ApplyBonus(bonus);
+    }
+
+    public virtual void IncreaseUpgradeTypeStatistics() => ServiceLocator.GetService<IStatistics>().Raise(Tallies.BuildingUpgraded(
+        BuildingType?.TypeString, $"{ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkTemplate.Id}"));
+
+    public virtual IBasePrice? GetUpgradePrice(VOUpgradeTemplate template) => template.GetPrice()?.Less(UpgradeDiscount);
+
+    public virtual bool IsUpgradeDiscounted() => UpgradeDiscount is not null;
 
     public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
@@ -62,7 +86,7 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
 
     private void OnRemoveClicked()
     {
-        if (!UnderConstruction && Data.Upgrades?.Exists(static upgrade => !upgrade.Finished) != true) CommitEntityRemoval(false);
+        if (!UnderConstruction && Owner.GetModule<UpgradeModule>()?.IsUpgrading() != true) CommitEntityRemoval(false);
         else
             ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
                 this, Loca.Get("remove_entity_under_construction_content"), Loca.Get("remove_entity_under_construction_title"), "",

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Placing;
@@ -12,6 +13,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Rules.Upgrades;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 
@@ -43,6 +45,13 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
     {
         base.AddModules(entity, template, data, definition);
         AddPinModule(entity, floors: template.BuildingType == BuildingType.STORE ? 2.5f : 1);
+        if (template.Upgrades is { Count: > 0 } stages && template.BuildingType != BuildingType.NPC)
+        {
+            var building = entity.GetModule<BuildingDataProvider>()!;
+            entity.AddModule(new TillCapModule(data));
+            data.Upgrades ??= [];
+            entity.AddModule(new UpgradeModule(Stages.OfBuilding, stages, data.Upgrades, building, MessageBus, showUpgradePin: true));
+        }
         if (template.ConstructionTime > 0)
             entity.AddModule(new EntityConstructionModule(template, data, "Building", entity.GetModule<PinModule>()!, MessageBus));
         // The first module that names a menu counts, so those of special buildings come before this one.

@@ -1,6 +1,6 @@
 using Halvorn.Core.Service;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
@@ -36,11 +36,7 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
     {
         var data = Building.Data;
         data.UpgradeStage = before.UpgradeStage;
-        data.Upgrades = before.Upgrades?.ConvertAll(static upgrade => upgrade with { }) ?? data.Upgrades;
-        // What was under way begins again.
-        if (data.Upgrades?.Find(static upgrade => !upgrade.Finished) is { } unfinished
-            && Building.Template.Upgrades?.Find(upgrade => upgrade.Id == unfinished.UpgradeId) is { } stage)
-            unfinished.CompletionTime = EpochTime.FromDelta(stage.UpgradeDuration);
+        if (before.Upgrades is { } upgrades) Entity.Owner.GetModule<UpgradeModule>()?.OverrideUpgrades(upgrades);
         // Equal stores lie in one stack, and each needs a till of its own.
         if (before.StoreInfo is { } till) data.StoreInfo = till with { };
         data.TreasureChestsOpened = before.TreasureChestsOpened;

@@ -14,4 +14,14 @@ public sealed record VOUpgrade
     public EpochTime? CompletionTime { get; set; }
 
     public bool Finished { get; set; }
+
+    /// <summary>Known while its thing stands in a park, unless the stage no longer exists.</summary>
+    [JsonIgnore]
+    public VOUpgradeTemplate? Template { get; set; }
+
+    /// <summary>By what is stored of it.</summary>
+    public bool Equals(VOUpgrade? other) =>
+        other is not null && UpgradeId == other.UpgradeId && CompletionTime == other.CompletionTime && Finished == other.Finished;
+
+    public override int GetHashCode() => UpgradeId.GetHashCode();
 }

@@ -1,10 +1,11 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Input.Construction;
 
-/// <summary>The pin that counts down to the time that is its data. Over a building site, a ring shows how far that has come.</summary>
+/// <summary>The pin that counts down to the time that is its data. A ring shows how far the builders have come.</summary>
 public sealed class AccelerationPin : Pin
 {
     private long shown;
@@ -26,7 +27,8 @@ public sealed class AccelerationPin : Pin
         shown = left;
         var marker = Object.Find<PinMarker>()!;
         marker.Left = left < 1 ? null : DateUtils.timeSpanString(left);
-        var site = (Config?.PinProvider as PinModule)?.Owner?.GetModule<EntityConstructionModule>();
-        marker.Progress = site is { UnderConstruction: true } ? site.Progress : null;
+        var thing = (Config?.PinProvider as PinModule)?.Owner;
+        marker.Progress = thing?.GetModule<EntityConstructionModule>() is { UnderConstruction: true } site
+            ? site.Progress : thing?.GetModule<UpgradeModule>()?.Progress;
     }
 }

@@ -212,8 +212,8 @@ public sealed class EntityConstructionModule(
 
     private void UpdateVisualState()
     {
-        var state = UnderConstruction && Owner.CurrentState != GameEntityState.Placing ? SiteState : null;
-        if (Owner.Renderer.State != state) Owner.Renderer.State = state;
+        if (UnderConstruction && Owner.CurrentState != GameEntityState.Placing) Owner.Renderer.State = SiteState;
+        else if (Owner.Renderer.State == SiteState) Owner.Renderer.State = null;
     }
 
     private void TellFinished()
@@ -223,13 +223,7 @@ public sealed class EntityConstructionModule(
 
     private void ScheduleNotification()
     {
-        if (CompletionTime is not { } due || Notifications is not { } notifications || !notifications.MaySendNotifications()) return;
-        if (!ServiceLocator.GetService<ISettingsManager>().Settings.NotificationBuildingFinishedEnabled) return;
-        if (notifications.GetTemplatesById("push_notification_building_finished") is not [var words, ..]) return;
-
-        var name = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(Thing.TemplateName)?.ProductTemplate.Translation;
-        notifications.SendNotification(new(
-            Loca.Get(words.TitleKey), Loca.Get(words.TextKey, "buildingName", name ?? ""), due.DateTime,
-            PushNotificationType.ConstructionFinished, Thing.Data.Id) { LargeIconName = words.Icon });
+        if (CompletionTime is { } due && ServiceLocator.GetService<ISettingsManager>().Settings.NotificationBuildingFinishedEnabled)
+            Thing.AnnounceEndOfWork("push_notification_building_finished", PushNotificationType.ConstructionFinished, due);
     }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Park.Objects;
 
 /// <summary>Writes a kind as its word.</summary>
-public sealed class NamedKindConverter<T> : JsonConverter<T> where T : NamedKind<T>
+public class NamedKindConverter<T> : JsonConverter<T> where T : NamedKind<T>
 {
     public override void WriteJson(JsonWriter writer, T? value, JsonSerializer serializer) => writer.WriteValue(value?.TypeString);
 

@@ -1,0 +1,17 @@
+namespace Halvorn.Fennic.Rules.Upgrades;
+
+/// <summary>In which order things are upgraded, and from when.</summary>
+public static class Stages
+{
+    /// <summary>What commands call the two kinds of things that have stages.</summary>
+    public const string OfBuilding = "building", OfLair = "enclosureObject";
+
+    /// <summary>The name of the price of one hour that the player doesn't want to wait.</summary>
+    public const string BuyOption = "finish_upgrade_base";
+
+    /// <summary>None after the last one, and while one is under way.</summary>
+    public static T? Next<T>(IEnumerable<T> stages, int reached, bool underWay) where T : class, IUpgradeStage =>
+        underWay ? null : stages.FirstOrDefault(stage => stage.Stage == reached + 1);
+
+    public static bool IsOpen(IUpgradeStage? stage, int level) => stage is not null && stage.MinLevel <= level;
+}
