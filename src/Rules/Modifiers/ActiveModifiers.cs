@@ -12,6 +12,8 @@ public sealed class ActiveModifiers(IReadOnlyList<Modifier> modifiers)
 {
     public static ActiveModifiers None { get; } = new([]);
 
+    public bool IsRunning(string? eventId) => modifiers.OfType<RunningEvent>().Any(running => running.Id == eventId);
+
     // Prices. Each answer is the share that is still paid, for a price's Less, or null without a discount.
 
     public int? ShopItem(IEnumerable<string> categories) => All(DiscountKind.ShopCategory)

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Construction;
 
@@ -18,14 +19,14 @@ public sealed class RefusalTests : PlayTest
         game.Start(player => server = player.Diamonds(7).Place<Building>("building_store_restaurant", 28, 28, site => id = site.Id)
             .Feature<Constructions>());
         var proof = VideoProof.Hash(7, VideoProof.DefaultSecret);
-        Refused("finished already", player => server.FinishBuilding(player, id));
+        game.Refuses("finished already", player => server.FinishBuilding(player, id));
 
         game.OnServer(player => player.Park.BuildingWith(id).CompletionTime = player.Now.AddHours(10));
-        Refused("still being built", player => server.FinishBuilding(player, id));
-        Refused("wasn't watched", player => server.AccelerateBuildingConstructionTime(player, id, proof, 8));
+        game.Refuses("still being built", player => server.FinishBuilding(player, id));
+        game.Refuses("wasn't watched", player => server.AccelerateBuildingConstructionTime(player, id, proof, 8));
         for (var video = 0; video < 5; video++) game.OnServer(player => Watch(player));
-        Refused("no more videos", player => Watch(player));
-        Refused("not enough", player => server.AccelerateBuilding(player, id));
+        game.Refuses("no more videos", player => Watch(player));
+        game.Refuses("not enough", player => server.AccelerateBuilding(player, id));
 
         game.Quit();
         game.Pass(TimeSpan.FromMinutes(30));
@@ -43,7 +44,4 @@ public sealed class RefusalTests : PlayTest
             return true;
         }
     }
-
-    private void Refused(string why, Action<Player> deed) =>
-        Assert.Contains(why, game.OnServer(player => Assert.Throws<Refusal>(() => deed(player))).Message);
 }

@@ -1,5 +1,3 @@
-using Halvorn.Core.Messages;
-using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Modifiers;
@@ -9,7 +7,6 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Actions;
-using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
@@ -34,7 +31,7 @@ public sealed class ModifierTests : PlayTest
     public void Both_sides_take_the_same_price_for_a_park(bool sale, long price)
     {
         game.Start(player => player.Level(20).Coins(price).With<OwnParks>(own => own.Available.Add(Valley)));
-        if (sale) RunEvent(new Discount(DiscountKind.ParkUnlock, 10, "terra"), new Discount(DiscountKind.ParkUnlock, 80));
+        if (sale) game.RunEvent(new Discount(DiscountKind.ParkUnlock, 10, "terra"), new Discount(DiscountKind.ParkUnlock, 80));
         game.Click(32, 32);
         var park = game.Service<IAllParksManager>().ParkTemplates.Single(park => park.Id == Valley);
         Assert.True(game.Service<IPaymentManager>().ExecuteRequest(new BuyParkRequest(park)));
@@ -50,7 +47,7 @@ public sealed class ModifierTests : PlayTest
         var shop = game.Service<IShopManager>();
         var daisy = shop.GetItem("product_deco_flower_daisy")!;
         var usual = daisy.Price!.Amount;
-        RunEvent(new Discount(DiscountKind.ShopCategory, 10, "tree"), new Discount(DiscountKind.ShopCategory, 50, "flower"));
+        game.RunEvent(new Discount(DiscountKind.ShopCategory, 10, "tree"), new Discount(DiscountKind.ShopCategory, 50, "flower"));
         shop.BuyItem(daisy, 3);
         game.Agree();
         Assert.Equal(10_000 - 3 * (usual / 2), game.Service<IBalanceProvider>().GetBalance(Currency.Default));
@@ -93,14 +90,6 @@ public sealed class ModifierTests : PlayTest
         Assert.Equal(0, ModifierProvider.Current.Percent(Perk.TicketOfficeMoney));
     }
 
-    private void RunEvent(params Modifier[] modifiers)
-    {
-        var events = game.Service<IEventManager>();
-        events.AddNewEvent(new VOUserEvent { Active = true, Template = new StandInEvent(modifiers) });
-        game.Service<IMessageBus>().Publish(new EventsChangedMessage(events));
-        OnServer<PlayerModifiers>().AddSource(_ => modifiers);
-    }
-
     private void OpenAccount(int level)
     {
         Bonuses.SetTemplates(BonusTemplates(), new Account(level));
@@ -119,14 +108,5 @@ public sealed class ModifierTests : PlayTest
         public int GetActiveLevel() => CurrentLevel;
 
         public int GetMaxLevelOfTier(string tierId) => CurrentLevel;
-    }
-
-    private sealed class StandInEvent(Modifier[] modifiers) : VOEventTemplate
-    {
-        public override EventButtonType EventButtonType => EventButtonType.TimedEvent;
-
-        public override Sprite? GetIcon() => null;
-
-        public override IEnumerable<Modifier> GetModifiers(bool active) => modifiers;
     }
 }

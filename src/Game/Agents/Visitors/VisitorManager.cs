@@ -10,5 +10,5 @@ public sealed class VisitorManager(IInstanceManager instances, IPopularityManage
 {
     /// <summary>Patients want their rest.</summary>
     public int CalcMaxVisitors() => BaseParkManager.CurrentParkType == ParkType.Rehab
-        ? 0 : popularity.CalcLevel(popularity.GetPopularityForInstance(instances.Own));
+        ? 0 : popularity.CalcLevel(popularity.GetPopularityForInstance(instances.Own, ignoreNeed: true)).CurrentLevel;
 }

@@ -13,6 +13,8 @@ public static class ModifierProvider
     public static ActiveModifiers Current => new([
         .. ServiceLocator.GetService<IEventManager>().CurrentEvents
             .SelectMany(static running => running.Template?.GetModifiers(running.Active) ?? []),
+        .. ServiceLocator.GetService<IEventManager>().CurrentEvents
+            .Where(static running => running.Active).Select(static running => new RunningEvent(running.EventId)),
         .. ServiceLocator.GetService<IPremiumAccountBonusManager>().GetActiveBoniOfType<IPremiumAccountBonus>()
             .Select(static bonus => bonus.Modifier).OfType<Modifier>(),
     ]);

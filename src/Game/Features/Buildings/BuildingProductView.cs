@@ -9,9 +9,6 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
-using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rules.Unlocking;
-using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
@@ -35,13 +32,7 @@ public class BuildingProductView : BaseProductView
         WasteCap?.ActiveSelf = isBin;
         WasteLimit?.Content = StringUtils.FormatNumber(building?.WasteCap ?? 0);
 
-        if (ProductTerrain.Of(Plan!) is { } terrain)
-        {
-            TerrainImage?.ShowIcon(terrain.Icon);
-            if (ToolTip is not null) (ToolTip.TitleLocaKey, ToolTip.TextLocaKey) = (terrain.TitleKey, terrain.TextKey);
-        }
-
-        TerrainImage?.Object.ActiveSelf = ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.WaterDeco);
+        ProductTerrain.Show(Plan!, TerrainImage, ToolTip);
         return true;
     }
 

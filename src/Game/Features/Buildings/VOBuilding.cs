@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
@@ -10,7 +11,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>A building in a park with everything that goes on in it. What its kind has no use for is missing.</summary>
-public sealed class VOBuilding : VOParkObject, IConstructionData
+public sealed class VOBuilding : VOParkObject, IConstructionData, IPathConnectorData
 {
     public string building_id { get; set; } = "";
 

@@ -1,10 +1,12 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Decorations;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Decorations;
@@ -18,7 +20,11 @@ public sealed class CreateDecorationCommand(IProductTemplate product, Decoration
 
     protected override void ExecuteCommand()
     {
-        if (Decoration.IsPlant) Decoration.Data.WaterTime = new(EpochTime.NOW().ToLong() + Template.WaterDuration);
+        if (Decoration.IsPlant) Decoration.Water();
+        var (isNew, empty) = (UserProduct.XpCount > 0, UserProduct.Info is DecorationUserProductInfo { Empty: true });
+        if (Template.EventInfo is { } info
+            && EventDrops.FirstWait(info.EventId, info.DropDuration, isNew, empty, ModifierProvider.Current) is { } wait)
+            Decoration.Data.EventCurrencyDropTime = new(EpochTime.NOW().ToLong() + wait);
         base.ExecuteCommand();
     }
 

@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.Features.Decorations.Watering;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
@@ -24,7 +25,8 @@ public sealed class DecorationFactory(IMessageBus messageBus, ISoundManager soun
         base.AddModules(entity, template, data, definition);
         if (!InOwnPark) return;
 
-        if (template.Type == DecorationType.PLANT) AddPinModule(entity);
+        if (template.Type == DecorationType.PLANT)
+            entity.AddModule(new DecorationWaterModule(entity.GetModule<DecorationDataProvider>()!, MessageBus, AddPinModule(entity)));
         entity.AddModule(new ParkEntrancePlacableModule(entity));
         entity.AddModule(new EntityPlacementModule(rotatable: true));
         AddShopModule(entity);

@@ -13,5 +13,9 @@ public sealed class VODecoration : VOParkObject
     [JsonProperty("water_time")]
     public EpochTime? WaterTime { get; set; }
 
+    /// <summary>When it next gives the currency of its event.</summary>
+    [JsonProperty("event_currency_drop_time")]
+    public EpochTime? EventCurrencyDropTime { get; set; }
+
     public override string TemplateId { get => decoration_id; set => decoration_id = value; }
 }

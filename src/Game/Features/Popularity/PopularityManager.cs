@@ -1,33 +1,140 @@
 using Halvorn.Core.Application;
-using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Templates;
-using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Decorations.Watering;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Popularity;
+using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Kit.Places;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Popularity;
 
-/// <inheritdoc cref="IPopularityManager"/>
-public sealed class PopularityManager(IMessageBus messageBus) : InitializableService(messageBus), IPopularityManager, ITemplateRequester
+/// <summary>Adds up the popularity of the player's park when he enters it, and from then on follows each change.</summary>
+public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager instances)
+    : InitializableService(messageBus), IPopularityManager, ITemplateRequester
 {
     private List<VOPopularityLevelTemplate> levels = [];
 
-    public int CalcLevel(long popularity) =>
-        levels.Where(level => level.NeededPopularity <= popularity).MaxBy(static level => level.NeededPopularity)?.Level ?? 0;
+    public IPopularityLevel? PopularityLevel { get; private set; }
 
-    public long GetPopularityForInstance(Instance instance) =>
-        instance.EntityManager.GetEntities().Where(static entity => !IsGhost(entity))
-            .Sum(static entity => (long?)entity.GetModule<IPopularityGranter>()?.Popularity ?? 0);
+    private static bool InRehab => BaseParkManager.CurrentParkType == ParkType.Rehab;
+
+    public IPopularityLevel CalcLevel(long popularity)
+    {
+        var level = Attraction.Visitors(levels, popularity);
+        return new VOPopularityLevel(level, popularity, NeededFor(level), NeededFor(level + 1));
+
+        long NeededFor(int visitors) => levels.Find(step => step.Level == visitors)?.NeededPopularity ?? 0;
+    }
+
+    public long GetPopularityForInstance(Instance instance, bool ignoreNeed) => PopularityOf.Park(instance.EntityManager, ignoreNeed);
 
     public ITemplateRequest GetRequest() =>
         new TemplateRequest<List<VOPopularityLevelTemplate>>((set, _) => levels = set, "park", "getPopularityTemplates");
 
-    protected override void InitializeSelf() => IsInitializedSelf = true;
+    protected override void InitializeSelf()
+    {
+        IsInitializedSelf = true;
+        On<ParkMessage>(OnPark);
+        On<ParkSwitchedMessage>(OnParkSwitched);
+        On<GameEntityBuiltMessage>(OnBuilt);
+        On<EntityRemovingMessage>(OnRemoving);
+        On<EnclosureNeedChangedMessage>(OnEnclosureNeed);
+        On<WaterNeedChangedMessage>(OnWaterNeed);
+        On<EntityPopularityChangedMessage>(message => Add(message.NewPopularity - message.OldPopularity));
+        On<EntranceConnectionChangedMessage>(OnConnection);
 
-    protected override void DeInitializeSelf() { }
+        void On<T>(Action<T> handler) where T : class, IMessage => AddSubscribtionForCleanup(Bus.Subscribe(handler));
+    }
 
-    /// <summary>It is new, and the player hasn't set it down yet.</summary>
-    private static bool IsGhost(GameEntity entity) =>
-        entity.CurrentState == GameEntityState.Placing && entity.GetModule<IPlacableModule>()?.Product is not null;
+    protected override void DeInitializeSelf() => PopularityLevel = null;
+
+    private void OnPark(ParkMessage message)
+    {
+        if (PopularityLevel is null) RecalcPopularity(parkSwitched: false);
+    }
+
+    /// <summary>Also on the way back from a friend, for that may lead to another of the player's parks.</summary>
+    private void OnParkSwitched(ParkSwitchedMessage message)
+    {
+        if (message.IsOwn) RecalcPopularity(parkSwitched: true);
+    }
+
+    private void OnBuilt(GameEntityBuiltMessage message)
+    {
+        var thing = message.GameEntity;
+        if (InRehab || !PopularityOf.IsReached(thing) || PopularityOf.Object(thing) is not (not 0 and var amount)) return;
+
+        Add(amount);
+        var from = WorldGUIUtils.World2UIPosition(thing.Spatial.Cell.CenterWorldPos(), "UI_Ingame");
+        Bus.Publish(new EffectMessage(this, new CollectEffect(
+            IconUtils.GetIcon("icon_besucher4"), from, PopularityWidget.POP_DROP_LOCATION, amount, true, "DroppedResourceEffect")));
+    }
+
+    private void OnRemoving(EntityRemovingMessage message)
+    {
+        if (InRehab || PopularityLevel is not VOPopularityLevel level) return;
+
+        if (PopularityOf.IsReached(message.Entity))
+            PopularityLevel = level with { Popularity = level.Popularity - PopularityOf.Object(message.Entity) };
+        if (message.RecalcPopularity) RecalcLevel(PopularityLevel.Popularity);
+    }
+
+    /// <summary>However many needs an enclosure has, it loses only once.</summary>
+    private void OnEnclosureNeed(EnclosureNeedChangedMessage message)
+    {
+        var enclosure = message.Enclosure.Owner;
+        if (!message.ChangePopularity || !PopularityOf.IsReached(enclosure)) return;
+        if (enclosure.GetModules<INeedModule>().Any(need => need.NeedActive && need.NeedType != message.NeedType)) return;
+
+        Add(PopularityOf.Need(enclosure) * (message.NeedActive ? -1 : 1));
+    }
+
+    private void OnWaterNeed(WaterNeedChangedMessage message)
+    {
+        var plant = message.Decoration.Owner;
+        if (PopularityOf.IsReached(plant)) Add(PopularityOf.Need(plant) * (message.NeedActive ? -1 : 1));
+    }
+
+    private void OnConnection(EntranceConnectionChangedMessage message)
+    {
+        if (PopularityOf.Thing(message.Entity) is not 0 and var amount) Add(message.Connector.ConnectedToEntrance ? amount : -amount);
+    }
+
+    /// <summary>What happens while a park is being filled is part of the sum that follows.</summary>
+    private void Add(int amount)
+    {
+        if (PopularityLevel is { } level) RecalcLevel(level.Popularity + amount);
+    }
+
+    private void RecalcPopularity(bool parkSwitched) =>
+        RecalcLevel(GetPopularityForInstance(instances.Own, ignoreNeed: false), parkSwitched);
+
+    private void RecalcLevel(long popularity, bool parkSwitched = false)
+    {
+        var (before, now) = (PopularityLevel?.CurrentLevel ?? 0, CalcLevel(popularity));
+        PopularityLevel = now;
+        Bus.Publish(new PopularityChangedMessage(this, now, isOwnPark: true, parkSwitched));
+        if (InRehab || parkSwitched || before < 1 || now.CurrentLevel <= before) return;
+        if (ServiceLocator.GetService<ISettingsManager>().Settings.PopupNotificationFilterLevel.HasFlag(NotificationFilter.NewVisitor))
+            return;
+
+        Bus.Publish(new ShowPopupMessage(this, typeof(NewVisitorNotification), null, new NewVisitorNotificationData
+        {
+            Content = Loca.Get("popup_new_visitor_text", "visitors", $"{now.CurrentLevel}"),
+        }));
+    }
 }

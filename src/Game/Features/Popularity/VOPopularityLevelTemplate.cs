@@ -1,9 +1,10 @@
+using Halvorn.Fennic.Rules.Popularity;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Popularity;
 
-/// <summary>How popular a park must be for so many visitors.</summary>
-public sealed class VOPopularityLevelTemplate
+/// <inheritdoc cref="IPopularityStep"/>
+public sealed class VOPopularityLevelTemplate : IPopularityStep
 {
     /// <summary>The visitors.</summary>
     [JsonProperty("visitors")]
@@ -11,4 +12,6 @@ public sealed class VOPopularityLevelTemplate
 
     [JsonProperty("needed_popularity")]
     public int NeededPopularity { get; set; }
+
+    int IPopularityStep.Visitors => Level;
 }

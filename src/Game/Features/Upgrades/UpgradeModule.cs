@@ -35,9 +35,9 @@ public class UpgradeModule
 
     private readonly PinConfig availablePin = new("availableUpgrade", PinBaseType.OrangePin) { IconName = UpgradeIcon, Depth = -1 };
     private readonly PinConfig finishPin = new("finishUpgrade", PinBaseType.GreenPin)
-        { IconName = "icon_bestaetigen", Sorting = (PinSorting)1 };
+        { IconName = "icon_bestaetigen", Sorting = PinSorting.High };
     private readonly PinConfig acceleratePin = new("accelerateUpgrade", PinBaseType.AccelerationPin)
-        { IconName = AccelerateIcon, Depth = -1, Sorting = (PinSorting)1 };
+        { IconName = AccelerateIcon, Depth = -1, Sorting = PinSorting.High };
 
     private GameEntityState state = GameEntityState.Default;
     private bool showUpgradePin;

@@ -54,8 +54,8 @@ public sealed class VOParkHolder
     public void ReplacePopularity()
     {
         if (currentPark is null) return;
-        popularities[currentPark.TemplateId.ToString()] =
-            ServiceLocator.GetService<IPopularityManager>().GetPopularityForInstance(ServiceLocator.GetService<IInstanceManager>().Own);
+        popularities[currentPark.TemplateId.ToString()] = ServiceLocator.GetService<IPopularityManager>()
+            .GetPopularityForInstance(ServiceLocator.GetService<IInstanceManager>().Own, ignoreNeed: true);
     }
 
     /// <summary>Everything of one kind in the player's other parks.</summary>

@@ -1,39 +1,60 @@
+using System.Numerics;
+using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Popularity;
-using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Amounts;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
-/// <summary>How popular the player's park is, and how many visitors come for that.</summary>
-public sealed class PopularityWidget : ViewModelBehavior
+/// <summary>How popular the player's park is, how many visitors come for that, and how far it is to the next one.</summary>
+public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
 {
-    private IPopularityManager popularity = null!;
-    private IVisitorManager visitors = null!;
-    private IInstanceManager instances = null!;
-
     public AmountPlate Popularity = null!, Visitors = null!;
+    public ProgressBar LevelOverlayBar = null!;
 
-    protected override void registerServices()
+    public static PopularityWidget? Instance { get; private set; }
+
+    /// <summary>Where new popularity flies to, from the middle of the canvas.</summary>
+    public static Vector2 POP_DROP_LOCATION => Instance?.Visitors.DropLocation ?? default;
+
+    public string ToolTipTitle => "";
+
+    public string ToolTipText => Level is { NextLevelPopularity: > 0 } level
+        ? Loca.Get("tt_menu_visitors_text", "remaining", $"{level.NextLevelPopularity - level.Popularity}")
+        : Loca.Get("tt_menu_max_visitors_reached_text");
+
+    private IPopularityLevel? Level => Services.GetService<IPopularityManager>().PopularityLevel;
+
+    [Operation]
+    public void OnClick() =>
+        Bus.Publish(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
+
+    protected override void OnAwake()
     {
-        base.registerServices();
-        popularity = Services.GetService<IPopularityManager>();
-        visitors = Services.GetService<IVisitorManager>();
-        instances = Services.GetService<IInstanceManager>();
+        base.OnAwake();
+        Instance = this;
     }
 
     protected override void Init()
     {
         base.Init();
-        ListenTo<GameTickMessage>(_ => Refresh());
-        ListenTo<CompleteParkHandledMessage>(_ => Refresh());
+        ListenTo<PopularityChangedMessage>(message => Show(message.PopularityInfo));
+        if (Level is { } level) Show(level);
     }
 
-    private void Refresh()
+    protected override void Dipose()
     {
-        Popularity.Show(popularity.GetPopularityForInstance(instances.Own));
-        Visitors.Show(visitors.CalcMaxVisitors());
+        if (Instance == this) Instance = null;
+    }
+
+    private void Show(IPopularityLevel level)
+    {
+        Popularity.Show(level.Popularity);
+        Visitors.Show(level.CurrentLevel);
+        LevelOverlayBar.ShowProgress(level);
     }
 }

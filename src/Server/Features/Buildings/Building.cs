@@ -1,12 +1,13 @@
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Upgrades;
 
 namespace Halvorn.Fennic.Server.Features.Buildings;
 
 /// <summary>A building with everything that goes on in it. What its kind has no use for is missing.</summary>
 [Document("Building")]
-internal sealed class Building : ParkObject, IConstruction
+internal sealed class Building : ParkObject, IConstruction, IUpgraded
 {
     public string BuildingId { get; set; } = "";
 

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Buildings;
@@ -91,8 +92,8 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
         (building.UpgradeStage, building.Upgrades) = (before.UpgradeStage, before.Upgrades ?? []);
         (building.StoreInfo, building.TreasureChestsOpened) = (before.StoreInfo ?? building.StoreInfo, before.TreasureChestsOpened);
         building.LastTreasureChest = before.LastTreasureChest ?? building.LastTreasureChest;
-        if (building.Upgrades.Find(upgrade => !upgrade.Finished) is { } unfinished)
-            unfinished.CompletionTime = player.Now + TimeSpan.FromMinutes(template.Upgrades[building.Upgrades.IndexOf(unfinished)].Minutes);
+        if (UpgradeTemplate.Running(building, template.Stages) is var (unfinished, stage))
+            unfinished.CompletionTime = player.Now + stage.Duration;
     }
 
     protected override ProductInfo? Remember(Player player, Building building)

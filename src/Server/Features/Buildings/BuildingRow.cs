@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Upgrades;
 
 namespace Halvorn.Fennic.Server.Features.Buildings;
 
@@ -11,4 +12,5 @@ internal sealed record BuildingRow(
 {
     public (int, int) Size => (Width, Height);
     public int ConstructionSeconds => ConstructionMinutes * 60;
+    public List<UpgradeTemplate> Stages => UpgradeTemplate.AllOf(Id, Upgrades);
 }

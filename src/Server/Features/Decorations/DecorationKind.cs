@@ -1,6 +1,8 @@
+using Halvorn.Fennic.Rules.Decorations;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -9,7 +11,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Decorations;
 
 /// <summary>Places decorations, moves and stores them.</summary>
-internal sealed class DecorationKind(Tables tables, Sites sites)
+internal sealed class DecorationKind(Tables tables, Sites sites, PlayerModifiers modifiers)
     : ObjectKind<Decoration, DecorationRow>(tables.Read<DecorationRow>("decorations")), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "Decorations")]
@@ -22,7 +24,7 @@ internal sealed class DecorationKind(Tables tables, Sites sites)
         decoration.WaterXp,
         decoration.Popularity,
         EventInfo = decoration.Event == "" ? null
-            : new { EventId = decoration.Event, decoration.DropAmount, DropDuration = (int)(decoration.DropHours * 3600) },
+            : new { EventId = decoration.Event, decoration.DropAmount, decoration.DropDuration },
     });
 
     [Command]
@@ -51,5 +53,8 @@ internal sealed class DecorationKind(Tables tables, Sites sites)
     protected override void Begin(Player player, Decoration decoration, DecorationRow template, ProductInfo? info, bool isNew)
     {
         if (template.IsPlant) decoration.WaterTime = player.Now + template.WaterDuration;
+        var empty = info is DecorationUserProductInfo { Empty: true };
+        if (EventDrops.FirstWait(template.Event, template.DropDuration, isNew, empty, modifiers.For(player)) is { } wait)
+            decoration.EventCurrencyDropTime = player.Now.AddSeconds(wait);
     }
 }

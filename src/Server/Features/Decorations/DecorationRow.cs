@@ -10,4 +10,7 @@ internal sealed record DecorationRow(
     public (int, int) Size => (Width, Height);
     public bool IsPlant => Type == "plant";
     public TimeSpan WaterDuration => TimeSpan.FromHours(WaterHours);
+
+    /// <summary>In seconds.</summary>
+    public int DropDuration => (int)(DropHours * 3600);
 }

@@ -1,13 +1,13 @@
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Upgrades;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>A trough, a toy, a bath or a shelter in an enclosure.</summary>
 [Document("EnclosureObject")]
-internal sealed class EnclosureObject : ParkObject, ICharged
+internal sealed class EnclosureObject : ParkObject, ICharged, IUpgraded
 {
     public string EnclosureObjectId { get; set; } = "";
     public string? EnclosureInstanceId { get; set; }

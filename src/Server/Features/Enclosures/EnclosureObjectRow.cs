@@ -1,6 +1,6 @@
-using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Upgrades;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 

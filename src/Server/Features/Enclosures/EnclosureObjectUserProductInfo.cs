@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;

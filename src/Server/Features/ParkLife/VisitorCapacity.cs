@@ -17,12 +17,7 @@ internal sealed class VisitorCapacity(
     [Templates("park")]
     public IEnumerable<object> GetPopularityTemplates() => levels;
 
-    public int Of(Park park)
-    {
-        if (park.State.Type == ParkType.Rehab) return 0;
-        var popularity = PopularityOf(park);
-        return levels.Where(level => level.NeededPopularity <= popularity).MaxBy(level => level.NeededPopularity)?.Visitors ?? 0;
-    }
+    public int Of(Park park) => park.State.Type == ParkType.Rehab ? 0 : Attraction.Visitors(levels, PopularityOf(park));
 
     public long PopularityOf(Park park) =>
         park.Decorations.Sum(decoration => (long)decorations[decoration.TemplateId].Popularity) +
@@ -32,5 +27,5 @@ internal sealed class VisitorCapacity(
             (float)constants["animal_level_popularity_factor"], (float)constants["animal_baby_popularity_factor"],
             (float)constants["rehab_popularity_factor"]));
 
-    private sealed record PopularityRow(int Visitors, int NeededPopularity);
+    private sealed record PopularityRow(int Visitors, int NeededPopularity) : IPopularityStep;
 }

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Server.Features.Buildings;
+namespace Halvorn.Fennic.Server.Features.Upgrades;
 
 /// <summary>One stage of an upgrade, under way or done.</summary>
 internal sealed record Upgrade

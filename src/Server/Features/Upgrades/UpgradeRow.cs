@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Server.Features.Buildings;
+namespace Halvorn.Fennic.Server.Features.Upgrades;
 
 /// <summary>A stage of an upgrade: level, minutes, price and what it adds.</summary>
 internal sealed record UpgradeRow(int Level, int Minutes, long Price, int Bonus)
@@ -8,6 +8,4 @@ internal sealed record UpgradeRow(int Level, int Minutes, long Price, int Bonus)
         var numbers = text.Split(' ').Select(word => int.Parse(word, provider)).ToList();
         return new UpgradeRow(numbers[0], numbers[1], numbers[2], numbers.ElementAtOrDefault(3));
     }
-
-    public static string IdOf(string template, int stage) => $"{template}_upgrade_{stage}";
 }

@@ -1,0 +1,35 @@
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Employees;
+using Halvorn.Fennic.Server.Features.Modifiers;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+
+namespace Halvorn.Fennic.Server.Features.Decorations;
+
+/// <summary>Waters thirsty plants, by the player's hand or a gardener's.</summary>
+internal sealed class Watering(DecorationKind decorations, EmployeeTeams teams, PlayerModifiers modifiers) : IFeature
+{
+    [Command]
+    public void WaterPlant(Player player, string instanceId) =>
+        player.Get<Experience>().Xp += modifiers.For(player).Raised(Perk.WateringXp, Water(player, instanceId).WaterXp);
+
+    [Command]
+    public void EmployeeWaterPlant(Player player, string instanceId, string employeeInstanceId)
+    {
+        var gardener = teams.WorkersOf(player.Park, "gardener").Find(worker => worker.Id == employeeInstanceId)
+            ?? throw new Refusal($"No gardener \"{employeeInstanceId}\" works here.");
+        gardener.Log(WorkType.Water, 1, Water(player, instanceId).WaterXp);
+    }
+
+    private DecorationRow Water(Player player, string id)
+    {
+        var plant = player.Park.Decorations.Find(decoration => decoration.Id == id);
+        if (plant?.WaterTime is not { } due || !player.HasCome(due)) throw new Refusal($"\"{id}\" is no thirsty plant.");
+
+        var template = decorations[plant.TemplateId];
+        plant.WaterTime = player.Now + template.WaterDuration;
+        player.Get<Statistics>().Raise(Tallies.PlantsWatered(1));
+        return template;
+    }
+}
