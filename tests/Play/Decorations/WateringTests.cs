@@ -10,6 +10,7 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Decorations;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Economy;
 using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Placing;
@@ -27,7 +28,7 @@ public sealed class WateringTests : PlayTest
     [Fact]
     public void A_plant_raises_the_popularity_loses_a_fifth_when_it_thirsts_and_is_watered_by_a_click()
     {
-        game.Start(player => player.Level(10).Stock(Poppy));
+        game.Start(player => player.Level(10).Stock(Poppy).Place("deco_flower_tulip", 28, 28));
         var before = Popularity;
         var poppy = game.Build(Poppy, 31, 33);
         game.Run(0.5);
@@ -89,7 +90,7 @@ public sealed class WateringTests : PlayTest
         game.LookAt(31, 32);
         game.Run(4);
         game.Drag(TestGame.PinOf(game.Thing(Poppy))!.Object.Find<Element>()!, 34, 31);
-        Assert.False(game.Thing("deco_tree_oak").GetModule<DecorationWaterModule>()!.NeedsWater);
+        Assert.False(game.Thing("deco_tree_oak", 33, 30).GetModule<DecorationWaterModule>()!.NeedsWater);
     }
 
     [Fact]
@@ -111,7 +112,7 @@ public sealed class WateringTests : PlayTest
         game.Agree();
         Assert.Equal((xp, 3, null), (Xp, worker.WorkLog.Single().XPCollected, TestGame.PinOf(plant.Owner)));
         game.Refuses("no thirsty plant", player => server.WaterPlant(player, plant.Id));
-        game.Refuses("no thirsty plant", player => server.WaterPlant(player, Data(game.Thing("deco_bench_wood")).Id));
+        game.Refuses("no thirsty plant", player => server.WaterPlant(player, Data(game.Things("deco_bench_wood")[0]).Id));
     }
 
     private static DecorationDataProvider Data(GameEntity decoration) => decoration.GetModule<DecorationDataProvider>()!;

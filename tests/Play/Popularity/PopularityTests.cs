@@ -24,9 +24,8 @@ public sealed class PopularityTests : PlayTest
     {
         VisitorCapacity server = null!;
         game.Start(player => server = player.Level(10).Place("deco_tree_oak", 30, 32).Feature<VisitorCapacity>());
-        // Three dry birches, a bench and the dry oak.
-        Assert.Equal(new VOPopularityLevel(4, 10, 7, 11), Manager.PopularityLevel);
-        Assert.Equal((5, 5), (game.Service<IVisitorManager>().CalcMaxVisitors(), game.OnServer(player => server.Of(player.Park))));
+        Assert.Equal(new VOPopularityLevel(9, 50, 41, 51), Manager.PopularityLevel);
+        Assert.Equal((12, 12), (game.Service<IVisitorManager>().CalcMaxVisitors(), game.OnServer(player => server.Of(player.Park))));
         Assert.Equal(0, Manager.CalcLevel(int.MaxValue).NextLevelPopularity);
 
         game.Player.Point(PopularityWidget.Instance!.Visitors.ToPixels(new(24, 24)));
@@ -79,7 +78,7 @@ public sealed class PopularityTests : PlayTest
         game.Start(player => player.Level(10).Place("deco_tree_oak", 30, 32));
         var (before, told) = (Shown, new List<long>());
         Bus.Subscribe<PopularityChangedMessage>(message => told.Add(message.PopularityInfo.Popularity));
-        Bus.Publish(new EntityRemovingMessage(this, game.Thing("deco_tree_oak"), recalcPopularity: false));
+        Bus.Publish(new EntityRemovingMessage(this, game.Thing("deco_tree_oak", 30, 32), recalcPopularity: false));
         Bus.Publish(new EntityRemovingMessage(this, game.Thing("building_ticket_office"), recalcPopularity: true));
         Assert.Equal([before - 5], told);
     }

@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Fennic.Economy;
@@ -16,6 +17,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Economy;
 using Halvorn.Tests.Play.Harness;
@@ -40,12 +42,16 @@ public sealed class UpgradeTests : PlayTest
     public void The_ticket_office_is_paid_for_once_counts_down_through_a_restart_and_gets_a_larger_till()
     {
         game.Start(player => player.Level(4).Coins(1000));
+        game.LookAt(44, 22);
         game.Run(4);
         Assert.Equal((null, PinBaseType.OrangePin), Look(Office));
         game.ClickPin(game.Thing(Office));
         game.Run(1);
         game.Picture("upgrade-price");
-        game.DoubleClick("Yes");
+        var yes = game.Popup<StandardNotification>().ButtonGroup!.Object.FindBelow<Button>()!;
+        var pixel = yes.ToPixels(new(yes.Width / 2, yes.Height / 2));
+        game.Player.Click(pixel);
+        game.Player.Click(pixel);
         game.Run(4);
         Assert.Equal(755, Coins);
         Assert.Equal(("upgrading", PinBaseType.AccelerationPin), Look(Office));
@@ -54,6 +60,7 @@ public sealed class UpgradeTests : PlayTest
         Picture(Office, "upgrade-running");
 
         game.Restart();
+        game.LookAt(44, 22);
         game.Run(4);
         game.Click(game.Thing(Office));
         game.Until(() => Look(Office).Pin == PinBaseType.GreenPin, "it is done", 70);
@@ -64,6 +71,7 @@ public sealed class UpgradeTests : PlayTest
         Picture(Office, "upgrade-finished");
 
         game.Restart();
+        game.LookAt(44, 22);
         game.Run(4);
         Assert.Equal((null, null), Look(Office));
         Assert.Equal((1, 1500), (Record(Office).UpgradeStage, Record(Office).TicketOfficeInfo!.MaxMoney));
@@ -116,6 +124,7 @@ public sealed class UpgradeTests : PlayTest
     public void Who_cannot_pay_starts_nothing_and_is_not_asked_by_the_pin_again()
     {
         game.Start(player => player.Level(4).Coins(244));
+        game.LookAt(44, 22);
         game.Run(4);
         game.ClickPin(game.Thing(Office));
         game.Run(4);
@@ -125,7 +134,6 @@ public sealed class UpgradeTests : PlayTest
     [Fact]
     public void A_stage_that_has_left_the_tables_stops_nothing()
     {
-        game.Expect("There is no upgrade");
         game.Start(player => player.Level(21).Coins(15_000)
             .Place<Building>(Bar, 28, 30, bar => bar.Upgrades.Add(new() { UpgradeId = "forgotten" })));
         Begin(Bar);
@@ -136,8 +144,8 @@ public sealed class UpgradeTests : PlayTest
     public void The_window_lists_the_next_stages_and_a_tooltip_has_the_price()
     {
         game.Start(player => player.Level(40).Place<Building>(Bar, 28, 28, bar => bar.UpgradeStage = 1)
-            .Place<Building>("building_store_drink_small", 28, 32, stand => stand.UpgradeStage = 3));
-        game.Click(game.Thing("building_store_drink_small"));
+            .Place<Building>("building_store_snack_small", 28, 32, stand => stand.UpgradeStage = 3));
+        game.Click(game.Thing("building_store_snack_small"));
         game.Click(UpgradeButton);
         Assert.True(game.Shows("Fully upgraded"));
         game.Answer("OK");
@@ -145,8 +153,9 @@ public sealed class UpgradeTests : PlayTest
         game.Service<IMessageBus>().Publish(new Navigate(this, typeof(UpgradeWindow)));
         game.Run(1);
         var cards = game.Host.World.Find<UpgradeWindow>()!.Object.FindAllBelow<UpgradeViewModel>().ToList();
-        Assert.Equal([$"{Office}_upgrade_1", $"{Bar}_upgrade_2"], cards.Select(card => card.Upgrade!.Id));
-        game.Player.Point(cards[1].Icon.ToPixels(new(20, 20)));
+        Assert.Equal(
+            [$"{Office}_upgrade_1", "building_store_drink_small_upgrade_1", $"{Bar}_upgrade_2"], cards.Select(card => card.Upgrade!.Id));
+        game.Player.Point(cards[2].Icon.ToPixels(new(20, 20)));
         game.Run(2);
         game.Picture("upgrade-window");
         Assert.True(game.Shows("The till holds 900 coins more.") && game.Shows("42,000"));

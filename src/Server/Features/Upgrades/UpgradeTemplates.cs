@@ -15,6 +15,6 @@ internal static class UpgradeTemplates
             UpgradeBoni = bonus is null ? [] : new[] { new { Type = bonus, Amount = (double)stage.Row.Bonus } },
             RequiredProducts = Array.Empty<object>(),
             Price = new Price[] { new BalancePrice(stage.Row.Price) },
-            Icon = template,
+            Icon = $"icon_{template}",
         });
 }
