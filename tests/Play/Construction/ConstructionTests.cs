@@ -28,7 +28,7 @@ public sealed class ConstructionTests : PlayTest
     [Fact]
     public void A_site_counts_down_through_a_move_and_a_restart_until_its_green_pin_is_clicked()
     {
-        game.Start(player => player.Level(19).Stock(Small));
+        game.Start(player => player.Level(8).Stock(Small));
         var due = Site(game.Build(Small, 30, 30)).CompletionTime!.ToLong();
         game.Run(20);
         Assert.Equal(("under_construction", PinBaseType.AccelerationPin), Look(Small));

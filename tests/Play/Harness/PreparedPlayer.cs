@@ -93,6 +93,10 @@ public sealed class PreparedPlayer
     internal PreparedPlayer Place<T>(string template, int x, int y, Action<T> change) where T : ParkObject =>
         Place(template, x, y).With(_ => change(player.Park.All<T>()[^1]));
 
+    /// <summary>No plant that stands in the park by now asks for water today.</summary>
+    public PreparedPlayer Watered() =>
+        With(_ => player.Park.Decorations.ForEach(plant => plant.WaterTime += TimeSpan.FromDays(1)));
+
     /// <summary>Changes one of his documents.</summary>
     internal PreparedPlayer With<T>(Action<T> change) where T : class, new() => With(_ => change(player.Get<T>()));
 

@@ -133,7 +133,7 @@ public sealed class PinTests : PlayTest
     [Fact]
     public void Pins_say_words_and_prices_as_they_change()
     {
-        game.Start();
+        game.Start(player => player.Watered());
         var canvas = game.Host.World.Create("Samples").Add(new CanvasRoot()).Object;
         (string File, object Data, string Said)[] cases =
         [
@@ -192,6 +192,7 @@ public sealed class PinTests : PlayTest
         {
             player.Park("park_nocta");
             foreach (var (x, y) in cells) player.Place("deco_flower_daisy", x, y);
+            player.Watered();
         });
         game.LookAt(28, 30);
         var plants = cells.ConvertAll(cell => game.Thing("deco_flower_daisy", cell.X, cell.Y));

@@ -79,7 +79,10 @@ public sealed class OtherModesTests : PlayTest
         Assert.Equal(end, string.Join(' ', done));
     }
 
-    private sealed record Guests(bool CapReached) : INPCManager;
+    private sealed record Guests(bool CapReached) : INPCManager
+    {
+        public void AddNPC(GameEntity entity, bool addToOwn) { }
+    }
 
     private sealed class Growing(GameEntity entity) : MoveEntityInputMode(entity, stepSize: 2), IButtonProviderInputMode, IInfoTextInputMode
     {

@@ -57,7 +57,7 @@ public sealed class UpgradeTests : PlayTest
         Assert.Equal(("upgrading", PinBaseType.AccelerationPin), Look(Office));
         game.Click(game.Thing(Office));
         Assert.True(game.Shows("Building stage 1"));
-        Picture(Office, "upgrade-running");
+        game.Picture("upgrade-running");
 
         game.Restart();
         game.LookAt(44, 22);

@@ -7,11 +7,12 @@ public sealed class NewVisitorNotification : AbstractNotification<NewVisitorNoti
 {
     private const float Seconds = 3;
 
-    protected override void Init()
-    {
-        base.Init();
-        StartTimer(Seconds);
-    }
+    private float left;
 
-    protected override void OnTimerTick() => Close();
+    protected override void ProcessData(NewVisitorNotificationData data) => left = Seconds;
+
+    protected override void OnUpdate(float seconds)
+    {
+        if ((left -= seconds) <= 0) Close();
+    }
 }
