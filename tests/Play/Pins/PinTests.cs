@@ -190,7 +190,7 @@ public sealed class PinTests : PlayTest
         var cells = Enumerable.Range(0, count).Select(i => (X: 26 + i % across * step, Y: 24 + i / across * step)).ToList();
         game.Start(player =>
         {
-            player.Park("park_nocta");
+            player.In("park_nocta").Watered().In("park_main");
             foreach (var (x, y) in cells) player.Place("deco_flower_daisy", x, y);
             player.Watered();
         });
