@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using System.Net.Http.Json;
-using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server;
 using Microsoft.Data.Sqlite;
 
@@ -40,7 +38,7 @@ internal static class BatchMeasurement
     private static async Task<double> Batches(Client[] clients)
     {
         var watch = Stopwatch.StartNew();
-        return (await Task.WhenAll(clients.Select(client => client.Play(watch)))).Sum() / watch.Elapsed.TotalSeconds;
+        return (await Task.WhenAll(clients.Select(client => Play(client, watch)))).Sum() / watch.Elapsed.TotalSeconds;
     }
 
     /// <summary>The settings that it has changed, and its answer.</summary>
@@ -83,40 +81,19 @@ internal static class BatchMeasurement
         return connection;
     }
 
-    private sealed class Client(Uri server)
+    private static async Task<int> Play(Client client, Stopwatch watch)
     {
-        private readonly HttpClient http = new();
-        private int id;
-
-        public static async Task<Client> LogIn(Uri server, string device)
+        var batches = 0;
+        for (; watch.Elapsed.TotalSeconds < Seconds; batches++)
         {
-            var client = new Client(server);
-            await client.Call("user", "loginAction", device, new { language = "EN", login_type = "standard" });
-            return client;
-        }
-
-        public async Task<int> Play(Stopwatch watch)
-        {
-            var batches = 0;
-            for (; watch.Elapsed.TotalSeconds < Seconds; batches++)
+            var command = new
             {
-                var command = new
-                {
-                    command_name = "saveSettings", client_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), settings = new { batches },
-                };
-                var answer = await Call("commands", "executeBatch", new[] { command }, "batch_lazy");
-                if ((bool?)answer["result"]?["batch"]?[0]?["success"] != true)
-                    throw new InvalidDataException($"The server refuses: {answer}");
-            }
-            return batches;
+                command_name = "saveSettings", client_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), settings = new { batches },
+            };
+            var answer = await client.Call("commands", "executeBatch", new[] { command }, "batch_lazy");
+            if ((bool?)answer["result"]?["batch"]?[0]?["success"] != true)
+                throw new InvalidDataException($"The server refuses: {answer}");
         }
-
-        private async Task<JsonNode> Call(string source, string method, params object[] parameters)
-        {
-            id++;
-            var message = new { source, method, @params = (object[])[$"msg_{id}", .. parameters], id, resend = false };
-            using var answer = await http.PostAsJsonAsync(server, message);
-            return (await answer.Content.ReadFromJsonAsync<JsonNode>())!;
-        }
+        return batches;
     }
 }

@@ -5,11 +5,13 @@ using Halvorn.Benchmarks.Park;
 using Halvorn.Benchmarks.Scene;
 
 // "scene" draws a large park, and saves pictures under the name that may follow; "park" loads one with 3000 things, or as many as follow;
-// "start" logs in; "batches" keeps the server busy. Anything else goes to the small benchmarks.
+// "tools" lays paths, paints and bulldozes there; "start" logs in; "batches" keeps the server busy.
+// Anything else goes to the small benchmarks.
 switch (args)
 {
     case ["scene", .. var more]: SceneMeasurement.Run(more.FirstOrDefault()); break;
     case ["park", .. var count]: ParkMeasurement.Run(int.Parse(count.FirstOrDefault() ?? "3000", CultureInfo.InvariantCulture)); break;
+    case ["tools"]: ParkMeasurement.Run(3000, ToolUse.Measure, ToolUse.Prepare); break;
     case ["start"]: StartMeasurement.Run(); break;
     case ["batches"]: await BatchMeasurement.Run(); break;
     default: BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args); break;

@@ -20,7 +20,13 @@ internal static class ParkMeasurement
 {
     private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1.0 / 30);
 
-    public static void Run(int things)
+    public static void Run(int things) => Run(things, static (host, _) => string.Join(
+        '\n', Browsing.Measure(host), Carrying.Measure(host.World), Pinning.Measure(host.World), Flight.Measure(host.World)));
+
+    /// <param name="things">How many stand in the park.</param>
+    /// <param name="measure">Tells more about the running game and its server.</param>
+    /// <param name="prepare">Changes the server's content, in the folder that it is given.</param>
+    public static void Run(int things, Func<Host, Uri, string> measure, Action<string>? prepare = null)
     {
         var folder = Directory.CreateTempSubdirectory("fennic").FullName;
         try
@@ -33,21 +39,22 @@ internal static class ParkMeasurement
                 File.Copy(file, copy);
             }
             LargePlan.Write(Path.Combine(content, "parks", "park_main.txt"), things);
+            prepare?.Invoke(content);
             var server = LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), ContentFolder = content });
             // The first start makes the account and fills the caches; the second is what players know.
-            Play(folder, server.Address, out _);
-            Console.WriteLine(Play(folder, server.Address, out var shown));
+            Play(folder, server, static (_, _) => "", out _);
+            Console.WriteLine(Play(folder, server, measure, out var shown));
             Console.WriteLine($"{shown:n0} things");
             server.DisposeAsync().AsTask().Wait();
         }
         finally { Directory.Delete(folder, recursive: true); }
     }
 
-    private static string Play(string folder, Uri server, out int things)
+    private static string Play(string folder, LocalServer server, Func<Host, Uri, string> measure, out int things)
     {
         using var host = new Host("Benchmark", offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, "client");
-        FennicGame.Open(host.World, server);
+        FennicGame.Open(host.World, server.Address);
 
         var loggedIn = 0L;
         var full = false;
@@ -69,14 +76,11 @@ internal static class ParkMeasurement
         things = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities().Count();
         for (var i = 0; i < 30; i++) host.Frame();
         var memory = GC.GetTotalMemory(forceFullCollection: true);
-        var shopping = Browsing.Measure(host);
-        var carrying = Carrying.Measure(host.World);
-        var pinning = Pinning.Measure(host.World);
-        var flight = Flight.Measure(host.World);
+        var more = measure(host, server.Endpoint);
         foreach (var root in host.World.Roots.ToArray()) root.Destroy();
         host.World.ClearAway();
         return $"{wait.TotalMilliseconds:F0} ms from the login to the full park, "
             + $"in {frames} frames of at most {longest.TotalMilliseconds:F0} ms; "
-            + $"game and server then hold {memory / 1e6:F0} MB\n{flight}\n{carrying}\n{pinning}\n{shopping}";
+            + $"game and server then hold {memory / 1e6:F0} MB\n{more}";
     }
 }

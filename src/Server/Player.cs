@@ -27,6 +27,14 @@ internal sealed class Player(Documents documents, string id, DateTimeOffset now,
     public T Get<T>(string part = "") where T : class, new() =>
         MayWrite<T>() ? documents.Get<T>(id, part) : documents.OnlyLookAt(id, documents.Find<T>(id, part) ?? new T(), part);
 
+    /// <inheritdoc cref="Documents.Read"/>
+    public T Read<T>(string part = "") where T : class, new() => documents.Read<T>(id, part);
+
+    /// <inheritdoc cref="Documents.GetPiece"/>
+    public TPiece? GetPiece<T, TPiece>(Func<T, List<TPiece>> list, Predicate<TPiece> wanted, string part = "")
+        where T : class, new() where TPiece : class =>
+        MayWrite<T>() ? documents.GetPiece(id, list, wanted, part) : list(Get<T>(part)).Find(wanted);
+
     public T? Find<T>(string part = "") where T : class
     {
         var found = documents.Find<T>(id, part);

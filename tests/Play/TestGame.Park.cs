@@ -77,12 +77,10 @@ public sealed partial class TestGame
     public void Drag(Element element, int x, int y) => Drag(element.Object.Name, () => [element], Cell.GetCell(x, y));
 
     /// <summary>Presses on the first cell, goes in straight lines over the others, and lets go on the last.</summary>
-    public void Sweep(params (int X, int Y)[] way)
-    {
-        var cells = way.Select(cell => Cell.GetCell(cell.X, cell.Y)).ToList();
-        LookAt(Between(cells), unless: () => cells.TrueForAll(cell => Aim(cell).Pixel is not null));
-        Carry(Press(Reach($"the cell {cells[0]}", () => Aim(cells[0]))), cells[1..]);
-    }
+    public void Sweep(params (int X, int Y)[] way) => Sweep(way, holding: 0);
+
+    /// <summary>The same, but rests on the first cell for as long as it takes to pick something up.</summary>
+    public void HoldAndSweep(params (int X, int Y)[] way) => Sweep(way, holding: 0.8);
 
     /// <summary>Scrolls until a cell is in the middle of the window, or the view goes no further.</summary>
     public void LookAt(int x, int y) => LookAt(Cell.GetCell(x, y), unless: () => false);
@@ -117,6 +115,15 @@ public sealed partial class TestGame
             Player.Point(from += aside * Canvases.Height / 8);
         }
         Carry(from, [goal]);
+    }
+
+    private void Sweep((int X, int Y)[] way, double holding)
+    {
+        var cells = way.Select(cell => Cell.GetCell(cell.X, cell.Y)).ToList();
+        LookAt(Between(cells), unless: () => cells.TrueForAll(cell => Aim(cell).Pixel is not null));
+        var from = Press(Reach($"the cell {cells[0]}", () => Aim(cells[0])));
+        if (holding > 0) Run(holding);
+        Carry(from, cells[1..]);
     }
 
     private Vector2 Press(Vector2 pixel)

@@ -20,6 +20,9 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
     /// <summary>During an attempt: what it has touched, as it was before. Null for what was not loaded then.</summary>
     private Dictionary<DocumentKey, Entry?>? before;
 
+    /// <summary>During an attempt: what puts back the pieces that it was given of documents that it has not touched as a whole.</summary>
+    private readonly Stack<Action> piecesBefore = [];
+
     /// <summary>The document, a new one if there is none yet.</summary>
     public T Get<T>(string owner, string part = "") where T : class, new() => Find<T>(owner, part) ?? Add(owner, new T(), part);
 
@@ -27,8 +30,24 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
     {
         var key = KeyOf<T>(owner, part);
         Touch(key);
-        if (loaded.TryGetValue(key, out var entry)) return (T)entry.Document;
-        return IsRemoved(key) || database.Read(key) is not { } body ? null : (T)Load(key, body);
+        return Fetch<T>(key);
+    }
+
+    /// <summary>A document that will not be changed, so that an attempt needs no copy of it.</summary>
+    public T Read<T>(string owner, string part = "") where T : class, new() => Fetch<T>(KeyOf<T>(owner, part)) ?? new T();
+
+    /// <summary>One piece of a document's long list. Only that may be changed, and only that is copied for an attempt.</summary>
+    public TPiece? GetPiece<T, TPiece>(string owner, Func<T, List<TPiece>> list, Predicate<TPiece> wanted, string part = "")
+        where T : class, new() where TPiece : class
+    {
+        var key = KeyOf<T>(owner, part);
+        var pieces = list(Read<T>(owner, part));
+        var at = pieces.FindIndex(wanted);
+        if (at < 0) return null;
+
+        if (before?.ContainsKey(key) == false && DeepCopy.Of(pieces[at]) is TPiece copy)
+            piecesBefore.Push(() => list((T)loaded[key].Document)[at] = copy);
+        return pieces[at];
     }
 
     public T Add<T>(string owner, T document, string part = "") where T : class
@@ -99,12 +118,14 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
             foreach (var (key, entry) in before)
                 if (entry is null) loaded.Remove(key);
                 else loaded[key] = entry;
+            while (piecesBefore.TryPop(out var putBack)) putBack();
             (removed, removedOwners) = (keys, owners);
             throw;
         }
         finally
         {
             before = null;
+            piecesBefore.Clear();
             onlyLookedAt.Clear();
         }
     }
@@ -144,6 +165,12 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
         foreach (var (key, (document, body)) in onlyLookedAt)
             if (!Wire.Write(document).AsSpan().SequenceEqual(body))
                 throw new InvalidOperationException($"Another player's {key.Kind} was changed, which others may not write.");
+    }
+
+    private T? Fetch<T>(DocumentKey key) where T : class
+    {
+        if (loaded.TryGetValue(key, out var entry)) return (T)entry.Document;
+        return IsRemoved(key) || database.Read(key) is not { } body ? null : (T)Load(key, body);
     }
 
     private void Touch(DocumentKey key)

@@ -1,15 +1,20 @@
+using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -45,6 +50,7 @@ internal static class Agreement
             ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
             ("park", things.Select(thing => thing.Data), stored.GetAllObjectsPackageWise().SelectMany(kind => kind)),
             ("land", park.UnlockedExtensions?.ToHashSet(), stored.UnlockedExtensions?.ToHashSet()),
+            ("terrain", Painted(game, game.Service<ITerrainManager>().GetSerializedTerrainData()), Painted(game, stored.Terrain)),
             ("staff", park.EmployeeTeams, stored.EmployeeTeams),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
@@ -70,6 +76,21 @@ internal static class Agreement
 
     private static Dictionary<string, bool> Features(Func<UnlockableFeature, bool> isOpen) =>
         Enum.GetValues<UnlockableFeature>().ToDictionary(feature => feature.Key, isOpen);
+
+    /// <summary>Cell by cell, as far as the park can reach. What is on the screen counts, unless it is wet paint or another park.</summary>
+    private static Dictionary<string, string> Painted(TestGame game, Dictionary<string, byte[]>? terrains)
+    {
+        if (!game.Service<IInstanceManager>().IsOwn || game.Service<IInputManager>().GetCurrentInputMode() is EditTerrainInputMode)
+            return [];
+
+        var (land, usual) = (game.Service<IExtensionManager>().GetAccessibleBounds(), game.Service<ITerrainManager>().GetBaseTerrain().Id);
+        return (from terrain in terrains ?? []
+                where terrain.Key != $"{usual}"
+                from part in TerrainBlob.Read(terrain.Value) ?? []
+                from cell in new CellSet(part.X - TerrainBlob.Margin, part.Y - TerrainBlob.Margin, part.Width, part.Height)
+                where cell.X < land.X2 && cell.Y < land.Y2
+                select ($"{cell}", terrain.Key)).ToDictionary();
+    }
 
     private static bool IsFilled(IUserProduct? stack) => stack is { Count: > 0 };
 

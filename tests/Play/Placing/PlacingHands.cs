@@ -4,6 +4,7 @@ using Halvorn.Core.Input;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
@@ -41,6 +42,7 @@ public static class PlacingHands
             {
                 ConstructionCategory.Building => new BuildingConstructionControl(product, buy, stack),
                 ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buy, stack),
+                ConstructionCategory.Ground => new GroundConstructionControl(product, buy, stack),
                 _ => new DecorationConstructionControl(product, buy, stack),
             };
             game.LookAt(x, y);

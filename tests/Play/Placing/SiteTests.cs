@@ -46,7 +46,7 @@ public sealed class SiteTests : PlayTest
             Assert.Equal(green, game.OnServer(player => places.Where(cell =>
             {
                 (stored.CellX, stored.CellY) = (cell.X, cell.Y);
-                return Record.Exception(() => sites.Check(player.ParkOf(park)!, stored, rule, arrives: false)) is not Refusal;
+                return Record.Exception(() => sites.Check(player.ParkOf(park)!, [stored], rule, arrives: false)) is not Refusal;
             }).ToList()));
             if (stored is not Enclosure) Assert.InRange(green.Count, 1, places.Count / 2);
         }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Halvorn.Core.Input;
-using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy;
@@ -186,12 +185,6 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Run(1);
         Assert.Null(game.Host.World.Find<SellProductNotification>());
         unlocks.UnlockFeature(UnlockableFeature.SellItems);
-
-        ParkTool? taken = null;
-        using var listening = game.Service<IMessageBus>().Subscribe<ParkToolChosenMessage>(message => taken = message.Tool);
-        game.Click("BulldozerButton");
-        game.Run(1);
-        Assert.Equal((ParkTool.Bulldozer, null), (taken, game.WarehouseWindow));
     }
 
     private WarehouseProductViewModel Entry(string thing) =>

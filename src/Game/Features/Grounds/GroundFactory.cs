@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -36,5 +37,9 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
         if (InOwnPark) AddShopModule(entity);
         var looks = definition.GroundDefinitions?.Where(look => look.MatchesPark(Park)) ?? [];
         entity.AddModule(new GroundModule([.. looks]));
+        if (!InOwnPark) return;
+
+        entity.AddModule(new GroundPlacableModule(entity));
+        entity.AddModule(new EntityPlacementModule(rotatable: false, Park.NavRectSize()));
     }
 }

@@ -1,3 +1,4 @@
+using Halvorn.Core.Input;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -5,7 +6,10 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Bulldozer;
+using Halvorn.Fennic.Features.Grounds.Removal;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.Warehouse.Filters;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;
@@ -14,6 +18,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Bulldozer;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Kit.Lists;
@@ -140,7 +145,14 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
     }
 
     [Operation]
-    public void OnTerrainClicked() => Take(ParkTool.Terrain);
+    public void OnTerrainClicked() => Take(new EditTerrainInputMode());
+
+    [Operation]
+    public void OnRemoveGroundsClicked()
+    {
+        Bus.Publish(new ToggleRemoveGroundsUIMessage(this, true));
+        OnCloseClicked();
+    }
 
     [Operation]
     public void TerraTerrainLockClick() =>
@@ -149,7 +161,7 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
     [Operation]
     public void OnBulldozerClicked()
     {
-        if (BaseParkManager.CurrentParkType != ParkType.Rehab) Take(ParkTool.Bulldozer);
+        if (Bulldozing.WorksIn(BaseParkManager.CurrentParkType)) Take(new RemoveMultipleInputMode());
         else
         {
             ShowPopup(Loca.Get("bulldozer_not_available_content"), Loca.Get("bulldozer_not_available_title"));
@@ -266,9 +278,9 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
         BulldozerButton.ActiveSelf = IsUnlocked(UnlockableFeature.Bulldozer);
     }
 
-    private void Take(ParkTool tool)
+    private void Take(IInputMode tool)
     {
-        Bus.Publish(new ParkToolChosenMessage(this, tool));
+        Services.GetService<IInputManager>().StartInputMode(tool);
         OnCloseClicked();
     }
 

@@ -118,7 +118,8 @@ public sealed partial class ParkInputComponent
     public void OnPress(Gesture gesture)
     {
         if (gesture.Button != PointerButton.Left) return;
-        holdDownEntity = EntityUnder(gesture);
+        // What was held before may have ended in a drag, and not in a click.
+        (holdDownEntity, holdDownTriggered) = (EntityUnder(gesture), false);
         focusing.CancelCameraTransformTweening();
         inputManager.InjectDown(GetCurrentCell(), holdDownEntity);
     }

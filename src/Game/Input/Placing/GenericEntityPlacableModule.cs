@@ -2,8 +2,6 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
-using Halvorn.Engine.Device;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
@@ -38,6 +36,9 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
 
     public virtual bool RequiresCancelConfirmation => false;
 
+    /// <summary>Without a plan, the terrain doesn't matter.</summary>
+    public Footing Footing => Plan is { } known ? new(known.WaterPlaceableInCurrentPark, known.GroundPlaceableInCurrentPark) : default;
+
     protected GameEntity Entity => entity;
 
     protected List<Cell> InvalidCells { get; } = [];
@@ -52,9 +53,6 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
     protected IConstructionPlan? Plan => plan ??= Product?.GetExtensionData<IConstructionPlan>()
         ?? UserProduct?.ProductTemplate?.GetExtensionData<IConstructionPlan>()
         ?? (Template is { } template ? ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(template.Id.ToString()) : null);
-
-    /// <summary>Without a plan, the terrain doesn't matter.</summary>
-    protected Footing Footing => Plan is { } known ? new(known.WaterPlaceableInCurrentPark, known.GroundPlaceableInCurrentPark) : default;
 
     protected ISite Site => site ??= new ParkSite(entity);
 
@@ -89,6 +87,9 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
     }
 
     public virtual void ShowRotationEfect(float targetRotation) => Effects.Turn();
+
+    /// <inheritdoc cref="PlacementEffects.ShowMarked"/>
+    public void ShowMarked(bool marked) => Effects.ShowMarked(marked);
 
     public virtual void GetUserConfirmation(PlacementConfirmed confirmed)
     {

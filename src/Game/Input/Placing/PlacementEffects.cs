@@ -22,6 +22,7 @@ public sealed class PlacementEffects(GameEntity entity)
 
     private static readonly Material Free = Ghost("ghost", Theme.Colours.FreeCell, 0.12f);
     private static readonly Material Taken = Ghost("ghost_taken", Theme.Colours.TakenCell, 0.45f);
+    private static readonly Material Red = Ghost("HV Effects/Red Cutout", Theme.Colours.Red, 0.6f);
 
     private Material look = Material.Plain;
     private Tween? motion;
@@ -33,14 +34,10 @@ public sealed class PlacementEffects(GameEntity entity)
     private SceneObject? Root => Part.Exists() ? Part.FindAbove<GameEntityComponent>()?.Object : null;
 
     /// <summary>It is a ghost as long as it is placed, and a red one where it can't stay.</summary>
-    public void ShowState(bool fits)
-    {
-        var wanted = entity.CurrentState != GameEntityState.Placing ? Material.Plain : fits ? Free : Taken;
-        if (look == wanted) return;
+    public void ShowState(bool fits) => Wear(entity.CurrentState != GameEntityState.Placing ? Material.Plain : fits ? Free : Taken);
 
-        look = wanted;
-        if (Root is { } root) Dress(root);
-    }
+    /// <summary>It is red while it is marked for the bulldozer.</summary>
+    public void ShowMarked(bool marked) => Wear(marked ? Red : Material.Plain);
 
     public void OnPartBuilt()
     {
@@ -102,10 +99,19 @@ public sealed class PlacementEffects(GameEntity entity)
         place.LocalScale = new Vector3(1, tall, 1) * entity.Spatial.Scale;
     }
 
+    private void Wear(Material wanted)
+    {
+        if (look == wanted) return;
+
+        look = wanted;
+        if (Root is { } root) Dress(root);
+    }
+
     private void Dress(SceneObject thing)
     {
         foreach (var model in thing.FindAllBelow<ModelRenderer>(hidden: true))
-            if (model.Material == Material.Plain || model.Material == Free || model.Material == Taken) model.Material = look;
+            if (model.Material is var worn && (worn == Material.Plain || worn == Free || worn == Taken || worn == Red))
+                model.Material = look;
     }
 
     private static Material Ghost(string name, SKColor cover, float strength)

@@ -26,19 +26,23 @@ public class RemoveEntityCommand(string name, ParkObjectDataProvider removed, bo
 
     public override void Merge(Dictionary<string, object?> previousData) => ListIn(previousData).Add(id, stack);
 
-    protected override void ExecuteCommand()
+    /// <summary>Takes a thing out of the park and puts it into the warehouse.</summary>
+    /// <returns>The stack that has taken it.</returns>
+    public static MongoId Store(object sender, ParkObjectDataProvider removed, bool recalcPopularity)
     {
         var entity = removed.Owner;
         var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(removed.TemplateName, removed.Data.VariantId)
             ?.ProductTemplate ?? throw new InvalidOperationException($"No product becomes a {removed.TemplateName}.");
         var stored = ServiceLocator.GetService<IProductManager>().GetWarehouse()
             .AddProduct(product.Id.ToString(), 1, increaseXpCount: false, removed.GetUserProductInfo());
-        stack = stored.Id;
-        Bus.Publish(new EntityRemovingMessage(this, entity, recalcPopularity: true));
+        Bus.Publish(new EntityRemovingMessage(sender, entity, recalcPopularity));
         foreach (var module in entity.GetModules<IPushNotificationProvider>()) module.CancelNotifications();
         entity.EntityManager.RemoveEntity(entity);
-        Bus.Publish(new GameEntityRemovedMessage(this, entity, removed.Template, stored, recalcPopularity: true));
+        Bus.Publish(new GameEntityRemovedMessage(sender, entity, removed.Template, stored, recalcPopularity));
+        return stored.Id;
     }
+
+    protected override void ExecuteCommand() => stack = Store(this, removed, recalcPopularity: true);
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Halvorn.Core.Application;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
@@ -35,6 +36,7 @@ public abstract partial class EntityRenderComponent : Component
     private readonly Queue<GameEntity> toAdd = [];
     private readonly Dictionary<GameEntity, Visual> visuals = [];
     private readonly List<MessageSubscriptionToken> tokens = [];
+    private readonly HashSet<GameEntity> unsettled = [];
     private bool groundChanged;
     private IInstanceManager instances = null!;
     private IGameObjectPool pool = null!;
@@ -79,7 +81,7 @@ public abstract partial class EntityRenderComponent : Component
         });
         ListenTo<ParkSwitchingMessage>(_ => Clear());
         ListenTo<ParkMessage>(_ => groundChanged = true);
-        ListenTo<TerrainChangedMessage>(_ => groundChanged = true);
+        ListenTo<TerrainChangedMessage>(message => Unsettle(message.Cells.Bounds));
         ListenTo<ParkSwitchedMessage>(message => Add(message.New.EntityManager.GetEntitiesOfRendererLayer(LayerName)));
         ListenTo<DeInitializeApplicationMessage>(_ => OnDeInitializeApp());
     }
@@ -95,7 +97,7 @@ public abstract partial class EntityRenderComponent : Component
     protected override void OnUpdate(float seconds)
     {
         packs.Update(World.Clock.RealTime);
-        if (groundChanged) SettleAll();
+        if (groundChanged || unsettled.Count > 0) SettleAll();
         var start = Stopwatch.GetTimestamp();
         while (toAdd.TryDequeue(out var entity))
         {
@@ -159,16 +161,28 @@ public abstract partial class EntityRenderComponent : Component
         AddGameEntityComponents(entity, root);
     }
 
+    /// <summary>A bank reaches into the cells beside the water.</summary>
+    private void Unsettle(Rectangle2D changed)
+    {
+        for (var x = changed.X - 1; x <= changed.X2; x++)
+        for (var y = changed.Y - 1; y <= changed.Y2; y++)
+            unsettled.UnionWith(instances.Current.EntityManager.GetEntitiesAt(Cell.GetCell(x, y)));
+    }
+
     /// <summary>Some of them were there before the ground that they stand on.</summary>
     private void SettleAll()
     {
+        if (groundChanged) unsettled.UnionWith(visuals.Keys);
         groundChanged = false;
-        foreach (var (entity, visual) in visuals)
+        foreach (var entity in unsettled)
         {
+            if (!visuals.TryGetValue(entity, out var visual)) continue;
+
             // Those who walk about see to it themselves.
             if (LayerName == SilentEntityManager.LAYER_GAME_OBJECT) Level(entity, visual.Root.Transform);
             foreach (var instance in visual.Instances) Settle(instance, entity);
         }
+        unsettled.Clear();
 
         static void Level(GameEntity entity, Transform place)
         {

@@ -1,7 +1,6 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
@@ -65,7 +64,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
     {
         var type = this[building.TemplateId].BuildingType;
         if (!PlacementRule.IsMovable(type)) throw new Refusal("This building stays where it is.");
-        sites.Check(park, building, PlacementRule.ForBuilding(type), arrives);
+        sites.Check(park, [building], PlacementRule.ForBuilding(type), arrives);
     }
 
     protected override void Begin(Player player, Building building, BuildingRow template, ProductInfo? info, bool isNew)

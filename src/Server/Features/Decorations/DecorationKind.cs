@@ -1,7 +1,6 @@
 using Halvorn.Fennic.Rules.Decorations;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
@@ -39,6 +38,14 @@ internal sealed class DecorationKind(Tables tables, Sites sites, PlayerModifiers
     [Command] public void UpdateDecoration(Player player, [AsParameters] Move move) => Update(player, move);
     [Command] public void RemoveDecoration(Player player, Dictionary<string, string> productList) => Remove(player, productList);
 
+    /// <summary>One may take the place that another one leaves.</summary>
+    public void MoveTogether(Player player, IReadOnlyList<Move> moves)
+    {
+        var standing = player.Park.Decorations.DistinctBy(decoration => decoration.Id).ToDictionary(decoration => decoration.Id);
+        var moved = moves.Select(move => standing.Remove(move.InstanceId, out var one) ? Put(one, move) : throw Missing(move.InstanceId));
+        sites.Check(player.Park, [.. moved], PlacementRule.Landmark, arrives: false);
+    }
+
     /// <summary>Nobody has watered what grows in a park before its keeper comes.</summary>
     public override Decoration Place(Player player, Park park, string template, int cellX, int cellY, int rotation)
     {
@@ -48,7 +55,7 @@ internal sealed class DecorationKind(Tables tables, Sites sites, PlayerModifiers
     }
 
     protected override void CheckPlace(Park park, Decoration decoration, bool arrives) =>
-        sites.Check(park, decoration, PlacementRule.Landmark, arrives);
+        sites.Check(park, [decoration], PlacementRule.Landmark, arrives);
 
     protected override void Begin(Player player, Decoration decoration, DecorationRow template, ProductInfo? info, bool isNew)
     {

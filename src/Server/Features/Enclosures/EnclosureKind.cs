@@ -1,8 +1,6 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Content;
-using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
@@ -73,7 +71,7 @@ internal sealed class EnclosureKind(Tables tables, Sites sites, PlayerModifiers 
     }
 
     protected override void CheckPlace(Park park, Enclosure enclosure, bool arrives) =>
-        sites.Check(park, enclosure, PlacementRule.Enclosure, arrives);
+        sites.Check(park, [enclosure], PlacementRule.Enclosure, arrives);
 
     protected override void Begin(Player player, Enclosure enclosure, EnclosureRow template, ProductInfo? info, bool isNew)
     {

@@ -77,8 +77,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
 
     protected T Update(Player player, Move move)
     {
-        var moved = Require(player, move.InstanceId);
-        Put(moved, move.CellX, move.CellY, move.Rotation);
+        var moved = Put(Require(player, move.InstanceId), move);
         CheckPlace(player.Park, moved, arrives: false);
         return moved;
     }
@@ -87,17 +86,25 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     /// <param name="productList">For each object the stack that takes it.</param>
     protected void Remove(Player player, Dictionary<string, string> productList)
     {
+        var objects = player.Park.All<T>();
         foreach (var (id, stack) in productList)
         {
-            var removed = Require(player, id);
-            player.Park.All<T>().Remove(removed);
+            var removed = objects.Find(found => found.Id == id) ?? throw Missing(id);
+            objects.Remove(removed);
             player.Get<Stock>().Add(
                 Product(removed.TemplateId, removed.VariantId), 1, player.Now, earnsExperience: false, Remember(player, removed), stack);
         }
     }
 
-    protected static T Require(Player player, string id) =>
-        player.Park.All<T>().Find(found => found.Id == id) ?? throw new Refusal($"There is no {typeof(T).Name} \"{id}\" in the park.");
+    protected static T Require(Player player, string id) => player.Park.One<T>(id) ?? throw Missing(id);
+
+    protected static Refusal Missing(string id) => new($"There is no {typeof(T).Name} \"{id}\" in the park.");
+
+    protected static T Put(T moved, Move move)
+    {
+        Put(moved, move.CellX, move.CellY, move.Rotation);
+        return moved;
+    }
 
     private static string Product(string template, string? variant) =>
         variant is null ? $"product_{template}" : $"product_{template}_{variant}";

@@ -21,7 +21,17 @@ internal sealed class Park(Player owner, ParkState state)
     public List<Ground> Grounds => All<Ground>();
     public List<DebrisPile> Debris => All<DebrisPile>();
 
+    public Roadworks Roadworks => owner.Get<Roadworks>(state.TemplateId);
+
+    /// <summary>To change any of them, or which there are. A command pays for that with a copy of them all.</summary>
     public List<T> All<T>() where T : ParkObject => owner.Get<Layer<T>>(state.TemplateId).Objects;
+
+    /// <summary>To change none of them.</summary>
+    public IReadOnlyList<T> Seen<T>() where T : ParkObject => owner.Read<Layer<T>>(state.TemplateId).Objects;
+
+    /// <summary>To change just this one.</summary>
+    public T? One<T>(string id) where T : ParkObject =>
+        owner.GetPiece<Layer<T>, T>(static layer => layer.Objects, thing => thing.Id == id, state.TemplateId);
 
     public Enclosure EnclosureWith(string id) =>
         Enclosures.Find(enclosure => enclosure.Id == id) ?? throw new Refusal($"There is no enclosure \"{id}\" in the park.");

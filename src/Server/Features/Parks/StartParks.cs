@@ -1,5 +1,5 @@
-using Halvorn.Core.Cells;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Terrain;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
@@ -33,18 +33,12 @@ internal sealed class StartParks(ParkTemplates templates, IServiceProvider servi
             else painted.Add((thing, x, y));
         if (painted.Count > 0)
             state.Terrain = painted.GroupBy(cell => cell.Terrain)
-                .ToDictionary(terrain => terrain.Key, terrain => Pack(terrain.Select(cell => (cell.X, cell.Y))));
+                .ToDictionary(terrain => terrain.Key, terrain => TerrainMap.Pack(terrain.Select(cell => (cell.X, cell.Y))));
         return park;
 
         (int, int)? SizeOf(string thing) =>
             thing.StartsWith("ground_") ? (tile, tile) : KindOf(thing)?.Find(thing)!.Size;
     }
-
-    private static string Pack(IEnumerable<(int X, int Y)> cells) => Convert.ToBase64String(TerrainBlob.Write(
-    [
-        .. CellSet.FromCells(cells.Select(cell => Cell.GetCell(cell.X + TerrainBlob.Margin, cell.Y + TerrainBlob.Margin)))
-            .GetLargestRectangles(TerrainBlob.MaxSide).Select(static part => (part.X, part.Y, part.Width, part.Height)),
-    ]));
 
     private IObjectKind? KindOf(string thing) => kinds.Value.FirstOrDefault(kind => kind.Find(thing) is not null);
 }

@@ -1,11 +1,14 @@
 using Halvorn.Core.Cells;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Placing;
-using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Debris;
+using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Grounds;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Terrain;
 
 namespace Halvorn.Fennic.Server.Features.Placing;
 
@@ -15,43 +18,66 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
     private static readonly string[] Kinds = ["buildings", "decorations", "enclosures", "debris"];
 
     private readonly Dictionary<string, Size> sizes = Kinds.SelectMany(tables.Read<Size>).ToDictionary(size => size.Id);
-    private readonly IReadOnlyList<Terrain> waters = [.. tables.Read<Terrain>("terrain").Where(terrain => terrain.IsWater)];
+    private readonly IReadOnlyList<TerrainRow> waters = [.. tables.Read<TerrainRow>("terrain").Where(terrain => terrain.IsWater)];
 
-    /// <summary>Refuses unless it may stand where it says that it does.</summary>
-    /// <param name="arrives">It hasn't been in this park so far, and may be made for others.</param>
-    public void Check(Park park, ParkObject placed, PlacementRule rule, bool arrives)
+    /// <summary>No thing of the tables reaches farther from its anchor.</summary>
+    private int Reach => field > 0 ? field : field = sizes.Values.Max(size => Math.Max(size.Width, size.Height));
+
+    /// <summary>Refuses unless all of them may stand where they say that they do.</summary>
+    /// <param name="arrives">They haven't been in this park so far, and may be made for others.</param>
+    /// <param name="wasPaved">A path has just been taken up there.</param>
+    public void Check(Park park, IReadOnlyList<ParkObject> placed, PlacementRule rule, bool arrives, bool wasPaved = false)
     {
-        var product = catalogue[$"product_{placed.TemplateId}"];
-        if (arrives && !product.ParkTypes.Contains(park.State.Type)) throw new Refusal($"{placed.TemplateId} is not for this park.");
-        if (!PlacementRule.IsRotation(placed.Rotation)) throw new Refusal("Things are turned by quarters.");
+        var shapes = placed.Select(thing => CellsOf(park, thing)).ToList();
+        var area = CellSet.FromCells(shapes.SelectMany(cells => cells)).Bounds;
+        var site = Survey(park, placed, area);
+        if (wasPaved) site.Occupy(area.X, area.Y, area.Width, area.Height, Occupants.Path);
+        foreach (var (thing, cells) in placed.Zip(shapes))
+        {
+            if (arrives && !catalogue[$"product_{thing.TemplateId}"].ParkTypes.Contains(park.State.Type))
+                throw new Refusal($"{thing.TemplateId} is not for this park.");
+            if (!PlacementRule.IsRotation(thing.Rotation)) throw new Refusal("Things are turned by quarters.");
 
-        var plan = product.ConstructionInfo!;
-        var footing = new Footing(plan.WaterPlaceable, plan.GroundPlaceable);
-        var cells = CellsOf(park, placed);
-        var site = Survey(park, placed, cells.Bounds);
-        if (cells.FirstOrDefault(cell => !rule.Allows(site, footing, cell.X, cell.Y)) is { } refused)
-            throw new Refusal($"{placed.TemplateId} can't stand on the cell {refused}.");
+            var footing = FootingOf(thing);
+            if (cells.FirstOrDefault(cell => !rule.Allows(site, footing, cell.X, cell.Y)) is { } refused)
+                throw new Refusal($"{thing.TemplateId} can't stand on the cell {refused}.");
+            foreach (var cell in cells) site.Occupy(cell.X, cell.Y, 1, 1, Occupants.Thing);
+        }
     }
 
-    private StoredSite Survey(Park park, ParkObject placed, Rectangle2D area)
+    public bool IsOnOwnLand(Park park, ParkObject thing) => OwnLand(park.State)
+        .Any(land => new Rectangle2D(land.CellX, land.CellY, land.Width, land.Height).Contains(Cell.GetCell(thing.CellX, thing.CellY)));
+
+    /// <summary>All that minds which terrain is under it.</summary>
+    public IEnumerable<(ParkObject Thing, CellSet Cells, Footing Footing)> Footprints(Park park) =>
+        park.Seen<Building>().Concat<ParkObject>(park.Seen<Decoration>()).Concat(park.Seen<Enclosure>())
+            .Where(thing => sizes.ContainsKey(thing.TemplateId)).Select(thing => (thing, CellsOf(park, thing), FootingOf(thing)));
+
+    private StoredSite Survey(Park park, IReadOnlyList<ParkObject> placed, Rectangle2D area)
     {
-        var state = park.State;
+        var (state, own) = (park.State, placed.ToHashSet());
         var site = new StoredSite(area, atSea: waters.Any(water => water.BaseForPark.Contains(state.TemplateId)));
-        foreach (var land in parks.ExtensionsOf(state.TemplateId).Where(land => state.UnlockedExtensions.Contains(land.Id)))
-            site.Unlock(land.CellX, land.CellY, land.Width, land.Height);
+        foreach (var land in OwnLand(state)) site.Unlock(land.CellX, land.CellY, land.Width, land.Height);
+        foreach (var (terrain, packed) in state.Terrain ?? [])
+        foreach (var part in TerrainMap.Unpack(packed) ?? [])
+            site.Paint(part.X, part.Y, part.Width, part.Height, waters.Any(water => water.Id == terrain));
 
-        foreach (var (terrain, blob) in state.Terrain ?? [])
-        foreach (var (x, y, width, height) in TerrainBlob.Read(Convert.FromBase64String(blob)) ?? [])
-            site.Paint(x - TerrainBlob.Margin, y - TerrainBlob.Margin, width, height, waters.Any(water => water.Id == terrain));
-
-        foreach (var tile in park.Grounds) Add(tile, Occupants.Path | (tile.TemplateId == placed.TemplateId ? Occupants.SamePath : 0));
-        foreach (var thing in park.Buildings.Concat<ParkObject>(park.Decorations).Concat(park.Enclosures).Concat(park.Debris))
+        var reach = Math.Max(Reach, state.Type.NavRectSize());
+        var (left, right, front, back) = (area.X - reach, area.X2, area.Y - reach, area.Y2);
+        foreach (var tile in Near(park.Seen<Ground>()))
+            Add(tile, Occupants.Path | (tile.TemplateId == placed[0].TemplateId ? Occupants.SamePath : 0));
+        // An enclosure may have grown in any direction.
+        foreach (var thing in Near(park.Seen<Building>()).Concat(Near(park.Seen<Decoration>())).Concat(Near(park.Seen<DebrisPile>()))
+                     .Concat(park.Seen<Enclosure>()))
             Add(thing, Occupants.Thing);
         return site;
 
+        IEnumerable<ParkObject> Near(IEnumerable<ParkObject> things) =>
+            things.Where(thing => thing.CellY > front && thing.CellY < back && thing.CellX > left && thing.CellX < right);
+
         void Add(ParkObject other, Occupants kind)
         {
-            if (other == placed) return;
+            if (own.Contains(other)) return;
 
             if (GrownShape(other) is { } shape)
                 foreach (var cell in shape) site.Occupy(cell.X, cell.Y, 1, 1, kind);
@@ -62,6 +88,12 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
             }
         }
     }
+
+    private IEnumerable<ExtensionRow> OwnLand(ParkState state) =>
+        parks.ExtensionsOf(state.TemplateId).Where(land => state.UnlockedExtensions.Contains(land.Id));
+
+    private Footing FootingOf(ParkObject thing) =>
+        catalogue[$"product_{thing.TemplateId}"].ConstructionInfo is { } plan ? new(plan.WaterPlaceable, plan.GroundPlaceable) : default;
 
     private CellSet CellsOf(Park park, ParkObject thing)
     {
@@ -95,6 +127,4 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
     }
 
     private sealed record Size(string Id, int Width, int Height);
-
-    private sealed record Terrain(string Id, bool IsWater, IReadOnlyList<string> BaseForPark);
 }

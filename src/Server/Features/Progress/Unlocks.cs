@@ -19,6 +19,11 @@ internal sealed class Unlocks(Tables tables, Payments payments) : IFeature
         return player.Get<Unlocked>().Features;
     }
 
+    public void Require(Player player, UnlockableFeature feature)
+    {
+        if (!Open(player).Contains(feature.Key)) throw new Refusal($"{feature} is not open yet.");
+    }
+
     [Action]
     public void UnlockFeature(Player player, string feature) => player.Get<Unlocked>().Features.Add(feature.ToLowerInvariant());
 

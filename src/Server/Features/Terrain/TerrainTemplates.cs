@@ -10,7 +10,7 @@ internal sealed class TerrainTemplates(Tables tables) : IFeature
     [Templates("terrain")]
     public object GetTerrain() => new
     {
-        Templates = tables.Read<Row>("terrain").Select(row => new Template(
+        Templates = tables.Read<TerrainRow>("terrain").Select(row => new Template(
             row.Id, new BalancePrice(row.PriceFuel, Currency.Fuel), row.BaseForPark, row.AvailableInPark, row.IsWater, row.IsRaised)),
     };
 
@@ -18,7 +18,4 @@ internal sealed class TerrainTemplates(Tables tables) : IFeature
     private sealed record Template(
         [property: JsonPropertyName("_id")] string Id, Price Price, IReadOnlyList<string> BaseForPark,
         IReadOnlyList<string> AvailableInPark, bool IsWater, [property: JsonPropertyName("is_3D_terrain")] bool IsRaised);
-
-    private sealed record Row(
-        string Id, long PriceFuel, IReadOnlyList<string> BaseForPark, IReadOnlyList<string> AvailableInPark, bool IsWater, bool IsRaised);
 }

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Economy;
@@ -75,6 +76,7 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
             ConstructionCategory.Building => new BuildingConstructionControl(product, buyItem, stack),
             ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buyItem, stack),
             ConstructionCategory.Decoration => new DecorationConstructionControl(product, buyItem, stack),
+            ConstructionCategory.Ground => new GroundConstructionControl(product, buyItem, stack),
             ConstructionCategory.FriendShop or ConstructionCategory.Employee or ConstructionCategory.All =>
                 new EntityConstructionControl(product, buyItem, stack, mayContinuePlacement: false),
             _ => null,

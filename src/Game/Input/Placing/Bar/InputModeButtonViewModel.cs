@@ -1,11 +1,14 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Input.Placing.Bar;
 
 /// <summary>Shows a button that a mode has brought.</summary>
-public sealed class InputModeButtonViewModel : ViewModelBehavior
+public sealed class InputModeButtonViewModel : ViewModelBehavior, ITextToolTipProvider
 {
     public InputModeButtonConfig? Config
     {
@@ -14,9 +17,13 @@ public sealed class InputModeButtonViewModel : ViewModelBehavior
         {
             field = value;
             Object.ActiveSelf = value is not null;
-            if (value is not null) Object.Find<IconButton>()!.Icon = value.Icon;
+            if (value is not null) (Object.Name, Object.Find<IconButton>()!.Icon) = (value.Icon, IconUtils.GetIcon(value.Icon)?.Name ?? "");
         }
     }
+
+    public string? ToolTipTitle => null;
+
+    public string? ToolTipText => Config?.ToolTip is { } key ? Loca.Get(key) : null;
 
     [Operation]
     public void OnClick() => Config?.OnClick?.Invoke();

@@ -1,0 +1,30 @@
+using Halvorn.Core.Application;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Ui.Kit;
+
+namespace Halvorn.Fennic.Ui.Hud;
+
+/// <summary>The base of what lies over the park only while the player works with a tool.</summary>
+public abstract class ToolPanel : ViewModelBehavior
+{
+    private readonly List<SceneObject> hideOnShow = [];
+
+    public SceneObject Base = null!;
+
+    protected bool Visible => Base.ActiveSelf;
+
+    public virtual void ToggleVisible(bool visible)
+    {
+        Base.ActiveSelf = visible;
+        if (visible) hideOnShow.AddRange(World.FindAll<MakesWayForTools>().Select(static other => other.Object));
+        foreach (var other in hideOnShow.Where(static other => other.Exists())) other.ActiveSelf = !visible;
+        if (!visible) hideOnShow.Clear();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<DeInitializeApplicationMessage>(_ => ToggleVisible(false));
+        ToggleVisible(false);
+    }
+}

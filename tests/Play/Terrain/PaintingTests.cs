@@ -1,0 +1,122 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Terrain;
+using Halvorn.Fennic.Rendering.Terrain;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Ui.ParkTexts;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.Terrain;
+
+public sealed class PaintingTests : PlayTest
+{
+    private const string Grass = "terrain_grass", Water = "terrain_water";
+
+    private long Fuel => game.Service<IBalanceProvider>().GetBalance(Currency.Fuel);
+
+    private string Gauge => game.Host.World.Find<EditTerrainWidget>()!.ProgressBar.ProgressLabel;
+
+    [Fact]
+    public void A_pond_is_painted_around_a_bench_paid_by_the_block_and_still_there_after_a_restart()
+    {
+        game.Start(player => player.Place("deco_bench_wood", 32, 32));
+        List<string> told = [];
+        game.Service<IMessageBus>().Subscribe<ShowScrollingMessageMessage>(message => told.Add(message.State.Text));
+        Begin();
+        game.Sweep((28, 32), (31, 32));
+        Assert.False(game.CanClick("ConfirmButton"));
+
+        game.Click("Pond");
+        game.Sweep((28, 32), (35, 32), (35, 35), (28, 35));
+        Assert.Equal(["What stands here needs land"], told);
+        Assert.Equal((Water, Grass, "32/60"), (At(29, 33), At(32, 32), Gauge));
+        game.Run(0.5);
+        game.Picture("terrain-painting");
+
+        // Painted over, a block costs what it has last become; painted back, nothing. Land that is for sale takes no paint.
+        game.Click("Sand");
+        game.Click(34, 34);
+        game.Click(22, 34);
+        game.Click("Grass");
+        game.Click(34, 32);
+        game.Click(52, 41);
+        Assert.Equal((Grass, "37/60"), (At(22, 34), Gauge));
+        game.Click("ConfirmButton");
+        game.Answer("Yes");
+        Assert.Equal(37, Fuel);
+
+        game.Go("park_main");
+        Assert.Equal(Water, At(29, 33));
+        game.Restart();
+        Assert.Equal((Water, "terrain_sand", Grass, 37), (At(29, 33), At(35, 35), At(52, 41), Fuel));
+    }
+
+    [Fact]
+    public void Paint_that_is_cancelled_or_refused_leaves_no_trace()
+    {
+        game.Start(player => player.Balance(Currency.Fuel, 10));
+        Begin();
+        game.Click("Pond");
+        game.Sweep((28, 32), (35, 32));
+        game.Click("ConfirmButton");
+        game.Popup<INotification>();
+        game.Player.Press(Key.Escape);
+        game.Click("CancelButton");
+        Assert.Equal((Grass, 10), (At(28, 32), Fuel));
+
+        Begin();
+        game.Click("Pond");
+        game.Click(30, 32);
+        game.OnServer(player => player.Get<Wallet>()[Currency.Fuel] = 0);
+        game.Expect("There is not enough Fuel");
+        game.Click("ConfirmButton");
+        game.Answer("Yes");
+        game.Until(() => At(30, 32) == Grass, "the paint is gone", 90);
+        Assert.Equal(10, Fuel);
+        game.OnServer(player => player.Get<Wallet>()[Currency.Fuel] = 10);
+    }
+
+    /// <summary>Each is laid out by a plan of its own, with land that lies beyond what the game sends.</summary>
+    [Theory]
+    [InlineData("park_zaz_ocean")]
+    [InlineData("park_zaz_rehab")]
+    [InlineData("park_zaz_second")]
+    [InlineData("park_terra")]
+    public void The_server_takes_whatever_the_game_lets_the_player_paint(string park)
+    {
+        game.Start(player => player.Balance(Currency.Fuel, 100_000).Features("terraterrain").Park(park));
+        game.Go(park);
+        var (input, terrain) = (game.Service<IInputManager>(), game.Service<ITerrainManager>());
+        foreach (var land in terrain.GetTemplates().Where(land => land.AvailableInPark.Contains(park)).OrderBy(land => land.IsWater))
+        {
+            var mode = new EditTerrainInputMode();
+            input.StartInputMode(mode);
+            mode.SetActiveTerrain($"{land.Id}");
+            for (var y = 0; y < 80; y += 2)
+            {
+                input.InjectDown(Cell.GetCell(0, y), null);
+                input.InjectCurrentCell(Cell.GetCell(90, y));
+            }
+            if (mode.Price.Amount == 0) continue;
+
+            game.Click("ConfirmButton");
+            game.Answer("Yes");
+            game.Agree();
+        }
+        Assert.InRange(Fuel, 0, 99_900);
+    }
+
+    private void Begin()
+    {
+        game.OpenWarehouse();
+        game.Click("TerrainButton");
+        game.Run(1);
+    }
+
+    private string At(int x, int y) => $"{game.Service<ITerrainManager>().GetTerrainAt(x, y).Id}";
+}
