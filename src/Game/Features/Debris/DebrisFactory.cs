@@ -7,9 +7,9 @@ using Halvorn.Fennic.Ui.Audio;
 namespace Halvorn.Fennic.Features.Debris;
 
 /// <summary>Makes what is in the way on wild land.</summary>
-public sealed class DebrisFactory(IMessageBus messageBus, ISoundManager soundManager)
+public class DebrisFactory(IMessageBus messageBus, ISoundManager soundManager)
     : GenericFactory<VODebrisTemplate, VODebris>(messageBus, soundManager)
 {
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VODebrisTemplate template, VODebris data) =>
-        new DebrisDataProvider(entity, template, data);
+        new DebrisDataProvider(entity, template, data, MessageBus, AddPinModule(entity), this);
 }

@@ -8,6 +8,8 @@ public sealed class VODebris : VOParkObject
 {
     public string debris_id { get; set; } = "";
 
+    public int Scale { get; set; }
+
     /// <summary>Layers left.</summary>
     public int Layer { get; set; }
 

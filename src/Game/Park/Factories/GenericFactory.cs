@@ -59,6 +59,8 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
 
     public virtual GameObjectDefinition GetGameObjectDefinition(string id) => gameObjectDefinitions[id];
 
+    public GameObjectDefinition? FindGameObjectDefinition(string id) => gameObjectDefinitions.GetValueOrDefault(id);
+
     public virtual bool BuildsFromConstructionCategory(ConstructionCategory category) => category == Category;
 
     /// <summary>Whose products become its things.</summary>

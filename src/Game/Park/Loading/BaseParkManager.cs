@@ -140,7 +140,9 @@ public abstract class BaseParkManager(
     private void Show(VOPark park)
     {
         ParkData = park;
-        ServiceLocator.GetService<IExtensionManager>().SetPark(park, parkTemplate);
+        var extensions = ServiceLocator.GetService<IExtensionManager>();
+        extensions.SetPark(park, parkTemplate);
         ServiceLocator.GetService<ITerrainManager>().SetPark(park, parkTemplate);
+        extensions.ValidateOverrideTerrain(park);
     }
 }

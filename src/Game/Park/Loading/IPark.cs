@@ -14,6 +14,9 @@ public interface IPark
     /// <summary>The pieces of land that the player has.</summary>
     List<string>? UnlockedExtensions { get; set; }
 
+    /// <summary>Those that he can buy.</summary>
+    List<string>? AvailableExtensions { get; set; }
+
     /// <summary>Litter that is still to be dropped, in hundredths of a piece.</summary>
     float PendingWaste { get; }
 

@@ -19,6 +19,9 @@ public sealed class WildlandRenderComponent : ParkCellsComponent
     /// <summary>How much denser the wood is where no park can ever be.</summary>
     private const float Depth = 2.5f;
 
+    /// <summary>How many cells around the sign on land for sale stay open.</summary>
+    private const float Glade = 4.5f;
+
     private readonly Dictionary<Cell, SceneObject> trees = [];
     private ITerrainManager terrain = null!;
     private IExtensionManager extensions = null!;
@@ -56,7 +59,7 @@ public sealed class WildlandRenderComponent : ParkCellsComponent
         if (Choose(cell, chance.Next()) is not { } model) return;
         var place = new Vector3(cell.X + chance.Next(), 0, cell.Y + chance.Next());
         place.Y = ParkHeights.GroundAt(place);
-        if (place.Y < 0) return;
+        if (place.Y < 0 || HidesSign(cell)) return;
 
         var tree = trees[cell] = Object.Create(model);
         (tree.Transform.Position, tree.Transform.Yaw) = (place, 360 * chance.Next());
@@ -77,6 +80,9 @@ public sealed class WildlandRenderComponent : ParkCellsComponent
             if ((chance -= share) < 0) return model;
         return null;
     }
+
+    private bool HidesSign(Cell cell) =>
+        extensions.GetExtensionAt(cell.X, cell.Y) is { } land && Vector3.Distance(land.Middle, new(cell.X, 0, cell.Y)) < Glade;
 
     private bool IsFree(Cell cell)
     {

@@ -21,7 +21,7 @@ public class StandardNotification : AbstractNotification<StandardNotificationDat
         ValueList.Object.ActiveSelf = data.AdditionalData.Count > 0;
         ValueList.Show<PopupDisplayData, PopupDisplayViewModel>(data.AdditionalData, static (row, value) => row.Data = value);
         PriceList.Object.ActiveSelf = data.Prices.Count > 0;
-        PriceList.Show<IBasePrice, PriceDisplayConfig>(data.Prices, (view, price) =>
+        PriceList.Show<IBasePrice, PriceDisplayConfig>(Arrange(data.Prices), (view, price) =>
         {
             view.CheckForSufficentBalance = data.CheckForSufficientBalance;
             view.Price = price;
@@ -30,4 +30,7 @@ public class StandardNotification : AbstractNotification<StandardNotificationDat
         Toggle.Label = data.ToggleTitle ?? "";
         Toggle.Set(data.ToggleValue);
     }
+
+    /// <summary>The prices from left to right.</summary>
+    protected virtual IReadOnlyList<IBasePrice> Arrange(IReadOnlyList<IBasePrice> prices) => prices;
 }

@@ -38,4 +38,7 @@ internal sealed class Park(Player owner, ParkState state)
 
     public Building BuildingWith(string id) =>
         Buildings.Find(building => building.Id == id) ?? throw new Refusal($"There is no building \"{id}\" in the park.");
+
+    public DebrisPile DebrisWith(string id) =>
+        Debris.Find(pile => pile.Id == id) ?? throw new Refusal($"There is no debris \"{id}\" in the park.");
 }

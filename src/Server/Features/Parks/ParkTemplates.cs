@@ -34,6 +34,8 @@ internal sealed class ParkTemplates(Tables tables) : IFeature
                 UnlockedByAction = false,
                 extension.InitiallyUnlocked,
                 extension.Debris,
+                extension.OverrideTerrain,
+                extension.ExcludeEnclosure,
                 extension.SpaceIncrease,
                 EnclosureObjectSpaceIncrease = extension.ObjectSpaceIncrease,
                 extension.DecoSpaceIncrease,

@@ -45,22 +45,33 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
         }
     }
 
-    public bool IsOnOwnLand(Park park, ParkObject thing) => OwnLand(park.State)
-        .Any(land => new Rectangle2D(land.CellX, land.CellY, land.Width, land.Height).Contains(Cell.GetCell(thing.CellX, thing.CellY)));
+    public bool IsOnOwnLand(Park park, ParkObject thing) => OwnLand(park.State).Any(land => land.Covers(thing.CellX, thing.CellY));
 
     /// <summary>All that minds which terrain is under it.</summary>
     public IEnumerable<(ParkObject Thing, CellSet Cells, Footing Footing)> Footprints(Park park) =>
         park.Seen<Building>().Concat<ParkObject>(park.Seen<Decoration>()).Concat(park.Seen<Enclosure>())
             .Where(thing => sizes.ContainsKey(thing.TemplateId)).Select(thing => (thing, CellsOf(park, thing), FootingOf(thing)));
 
+    /// <summary>Nothing is where it would stand, and there is no pond, or at sea no island.</summary>
+    public bool IsUntouched(Park park, ParkObject thing)
+    {
+        var cells = CellsOf(park, thing);
+        var site = Survey(park, [thing], cells.Bounds);
+        return cells.All(cell => site.OccupantsAt(cell.X, cell.Y) == Occupants.None && site.IsWater(cell.X, cell.Y) == IsAtSea(park));
+    }
+
+    private bool IsAtSea(Park park) => waters.Any(water => water.BaseForPark.Contains(park.State.TemplateId));
+
     private StoredSite Survey(Park park, IReadOnlyList<ParkObject> placed, Rectangle2D area)
     {
         var (state, own) = (park.State, placed.ToHashSet());
-        var site = new StoredSite(area, atSea: waters.Any(water => water.BaseForPark.Contains(state.TemplateId)));
+        var site = new StoredSite(area, IsAtSea(park));
         foreach (var land in OwnLand(state)) site.Unlock(land.CellX, land.CellY, land.Width, land.Height);
         foreach (var (terrain, packed) in state.Terrain ?? [])
         foreach (var part in TerrainMap.Unpack(packed) ?? [])
             site.Paint(part.X, part.Y, part.Width, part.Height, waters.Any(water => water.Id == terrain));
+        foreach (var land in OwnLand(state).Where(land => land.OverrideTerrain is not null))
+            site.Paint(land.CellX, land.CellY, land.Width, land.Height, waters.Any(water => water.Id == land.OverrideTerrain));
 
         var reach = Math.Max(Reach, state.Type.NavRectSize());
         var (left, right, front, back) = (area.X - reach, area.X2, area.Y - reach, area.Y2);

@@ -1,0 +1,19 @@
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Features.Debris;
+
+/// <summary>Shows the offer to clear debris at once for its picture.</summary>
+internal sealed class DebrisScreenshots : ScreenshotCatalogue
+{
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        Popup<InstantCleanAllDebrisNotification>(static () => new InstantCleanAllDebrisNotificationData
+        {
+            Title = SampleTitle, Content = SampleText, Icon = Icons.INSTANT_REMOVE_DEBRIS, ShowDiscountPercent = true,
+            Prices = [new VOPrice(20, Currency.Premium), new VOPrice(45, Currency.Premium)],
+        }),
+    ];
+}

@@ -1,0 +1,35 @@
+using Halvorn.Fennic.Rules.Extensions;
+using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Debris;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Modifiers;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+
+namespace Halvorn.Fennic.Server.Features.Extensions;
+
+/// <summary>Sells the land by which a park grows, with the debris that lies on it.</summary>
+internal sealed class LandPurchases(ParkTemplates parks, Payments payments, PlayerModifiers modifiers, DebrisKind debris) : IFeature
+{
+    [Command]
+    public object BuyExtension(Player player, string extensionId, Price pricePayed)
+    {
+        var park = player.Park;
+        var state = park.State;
+        var land = parks.ExtensionsOf(state.TemplateId).FirstOrDefault(land => land.Id == extensionId);
+        if (land is null || !state.AvailableExtensions.Contains(land.Id) || state.UnlockedExtensions.Contains(land.Id))
+            throw new Refusal($"The land \"{extensionId}\" is not for sale.");
+        if (LandSale.NeedsConnection(state.Type) && !LandSale.IsConnected(land.CellX, land.CellY, land.Width, land.Height, IsOwned))
+            throw new Refusal($"{land.Id} doesn't border on the park.");
+
+        var price = (land.Price ?? new BalancePrice(0)).Less(modifiers.For(player).ParkExtension(state.Type));
+        payments.TakeAgreed(player, price with { MinLevel = land.Level }, pricePayed);
+        state.AvailableExtensions.Remove(land.Id);
+        state.UnlockedExtensions.Add(land.Id);
+        player.Get<Statistics>().Raise(Tallies.ExtensionBought(state.TemplateId));
+        return new { NewDebris = debris.Strew(player, park, land) };
+
+        bool IsOwned(int x, int y) =>
+            parks.ExtensionsOf(state.TemplateId).Any(other => other.Covers(x, y) && state.UnlockedExtensions.Contains(other.Id));
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Terrain;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Debris;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Extensions;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Placing;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Extensions;
+
+public sealed class LandTests : PlayTest
+{
+    /// <summary>From 8 20 to 23 35, for 275 coins from level 5 on, with two brambles and a stump.</summary>
+    private const string West = "extension_main_01";
+
+    private IExtensionManager Land => game.Service<IExtensionManager>();
+    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
+    private static List<ExtensionPoint> Signs => [.. World.Current.FindAll<ExtensionPoint>()];
+
+    [Fact]
+    public void Land_that_is_bought_loses_its_sign_has_debris_can_be_built_on_and_stays()
+    {
+        game.Start(player => player.Level(5).Coins(1000).Stock("deco_flower_daisy").With(him => him.Park.Debris.Clear()));
+        var signs = Signs.Count;
+        game.LookAt(18, 28);
+        Picture("land-for-sale");
+        ClickSign(West);
+        game.Popup<StandardNotification>();
+        game.Picture("land-offer");
+        game.Answer("Yes");
+        game.Run(0.5);
+        game.Picture("land-firework");
+        game.Run(4);
+        game.Picture("land-bought");
+
+        var debris = game.Things("debris_bramble").Concat(game.Things("debris_stump")).ToList();
+        Assert.Equal((725, signs - 1), (Coins, Signs.Count));
+        var covered = debris.SelectMany(pile => pile.Spatial.OccupiedCells).Distinct();
+        Assert.Equal(3 * 4, covered.Count(new Rectangle2D(8, 20, 16, 16).Contains));
+        Assert.All(debris, pile => Assert.NotNull(TestGame.PinOf(pile)));
+        game.Build("deco_flower_daisy", 23, 20);
+
+        game.Restart();
+        Assert.Equal((725, signs - 1), (Coins, Signs.Count));
+        game.Thing("deco_flower_daisy", 23, 20);
+        game.Thing("debris_stump");
+    }
+
+    [Theory]
+    [InlineData("park_main", West, 4, 1000, true, "You can buy this land from level 5 on.")]
+    [InlineData("park_main", West, 5, 274, true, "Not enough coins")]
+    [InlineData("park_main", West, 5, 1000, false, "Not for sale yet")]
+    [InlineData("park_zaz_rehab", "extension_rehab_05", 29, 50_000, true, "Out of reach")]
+    public void The_player_is_told_why_he_cannot_have_it_and_the_server_would_not_sell_it(
+        string park, string land, int level, int coins, bool offered, string reason)
+    {
+        LandPurchases server = null!;
+        game.Start(player => server = player.Level(level).Coins(coins).In(park)
+            .With(him => him.Park.State.AvailableExtensions.RemoveAll(_ => !offered)).Feature<LandPurchases>());
+        if (park != "park_main") Go(park);
+        ClickSign(land);
+        game.Until(() => game.Shows(reason), "he is told");
+
+        var price = new BalancePrice(Land.GetExtension(new(land))!.Price!.Amount);
+        game.OnServer(player => Assert.Throws<Refusal>(() => server.BuyExtension(player, land, price)));
+    }
+
+    [Theory]
+    [InlineData("park_zaz_ocean", "extension_ocean_01"), InlineData("park_zaz_rehab", "extension_rehab_01")]
+    [InlineData("park_terra", "extension_terra_01")]
+    public void Other_parks_grow_too(string park, string land)
+    {
+        game.Start(player => player.Level(40).Coins(100_000).Park(park));
+        Go(park);
+        var area = Land.GetExtension(new(land))!.Area;
+        game.LookAt(area.X + 6, area.Y + 8);
+        Picture($"land-{park}");
+        ClickSign(land);
+        game.Answer("Yes");
+        game.Run(4);
+        game.Picture($"land-{park}-bought");
+        Assert.True(Land.IsPositionUnlocked(area.X, area.Y));
+        Assert.Equal(Land.GetExtensions().Count - Land.GetUserExtensions().Count(), Signs.Count);
+    }
+
+    [Fact]
+    public void A_sale_is_seen_on_the_signs_and_paid_on_both_sides()
+    {
+        Discount[] sale = [new(DiscountKind.ParkExtension, 10, "terra"), new(DiscountKind.ParkExtension, 60)];
+        game.Start(player => player.Level(5).Coins(1000));
+        game.BeginEvent(sale);
+        game.LookAt(18, 28);
+        Picture("land-sale");
+        Assert.All(Signs, sign => Assert.Single(sign.Object.FindAllBelow<Model>(), part => part.Skin == "land_discount"));
+        ClickSign(West);
+        game.Answer("Yes");
+        Assert.Equal(1000 - 165, Coins);
+    }
+
+    [Fact]
+    public void Land_may_count_as_water_without_being_seen_so_and_may_reach_beyond_the_grid()
+    {
+        game.AddRows("extensions",
+            "extension_bog\tpark_main\t1\t10\t24\t12\t8\t8\t0\t\t\t\t\tterrain_water\t1",
+            "extension_far\tpark_main\t1\t\t120\t508\t8\t8\t1\t\t\t\t\t\t");
+        Sites sites = null!;
+        game.Start(player => sites = player.Feature<Sites>());
+        ClickSign("extension_bog");
+        game.Answer("Yes");
+        Check();
+        game.Restart();
+        Check();
+
+        void Check()
+        {
+            game.Run(1);
+            Assert.True(game.Service<ITerrainManager>().GetTerrainAt(26, 14) is { IsWater: true, TerrainDefinition.Invisible: true });
+            Assert.Equal((1, 0, true), (Land.Map[26, 14], Land.ExcludeMap[26, 14], Land.IsPositionUnlocked(120, 600)));
+            var bramble = new DebrisPile { DebrisId = "debris_bramble", CellX = 26, CellY = 14 };
+            Assert.False(game.OnServer(player => sites.IsUntouched(player.Park, bramble)));
+        }
+    }
+
+    private void Go(string park)
+    {
+        game.Go(park);
+        game.Run(1);
+    }
+
+    private void Picture(string name)
+    {
+        game.Until(() => ModelRenderer.BoundsOf(Signs[0].Object) is not null, "the signs stand", 1000);
+        game.Run(0.5);
+        game.Picture(name);
+    }
+
+    private void ClickSign(string land)
+    {
+        var sign = Signs.Single(sign => $"{sign.Extension.extension_id}" == land);
+        game.LookAt((int)sign.Transform.Position.X, (int)sign.Transform.Position.Z);
+        game.Until(() => sign.Object.Find<ModelRenderer>()?.Mesh is not null, "the sign stands", 1000);
+        var board = sign.Transform.Position with { Y = 1.5f };
+        game.Player.Click(ParkInputComponent.Instance.CameraComponent.View.ToScreen(board).AsVector2());
+    }
+}
