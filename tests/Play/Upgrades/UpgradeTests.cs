@@ -132,6 +132,19 @@ public sealed class UpgradeTests : PlayTest
     }
 
     [Fact]
+    public void An_upgrade_that_the_server_refuses_is_gone_with_its_price_back()
+    {
+        game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 30));
+        game.OnServer(player => player.Get<Wallet>()[Currency.Default] = 14_999);
+        game.Expect("not enough");
+        Begin(Bar);
+        game.SendBatch();
+        game.Until(() => game.Shows("OK"), "the player is told");
+        game.ClickRestart("OK");
+        Assert.Equal((14_999, false), (Coins, Module(Bar).IsUpgrading()));
+    }
+
+    [Fact]
     public void A_stage_that_has_left_the_tables_stops_nothing()
     {
         game.Start(player => player.Level(21).Coins(15_000)
