@@ -169,7 +169,7 @@ public sealed class DebrisTests : PlayTest
     /// <summary>In a park without the brambles of the first day, and far from the next level.</summary>
     private void Begin(Action<PreparedPlayer> prepare)
     {
-        game.Start(player => prepare(player.Level(20).With(him => him.Park.Debris.Clear())));
+        game.Start(player => prepare(player.Level(20).Cleared()));
         game.Run(3);
     }
 

@@ -33,7 +33,7 @@ public sealed class LandTests : PlayTest
     [Fact]
     public void Land_that_is_bought_loses_its_sign_has_debris_can_be_built_on_and_stays()
     {
-        game.Start(player => player.Level(5).Coins(1000).Stock("deco_flower_daisy").With(him => him.Park.Debris.Clear()));
+        game.Start(player => player.Level(5).Coins(1000).Stock("deco_flower_daisy").Cleared());
         var signs = Signs.Count;
         game.LookAt(18, 28);
         Picture("land-for-sale");

@@ -97,6 +97,9 @@ public sealed class PreparedPlayer
     public PreparedPlayer Watered() =>
         With(_ => player.Park.Decorations.ForEach(plant => plant.WaterTime += TimeSpan.FromDays(1)));
 
+    /// <summary>The park has no debris, and so none of its pins.</summary>
+    public PreparedPlayer Cleared() => With(_ => player.Park.Debris.Clear());
+
     /// <summary>Changes one of his documents.</summary>
     internal PreparedPlayer With<T>(Action<T> change) where T : class, new() => With(_ => change(player.Get<T>()));
 

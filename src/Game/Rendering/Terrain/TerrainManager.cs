@@ -119,15 +119,15 @@ public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager ext
     {
         cellsByTerrain.Clear();
         var bounds = extensionManager.GetAccessibleBounds();
-        for (var x = 0; x < Even(bounds.X2 + Margin); x++)
-        for (var y = 0; y < Even(bounds.Y2 + Margin); y++)
+        for (var x = 0; x < End(bounds.X2 + Margin); x++)
+        for (var y = 0; y < End(bounds.Y2 + Margin); y++)
         {
             var id = map[x + y * Size].Id;
             if (id == baseTerrain.Id) continue;
             if (!cellsByTerrain.TryGetValue(id.ToString(), out var cells)) cellsByTerrain[id.ToString()] = cells = new CellSet(0, 0, 0, 0);
             cells.Add(Cell.GetCell(x, y));
         }
-        static int Even(int number) => number + number % 2;
+        static int End(int cells) => Math.Min(cells + cells % 2, Size);
     }
 
     private static int IndexOf(int x, int y) => x is >= -Margin and <= Last && y is >= -Margin and <= Last

@@ -1,3 +1,4 @@
+using Halvorn.Core.Cells;
 using Halvorn.Fennic.Rules.Extensions;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Debris;
@@ -5,6 +6,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Terrain;
 
 namespace Halvorn.Fennic.Server.Features.Extensions;
 
@@ -26,10 +28,29 @@ internal sealed class LandPurchases(ParkTemplates parks, Payments payments, Play
         payments.TakeAgreed(player, price with { MinLevel = land.Level }, pricePayed);
         state.AvailableExtensions.Remove(land.Id);
         state.UnlockedExtensions.Add(land.Id);
+        ForceTerrain(state, land);
         player.Get<Statistics>().Raise(Tallies.ExtensionBought(state.TemplateId));
         return new { NewDebris = debris.Strew(player, park, land) };
 
         bool IsOwned(int x, int y) =>
             parks.ExtensionsOf(state.TemplateId).Any(other => other.Covers(x, y) && state.UnlockedExtensions.Contains(other.Id));
+    }
+
+    /// <summary>The game counts it among what is painted, so the next stroke of the brush would have to pay for it otherwise.</summary>
+    private static void ForceTerrain(ParkState state, ExtensionRow land)
+    {
+        if (land.OverrideTerrain is not { } forced) return;
+
+        var stored = state.Terrain ??= [];
+        var map = new TerrainMap(usual: "").Paint(stored);
+        var changed = new HashSet<string> { forced };
+        foreach (var cell in new CellSet(land.CellX, land.CellY, land.Width, land.Height))
+        {
+            changed.Add(map[(cell.X, cell.Y)]);
+            map[(cell.X, cell.Y)] = forced;
+        }
+        foreach (var terrain in changed)
+            if (map.CellsOf(terrain) is { Count: > 0 } cells) stored[terrain] = TerrainMap.Pack(cells);
+            else stored.Remove(terrain);
     }
 }
