@@ -47,13 +47,10 @@ internal static class ToolUse
 
         var painting = new EditTerrainInputMode();
         input.StartInputMode(painting);
-        painting.SetActiveTerrain("terrain_water");
-        var block = meter.Run(frame =>
-        {
-            var cell = Cell.GetCell(frame % 100 * 2, FreeRow + frame / 100 * 2);
-            input.InjectDown(cell, null);
-            input.InjectCurrentCell(cell);
-        }).Time;
+        // The first rounds are for the compiler.
+        foreach (var land in (string[])["terrain_sand", "terrain_earth"]) Paint(land);
+        var palette = meter.Run().Time;
+        var block = Paint("terrain_water");
         input.StopInputMode(InputModeStop.Cancel);
 
         var products = ServiceLocator.GetService<IProductManager>();
@@ -81,8 +78,20 @@ internal static class ToolUse
             commits.Add(meter.Frame(() => input.StopInputMode(InputModeStop.Commit)));
         }
         var removal = Middle(flowers.Take(3).Select(things => meter.Frame(new RemoveMultipleRequest(things).Execute)));
-        return $"game: a painted block adds {block - idle:F2} ms to its frame, a tile {tile - idle:F2} ms; frames in which {Many} things "
+        return $"game: the palette adds {palette - idle:F2} ms to a frame, a painted block {block - palette:F2} ms more, "
+            + $"a tile {tile - idle:F2} ms; frames in which {Many} things "
             + $"go a step take {Middle(steps):F0} ms, are set down {Middle(commits):F0} ms, are removed {removal:F0} ms";
+
+        double Paint(string land)
+        {
+            painting.SetActiveTerrain(land);
+            return meter.Run(frame =>
+            {
+                var cell = Cell.GetCell(frame % 100 * 2, FreeRow + frame / 100 * 2);
+                input.InjectDown(cell, null);
+                input.InjectCurrentCell(cell);
+            }).Time;
+        }
     }
 
     private static async Task<string> OnServer(Uri server)

@@ -28,6 +28,10 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
         return new(0, 0, size, size);
     }
 
+    /// <summary>Nobody is to take it for a path.</summary>
+    protected override GameEntity CreateUndefinedEntity(string templateId, string reason) =>
+        CreateNullEntity($"ground.{templateId}", reason, SilentEntityManager.LAYER_GAME_OBJECT);
+
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOGroundTemplate template, VOGround data) =>
         new GroundDataProvider(entity, template, data);
 

@@ -92,7 +92,7 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     {
         var id = template.Id.ToString();
         if (!gameObjectDefinitions.TryGetValue(id, out var definition))
-            return CreateNullEntity(id, $"Nobody says what \"{id}\" is made of.");
+            return CreateUndefinedEntity(id, $"Nobody says what \"{id}\" is made of.");
         if (isNew) ModifyData(template, data);
         var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = id, Layer = LayerName } };
         entity.Spatial = CreateSpatial(entity);
@@ -109,6 +109,8 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     protected static void AddShopModule(GameEntity entity) =>
         entity.AddModule(new ShopEntityModule(entity.GetModule<ParkObjectDataProvider>()!));
 
+    protected virtual GameEntity CreateUndefinedEntity(string templateId, string reason) => CreateNullEntity(templateId, reason);
+
     /// <summary>Lets a thing have pins.</summary>
     /// <param name="floors">By how many times the floor of a house its pins stand higher there.</param>
     protected PinModule AddPinModule(GameEntity entity, float floors = 0)
@@ -121,10 +123,10 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
     }
 
     /// <summary>Something that stands nowhere, in place of what can't be made.</summary>
-    protected GameEntity CreateNullEntity(string spriteName, string reason)
+    protected GameEntity CreateNullEntity(string spriteName, string reason, string? layer = null)
     {
         Log.Warning(reason);
-        var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = spriteName, Layer = LayerName } };
+        var entity = new GameEntity { Renderer = new MeshRenderModule(messageBus) { SpriteName = spriteName, Layer = layer ?? LayerName } };
         entity.Spatial = CreateSpatial(entity);
         return entity;
     }
