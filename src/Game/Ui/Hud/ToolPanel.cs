@@ -1,6 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
@@ -15,7 +16,11 @@ public abstract class ToolPanel : ViewModelBehavior
 
     public virtual void ToggleVisible(bool visible)
     {
+        if (visible == Visible) return;
+
         Base.ActiveSelf = visible;
+        // They would catch the pointer before the tool does.
+        PinUIRenderManager.Instance?.SetHidden(this, visible);
         if (visible) hideOnShow.AddRange(World.FindAll<MakesWayForTools>().Select(static other => other.Object));
         foreach (var other in hideOnShow.Where(static other => other.Exists())) other.ActiveSelf = !visible;
         if (!visible) hideOnShow.Clear();
@@ -25,6 +30,6 @@ public abstract class ToolPanel : ViewModelBehavior
     {
         base.Init();
         ListenTo<DeInitializeApplicationMessage>(_ => ToggleVisible(false));
-        ToggleVisible(false);
+        Base.ActiveSelf = false;
     }
 }
