@@ -84,15 +84,22 @@ public sealed class CrashTests : IDisposable
     {
         var loggedIn = game.Service<IUserManager>().User.SupportId != "";
         restarting &= loggedIn;
-        if (game.Shows("Try again")) game.Click("Try again");
+        if (game.Shows("Try again")) Choose(game, "Try again");
         else if (game.Shows("Restart"))
         {
-            game.Click("Restart");
+            Choose(game, "Restart");
             restarting = true;
         }
         else if (loggedIn && !restarting) return true;
         else game.Run();
         return false;
+    }
+
+    /// <summary>A popup that is on its way out asks nothing any more.</summary>
+    private static void Choose(TestGame game, string words)
+    {
+        game.Click(words);
+        game.Player.WaitUntil(() => !game.Shows(words), seconds: 1);
     }
 
     private int Seen => ReadSeen(folder);

@@ -15,7 +15,7 @@ public sealed class EntityViewTests : PlayTest
         var canvas = game.Host.World.Create("window").Add(new CanvasRoot { Order = 1000 });
         var view = canvas.Object.Create("animal").Add(new UIGameEntityView { Size = new(400, 400) });
         view.GameEntity = UIGameEntityRenderer.CreateSceneObject(GameEntityTypeZaz.ANIMALS, "animal_lion", "male", null);
-        game.Until(() => { Thread.Sleep(20); return view.SceneObjectLoaded; }, "the lion is seen");
+        game.Until(() => view.SceneObjectLoaded, "the lion is seen");
         game.Run(1);
         game.Picture("animal in a window");
     }
@@ -29,7 +29,7 @@ public sealed class EntityViewTests : PlayTest
         view.GameEntity = UIGameEntityRenderer.CreateSceneObject(GameEntityTypeZaz.ANIMALS, "animal_lion", "male", null);
         var lion = ((MeshRenderModule)view.GameEntity.Renderer!).TemplateInstance!;
         lion.Add(new UIGameEntityCameraSettings { Position = new(0, 1, 3), Rotation = new(10, 180, 0) });
-        game.Until(() => { Thread.Sleep(20); return view.SceneObjectLoaded; }, "the lion is seen");
+        game.Until(() => view.SceneObjectLoaded, "the lion is seen");
         var camera = game.Host.World.Find("PreviewCam")!.Transform;
         Assert.Equal(new(0, 1, 3), camera.Position - lion.Transform.Position);
         Assert.True(camera.Forward.Z < -0.9f);

@@ -25,7 +25,7 @@ public sealed class SoundTests : PlayTest
         mixer.Surroundings.Volume = MixerGroup.Silent;
         music = game.Service<IMusicManager>();
         music.SetSoundLoop(SoundList.BG_GAME);
-        game.Until(MusicPlays, "music plays", 600);
+        game.Until(() => music.GetCurrentSoundLoop() is not null, "music plays");
         // The click that let the player in has to fade away.
         game.Run(seconds: 3);
         var loudest = 0f;
@@ -39,12 +39,5 @@ public sealed class SoundTests : PlayTest
         game.Host.World.System<CanvasStage>().Play("button");
         game.Run(seconds: 1);
         Assert.NotEqual(0, loudest);
-
-        bool MusicPlays()
-        {
-            // It is made in real time, however fast the game's clock runs.
-            Thread.Sleep(5);
-            return music.GetCurrentSoundLoop() is not null;
-        }
     }
 }

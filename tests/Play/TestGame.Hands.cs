@@ -75,8 +75,8 @@ public sealed partial class TestGame
 
     private Vector2 Reach(string what, Func<Target> aim)
     {
-        var (target, limit) = (aim(), time.GetUtcNow().AddSeconds(ReachTime));
-        for (; target.Pixel is null && time.GetUtcNow() < limit; target = aim()) Run();
+        Target target = default!;
+        Player.WaitUntil(() => (target = aim()).Pixel is not null, ReachTime);
         NoteMissingIcons();
         if (target.Pixel is null) Fail($"The player can't reach {what}: it {target.Obstacle}.");
         return target.Pixel.Value;

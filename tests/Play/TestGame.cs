@@ -38,6 +38,9 @@ namespace Halvorn.Tests.Play;
 /// </summary>
 public sealed partial class TestGame : IDisposable
 {
+    /// <summary>The one whose game has the process.</summary>
+    private static TestGame? running;
+
     private readonly bool own;
     private readonly string folder;
     private readonly DrivenTime time = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
@@ -150,6 +153,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Opens the window and runs no frame.</summary>
     public void Open()
     {
+        // Nobody disposes of a test whose constructor has failed.
+        if (running != this) running?.Close();
+        running = this;
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         host.World.System<Folders>().Shared = MadeOnce.Folder;
@@ -288,15 +294,18 @@ public sealed partial class TestGame : IDisposable
     public void Dispose()
     {
         try { CheckAgreement(); }
-        finally
-        {
-            if (host is not null) Kill();
-            detour?.Dispose();
-            StopServer();
-            Log.Received -= Note;
-            if (own) Sweep();
-        }
+        finally { Close(); }
         CheckComplaints();
+    }
+
+    private void Close()
+    {
+        if (running == this) running = null;
+        if (host is not null) Kill();
+        detour?.Dispose();
+        StopServer();
+        Log.Received -= Note;
+        if (own) Sweep();
     }
 
     /// <summary>A prepared player has played on this device before, so nobody asks him which game he wants.</summary>

@@ -23,7 +23,7 @@ public sealed class WindowTests : PlayTest
         var icon = game.Host.World.Find<StandardNotification>()!.Icon;
         Assert.NotNull(icon.Object.FindBelow<Spinner>());
         // Its picture is taken in real time.
-        game.Until(() => { Thread.Sleep(10); return icon.Sprite is not null; }, "the lion has been photographed");
+        game.Until(() => icon.Sprite is not null, "the lion has been photographed");
         game.Picture("window-and-popup");
         Assert.Null(icon.Object.FindBelow<Spinner>());
 

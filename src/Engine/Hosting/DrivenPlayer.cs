@@ -13,12 +13,17 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
 {
     private const double FrameLength = 1.0 / 30;
 
+    /// <summary>Seconds after which a wait may well be one for other threads. Until then the game goes on beside them.</summary>
+    private const double Moment = 3;
+
+    private static readonly TimeSpan ChorePatience = TimeSpan.FromMinutes(5);
+
     private readonly InputState input = host.World.System<InputState>();
     private readonly Lifecycle lifecycle = host.World.System<Lifecycle>();
     private readonly Http http = host.World.System<Http>();
 
-    /// <summary>How many real seconds the clock stands still for an answer of a server.</summary>
-    public double Patience { get; set; } = 5;
+    /// <summary>How many real seconds the clock stands still for an answer of a server. A busy machine needs many.</summary>
+    public double Patience { get; set; } = 180;
 
     /// <summary>Lets time pass, one frame at least.</summary>
     public void Wait(double seconds = 0)
@@ -35,8 +40,14 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     /// <returns>Whether it came true in time.</returns>
     public bool WaitUntil(Func<bool> condition, double seconds = 10)
     {
-        for (var frames = seconds / FrameLength; frames > 0 && !condition(); frames--) Wait();
-        return condition();
+        for (var frame = 0; !condition(); frame++)
+        {
+            if (frame >= seconds / FrameLength) return false;
+            if (frame * FrameLength >= Math.Min(Moment, seconds / 2) && !SpinWait.SpinUntil(() => Chores.AreDone, ChorePatience))
+                throw new TimeoutException($"Other threads are still at work after {ChorePatience}.");
+            Wait();
+        }
+        return true;
     }
 
     public void Point(Vector2 at) => Do(new PointerEvent(0, PointerPhase.Move, at));

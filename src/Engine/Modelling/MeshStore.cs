@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
 
 namespace Halvorn.Engine.Modelling;
 
@@ -35,7 +36,7 @@ public sealed class MeshStore
     public Task<Mesh> Load(ClayModel recipe, int triangles = 2000)
     {
         var digest = Digest(recipe, triangles);
-        return meshes.GetOrAdd(digest, _ => new(() => Task.Run(() => Read(digest) ?? Make(recipe, triangles, digest)))).Value;
+        return meshes.GetOrAdd(digest, _ => new(() => Chores.Run(() => Read(digest) ?? Make(recipe, triangles, digest)))).Value;
     }
 
     /// <summary>Waits until it is made.</summary>

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 
 namespace Halvorn.Engine.Rendering;
 
@@ -9,7 +10,7 @@ public sealed class PhotoStudio : Component
 {
     private const string Layer = "PhotoStudio";
 
-    /// <summary>How long a model may take to appear. It is pressed in real time, whatever the game's clock says.</summary>
+    /// <summary>How long a model may take to appear once nothing is being pressed any more, whatever the game's clock says.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     /// <summary>Frames in which a figure takes up its posture.</summary>
@@ -60,6 +61,7 @@ public sealed class PhotoStudio : Component
         {
             if (++settled > Settling) Shoot(current, bounds);
         }
+        else if (!Chores.AreDone) began = Stopwatch.GetTimestamp();
         else if (Stopwatch.GetElapsedTime(began) > Patience) Finish(null);
     }
 

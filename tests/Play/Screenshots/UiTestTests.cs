@@ -1,5 +1,4 @@
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Debug.Screenshots;
@@ -71,12 +70,7 @@ public sealed class UiTestTests : PlayTest
 
     private int? ExitCode(double seconds)
     {
-        game.Until(() =>
-        {
-            // The clock is not to run away while icons are made.
-            if (game.Host.World.Find<Spinner>() is not null) Thread.Sleep(5);
-            return Lifecycle.ExitCode is not null;
-        }, "the program ends", seconds);
+        game.Until(() => Lifecycle.ExitCode is not null, "the program ends", seconds);
         var code = Lifecycle.ExitCode;
         game.Kill();
         return code;

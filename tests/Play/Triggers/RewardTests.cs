@@ -45,8 +45,7 @@ public sealed class RewardTests : PlayTest
         game.Run(0.2);
         var cells = window.Rewards.Object.Children.Where(cell => cell.Active).Select(cell => cell.Find<ActionViewModel>()!).ToList();
         Assert.Equal(["3x", "1x", "2x", "200", "3", "25"], cells.Select(cell => cell.Amount!.Content));
-        // Other threads make the models, in real time.
-        game.Until(() => SpinWait.SpinUntil(() => cells.TrueForAll(cell => cell.Icon.Sprite is not null), 20), "the pictures are taken");
+        game.Until(() => cells.TrueForAll(cell => cell.Icon.Sprite is not null), "the pictures are taken");
 
         game.Player.Point(cells[4].Icon.ToPixels(new(20, 20)));
         game.Run(0.6);

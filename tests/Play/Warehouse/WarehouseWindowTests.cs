@@ -202,8 +202,7 @@ public sealed class WarehouseWindowTests : PlayTest
 
     private void Show(string picture)
     {
-        // Other threads make the models, in real time.
-        game.Until(() => SpinWait.SpinUntil(() => game.Host.World.Find<Spinner>() is null, 20), "all pictures are taken");
+        game.Until(() => game.Host.World.Find<Spinner>() is null, "all pictures are taken");
         game.Picture(picture);
     }
 }

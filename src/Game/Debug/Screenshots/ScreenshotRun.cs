@@ -59,7 +59,8 @@ public abstract class ScreenshotRun
     {
         yield return Wait.Seconds(seconds);
         var began = Stopwatch.GetTimestamp();
-        yield return Wait.Until(() => World.Current.Find<Spinner>() is null || Stopwatch.GetElapsedTime(began) > Patience);
+        yield return Wait.Until(() => World.Current.Find<Spinner>() is null
+            || (Chores.AreDone && Stopwatch.GetElapsedTime(began) > Patience));
         yield return Wait.EndOfFrame;
         MakeScreenshot(name);
     }

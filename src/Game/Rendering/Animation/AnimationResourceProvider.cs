@@ -67,6 +67,6 @@ public sealed class AnimationResourceProvider(AnimationRepository repository, st
     private static void Draw(Clip clip, AnimationLoadedCallback done)
     {
         var mainThread = World.Current.System<MainThread>();
-        Task.Run(clip.Draw).ContinueWith(_ => mainThread.Post(() => done(clip)), TaskScheduler.Default);
+        Chores.Run(clip.Draw).ContinueWith(_ => mainThread.Post(() => done(clip)), TaskScheduler.Default);
     }
 }

@@ -4,6 +4,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Rendering.Models.Creatures;
 using Halvorn.Fennic.Rendering.Models.Motions;
 using Halvorn.Fennic.Rendering.Models.People;
@@ -42,7 +43,7 @@ public sealed class Figures(MeshStore store)
 
     /// <summary>Presses a figure, so that it is there when it is to be shown.</summary>
     public Task<Mesh> Load(string id, Form form = Form.Male, string? variant = null) =>
-        meshes.GetOrAdd((id, form, variant), _ => Task.Run(() =>
+        meshes.GetOrAdd((id, form, variant), _ => Chores.Run(() =>
             store.Load(RecipeOf(id, form, variant) ?? throw new ArgumentException($"There is no figure \"{id}\"."), Triangles)));
 
     /// <returns>None if there is no such figure.</returns>

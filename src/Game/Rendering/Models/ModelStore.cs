@@ -3,6 +3,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Rendering.Models.People;
 using Halvorn.Fennic.Rendering.Models.Scenery;
 
@@ -31,7 +32,8 @@ public sealed class ModelStore(MeshStore meshes)
     public async Task<Mesh> Load(string name, Func<ClayModel>? recipe = null) => (await LoadThing(name, recipe).ConfigureAwait(false)).Body;
 
     /// <summary>Loads a thing with all its parts. What there isn't comes as a crate.</summary>
-    public Task<Sculpture> LoadThing(string name, Func<ClayModel>? recipe = null) => known.GetOrAdd(name, _ => Task.Run(() => Press(name, recipe)));
+    public Task<Sculpture> LoadThing(string name, Func<ClayModel>? recipe = null) =>
+        known.GetOrAdd(name, _ => Chores.Run(() => Press(name, recipe)));
 
     private async Task<Sculpture> Press(string name, Func<ClayModel>? recipe)
     {

@@ -26,8 +26,8 @@ public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
     private static IEnumerator Load(ResourceDefinition definition)
     {
         var folder = World.Current.System<Folders>().Shared;
-        if (!definition.IsAssetBundle) effects ??= Task.Run(() => MakeEffects(folder));
-        var making = Task.Run(async () => definition.IsAssetBundle ? (object)Book.Value : await effects!);
+        if (!definition.IsAssetBundle) effects ??= Chores.Run(() => MakeEffects(folder));
+        var making = Chores.Run(async () => definition.IsAssetBundle ? (object)Book.Value : await effects!);
         yield return Wait.Until(() => making.IsCompleted);
         if (making.IsFaulted)
         {
@@ -39,6 +39,9 @@ public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
         definition.State = definition.IsAssetBundle ? ResourceState.LoadedUnloaded : ResourceState.Loaded;
     }
 
-    private static Sound[] MakeEffects(string? folder) =>
-        [.. Book.Value.Effects.Keys.AsParallel().Select(name => Book.Value.Load(name, folder)).OfType<Sound>()];
+    private static async Task<Sound[]> MakeEffects(string? folder)
+    {
+        var made = await Task.WhenAll(Book.Value.Effects.Keys.Select(name => Chores.Run(() => Book.Value.Load(name, folder))));
+        return [.. made.OfType<Sound>()];
+    }
 }

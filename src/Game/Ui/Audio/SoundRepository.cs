@@ -49,7 +49,7 @@ public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string
         while (names.Count > 0)
         {
             var (name, folder) = (names.First(), World.Current.System<Folders>().Shared);
-            var making = Task.Run(() => bundle.Load(name, folder));
+            var making = Chores.Run(() => bundle.Load(name, folder));
             yield return Wait.Until(() => making.IsCompleted);
             if (making.IsFaulted) Logger.Log($"The sound \"{name}\" can't be made: {making.Exception!.InnerException}", LogLevel.Warning);
             var sound = making.IsFaulted ? null : making.Result;
