@@ -131,7 +131,7 @@ public sealed class ContextMenuTests : PlayTest
         game.Click(game.Thing("building_ticket_office"));
         game.Until(() => (Menu as ParkObjectContextMenu)?.Icon.Sprite is not null, "its picture has been taken");
         game.Picture("menu-plain");
-        Assert.False(game.Shows("icon_back_to_inventory"));
+        Assert.False(game.Shows("icon_back_to_inventory") || game.Shows("icon_sale_item"));
         game.Player.Press(Key.Escape);
 
         game.Click(game.Thing(Stand, 30, 24));
@@ -171,7 +171,7 @@ public sealed class ContextMenuTests : PlayTest
         game.NeedNotAgree("the test locks features behind the server's back", about: "feature");
         game.Service<IUnlockManager>().LockFeature(UnlockableFeature.ContextMenusDeleteButton);
         game.Click(game.Thing(Stand, 30, 24));
-        Assert.True(Menu is not null && !game.Shows("icon_back_to_inventory"));
+        Assert.True(Menu is not null && !game.Shows("icon_back_to_inventory") && !game.Shows("icon_sale_item"));
         game.Player.Press(Key.Escape);
 
         game.Service<IUnlockManager>().LockFeature(UnlockableFeature.ContextMenus);

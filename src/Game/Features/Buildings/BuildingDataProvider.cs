@@ -69,6 +69,7 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
             Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("button_back_to_inventory"),
             Priority = (float)ContextMenuButtonPriority.Lowest, ClickDelegate = _ => OnRemoveClicked(),
         };
+        yield return SellButton;
     }
 
     /// <summary>A building that was never finished is as good as new.</summary>

@@ -50,7 +50,10 @@ public class DecorationDataProvider
         {
             Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("collect_decoration"), ClickDelegate = OnRemoveDecoration,
         };
+        yield return SellButton;
     }
+
+    public override void Sell() => AskBeforeItLeaves(base.Sell);
 
     public void OnRemoveDecoration(ContextMenuButton button) => AskBeforeItLeaves(() => CommitEntityRemoval(false));
 

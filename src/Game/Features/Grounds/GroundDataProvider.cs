@@ -44,6 +44,7 @@ public sealed class GroundDataProvider(GameEntity owner, VOGroundTemplate templa
             Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("remove"), Priority = 5,
             ClickDelegate = _ => CommitEntityRemoval(false),
         };
+        yield return SellButton;
     }
 
     public override void CommitUpdate()

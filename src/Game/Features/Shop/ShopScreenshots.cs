@@ -3,9 +3,13 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Features.Shop.Selling;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 
@@ -25,7 +29,11 @@ internal sealed class ShopScreenshots : ScreenshotCatalogue
         {
             Title = Loca.Get("buy_item_popup_how_many"), MaxBuyAmount = 1, LockedState = ShopItemLockedReason.InsufficientBalance,
         }),
+        Popup<SellItemFromParkNotification>(static () => new SellItemFromParkNotificationData(FirstEnclosure)) with { Place = 3 },
     ];
+
+    private static EnclosureDataProvider FirstEnclosure => ServiceLocator.GetService<IInstanceManager>().Own.EntityManager
+        .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First().GetModule<EnclosureDataProvider>()!;
 
     private static ProductShopInfo Key => (ProductShopInfo)ServiceLocator.GetService<IShopManager>().GetItem("product_booster_key")!;
 }

@@ -4,12 +4,15 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop.Selling;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Park.Objects;
 
@@ -42,6 +45,13 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
     /// <summary>Heard when it is placed.</summary>
     protected virtual string DefaultSound => "ball_kick";
 
+    /// <summary>For the menus of the kinds that can be sold.</summary>
+    protected ContextMenuButtonConfig SellButton => new()
+    {
+        Icon = Icons.ICON_SELL_FROM_PARK, ToolTip = Loca.Get("button_sell"), Priority = (float)ContextMenuButtonPriority.Lowest,
+        ClickDelegate = _ => Sell(),
+    };
+
     public virtual void CommitEntityCreation()
     {
         UpdatePosition();
@@ -65,6 +75,10 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
             ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessage(
                 this, Loca.Get("duplicate_object_notification_text"), Loca.Get("page/admin/table_view_message"), ""));
     }
+
+    /// <summary>Shows the player what he would get for it, and lets him decide.</summary>
+    public virtual void Sell() => ServiceLocator.GetService<IMessageBus>().Publish(
+        new ShowPopupMessage(this, typeof(SellItemFromParkNotification), null, new SellItemFromParkNotificationData(this)));
 
     /// <summary>The server has stored it twice, and this one goes.</summary>
     public virtual void RemoveDuplicate() => CommitEntityRemoval(duplicateRemoval: true);

@@ -1,0 +1,80 @@
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items.Cards;
+using Halvorn.Fennic.Features.Upgrades;
+using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Features.Shop.Selling;
+
+/// <summary>Sells something that stands in the park: it goes into the warehouse, and is sold from there at once.</summary>
+public sealed class SellItemFromParkNotification : AbstractNotification<SellItemFromParkNotificationData>
+{
+    private ParkObjectDataProvider? item;
+    private IShopItem? shopInfo;
+
+    /// <summary>The item has let go of it by the time its removal is announced.</summary>
+    private GameEntity? entityToRemove;
+
+    public ProductCardView CardView = null!;
+    public PriceDisplayConfig TotalSellPrice = null!;
+    public HintViewModel Hint = null!;
+
+    /// <summary>One of the two is there: some things nobody buys.</summary>
+    public SceneObject Offer = null!, NoOffer = null!;
+
+    [Operation]
+    public void Sell()
+    {
+        if (shopInfo is not null) item?.CommitEntityRemoval(duplicateRemoval: false);
+    }
+
+    [Operation]
+    public override void Close()
+    {
+        (item, entityToRemove) = (null, null);
+        base.Close();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        TotalSellPrice.CheckForSufficentBalance = false;
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<GameEntityRemovedMessage>(OnRemoved);
+        Hint.Config = new("sell_animal_notification", Loca.Get("sell_animal_notification_hint"));
+        Hint.Refresh();
+    }
+
+    protected override void ProcessData(SellItemFromParkNotificationData data)
+    {
+        (item, entityToRemove) = (data.DataProvider, data.DataProvider.Owner);
+        var product = Services.GetService<IConstructionManager>().GetPlanForObject(item.TemplateName, item.Data.VariantId)!.ProductTemplate;
+        shopInfo = product.GetExtensionData<IShopItem>();
+
+        CardView.SetData(product, overrideUpgrade: entityToRemove?.GetModule<UpgradeModule>()?.CurrentStage ?? 0);
+        // What it costs in the shop would be taken for what it brings.
+        CardView.PriceDisplayConfig.Price = null;
+
+        (Offer.ActiveSelf, NoOffer.ActiveSelf) = (shopInfo is not null, shopInfo is null);
+        if (shopInfo is { SellPrice: var coins })
+            TotalSellPrice.Price = new VOPrice(item.GetUserProductInfo()?.GetModifiedSellPrice(coins) ?? coins, Currency.Default);
+    }
+
+    private void OnRemoved(GameEntityRemovedMessage message)
+    {
+        if (message.GameEntity != entityToRemove) return;
+        if (shopInfo is not null && message.UserProduct is { } stack) Services.GetService<IShopManager>().SellItem(shopInfo, 1, stack.Id);
+        Close();
+    }
+}
