@@ -114,6 +114,21 @@ public sealed class CachingTests : IDisposable
     }
 
     [Fact]
+    public void Dictionaries_and_sets_come_back_whatever_their_place_declares()
+    {
+        var serializer = new ObjectJsonSerializer<IReadOnlyDictionary<DateTime, Shelf>>(new KnownTypes(typeof(Bargain)));
+        var day = new DateTime(2031, 4, 5, 6, 7, 8, 9, DateTimeKind.Utc);
+        var shelf = new Shelf(new Dictionary<DayOfWeek, Offer> { [DayOfWeek.Friday] = new Bargain(["b"]) }, new HashSet<int> { 3 });
+        using var file = new MemoryStream();
+        serializer.Serialize(file, new Dictionary<DateTime, Shelf> { [day] = shelf });
+        file.Position = 0;
+
+        var read = serializer.Deserialize(file)[day];
+        Assert.Equal(["b"], Assert.IsType<Bargain>(read.Offers[DayOfWeek.Friday]).Items);
+        Assert.Equal([3], read.Sold);
+    }
+
+    [Fact]
     public void Only_what_is_there_is_written()
     {
         using var log = new LogRecorder();
@@ -144,6 +159,8 @@ public sealed class CachingTests : IDisposable
     private void Listen(IAsyncCache<string, List<string>> cache, string key) =>
         cache.GetCachedOrQueryAsync(key, wanted => { asked.Add(wanted); return answer; })
             .Await(lines => heard.Add($"{key}: {string.Join(' ', lines)}"), error => heard.Add($"{key}: {error.Message}"));
+
+    private sealed record Shelf(IReadOnlyDictionary<DayOfWeek, Offer> Offers, IReadOnlySet<int> Sold);
 
     private record Offer(IReadOnlyList<string> Items);
 

@@ -16,7 +16,7 @@ public sealed class ObjectJsonSerializer<T> : ISerializer<T>
     {
         TypeNameHandling = TypeNameHandling.Auto,
         SerializationBinder = known ?? KnownTypes.Own,
-        Converters = [new PlainListConverter(known ?? KnownTypes.Own)],
+        Converters = [new ReadOnlySetConverter(), new PlainCollectionConverter(known ?? KnownTypes.Own)],
     }) { }
 
     public ObjectJsonSerializer(JsonSerializerSettings settings) : this(JsonSerializer.Create(settings)) { }
