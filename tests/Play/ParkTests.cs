@@ -16,6 +16,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
@@ -33,6 +34,21 @@ public sealed class ParkTests : PlayTest
     private IInstanceManager Parks => game.Service<IInstanceManager>();
     private int Daisies => game.Service<IProductManager>().GetWarehouse().GetProductCount("product_deco_flower_daisy");
     private IMessageBus Bus => game.Service<IMessageBus>();
+
+    [Fact]
+    public void What_stands_in_the_park_is_counted_by_its_kind()
+    {
+        game.Start(player => player.Place("animal_otter", 29, 42).Place("animal_otter", 30, 43).Place("object_toy_grass", 31, 43));
+        var parks = (AllParksManager)game.Service<IAllParksManager>();
+        Assert.Equal(2, Assert.Single(parks.GetAnimals()["animal_otter"]).Value);
+        Assert.Contains(parks.GetEnclosureObjectProgress().Values, static kind => kind.Count == 1 && kind.ContainsKey("object_toy_grass"));
+        Assert.Equal(
+            (Standing(GameEntityTypeZaz.BUILDINGS), Standing(GameEntityTypeZaz.DECORATIONS), Standing(GameEntityTypeZaz.ENCLOSURE_DECO)),
+            (parks.GetBuildings().Values.Sum(), Sum(parks.GetDecoProgress().Values), Sum(parks.GetEnclosureDecoProgress().Values)));
+
+        int Standing(GameEntityType type) => Parks.Own.EntityManager.GetEntitiesOfType(type).Count();
+        static int Sum(IEnumerable<Dictionary<string, int>> kinds) => kinds.Sum(static kind => kind.Values.Sum());
+    }
 
     [Fact]
     public void The_park_is_there_as_it_is_stored()

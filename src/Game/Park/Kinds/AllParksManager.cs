@@ -16,7 +16,7 @@ using Halvorn.Fennic.Rules.Parks;
 namespace Halvorn.Fennic.Park.Kinds;
 
 /// <summary>Knows the parks. It also reads what the things in them are made of.</summary>
-public sealed class AllParksManager(IMessageBus messageBus)
+public sealed partial class AllParksManager(IMessageBus messageBus)
     : InitializableService(messageBus), IAllParksManager, IGraphLoader, ITemplateRequester
 {
     private List<VOParkTemplate> templates = [];
