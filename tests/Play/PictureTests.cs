@@ -2,6 +2,8 @@ using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
+using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Rendering.Pictures;
 using SkiaSharp;
 
@@ -91,5 +93,45 @@ public sealed class PictureTests : PlayTest
             game.Service<AtlasLoader>().GetSpriteAsync(name, sprite => seen.Add(name, sprite?.Size.X));
         game.Until(() => seen.Count == 2, "both are answered");
         Assert.Equal((3, null), (seen["icon_smile"], seen["icon_frown"]));
+    }
+
+    [Fact]
+    public void The_pictures_of_an_atlas_come_together()
+    {
+        using var picture = new SKBitmap(3, 2);
+        foreach (var name in (string[])["icon_sunny", "icon_rainy"])
+            game.Serve($"packs/weather/{name}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        game.Start();
+        game.Service<IManifestLoader>().LoadManifest("""
+            <manifest>
+              <resources><resource name="weather" loader="cdn" type="sprite_atlas" url="{0}/weather" assetbundle="true"/></resources>
+              <sprite_atlases><sprite_atlas name="weather" resourcepack="weather"/></sprite_atlases>
+              <icons><icon icon_name="icon_sunny" atlas_name="weather"/><icon icon_name="icon_rainy" atlas_name="weather"/></icons>
+            </manifest>
+            """);
+        Sprite? sun = null, rain = null;
+        game.Service<AtlasLoader>().GetSpriteAsync("icon_sunny", sprite => sun = sprite);
+        game.Until(() => sun is not null, "the first has come");
+        game.Run(0.5);
+        game.Service<AtlasLoader>().GetSpriteAsync("icon_rainy", sprite => rain = sprite);
+        Assert.NotNull(rain);
+    }
+
+    [Fact]
+    public void With_little_memory_the_small_pictures_take_the_place_of_the_large_ones_from_the_next_start_on()
+    {
+        game.Start();
+        game.Host.World.System<Preferences>().Set(WWWResourceLoader.LowMemoryPreference, $"{true}");
+        Assert.Equal(8, WidthOfPoster());
+        game.Restart();
+        Assert.Equal(2, WidthOfPoster());
+
+        float? WidthOfPoster()
+        {
+            var loader = game.Service<AtlasLoader>();
+            foreach (var (atlases, width) in new[] { (loader.Atlases, 8), (loader.LowMemAtlases, 2) })
+                atlases.Add(new Dictionary<string, Sprite> { ["poster"] = new("poster", SKImage.Create(new SKImageInfo(width, 1))) });
+            return loader.GetSprite("poster")?.Size.X;
+        }
     }
 }

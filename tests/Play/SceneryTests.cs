@@ -1,15 +1,32 @@
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rendering.Scenes;
 
 namespace Halvorn.Tests.Play;
 
 /// <summary>What is seen of the park.</summary>
 public sealed class SceneryTests : PlayTest
 {
+    [Fact]
+    public void Only_the_scene_that_was_asked_for_last_surrounds_the_park()
+    {
+        game.Start();
+        var loader = (LevelLoader)LevelLoader.Instance;
+        foreach (var scene in (string[])["park_terra", "park_aqua", "park_aqua"]) loader.LoadScene(scene);
+        game.Run(0.2);
+        loader.UnloadLoadingScenes();
+        Assert.Equal(["park_aqua"], Scenes());
+        loader.Clear();
+        Assert.Empty(Scenes());
+
+        string[] Scenes() => [.. loader.Object.Children.Where(static scene => scene.Exists()).Select(static scene => scene.Name)];
+    }
+
     [Fact]
     public void All_that_stands_in_the_park_is_seen_where_it_stands()
     {

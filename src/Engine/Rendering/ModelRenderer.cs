@@ -64,6 +64,13 @@ public sealed class ModelRenderer : Component
         set { throwsShadow = value; Touch(); }
     }
 
+    /// <summary>Of models with the same blending, those of a higher order are drawn later: such a mark lies on top of the others.</summary>
+    public int Order
+    {
+        get;
+        set { field = value; Touch(); }
+    }
+
     /// <summary>The box around it in the world, as it is at rest.</summary>
     public Bounds Bounds => mesh?.Bounds.Placed(Transform.ToWorld) ?? Bounds.Empty;
 

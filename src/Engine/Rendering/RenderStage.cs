@@ -95,10 +95,12 @@ public sealed class RenderStage
         var kind = new ModelBatch.Kind(
             mesh, traits, look.Picture, look.Outline.W > 0,
             model.ThrowsShadow && !mesh.Airy && model.Material.Blending is Blending.Solid,
-            model.Material.PictureOffset == default ? null : model.Material);
+            model.Material.PictureOffset == default ? null : model.Material, model.Order);
         if (model.Batch?.Shared == kind) return model.Batch;
         if (batches.TryGetValue(kind, out var batch)) return batch;
-        Batches.Add(batch = batches[kind] = new ModelBatch(kind));
+        var place = Batches.Count;
+        while (place > 0 && Batches[place - 1].Shared.Order > kind.Order) place--;
+        Batches.Insert(place, batch = batches[kind] = new ModelBatch(kind));
         return batch;
     }
 }

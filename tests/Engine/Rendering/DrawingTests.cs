@@ -115,6 +115,21 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void The_mark_of_the_higher_order_lies_on_top()
+    {
+        var (first, second) = (Place(0), Place(0));
+        foreach (var (mark, paint) in new[] { (first, 0x20D030), (second, 0x2030D0) })
+        {
+            mark.Mesh = new ClayModel("mark").Add(new Box(paint, 1, 1, 1)).Build();
+            mark.Material = new Material("mark", Blending.Mark);
+        }
+        first.Order = 1;
+        Assert.True(Colours().Middle is var green && green.Green > green.Blue, $"{green}");
+        first.Order = -1;
+        Assert.True(Colours().Middle is var blue && blue.Blue > blue.Green, $"{blue}");
+    }
+
+    [Fact]
     public void Equal_things_are_drawn_at_once()
     {
         for (var i = 0; i < 100; i++) Place(i * 0.01f);

@@ -51,6 +51,30 @@ public sealed class OverlayTests
         Assert.Equal((402, 768), (GraphicsVisualizer.SphereMesh.Corners.Length, GraphicsVisualizer.SphereMesh.TriangleCount));
     }
 
+    [Fact]
+    public void A_disabled_buffer_is_seen_once_when_it_is_executed_under_its_new_name_and_in_its_order()
+    {
+        var draw = world.System<GraphicsVisualizer>();
+        draw.AddNewCommandBuffer("way");
+        draw.DrawSphere(Material.Plain, Vector3.Zero, 1, "way");
+        draw.ClearCommandBuffer("way");
+        draw.DrawLines([Vector3.Zero, Vector3.UnitX], [Vector3.UnitZ, Vector3.One], Material.Plain, 0.1f, "way");
+        draw.SetCommandBufferName("way", "route");
+        draw.SetCommandBufferRenderOrder("route", 3);
+        draw.DrawArrow(Material.Plain, horizontalOnly: true, Vector3.Zero, Vector3.UnitZ, 0.2f, 30, 0.1f, "route");
+        Assert.True(draw.DisableCommandBuffer("route"));
+        draw.ExecuteCommandBuffer("way");
+        Assert.Empty(Seen());
+
+        draw.ExecuteCommandBuffer("route");
+        Assert.Equal([3, 3, 3, 3], Seen());
+        world.Routines.ResumeEndOfFrame();
+        Assert.Empty(Seen());
+        Assert.Throws<ArgumentException>(() => draw.DrawLines([Vector3.Zero], [], Material.Plain, 1));
+
+        int[] Seen() => [.. world.FindAll<ModelRenderer>().Where(static drawn => drawn.Object.Active).Select(static drawn => drawn.Order)];
+    }
+
     private static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}.");
 

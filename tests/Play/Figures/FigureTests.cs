@@ -1,15 +1,20 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Resources;
 using Halvorn.Engine.Animation;
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Animation.Config;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rendering.VisualStates;
 
 namespace Halvorn.Tests.Play.Figures;
 
@@ -96,6 +101,70 @@ public sealed class FigureTests : PlayTest
         }
     }
 
+    [Fact]
+    public void An_animal_falls_asleep_turns_sad_and_cheers_up()
+    {
+        game.Start(player => player.Place("animal_rabbit", 29, 42));
+        Visit(null, 29, 42);
+        var rabbit = FigureOf("animal_rabbit").Object.Find<AutoAnimationController>()!;
+        foreach (var state in (string[])["sleep", "sad", "default"])
+        {
+            AnimationResult? result = null;
+            rabbit.SetVisualState(state, end => result = end);
+            game.Until(() => result is not null, $"it is {state}");
+            game.Until(() => rabbit.DebugInfo.CurrentAnimation?.Name.StartsWith($"{state}_idle") == true, "it goes on by itself");
+            Assert.Equal((AnimationResult.Success, state), (result, rabbit.CurrentStateName));
+        }
+    }
+
+    [Fact]
+    public void A_bird_that_is_given_heights_flies_between_them()
+    {
+        game.Start(player => player.Place("animal_macaw", 29, 42));
+        Visit(null, 29, 42);
+        var bird = FigureOf("animal_macaw");
+        var (controller, animator) = (bird.Object.Find<AutoAnimationController>()!, bird.Object.Find<Animator>()!);
+        controller.AddConfigs([new AutoAnimationConfig { MinY = 1, MaxY = 2 }]);
+        controller.SetAnimationPending();
+        foreach (var (rise, height) in new[] { (1, 2f), (-1, 1f) })
+        {
+            animator.Drive = new Drive(Rise: rise);
+            game.Run(9);
+            Assert.Same(bird.Repertoire!.InAir, animator.Gait);
+            Assert.Equal(height, bird.Transform.Position.Y, 0.05f);
+        }
+        game.Picture("flying");
+    }
+
+    [Fact]
+    public void A_clip_out_of_a_pack_loops_while_its_state_holds_also_after_the_thing_was_hidden()
+    {
+        game.Serve("packs/mill_clips/mill_turn.xml", BuiltIn.Bytes("clips/toy/play"));
+        game.Start();
+        game.Service<IManifestLoader>().LoadManifest("""
+            <manifest>
+              <resources><resource name="mill_clips" loader="cdn" type="animations" url="{0}/mill_clips" assetbundle="true"/></resources>
+              <animations><animation name="mill_turn" bundle="mill_clips"/></animations>
+            </manifest>
+            """);
+        var mill = game.Host.World.Create("mill");
+        var animator = mill.Add<Animator>();
+        var wheel = mill.Add(new VisualStateAnimatorComponent { State = "on", AnimatorBool = "mill_turn" });
+        wheel.UpdateVisibility(new Flags("on"));
+        game.Until(Turns, "it turns");
+
+        mill.ActiveSelf = false;
+        game.Run(0.2);
+        mill.ActiveSelf = true;
+        game.Until(Turns, "it turns again");
+        game.Run(10);
+        Assert.True(Turns());
+        wheel.UpdateVisibility(new Flags());
+        Assert.False(Turns());
+
+        bool Turns() => animator.Layers[^1].Current is not null;
+    }
+
     private void Visit(string? park, int x, int y)
     {
         if (park is not null) game.Go(park);
@@ -108,4 +177,11 @@ public sealed class FigureTests : PlayTest
     }
 
     private Figure FigureOf(string id) => game.Host.World.FindAll<Figure>().Last(figure => figure.Id == id);
+
+    private sealed class Flags(params string[] held) : IVisualGameEntityBinding
+    {
+        public GameEntity? Entity => null;
+
+        public bool HasStateFlag(string flag) => held.Contains(flag);
+    }
 }

@@ -11,7 +11,7 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     /// <summary>What a thing must share with others to be drawn with them.</summary>
     /// <param name="Drifting">Its material, if that moves the picture.</param>
     public readonly record struct Kind(
-        Mesh Mesh, Traits Traits, Texture? Picture, bool Outlined, bool ThrowsShadow, Material? Drifting = null)
+        Mesh Mesh, Traits Traits, Texture? Picture, bool Outlined, bool ThrowsShadow, Material? Drifting = null, int Order = 0)
     {
         /// <summary>A thing as it is, without a material of its own.</summary>
         public static Kind Of(Mesh mesh) => new(mesh, mesh.Sway > 0 ? Traits.Swaying : Traits.None, null, false, !mesh.Airy);

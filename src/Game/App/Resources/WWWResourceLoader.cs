@@ -74,6 +74,8 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
         open.Clear();
     }
 
+    public static bool IsLowOnMemory(Preferences preferences) => bool.TryParse(preferences.Text(LowMemoryPreference), out var low) && low;
+
     protected override void OnUpdate(float seconds)
     {
         loading.RemoveAll(static routine => routine.Done);
@@ -126,7 +128,7 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
     {
         var patience = World.Clock.RealTime + VersionsPatience;
         yield return Wait.Until(() => CrcsLoaded || World.Clock.RealTime > patience);
-        var small = definition.LowMem && bool.TryParse(World.System<Preferences>().Text(LowMemoryPreference), out var low) && low;
+        var small = definition.LowMem && IsLowOnMemory(World.System<Preferences>());
         var suffix = small ? LowMemorySuffix : "";
         var name = download.Address[(download.Address.LastIndexOf('/') + 1)..] + suffix;
         var place = definition.Location[(definition.Location.LastIndexOf('}') + 1)..].TrimStart('/');

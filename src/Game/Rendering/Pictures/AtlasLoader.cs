@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
@@ -25,6 +26,7 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
     private readonly ResourcePacks packs;
     private readonly Supply<Sprite> sprites;
     private readonly Portraits portraits;
+    private readonly bool lowMemActive = WWWResourceLoader.IsLowOnMemory(World.Current.System<Preferences>());
 
     public AtlasLoader(
         IMessageBus messageBus, IResourceManager resources, SpriteAtlasRepository repository, IFactoryManager factories,
@@ -41,6 +43,12 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
         repository.Missing += OnMissing;
     }
 
+    /// <summary>Pictures that are there from the start and come before all others. Drawn icons need no place here.</summary>
+    public List<IReadOnlyDictionary<string, Sprite>> Atlases { get; } = [];
+
+    /// <summary>Smaller ones in their place, if the game was started with little memory.</summary>
+    public List<IReadOnlyDictionary<string, Sprite>> LowMemAtlases { get; } = [];
+
     /// <summary>Reads which pack has which icon. The first one of a name counts.</summary>
     public void Load(IGraphSerializer node)
     {
@@ -51,7 +59,12 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
     }
 
     /// <returns>None if there is no such picture, or not yet.</returns>
-    public Sprite? GetSprite(string name) => IconBook.Find(name);
+    public Sprite? GetSprite(string name)
+    {
+        foreach (var atlas in lowMemActive ? LowMemAtlases : Atlases)
+            if (atlas.TryGetValue(name, out var sprite)) return sprite;
+        return IconBook.Find(name);
+    }
 
     /// <param name="callback">Called with the picture, now or later; with none if there is no such picture.</param>
     public void GetSpriteAsync(string name, Action<Sprite?> callback)

@@ -13,14 +13,17 @@ namespace Halvorn.Fennic.Rendering.Scenes;
 /// </summary>
 public sealed class GraphicsVisualizer
 {
+    /// <summary>The order of a buffer that is drawn after all else.</summary>
+    public const int Last = int.MaxValue;
+
     private const string ThisFrame = "this frame";
 
     private readonly World world = World.Current;
-    private readonly Dictionary<string, SceneObject> buffers = [];
+    private readonly Dictionary<string, CommandBufferData> buffers = [];
 
     public GraphicsVisualizer()
     {
-        AddNewCommandBuffer(ThisFrame);
+        AddNewCommandBuffer(ThisFrame, renderOrder: 0);
         world.Routines.Start(Forget());
     }
 
@@ -72,10 +75,7 @@ public sealed class GraphicsVisualizer
     /// <param name="buffer">Where it stays; without one it is seen for one frame.</param>
     public void DrawMesh(Mesh mesh, Material material, Vector3 position, Quaternion rotation, Vector3 scale, string? buffer = null)
     {
-        if (!buffers.TryGetValue(buffer ?? ThisFrame, out var into)) return;
-        var drawn = into.Create(mesh.Name);
-        (drawn.Transform.LocalPosition, drawn.Transform.LocalRotation, drawn.Transform.LocalScale) = (position, rotation, scale);
-        drawn.Add(new ModelRenderer { Mesh = mesh, Material = material, ThrowsShadow = false });
+        if (buffers.TryGetValue(buffer ?? ThisFrame, out var into)) into.Add(mesh, material, position, rotation, scale, into.RenderOrder);
     }
 
     public void DrawMeshes(
@@ -135,18 +135,19 @@ public sealed class GraphicsVisualizer
             }
     }
 
+    /// <param name="renderOrder">As <see cref="ModelRenderer.Order"/>; the things of the park have 0.</param>
     /// <returns>False if there is one of this name already.</returns>
-    public bool AddNewCommandBuffer(string name)
+    public bool AddNewCommandBuffer(string name, int renderOrder = Last)
     {
         if (buffers.ContainsKey(name)) return false;
-        buffers.Add(name, world.Create(name));
+        buffers.Add(name, new(world.Create(name)) { RenderOrder = renderOrder });
         return true;
     }
 
     public bool RemoveCommandBuffer(string name)
     {
         if (!buffers.Remove(name, out var buffer)) return false;
-        buffer.Destroy();
+        buffer.Holder.Destroy();
         return true;
     }
 
@@ -154,24 +155,32 @@ public sealed class GraphicsVisualizer
     public void SetCommandBufferName(string oldName, string newName)
     {
         if (buffers.ContainsKey(newName) || !buffers.Remove(oldName, out var buffer)) return;
-        (buffers[newName], buffer.Name) = (buffer, newName);
+        (buffers[newName], buffer.Holder.Name) = (buffer, newName);
+    }
+
+    /// <summary>It holds for what is in the buffer and for what comes into it.</summary>
+    public void SetCommandBufferRenderOrder(string name, int order)
+    {
+        if (!buffers.TryGetValue(name, out var buffer)) return;
+        buffer.RenderOrder = order;
+        foreach (var drawn in buffer.Holder.FindAllBelow<ModelRenderer>(hidden: true)) drawn.Order = order;
     }
 
     /// <summary>Shows what is in it for this frame, even if it is disabled.</summary>
     public void ExecuteCommandBuffer(string name)
     {
-        if (!buffers.TryGetValue(name, out var buffer) || buffer.ActiveSelf) return;
-        foreach (var drawn in buffer.FindAllBelow<ModelRenderer>(hidden: true))
+        if (!buffers.TryGetValue(name, out var buffer) || buffer.Holder.ActiveSelf) return;
+        foreach (var drawn in buffer.Holder.FindAllBelow<ModelRenderer>(hidden: true))
         {
             var place = drawn.Transform;
-            DrawMesh(drawn.Mesh!, drawn.Material, place.LocalPosition, place.LocalRotation, place.LocalScale);
+            buffers[ThisFrame].Add(drawn.Mesh!, drawn.Material, place.LocalPosition, place.LocalRotation, place.LocalScale, drawn.Order);
         }
     }
 
     public void ClearCommandBuffer(string name)
     {
         if (!buffers.TryGetValue(name, out var buffer)) return;
-        foreach (var drawn in buffer.Children) drawn.Destroy();
+        foreach (var drawn in buffer.Holder.Children) drawn.Destroy();
     }
 
     /// <summary>What is in it is seen again.</summary>
@@ -183,7 +192,7 @@ public sealed class GraphicsVisualizer
     private bool Switch(string name, bool on)
     {
         if (!buffers.TryGetValue(name, out var buffer)) return false;
-        buffer.ActiveSelf = on;
+        buffer.Holder.ActiveSelf = on;
         return true;
     }
 
@@ -208,4 +217,18 @@ public sealed class GraphicsVisualizer
         [0, 1, 2, 0, 2, 3]);
 
     private static Vertex At(float x, float z) => new(new Vector3(x, 0, z), Vector3.UnitY, Vector3.One);
+
+    /// <summary>What is drawn into a buffer hangs on one object.</summary>
+    private sealed class CommandBufferData(SceneObject holder)
+    {
+        public SceneObject Holder => holder;
+        public int RenderOrder { get; set; }
+
+        public void Add(Mesh mesh, Material material, Vector3 position, Quaternion rotation, Vector3 scale, int order)
+        {
+            var drawn = holder.Create(mesh.Name);
+            (drawn.Transform.LocalPosition, drawn.Transform.LocalRotation, drawn.Transform.LocalScale) = (position, rotation, scale);
+            drawn.Add(new ModelRenderer { Mesh = mesh, Material = material, ThrowsShadow = false, Order = order });
+        }
+    }
 }

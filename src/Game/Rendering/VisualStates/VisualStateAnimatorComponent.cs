@@ -22,17 +22,24 @@ public sealed class VisualStateAnimatorComponent : Component, IVisualStateCompon
     {
         if (binding.HasStateFlag(State) == on) return;
         on = !on;
-        layer ??= Object.AddNonExistingComponent<Animator>().AddLayer();
-        if (!on) layer.Stop();
-        else Clips.LoadAnimationAsync(new() { Name = AnimatorBool }, Play);
+        if (!on) layer?.Stop();
+        else if (Running) Begin();
     }
 
-    protected override void OnDisable() => on = false;
+    // An animator drops its clips when it is hidden, and the state may come while it is.
+    protected override void OnEnable()
+    {
+        if (on) Begin();
+    }
 
     private static IAnimationResourceProvider Clips => ServiceLocator.GetService<AnimationRepository>().GetAnimationResourceProvider("");
 
+    private void Begin() => Clips.LoadAnimationAsync(new() { Name = AnimatorBool }, Play);
+
     private void Play(Clip? clip)
     {
-        if (on && clip is not null) layer!.Play(clip, rounds: 0);
+        if (!on || !Running || clip is null) return;
+        layer ??= Object.AddNonExistingComponent<Animator>().AddLayer();
+        layer.Play(clip, rounds: 0);
     }
 }
