@@ -45,4 +45,16 @@ public sealed class LevelTests : PlayTest
         game.Run(2);
         Assert.Equal(30, Player.Xp);
     }
+
+    [Fact]
+    public void Experience_that_is_still_flying_when_the_park_is_left_counts_once()
+    {
+        game.NeedNotAgree("no command tells the server of this experience", about: "experience");
+        game.Start(player => player.Park("park_nocta"));
+        game.Service<IUserLevelProvider>().GrantXp(30, new Vector3(25, 0, 20));
+        game.Run(0.2);
+        game.Go("park_nocta");
+        game.Run(2);
+        Assert.Equal(30, Player.Xp);
+    }
 }

@@ -6,6 +6,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Interaction;
@@ -70,6 +71,30 @@ public sealed class DragIntoParkTests : PlayTest
         Assert.Null(DragDropManager.ItemBeingDragged);
         Assert.Null(game.Host.World.Find<DragDropCursor>());
         Assert.True(swiping && game.Service<IInputManager>().IsDefaultInputMode());
+    }
+
+    [Fact]
+    public void A_tooltip_that_is_up_goes_along_until_the_drop()
+    {
+        game.Start();
+        Offer(new Control(game.Service<IMessageBus>(), new(this, [], [], [], default, false)));
+        game.Host.World.Find<Treat>()!.Object.Add(new TextToolTipTrigger { Title = "Treat" });
+        game.Player.Point(Shelf);
+        game.Run(0.5);
+        game.Player.Down(Shelf);
+        foreach (var x in (int[])[15, 20, 200]) Move(x);
+        var before = ToolTipManager.Instance!.CurrentToolTip!.RectTransform.ToPixels(default);
+        Move(300);
+        Assert.Equal(100, ToolTipManager.Instance.CurrentToolTip!.RectTransform.ToPixels(default).X - before.X, tolerance: 1);
+        game.Player.Up(Shelf + new Vector2(300, 0));
+        game.Run(0.1);
+        Assert.Null(ToolTipManager.Instance.CurrentToolTip);
+
+        void Move(int x)
+        {
+            game.Player.Point(Shelf + new Vector2(x, 0));
+            game.Run(0.1);
+        }
     }
 
     private IEnumerable<EntityHighlightArrow> Arrows() => game.Host.World.FindAll<EntityHighlightArrow>(hidden: true);

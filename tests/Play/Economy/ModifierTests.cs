@@ -6,7 +6,6 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Kinds;
-using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
@@ -82,9 +81,7 @@ public sealed class ModifierTests : PlayTest
         }
         Assert.Equal(30, ModifierProvider.Current.Percent(Perk.TicketOfficeMoney));
         Assert.Equal(onMeadows, ModifierProvider.Current.Percent(Perk.BreedingChance, "grass"));
-        // A card pack is named by the manager of the packs, which is not there yet.
-        var named = Bonuses.GetActiveBoni().Where(bonus => bonus is not DailyActionBonus { Action: AddBoosterAction });
-        Assert.DoesNotContain(named, bonus => bonus.DisplayNameAndAmount.Contains("pma_"));
+        Assert.DoesNotContain(Bonuses.GetActiveBoni(), bonus => bonus.DisplayNameAndAmount.Contains("pma_"));
 
         Bonuses.SetTemplates(BonusTemplates(), new Account(20, IsAccountEnabled: false));
         Assert.Equal(0, ModifierProvider.Current.Percent(Perk.TicketOfficeMoney));

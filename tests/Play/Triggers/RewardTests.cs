@@ -93,6 +93,20 @@ public sealed class RewardTests : PlayTest
     }
 
     [Fact]
+    public void What_the_game_does_not_know_costs_only_its_own_cell()
+    {
+        var window = SampleRewards.Show(game);
+        var actions = Read("AddProductAction product_id=product_dragon amount=1; AddAnimalBabyAction animal_id=animal_dragon amount=1");
+        foreach (var drawn in (string[])["product_dragon", "product_deco_tree_palm"])
+            actions.Add(new AddRandomBoosterProductAction { AddedProduct = new() { ProductId = drawn } });
+        window.Rewards.ShowRewards(actions);
+        var cell = Assert.Single(window.Rewards.Object.Children, cell => cell.Active).Find<ActionViewModel>()!;
+        Assert.Equal(game.Service<IProductManager>().GetTemplate("product_deco_tree_palm").Translation, cell.Action!.GetName());
+        Assert.False(game.Service<IAllParksManager>().IsParkUnlockNeededForActionRewards(actions, out _, out _));
+        Assert.False(((IVisualizableAction)Read(Surprise)[0]).PlayExecuteEffect(Vector2.Zero));
+    }
+
+    [Fact]
     public void An_invitation_and_the_piggy_bank_show_what_they_give()
     {
         game.NeedNotAgree("no command tells the server of these rewards");

@@ -1,10 +1,13 @@
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Triggers;
+using Halvorn.Fennic.Ui.Popups;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Triggers;
@@ -112,5 +115,28 @@ public sealed class TriggerTests : PlayTest
         Assert.Equal((4, 160 + 250, 7), (Level.Level, Level.Xp, Fuel));
     }
 
+    [Theory]
+    [InlineData(true, PopupFlag.StackPopup)]
+    [InlineData(false, PopupFlag.Default)]
+    public void Only_a_tip_about_a_window_lies_over_it(bool aboutWindow, PopupFlag expected)
+    {
+        game.ServeTriggers("tip|LevelReachedCondition|GrantXpAction amount=0|1||");
+        game.Start();
+        var tip = new Tip();
+        VOCondition condition = aboutWindow ? new WindowOpened() : new LevelReachedCondition();
+        new SetTriggerExecutedCommand(new() { Id = new("tip"), Conditions = [condition], actions = [tip] }).Execute();
+        Assert.Equal(expected, tip.ShownWith);
+    }
+
     private void ReachNextLevel() => new GrantXp((int)(Level.NextLevelXp - Level.Xp)).Execute();
+
+    private sealed class WindowOpened : LevelReachedCondition, IWindowCondition;
+
+    private sealed class Tip : VOAction, IStackedPopupAction
+    {
+        public PopupFlag AdditionalPopupFlags { get; set; }
+        public PopupFlag? ShownWith { get; private set; }
+
+        public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) => ShownWith = AdditionalPopupFlags;
+    }
 }

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
 namespace Halvorn.Fennic.Features.Collections;
 
 /// <summary>Products that bring a reward to the player who has them all.</summary>

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Audio.Synthesis;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Fennic.Features.Collections;

@@ -83,7 +83,9 @@ public sealed partial class AllParksManager(IMessageBus messageBus)
     protected override void DeInitializeSelf() { }
 
     private static IEnumerable<IProductTemplate> ProductsOf(IEnumerable<IAction> actions) =>
-        from reward in actions.OfType<AddProductAction>() select ServiceLocator.GetService<IProductManager>().GetTemplate(reward.ProductId);
+        from reward in actions.OfType<AddProductAction>()
+        where reward.IsSupported
+        select ServiceLocator.GetService<IProductManager>().GetTemplate(reward.ProductId);
 
     private VOParkTemplate Find(ParkType type) => templates.First(template => template.Type == type);
 }

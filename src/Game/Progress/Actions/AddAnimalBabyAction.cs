@@ -34,10 +34,6 @@ public class AddAnimalBabyAction : ProductRewardAction, IStackableAction
     [JsonProperty("user_product_id")]
     public MongoId? UserProductId { get; set; }
 
-    protected override IProductTemplate Template =>
-        ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(AnimalId, VariantId)?.ProductTemplate
-        ?? throw new KeyNotFoundException($"There is no product for the animal \"{AnimalId}\".");
-
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
         Stack = Warehouse.AddProduct($"{Template.Id}", Amount, increaseXpCount: true, Baby(IsRehab), UserProductId);
 
@@ -50,6 +46,9 @@ public class AddAnimalBabyAction : ProductRewardAction, IStackableAction
 
     public override IToolTipConfig GetToolTipConfig(ActionToolTipTrigger trigger) =>
         new ProductToolTipConfig(Template, trigger) { UserProductInfo = Baby(rehab: false) };
+
+    protected override IProductTemplate? FindTemplate() =>
+        ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(AnimalId, VariantId)?.ProductTemplate;
 
     private AnimalUserProductInfo Baby(bool rehab) => new() { IsBaby = true, IsRehab = rehab, Level = RewardAmounts.LevelOfBaby(Level) };
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Products;
@@ -11,6 +12,8 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Gives the player unopened card packs.</summary>
 public class AddBoosterAction : RewardAction, IStackableAction
 {
+    private const string PlainIcon = "icon_product_booster_ingame";
+
     private List<string> boosterIds = [];
 
     [JsonProperty("booster_id")]
@@ -22,29 +25,32 @@ public class AddBoosterAction : RewardAction, IStackableAction
     public override bool IsSupported => ServiceLocator.HasService<IBoosterManager>();
 
     private static IBoosterManager Boosters => ServiceLocator.GetService<IBoosterManager>();
-    private IBoosterTemplate Template => Boosters.GetTemplate(BoosterId);
+
+    /// <summary>None while nobody knows the kinds of packs; it is shown as a plain one then.</summary>
+    private IBoosterTemplate? Template => IsSupported ? Boosters.GetTemplate(BoosterId) : null;
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
         boosterIds = [.. Enumerable.Range(0, Amount).Select(_ => $"{Boosters.AddBooster(BoosterId).Id}")];
 
     public bool Matches(IStackableAction other) => other is AddBoosterAction booster && booster.BoosterId == BoosterId;
 
-    public override string GetIconName() => Template.IconSmall;
+    public override string GetIconName() => Template?.IconSmall ?? PlainIcon;
 
     public override string GetAmountText() => $"{Digits(Amount)}x";
 
-    public override string GetName() => Template.NameTranslation;
+    public override string GetName() => Template?.NameTranslation ?? Loca.Get("booster_action_name");
 
     public override string GetAmountWithName() => $"{Digits(Amount)} {GetName()}";
 
-    public override string GetDescription() => Template.ContentDescriptionTranslation;
+    public override string GetDescription() => Template?.ContentDescriptionTranslation ?? "";
 
     public override ProductRarity GetRarity() => ProductRarity.Epic;
 
-    public override IToolTipConfig GetToolTipConfig(ActionToolTipTrigger trigger) => new BoosterToolTipConfig(Template, trigger);
+    public override IToolTipConfig GetToolTipConfig(ActionToolTipTrigger trigger) =>
+        Template is { } pack ? new BoosterToolTipConfig(pack, trigger) : base.GetToolTipConfig(trigger);
 
     public override bool PlayExecuteEffect(Vector2 startPosition) =>
-        Fly(Template.Icon, startPosition, MenuButtons.BOOSTER_DROP_LOCATION, Amount);
+        Fly(Template?.Icon ?? PlainIcon, startPosition, MenuButtons.BOOSTER_DROP_LOCATION, Amount);
 
     protected override void AddParams(Dictionary<string, object?> backendParams) =>
         (backendParams["booster_ids"], backendParams["booster_level"]) = (boosterIds, PlayerLevel);

@@ -1,4 +1,3 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
@@ -21,8 +20,6 @@ public class AddProductAction : ProductRewardAction, IStackableAction
     [JsonProperty("user_product_id")]
     public MongoId? UserProductId { get; set; }
 
-    protected override IProductTemplate Template => ServiceLocator.GetService<IProductManager>().GetTemplate(ProductId);
-
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
         Stack = Warehouse.AddProduct(ProductId, Amount, increaseXpCount: true, userProductId: UserProductId);
 
@@ -40,6 +37,8 @@ public class AddProductAction : ProductRewardAction, IStackableAction
         new ProductToolTipConfig(Template, trigger) { SkinOverride = trigger.SkinOverride is "" ? null : trigger.SkinOverride };
 
     public override string GetDebugString() => $"{Type}: {Amount}x {ProductId}";
+
+    protected override IProductTemplate? FindTemplate() => Products.FindTemplate(ProductId);
 
     protected override void AddParams(Dictionary<string, object?> backendParams)
     {

@@ -16,9 +16,6 @@ public class AddRandomBoosterProductAction : DrawnProductAction
     [JsonProperty("ignore_rarities")]
     public bool IgnoreRarities { get; set; }
 
-    /// <summary>Before the server has drawn, there is nothing to add or to show.</summary>
-    public override bool IsSupported => AddedProduct is not null;
-
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) => Add(1);
 
     public override string GetAmountText() => "1x";

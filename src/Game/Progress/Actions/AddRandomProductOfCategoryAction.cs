@@ -26,6 +26,9 @@ public class AddRandomProductOfCategoryAction : DrawnProductAction
     [JsonIgnore]
     public bool ProductChosen => Stack is not null;
 
+    /// <summary>Its category can be shown before the server has drawn.</summary>
+    public override bool IsSupported => AddedProduct is null || base.IsSupported;
+
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) => Add(Amount);
 
     /// <summary>Forgets what it has added, for the next time.</summary>

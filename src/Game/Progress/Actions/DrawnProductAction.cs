@@ -10,10 +10,10 @@ public abstract class DrawnProductAction : ProductRewardAction
     [JsonProperty("added_product")]
     public VOUserProduct? AddedProduct { get; set; }
 
-    protected override IProductTemplate Template => (Stack ?? Drawn).ProductTemplate;
-
     private VOUserProduct Drawn => AddedProduct ?? throw new NullReferenceException(
         $"Tried to execute '{Type}' without any 'added_product' from Backend. This is not allowed anymore!");
+
+    protected override IProductTemplate? FindTemplate() => AddedProduct is { } drawn ? Products.FindTemplate(drawn.ProductId) : null;
 
     protected void Add(int amount) => Stack = Warehouse.AddProduct(Drawn.ProductId, amount, increaseXpCount: true, Drawn.Info, Drawn.Id);
 }

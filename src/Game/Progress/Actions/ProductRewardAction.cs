@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Features.Crafting;
 using Halvorn.Fennic.Features.Items;
@@ -12,10 +13,14 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>A reward that goes into the warehouse, and is shown as the product that it is.</summary>
 public abstract class ProductRewardAction : RewardAction
 {
+    public override bool IsSupported => FindTemplate() is not null;
+
     /// <summary>The stack that has taken it last.</summary>
     protected IUserProduct? Stack { get; set; }
 
-    protected abstract IProductTemplate Template { get; }
+    protected IProductTemplate Template => FindTemplate() ?? throw new KeyNotFoundException($"{GetDebugString()} names no known product.");
+
+    protected static IProductManager Products => ServiceLocator.GetService<IProductManager>();
 
     public override string GetIconName() => ProductUtils.GetProductImageName(Template);
 
@@ -32,9 +37,13 @@ public abstract class ProductRewardAction : RewardAction
 
     public override bool PlayExecuteEffect(Vector2 startPosition)
     {
-        EffectsHelper.PlayDropProduct(Bus, Template, startPosition, true);
+        if (FindTemplate() is not { } product) return false;
+        EffectsHelper.PlayDropProduct(Bus, product, startPosition, true);
         return true;
     }
+
+    /// <returns>None if the game doesn't know the product.</returns>
+    protected abstract IProductTemplate? FindTemplate();
 
     protected override void AddParams(Dictionary<string, object?> backendParams) => backendParams["user_product_id"] = Stack?.Id;
 }

@@ -17,8 +17,8 @@ public sealed class DailyActionBonus : PremiumAccountBonus
 
     protected override string Key => "pma_bonus_daily_generic";
 
-    /// <summary>None for an action that this version of the game doesn't know.</summary>
-    private IVisualizableAction? Shown => Action as IVisualizableAction;
+    /// <summary>None for an action or a product that this version of the game doesn't know.</summary>
+    private IVisualizableAction? Shown => Action is ProductRewardAction { IsSupported: false } ? null : Action as IVisualizableAction;
 
     public override bool Equals(IPremiumAccountBonus other) => other is DailyActionBonus { Action: var theirs }
         && (theirs is AddProductAction present

@@ -22,13 +22,14 @@ public static class EffectsHelper
         var to = product.Categories.Contains(ProductCategory.Convertible) ? MenuButtons.PARTS_DROP_LOCATION
             : product.Categories.Contains(ProductCategory.Hidden) ? MenuButtons.BOOSTER_DROP_LOCATION
             : MenuButtons.WAREHOUSE_DROP_LOCATION;
-        var picture = IconUtils.GetIcon(ProductUtils.GetProductImageName(product));
-        bus.Publish(new EffectMessage(bus, new CollectEffect(picture, from, to, 1, playDrop, Flight)));
+        var picture = ProductUtils.GetProductImageName(product);
+        var flight = new CollectEffect(IconUtils.GetIcon(picture), from, to, 1, playDrop, Flight) { IconName = picture };
+        bus.Publish(new EffectMessage(bus, flight));
     }
 
     public static void PlayMove(IMessageBus bus, string iconName, int amount, Vector2 from, Vector2 to, Action? onComplete = null)
     {
-        var flight = new CollectEffect(IconUtils.GetIcon(iconName), from, to, amount, playDrop: false, Flight);
+        var flight = new CollectEffect(IconUtils.GetIcon(iconName), from, to, amount, playDrop: false, Flight) { IconName = iconName };
         if (onComplete is not null) flight.SetOnDoneCallback(onComplete);
         bus.Publish(new EffectMessage(bus, flight));
     }

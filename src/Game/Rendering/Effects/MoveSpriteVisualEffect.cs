@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Rendering.Effects;
 
@@ -10,6 +11,9 @@ public class MoveSpriteVisualEffect(Sprite? sprite, Vector2 from, Vector2 to, Ef
 {
     public override EffectLayer Layer => layer;
 
+    /// <summary>Names a picture that may not be there yet; it appears in flight then.</summary>
+    public string? IconName { get; init; }
+
     public override void Start() => Send("", drop: false, delay: 0, OnDone);
 
     /// <summary>Lets one more of it fly.</summary>
@@ -18,7 +22,8 @@ public class MoveSpriteVisualEffect(Sprite? sprite, Vector2 from, Vector2 to, Ef
     {
         if (Instantiate($"interface/{name}", made => made.Transform.LocalPosition = new Vector3(from, 0)) is not { } thing) return false;
         var flight = thing.Find<RandomMoveTo>()!;
-        (flight.Icon.Sprite, flight.Label.Content) = (sprite, label);
+        flight.Icon.ShowIcon(IconName, sprite);
+        flight.Label.Content = label;
         flight.StartMove(to, useRandomXOffset: drop, reached, drop, shake: true, delay);
         return true;
     }
