@@ -14,6 +14,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Debris;
@@ -65,6 +66,25 @@ public sealed class DebrisTests : PlayTest
 
         game.Restart();
         Assert.Equal((380, 4, xp + 15, 0), (Coins, Diamonds, Xp, game.Things(Stump).Count));
+    }
+
+    [Fact]
+    public void The_menu_does_all_that_the_pins_do()
+    {
+        Begin(player => player.Coins(500).Diamonds(5).Place(Stump, 30, 30));
+        Choose(Icons.DEBRIS);
+        game.Answer("Yes");
+        Choose(Icons.ACCELERATE);
+        game.Answer("Yes");
+        Choose(Icons.ICON_FINISH);
+        game.Until(() => Of(Stump).Data.Layer == 1, "a layer is gone");
+        Assert.Equal((410, 4), (Coins, Diamonds));
+
+        void Choose(string icon)
+        {
+            game.Click(game.Thing(Stump));
+            game.Click(icon);
+        }
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Economy;
@@ -57,6 +58,57 @@ public sealed class LandTests : PlayTest
         Assert.Equal((725, signs - 1), (Coins, Signs.Count));
         game.Thing("deco_flower_daisy", 23, 20);
         game.Thing("debris_stump");
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(0.1), InlineData(0.25)]
+    public void Double_clicks_ask_once_and_buy_once(double pause)
+    {
+        game.Start(player => player.Level(5).Coins(1000).Cleared());
+        ClickTwice(PixelOfSign(West));
+        Assert.Equal(1000, Coins);
+        var yes = game.Popup<StandardNotification>().ButtonGroup!.Object.FindBelow<Button>()!;
+        ClickTwice(yes.ToPixels(new(yes.Width / 2, yes.Height / 2)));
+
+        Assert.Equal((725, 1), (Coins, game.Things("debris_stump").Count));
+        Assert.False(game.Shows("Yes"));
+
+        void ClickTwice(Vector2 pixel)
+        {
+            game.Player.Click(pixel);
+            game.Run(pause);
+            game.Player.Click(pixel);
+            game.Run(2);
+        }
+    }
+
+    [Fact]
+    public void Land_that_the_server_refuses_is_for_sale_again_and_has_cost_nothing()
+    {
+        game.Start(player => player.Level(5).Coins(275).Cleared());
+        var signs = Signs.Count;
+        game.OnServer(player => player.Get<Wallet>()[Currency.Default] = 274);
+        game.Expect("not enough");
+        ClickSign(West);
+        game.Answer("Yes");
+        game.Until(() => game.Shows("OK"), "the player is told");
+        game.ClickRestart("OK");
+
+        Assert.Equal((274, signs, false, true), (Coins, Signs.Count, Land.IsPositionUnlocked(23, 20), Land.ExtensionAvailable(West)));
+    }
+
+    [Fact]
+    public void Signs_say_nothing_while_buying_is_switched_off()
+    {
+        game.Start(player => player.Level(5).Coins(1000));
+        Land.Enabled = false;
+        ClickSign(West);
+        game.Run(1);
+        Assert.Null(PopupManager.Instance!.GetActiveNotification());
+
+        Land.Enabled = true;
+        ClickSign(West);
+        game.Popup<StandardNotification>();
     }
 
     [Theory]
@@ -147,12 +199,14 @@ public sealed class LandTests : PlayTest
         game.Picture(name);
     }
 
-    private void ClickSign(string land)
+    private void ClickSign(string land) => game.Player.Click(PixelOfSign(land));
+
+    private Vector2 PixelOfSign(string land)
     {
         var sign = Signs.Single(sign => $"{sign.Extension.extension_id}" == land);
         game.LookAt((int)sign.Transform.Position.X, (int)sign.Transform.Position.Z);
         game.Until(() => sign.Object.Find<ModelRenderer>()?.Mesh is not null, "the sign stands", 1000);
         var board = sign.Transform.Position with { Y = 1.5f };
-        game.Player.Click(ParkInputComponent.Instance.CameraComponent.View.ToScreen(board).AsVector2());
+        return ParkInputComponent.Instance.CameraComponent.View.ToScreen(board).AsVector2();
     }
 }

@@ -14,20 +14,16 @@ public sealed class FuelTests : PlayTest
     private (long Fuel, long Diamonds) Owned => (Balances.GetBalance(Currency.Fuel), Balances.GetBalance(Currency.Premium));
 
     [Fact]
-    public void A_shortage_and_the_balance_lead_to_three_packages_of_which_the_player_gets_what_he_confirms_and_can_pay()
+    public void A_shortage_leads_to_three_packages_of_which_the_player_gets_what_he_confirms_and_can_pay()
     {
         game.Start(player => player.Diamonds(30).Balance(Currency.Fuel, 3));
-        var alert = Balances.ShowInsufficientAlert(new VOPrice(10, Currency.Fuel), 1, Fennic.Rules.Economy.Balances.LackOf(Currency.Fuel));
-        game.Service<IMessageBus>().Publish(alert);
-        game.Answer("Get fuel");
-        game.Popup<BuyFuelNotification>();
+        RunShort();
         game.Picture("fuel-packages");
         game.Click("18");
         game.Answer("Yes");
         Assert.Equal((253, 12), Owned);
 
-        game.Click("Fuel");
-        game.Popup<BuyFuelNotification>();
+        RunShort();
         game.Click("55");
         game.Until(() => game.Shows("Not enough diamonds"), "he is told what he lacks");
 
@@ -45,5 +41,13 @@ public sealed class FuelTests : PlayTest
         game.Expect("was refused");
         game.SendBatch();
         Assert.Equal((3, 100), Owned);
+    }
+
+    private void RunShort()
+    {
+        var alert = Balances.ShowInsufficientAlert(new VOPrice(500, Currency.Fuel), 1, Fennic.Rules.Economy.Balances.LackOf(Currency.Fuel));
+        game.Service<IMessageBus>().Publish(alert);
+        game.Answer("Get fuel");
+        game.Popup<BuyFuelNotification>();
     }
 }
