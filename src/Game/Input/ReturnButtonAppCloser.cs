@@ -5,6 +5,7 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing.Bar;
@@ -23,13 +24,18 @@ public sealed class ReturnButtonAppCloser : Component
         if (!input.Pressed(Key.Escape) && !input.Pressed(Key.Back)) return;
 
         var modes = ServiceLocator.GetService<IInputManager>();
+        var window = ServiceLocator.GetService<INavigator>().CurrentNavigate?.WindowInstance;
         if (!modes.IsDefaultInputMode())
         {
-            if (modes.GetCurrentInputMode() is ICommittableInputMode) modes.StopInputMode(InputModeStop.Cancel);
+            if (modes.GetCurrentInputMode() is not ICommittableInputMode) return;
+
+            // Shop and warehouse can be opened meanwhile, and lie in front of what is being placed.
+            if (window is IPlacementOrigin) window.OnCancel();
+            else modes.StopInputMode(InputModeStop.Cancel);
             return;
         }
         // A bar without a frame leaves the keys to the park, so they come here.
-        if (ServiceLocator.GetService<INavigator>().CurrentNavigate?.WindowInstance is { } window)
+        if (window is not null)
         {
             window.OnCancel();
             return;

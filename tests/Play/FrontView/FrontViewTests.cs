@@ -49,6 +49,29 @@ public sealed class FrontViewTests : PlayTest
         Assert.Equal(zoom, Camera.Zoom, 0.01f);
     }
 
+    [Fact]
+    public void Before_a_wide_front_that_is_turned_the_camera_goes_from_one_end_to_the_other()
+    {
+        const string wide = "enclosure_grass_large";
+        game.Start(player => player.Place(wide, 24, 24, rotation: 90));
+        var cells = game.Thing(wide).Spatial.OccupiedCells.Bounds;
+        Input.StartInputMode(new FrontViewInputMode(game.Thing(wide)));
+        game.Run(1);
+        var eye = Camera.Transform.Position;
+        Assert.True(Camera.Transform.Forward.X > 0 ? eye.X < cells.X : eye.X > cells.X2);
+
+        var ends = new[] { Slide(100, 1200), Slide(1200, 100) };
+        Assert.Equal(cells.Y + 4, ends.Min(), 0.05f);
+        Assert.Equal(cells.Y2 - 4, ends.Max(), 0.05f);
+        Assert.Equal(eye.X, Camera.Transform.Position.X, 0.01f);
+
+        float Slide(int from, int to)
+        {
+            game.Player.Drag(new(from, 150), new(to, 150));
+            return Camera.Transform.Position.Z;
+        }
+    }
+
     [Theory]
     [InlineData("escape", 1)]
     [InlineData("escape", 0.1)]

@@ -72,6 +72,8 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
     public GameEntity? CreateNewEntityFromPlan(IConstructionPlan plan) =>
         FactoryFor(plan) is { } factory ? AddTo(instanceManager.Own, factory.CreateNewEntityByTemplateId(plan.ObjectId)) : null;
 
+    public bool CanBuild(IConstructionPlan plan) => FactoryFor(plan)?.Knows(plan.ObjectId) == true;
+
     public VOParkObjectTemplate? GetTemplateByPlan(IConstructionPlan plan) => FactoryFor(plan)?.GetTemplate(plan.ObjectId);
 
     public GameEntity CreateEntity(VOParkObject data) => byDataType[data.GetType()].CreateEntity(data);

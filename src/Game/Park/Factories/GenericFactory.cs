@@ -48,6 +48,8 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
         ? CreateEntity(template, (TData)data, isNew: false)
         : CreateNullEntity(PlaceHolder, $"The {typeof(TData).Name} {data.Id} has no template: there is no \"{data.TemplateId}\".");
 
+    public virtual bool Knows(string templateId) => GetTemplate(templateId) is not null && gameObjectDefinitions.ContainsKey(templateId);
+
     public virtual VOParkObjectTemplate? GetTemplate(string templateId) => Templates.GetTemplate(templateId);
 
     public virtual IReadOnlyList<VOParkObjectTemplate> GetTemplates() => Templates.GetTemplates();

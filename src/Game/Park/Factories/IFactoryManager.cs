@@ -10,6 +10,9 @@ public interface IFactoryManager
     /// <summary>What becomes of a product, in the player's own park. None if the product becomes nothing there.</summary>
     GameEntity? CreateNewEntityFromPlan(IConstructionPlan plan);
 
+    /// <summary>False for what the server offers, and this game has no idea of.</summary>
+    bool CanBuild(IConstructionPlan plan);
+
     VOParkObjectTemplate? GetTemplateByPlan(IConstructionPlan plan);
 
     /// <summary>An entity for what is stored. It isn't in any park yet.</summary>

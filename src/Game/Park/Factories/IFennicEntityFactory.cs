@@ -10,6 +10,9 @@ public interface IFennicEntityFactory
     /// <summary>A new thing.</summary>
     GameEntity CreateNewEntityByTemplateId(string templateId);
 
+    /// <summary>It has the template, and knows what such a thing is made of.</summary>
+    bool Knows(string templateId);
+
     /// <summary>Products of this category become its things.</summary>
     bool BuildsFromConstructionCategory(ConstructionCategory category);
 

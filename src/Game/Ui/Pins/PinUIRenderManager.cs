@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Application;
+using Halvorn.Core.Input;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -7,6 +8,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Kit;
@@ -33,6 +35,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     private readonly List<Place> toDelete = [];
     private readonly HashSet<EntityInfoComponent> shown = [];
     private readonly HashSet<object> hiders = [];
+    private IInputManager input = null!;
 
     public static PinUIRenderManager? Instance { get; private set; }
 
@@ -83,6 +86,8 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     {
         base.Init();
         Instance = this;
+        input = Services.GetService<IInputManager>();
+        input.OnInputModeChanged += OnInputModeChanged;
         ListenTo<ShowPinMessage>(message => ShowPin(message.Config));
         ListenTo<HidePinMessage>(message => HidePin(message.Config));
         ListenTo<HideAllPinsMessage>(message => HideAllPins(message.Provider));
@@ -96,6 +101,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     protected override void DeInit()
     {
         base.DeInit();
+        input.OnInputModeChanged -= OnInputModeChanged;
         if (Instance == this) Instance = null;
     }
 
@@ -113,6 +119,10 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         if (hiders.Count > 0) return;
         foreach (var anchor in shown) anchor.UpdatePosition();
     }
+
+    /// <summary>Who places or paints something means what is behind a pin, and a drag that began on one would end his work.</summary>
+    private void OnInputModeChanged(object? sender, EventArgs change) =>
+        Object.Find<Element>()!.BlocksPointer = input.GetCurrentInputMode() is not ICommittableInputMode;
 
     private Place? PlaceOf(IPinProvider? provider) => provider is null ? null : places.GetValueOrDefault(provider);
 

@@ -1,6 +1,8 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
+using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Buildings;
@@ -9,6 +11,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Newtonsoft.Json;
@@ -70,8 +73,14 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
     public EntityConstructionControl? GetConstructionControle(IShopItem? item, bool buyItem, IUserProduct? stack)
     {
         if (item is not ProductShopInfo { ProductTemplate: var product }) return null;
+        if (product.GetExtensionData<IConstructionPlan>() is not { } plan) return null;
+        if (!ServiceLocator.GetService<IFactoryManager>().CanBuild(plan))
+        {
+            Log.Warning($"{product.Id} can't be placed: nobody knows how to build a \"{plan.ObjectId}\".");
+            return null;
+        }
 
-        return product.GetExtensionData<IConstructionPlan>()?.Category switch
+        return plan.Category switch
         {
             ConstructionCategory.Building => new BuildingConstructionControl(product, buyItem, stack),
             ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buyItem, stack),
