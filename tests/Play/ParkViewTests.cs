@@ -64,6 +64,12 @@ public sealed class ParkViewTests : PlayTest
         game.Run(0.7);
         Assert.Equal(0, Camera.CameraRotationOffset, 0.01f);
 
+        Camera.MoveArrows = game.Host.World.Create("arrows").Transform;
+        Camera.Rotate();
+        game.Run(0.7);
+        Assert.Equal(-45, Camera.CameraRotationOffset, 0.01f);
+        Near(Vector3.Normalize(new(1, -1, 0)), Vector3.Transform(Vector3.UnitX, Camera.MoveArrows.LocalRotation), 0.01f);
+
         Camera.Rotate(90, tween: false);
         Bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         Assert.Equal((0, 0), (Camera.CameraRotationOffset, Camera.Zoom));

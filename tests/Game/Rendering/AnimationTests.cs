@@ -1,3 +1,5 @@
+using System.Numerics;
+using Halvorn.Engine.Animation;
 using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Animation.Config;
 using Halvorn.Fennic.Rendering.Animation.Events;
@@ -16,6 +18,16 @@ public sealed class AnimationTests
         figure.SetVisualState("stand", Tell("done"));
         stage.Wait(2.5);
         Assert.Equal(["> sit up", "is sit", "> stand up", "done Success", "is stand"], heard);
+    }
+
+    [Fact]
+    public void An_animation_that_begins_at_a_place_carries_the_figure_on_from_there_as_it_faces()
+    {
+        var config = new AutoAnimationAnimConfig { StartPosition = new(1, 0, 0), StartRotation = new(0, 90, 0) };
+        var reference = new AnimationReference(config, new Clip("slide", 2, static (at, t) => at.Gone = new(0, 4 * t)), legLength: 0.5f);
+        Assert.InRange(Vector3.Distance(new(2, 0, 0), reference.GetReferencePosition(1)), 0, 0.01f);
+        Assert.InRange(Vector3.Distance(new(3, 0, 0), reference.GetReferencePosition(2)), 0, 0.01f);
+        Assert.False(stage.Add("stand: jump").GetAnimationOrigin("jump", out _, out _));
     }
 
     [Fact]
