@@ -1,10 +1,14 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Bulldozer;
 using Halvorn.Fennic.Features.Fuel;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Warehouse;
 
@@ -80,6 +84,69 @@ public sealed class BulldozerTests : PlayTest
         game.Restart();
         Assert.Equal(moved, Places());
         Assert.Equal(7, Fuel);
+    }
+
+    [Fact]
+    public void A_block_survives_the_edge_of_the_map_and_stays_where_arrows_and_a_quarter_turn_have_left_it()
+    {
+        (game.Language, game.Size) = ("DE", (800, 600));
+        Begin(fuel: 12);
+        var input = game.Service<IInputManager>();
+        // With nothing marked, there is nothing to steer.
+        game.Click("icon_drehen_verschieben");
+        game.Click("RotateButton");
+        game.Click(34, 34);
+        Assert.False(game.CanClick("ConfirmButton") || game.Shows("ArrowXPos"));
+        game.Click("icon_bulldozer_selection");
+        game.Click("icon_bulldozer_selection");
+        game.Sweep((28, 31), (34, 34));
+        game.Click("icon_drehen_verschieben");
+        var start = Places();
+
+        foreach (var beyond in new[] { -90, ParkGrid.Size - 1 })
+        {
+            input.InjectClicked(Cell.GetCell(beyond, beyond));
+            game.Run(0.5);
+            Assert.False(game.CanClick("ConfirmButton"));
+        }
+        input.InjectClicked(Cell.GetCell(29, 32));
+        Assert.Equal(start, Places());
+
+        game.Click("ArrowXPos");
+        Assert.Equal(Cell.GetCell(31, 33), game.Thing(Bench).Spatial.Cell);
+        game.Click("RotateButton");
+        game.Run(1);
+        game.Picture("bulldozer-german");
+        var moved = Places();
+        game.Click("ConfirmButton");
+        game.Answer("Ja");
+        game.Restart();
+        Assert.Equal(moved, Places());
+    }
+
+    [Fact]
+    public void A_move_that_the_server_refuses_leaves_no_trace()
+    {
+        Begin(fuel: 12);
+        var start = Places();
+        game.Sweep((28, 31), (34, 34));
+        game.Click("icon_drehen_verschieben");
+        game.Click("RotateButton");
+        game.Click("RotateButton");
+        game.OnServer(player => player.Get<Wallet>()[Currency.Fuel] = 0);
+        game.Expect("There is not enough Fuel");
+        game.Click("ConfirmButton");
+        game.Answer("Yes");
+        Assert.NotEqual(start, Places());
+
+        var entered = false;
+        game.Service<IMessageBus>().Subscribe<LoadingScreenHiddenMessage>(_ => entered = true);
+        game.Until(() => game.Shows("Not enough fuel"), "the player is told", 90);
+        game.Run(1);
+        game.Player.Press(Key.Escape);
+        game.Until(() => entered, "the park is loaded anew", 60);
+        Assert.Equal(start, Places());
+        Assert.Equal(0, Fuel);
     }
 
     [Fact]

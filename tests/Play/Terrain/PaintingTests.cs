@@ -6,9 +6,11 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Terrain;
@@ -81,8 +83,27 @@ public sealed class PaintingTests : PlayTest
         game.OnServer(player => player.Get<Wallet>()[Currency.Fuel] = 10);
     }
 
+    [Fact]
+    public void The_palette_fits_a_small_screen_in_German_and_the_brush_may_leave_the_map()
+    {
+        (game.Language, game.Size) = ("DE", (800, 600));
+        game.Start();
+        Begin();
+        game.Click("Teich");
+        var input = game.Service<IInputManager>();
+        input.InjectDown(Cell.GetCell(-90, -90), null);
+        input.InjectCurrentCell(Cell.GetCell(-90, ParkGrid.Size + 90));
+        input.InjectUp(Cell.GetCell(-90, ParkGrid.Size + 90));
+        game.Click(30, 32);
+        game.PictureOfProducts("terrain-german");
+        Assert.Equal("56/60", Gauge);
+        Assert.True(game.CanClick("ConfirmButton") && game.CanClick("Blumen") && game.CanClick("MoreFuelButton"));
+        game.Click("CancelButton");
+    }
+
     /// <summary>Each is laid out by a plan of its own, with land that lies beyond what the game sends.</summary>
     [Theory]
+    [InlineData("park_main")]
     [InlineData("park_zaz_ocean")]
     [InlineData("park_zaz_rehab")]
     [InlineData("park_zaz_second")]

@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
@@ -39,6 +40,8 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
     {
         base.AddModules(entity, template, data, definition);
         if (InOwnPark) AddShopModule(entity);
+        // In another player's park, it would only take the clicks that are meant for what lies on it.
+        else entity.RemoveModules<EntityInteractionModule>();
         var looks = definition.GroundDefinitions?.Where(look => look.MatchesPark(Park)) ?? [];
         entity.AddModule(new GroundModule([.. looks]));
         if (!InOwnPark) return;

@@ -14,6 +14,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Terrain;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.ParkTexts;
@@ -50,6 +51,13 @@ public class EditTerrainInputMode : InputMode, ICommittableInputMode, IPlacement
 
     public string Title => Loca.Get("edit_terrain_title");
 
+    /// <summary>A mark for each cell of the park, for a brush that has to know where it has been.</summary>
+    protected bool[,] ChangedCells
+    {
+        get => field ??= new bool[ParkGrid.Size, ParkGrid.Size];
+        private set;
+    }
+
     public override void Start()
     {
         (running, before) = (true, terrain.GetSerializedTerrainData());
@@ -58,6 +66,9 @@ public class EditTerrainInputMode : InputMode, ICommittableInputMode, IPlacement
 
     /// <summary>The one that is chosen already is put away.</summary>
     public void SetActiveTerrain(string id) => active = terrain.GetTemplate(id) is var chosen && chosen == active ? null : chosen;
+
+    /// <summary>Forgets the marks. The paint stays.</summary>
+    public void ResetMap() => ChangedCells = new bool[ParkGrid.Size, ParkGrid.Size];
 
     public void ToggleDragMode()
     {
