@@ -88,6 +88,16 @@ public sealed class LevelUpWindowTests : PlayTest
         }
     }
 
+    [Fact]
+    public void At_the_highest_level_the_bar_is_full_and_says_that_nothing_follows()
+    {
+        game.Start(player => player.Level(60));
+        var plate = game.Host.World.Find<PlayerPlate>()!;
+        game.Click(plate);
+        game.Until(() => game.Shows("All the way up") && plate.Progress == 1, "he is told so");
+        Assert.Null(game.Host.World.Find<LevelUpNotification>());
+    }
+
     private LevelUpNotification Preview()
     {
         game.Click(game.Host.World.Find<PlayerPlate>()!);
