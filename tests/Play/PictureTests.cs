@@ -20,7 +20,8 @@ public sealed class PictureTests : PlayTest
         string[] names =
         [
             "icon_animal_lion", "icon_animal_fennec_golden", "icon_animal_giraffe", "icon_employee_gardener", "icon_deco_tree_oak",
-            "icon_building_store_ice_small", "icon_enclosure_grass_small", "icon_ground_gravel",
+            "icon_building_store_ice_small", "icon_building_ticket_office", "icon_enclosure_grass_small", "icon_enclosure_steppe_small",
+            "icon_building_store_drink_small", "icon_deco_flower_sunflower", "icon_ground_gravel",
             "icon_ground_brick", "icon_ground_planks", "icon_terrain_water", "icon_terrain_flowers", "icon_friends", "icon_nothing",
         ];
         var pictures = new Dictionary<string, Sprite?>();

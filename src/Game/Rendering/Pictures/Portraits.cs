@@ -48,7 +48,7 @@ internal sealed class Portraits(
         }
         if (!factories.Factories.Any(factory => factory.GetTemplate(id) is not null)) return null;
         if (factories.GetFactory<EnclosureFactory>()!.GetTemplate(id) is null) return at => ShowThing(at, id);
-        return at => BuildFence(at, definitions.GetGameObjectDefinition("enclosure", id));
+        return at => ShowEnclosure(at, definitions.GetGameObjectDefinition("enclosure", id));
     }
 
     /// <summary>Animals may have the name of a rare colour behind theirs.</summary>
@@ -65,13 +65,31 @@ internal sealed class Portraits(
     private static void ShowThing(SceneObject at, string id)
     {
         var thing = at.Create(id);
-        thing.Transform.Yaw = 180;
+        thing.Transform.LocalAngles = new Vector3(0, 180, 0);
         thing.Add<Model>();
     }
 
-    private static void BuildFence(SceneObject at, GameObjectDefinition enclosure)
+    /// <summary>Floor and fence appear together, for the studio doesn't wait for a second model.</summary>
+    private void ShowEnclosure(SceneObject at, GameObjectDefinition enclosure)
     {
         var skin = enclosure.Components.First(static part => part.type == "fence").skin;
+        if (enclosure.GroundDefinitions is not [{ MaterialId: var material }, ..] || grounds.Find(material) is not { Kind: var kind })
+        {
+            BuildFence(at, skin);
+            return;
+        }
+        var sample = $"sample_{material}";
+        Task.WhenAll(Models.Load(sample, () => Tiles.Sample(sample, kind)), Models.Load(skin)).WhenPressed(at.World, meshes =>
+        {
+            var floor = at.Create("floor");
+            (floor.Transform.LocalPosition, floor.Transform.LocalScale) = (new(1.5f, -0.2f, 1.5f), new(3.3f, 1.5f, 3.3f));
+            floor.Add(new ModelRenderer { Mesh = meshes[0] });
+            BuildFence(at, skin);
+        });
+    }
+
+    private static void BuildFence(SceneObject at, string skin)
+    {
         for (var y = 0; y < 3; y++)
             for (var x = 0; x < 3; x++)
             {
