@@ -13,6 +13,7 @@ using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Tests.Play.Placing;
@@ -50,6 +51,25 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Restart();
         Assert.NotNull(game.Thing(Daisy, 30, 32));
         Assert.Equal(2, game.Stock.GetProductCount($"product_{Daisy}"));
+    }
+
+    [Fact]
+    public void The_upgrade_of_a_stored_building_goes_on_only_for_the_one_that_is_placed()
+    {
+        const string Stand = "building_store_drink_small";
+        var resting = new BuildingUserProductInfo
+        {
+            Upgrades = [new() { UpgradeId = $"{Stand}_upgrade_1" }], StoreInfo = new() { MoneyCap = 70 },
+        };
+        game.Start(player => player.Level(9).With<Stock>(stock => stock.Add($"product_{Stand}", 2, default, false, resting)));
+        game.OpenWarehouse();
+        game.Drag("Lemonade stand", 30, 32);
+        game.Click("ConfirmButton");
+
+        game.Restart();
+        var left = game.Stock.GetProduct($"product_{Stand}", ignoreInfoMatch: true)!;
+        Assert.Equal(1, left.Count);
+        Assert.Null(((Fennic.Features.Buildings.BuildingUserProductInfo)left.Info!).Upgrades![0].CompletionTime);
     }
 
     [Fact]

@@ -14,4 +14,10 @@ internal sealed record AnimalUserProductInfo : ProductInfo, IStoredAnimal
     public bool IsRehab { get; init; }
     public int Health { get; init; }
     public bool IsHealed { get; init; }
+
+    /// <summary>A baby with no time left has yet to begin growing, and is not like one that is nearly grown.</summary>
+    public override bool Matches(ProductInfo other) => other is AnimalUserProductInfo animal
+        && AdultTimeLeft > 0 == animal.AdultTimeLeft > 0
+        && AreNear(AdultTimeLeft, animal.AdultTimeLeft) && AreNear(BreedingCooldownLeft, animal.BreedingCooldownLeft)
+        && Stacking.AreAlike(this, animal with { AdultTimeLeft = AdultTimeLeft, BreedingCooldownLeft = BreedingCooldownLeft });
 }

@@ -88,8 +88,10 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
             building.CompletionTime = player.Now.AddSeconds(
                 BuildTimes.Duration(template.ConstructionSeconds, template.BuildingType, modifiers.For(player)));
         if (before is null) return;
-        (building.UpgradeStage, building.Upgrades) = (before.UpgradeStage, before.Upgrades ?? []);
-        (building.StoreInfo, building.TreasureChestsOpened) = (before.StoreInfo ?? building.StoreInfo, before.TreasureChestsOpened);
+        // Copies, for the others of its stack keep theirs.
+        (building.UpgradeStage, building.Upgrades) = (before.UpgradeStage, before.Upgrades?.ConvertAll(upgrade => upgrade with { }) ?? []);
+        if (before.StoreInfo is { } till) building.StoreInfo = till with { };
+        building.TreasureChestsOpened = before.TreasureChestsOpened;
         building.LastTreasureChest = before.LastTreasureChest ?? building.LastTreasureChest;
         if (UpgradeTemplate.Running(building, template.Stages) is var (unfinished, stage))
             unfinished.CompletionTime = player.Now + stage.Duration;

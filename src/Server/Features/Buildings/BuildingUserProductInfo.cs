@@ -12,4 +12,10 @@ internal sealed record BuildingUserProductInfo : ProductInfo
     public StoreTill? StoreInfo { get; init; }
     public int TreasureChestsOpened { get; init; }
     public DateTimeOffset? LastTreasureChest { get; init; }
+
+    public override bool Matches(ProductInfo other) => other is BuildingUserProductInfo building
+        && (Completed, UpgradeStage, TreasureChestsOpened) == (building.Completed, building.UpgradeStage, building.TreasureChestsOpened)
+        && Upgrade.AreAlike(Upgrades ?? [], building.Upgrades ?? [])
+        && StoreInfo?.MoneyCap == building.StoreInfo?.MoneyCap && AreNear(StoreInfo?.Money ?? 0, building.StoreInfo?.Money ?? 0)
+        && AreNear(LastTreasureChest?.ToUnixTimeSeconds() ?? 0, building.LastTreasureChest?.ToUnixTimeSeconds() ?? 0);
 }

@@ -52,7 +52,7 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
     protected override void Begin(Player player, EnclosureObject thing, EnclosureObjectRow template, ProductInfo? info, bool isNew)
     {
         if (info is not EnclosureObjectUserProductInfo before) return;
-        (thing.UpgradeStage, thing.Upgrades) = (before.UpgradeStage, before.Upgrades);
+        (thing.UpgradeStage, thing.Upgrades) = (before.UpgradeStage, before.Upgrades.ConvertAll(upgrade => upgrade with { }));
         if (thing.Upgrades.Find(upgrade => !upgrade.Finished) is { } unfinished)
             unfinished.CompletionTime = player.Now + TimeSpan.FromMinutes(template.Upgrades[thing.Upgrades.IndexOf(unfinished)].Minutes);
     }

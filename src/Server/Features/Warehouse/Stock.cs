@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Rules.Warehouse;
-using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -28,7 +27,7 @@ internal sealed class Stock
             if (id is not null && !ObjectId.IsValid(id)) throw new Refusal($"\"{id}\" can't be the name of a stack.");
             Stacks.Add(stack = new Stack { Id = id ?? ObjectId.New(), ProductId = product, Info = info });
         }
-        if (stack.ProductId != product || stack.Info is null != info is null) throw new Refusal($"That is not the stack for {product}.");
+        if (stack.ProductId != product || !AreAlike(stack.Info, info)) throw new Refusal($"That is not the stack for {product}.");
         Stacking.Add(stack, count, earnsExperience);
         stack.LastUpdated = now;
         return stack;
@@ -49,6 +48,5 @@ internal sealed class Stock
         return stack;
     }
 
-    private static bool AreAlike(ProductInfo? one, ProductInfo? other) => (one, other) is (IStoredAnimal first, IStoredAnimal second)
-        ? Stacking.AreAlike(first, second) : Wire.Write(one).AsSpan().SequenceEqual(Wire.Write(other));
+    private static bool AreAlike(ProductInfo? one, ProductInfo? other) => one is null || other is null ? one == other : one.Matches(other);
 }
