@@ -1,4 +1,5 @@
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
@@ -187,6 +188,20 @@ public sealed class ShopWindowTests : PlayTest
         game.Run(0.5);
         Assert.Equal(2, game.Cards.Count(card => card.Item is ProductShopInfo { EventId: "19_04_se_spring" }));
         Assert.True(game.CanClick("Spring"));
+    }
+
+    [Fact]
+    public void An_event_that_runs_when_the_player_comes_lowers_the_prices_too()
+    {
+        game.StartServer();
+        game.Open();
+        game.Until(() => game.Service<IEventManager>() is not null, "the services to be there");
+        var sale = new ShopHands.TestEvent(new Discount(DiscountKind.ShopCategory, 50, "flower"));
+        game.Service<IMessageBus>().Subscribe<UserDataReceivedMessage>(
+            _ => game.Service<IEventManager>().AddNewEvent(new VOUserEvent { Active = true, Template = sale }));
+        game.WaitForPlayer();
+        game.EnterPark();
+        Assert.Equal(2, game.Shop.GetItem($"product_{Daisy}")!.Price!.Amount);
     }
 
     [Fact]

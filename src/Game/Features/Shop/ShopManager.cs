@@ -36,6 +36,7 @@ public sealed class ShopManager(IMessageBus messageBus, IPaymentManager paymentM
         if (!providers.TryAdd(type, provider))
             throw new InvalidOperationException($"Tried to register second price validator for price type: {type}");
         cachedItems = [];
+        if (IsInitialized) UpdateDiscounts();
     }
 
     public void DeregisterShopItemProvider(IShopItemProvider provider, ShopItemType type)
@@ -110,6 +111,8 @@ public sealed class ShopManager(IMessageBus messageBus, IPaymentManager paymentM
 
         var marked = Preferences.Text(PREFS_NEW_ITEMS).Split(',').ToHashSet();
         foreach (var item in GetItemsUnfiltered().Where(item => marked.Contains($"{item.Id}"))) providers[item.Type].ToggleNew(item, true);
+        // The player's record, with the events that are running, has come before the shop opens.
+        UpdateDiscounts();
         IsInitializedSelf = true;
     }
 

@@ -1,11 +1,7 @@
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rules.Unlocking;
-using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Items.Cards;
 
@@ -20,10 +16,7 @@ public class FeatureBuildingProductView : BaseProductView
         base.Refresh();
         if (Product?.GetExtensionData<IShopItem>()?.Categories.Contains(ShopCategory.Feature) != true) return Object.ActiveSelf = false;
 
-        var terrain = Plan is null ? null : ProductTerrain.Of(Plan);
-        var matters = ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.WaterDeco);
-        TerrainImage?.ShowIcon(matters ? terrain?.Icon : null);
-        if (ToolTip is not null) (ToolTip.TitleLocaKey, ToolTip.TextLocaKey) = (terrain?.TitleKey ?? "", terrain?.TextKey ?? "");
+        if (Plan is not null) ProductTerrain.Show(Plan, TerrainImage, ToolTip);
         return true;
     }
 
