@@ -35,8 +35,13 @@ public static class ActionLists
         public List<IVisualizableAction> AsRewards(int? level = null)
         {
             var rewards = new List<IVisualizableAction>();
-            foreach (var action in actions.OfType<VOAction>().Where(static action => action is IVisualizableAction { IsSupported: true }))
+            foreach (var action in actions.OfType<VOAction>().Where(static action => action is IVisualizableAction))
             {
+                if (!action.IsSupported)
+                {
+                    if (action is ProductRewardAction) Log.Warning($"{action.GetDebugString()} is not shown: its product is unknown.");
+                    continue;
+                }
                 var reward = (IVisualizableAction)action.CopyAtLevel(level ?? VOAction.PlayerLevel);
                 if (reward is IStackableAction more && rewards.OfType<IStackableAction>().FirstOrDefault(more.Matches) is { } listed)
                     listed.Amount += more.Amount;
