@@ -97,7 +97,7 @@ public sealed class LocalServer : IAsyncDisposable
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(_ => new Database(file));
         builder.Services.AddSingleton(services => new SafetyCopy(file, options.Time, services.GetRequiredService<ILogger<SafetyCopy>>()));
-        builder.Services.AddSingleton(_ => new DocumentKinds(typeof(IFeature).Assembly.GetTypes()));
+        builder.Services.AddSingleton(_ => new DocumentKinds(typeof(IFeature).Assembly.GetTypes(), DocumentUses.All));
         builder.Services.AddSingleton<Tables>();
         builder.Services.AddSingleton<Texts>();
         builder.Services.AddSingleton<FeatureIndex>();
@@ -125,7 +125,7 @@ public sealed class LocalServer : IAsyncDisposable
         application.Start();
     }
 
-    private static async Task<IResult> Answer(HttpRequest request, HttpResponse response, Switchboard switchboard)
+    private static async Task<IResult> Answer(HttpRequest request, HttpResponse response, Switchboard switchboard, SafetyCopy copy)
     {
         if (!request.HasJsonContentType()) return Results.StatusCode(StatusCodes.Status415UnsupportedMediaType);
         Envelope? message;
@@ -137,6 +137,7 @@ public sealed class LocalServer : IAsyncDisposable
         try
         {
             var (answer, session) = await switchboard.Answer(message, known);
+            copy.RenewIfDue();
             if (session != known) response.Headers.SetCookie = $"{SessionCookie}={session}; path=/; HttpOnly";
             return Results.Bytes(answer, "application/json; charset=utf-8");
         }

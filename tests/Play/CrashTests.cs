@@ -27,7 +27,8 @@ public sealed class CrashTests : IDisposable
         {
             var seen = Seen;
             var player = StartPlayer(address);
-            while (Seen == seen && !player.HasExited) await Task.Delay(10);
+            // However slow the machine is, each life has some deeds.
+            while (Seen <= seen + 5 && !player.HasExited) await Task.Delay(10);
             if (i % 2 == 1)
             {
                 await Task.Delay(random.Next(200));

@@ -20,6 +20,9 @@ public sealed class SecretStore
 
     public bool Exists => File.Exists(secretFile);
 
+    /// <summary>Something was stored, but one of its two files is spoilt or gone.</summary>
+    public bool IsDamaged => (Exists || File.Exists(keyFile)) && Read() is null;
+
     /// <summary>Takes the place of what was stored before.</summary>
     public void Write(string name, string password)
     {

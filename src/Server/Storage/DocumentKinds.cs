@@ -4,25 +4,30 @@ using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Storage;
 
-/// <summary>All kinds of documents. Two classes of one name, or a gap in the steps of one, end the start.</summary>
+/// <summary>All kinds of documents. A class without a name, two of one name, or a gap in the steps of one end the start.</summary>
 internal sealed class DocumentKinds
 {
     private readonly Dictionary<Type, DocumentKind> byType = [];
     private readonly Dictionary<string, DocumentKind> byName = [];
 
-    public DocumentKinds(IEnumerable<Type> types)
+    /// <param name="used">Classes that are asked for, and so must be declared.</param>
+    public DocumentKinds(IReadOnlyCollection<Type> types, IEnumerable<Type>? used = null)
     {
         var declared = types.Where(type => type.IsDefined(typeof(DocumentAttribute))).ToLookup(type => type.IsGenericTypeDefinition);
         foreach (var type in declared[false])
         {
-            var holder = declared[true].FirstOrDefault(generic =>
-                generic.GetGenericArguments().Single().GetGenericParameterConstraints().All(type.IsAssignableTo));
+            var holder = HolderOf(type);
             var declaration = DeclarationOf(type);
             Add(new DocumentKind(
                 holder?.MakeGenericType(type) ?? type,
                 holder is null ? declaration.Name : $"{DeclarationOf(holder).Name} of {declaration.Name}",
                 declaration.OthersMayWrite, StepsOf(type)));
         }
+        var held = types.Where(type => !type.IsAbstract).Select(type => HolderOf(type)?.MakeGenericType(type)).OfType<Type>();
+        foreach (var type in held.Concat(used ?? [])) _ = this[type];
+
+        Type? HolderOf(Type type) => declared[true].FirstOrDefault(generic =>
+            generic.GetGenericArguments().Single().GetGenericParameterConstraints().All(type.IsAssignableTo));
     }
 
     public DocumentKind this[Type type] => byType.GetValueOrDefault(type)

@@ -6,15 +6,20 @@ using static SQLitePCL.raw;
 namespace Halvorn.Fennic.Server.Storage;
 
 /// <summary>
-/// Keeps a copy of the database from the server's last sound start or end, and puts it in the place of a damaged one. What is damaged is
-/// set aside, never deleted. Nobody else may have the database open meanwhile.
+/// Keeps a copy of the database from each sound start and end and every few minutes between, and puts it in the place of a damaged one.
+/// What is damaged is set aside, never deleted.
 /// </summary>
 internal sealed class SafetyCopy(string file, TimeProvider time, ILogger<SafetyCopy> log)
 {
     /// <summary>Beside an open database, and one whose server was killed: the latest changes, and the index of those.</summary>
     private const string Journal = "-wal", Index = "-shm";
 
+    private static readonly TimeSpan Interval = TimeSpan.FromMinutes(5);
+
     private readonly string copy = $"{file}.copy";
+    private readonly Lock renewing = new();
+    private long renewed = time.GetTimestamp();
+    private volatile bool urgent;
 
     private enum State { Sound, Empty, Damaged }
 
@@ -22,6 +27,7 @@ internal sealed class SafetyCopy(string file, TimeProvider time, ILogger<SafetyC
     public Setback Setback { get; private set; }
 
     /// <summary>Leaves a database that can be opened, or none. A disk that fails is no damage: its error ends the start.</summary>
+    /// <remarks>Nobody else may have the database open meanwhile.</remarks>
     public void Recover()
     {
         // A file that may only be read would be opened without a word, and fail at the first deed.
@@ -38,7 +44,23 @@ internal sealed class SafetyCopy(string file, TimeProvider time, ILogger<SafetyC
         else if (state == State.Damaged || journalled > 0 || File.Exists(copy)) Restore();
     }
 
-    /// <summary>For the server's end: the copy gets all that has happened since the start.</summary>
+    /// <summary>What is being stored is not to wait for the next regular copy.</summary>
+    public void Hurry() => urgent = true;
+
+    /// <summary>For the end of a message. Others are answered meanwhile: the copy is made of what was committed when it began.</summary>
+    public void RenewIfDue()
+    {
+        if (!renewing.TryEnter()) return;
+        try
+        {
+            if (!urgent && time.GetElapsedTime(renewed) < Interval) return;
+            (urgent, renewed) = (false, time.GetTimestamp());
+            Renew();
+        }
+        finally { renewing.Exit(); }
+    }
+
+    /// <summary>The copy gets all that has happened since the last one.</summary>
     public void Renew() => Try(() =>
     {
         if (Examine(file) == State.Sound) Copy();
@@ -54,7 +76,7 @@ internal sealed class SafetyCopy(string file, TimeProvider time, ILogger<SafetyC
         log.LogWarning("{File} was damaged. {Outcome}", file, sound ? "Its copy has taken its place." : "There is no sound copy.");
     }
 
-    /// <summary>Closing also moves the journal into the file, which by itself is then as new as its copy.</summary>
+    /// <summary>If nobody else has the file open, closing also moves the journal into it: it is then as new as its copy.</summary>
     private void Copy() => Try(() => Replace(copy, draft =>
     {
         using var connection = Open(file, SqliteOpenMode.ReadWrite);

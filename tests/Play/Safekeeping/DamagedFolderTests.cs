@@ -15,6 +15,8 @@ public sealed class DamagedFolderTests : PlayTest
     /// <summary>Experience that is won before the last start, after it, and so late that the server has not heard of it.</summary>
     private const int Early = 1, Late = 2, Unsent = 4;
 
+    private const string LoginLost = "Please log in again";
+
     private readonly string folder, zoo;
 
     public DamagedFolderTests()
@@ -59,6 +61,7 @@ public sealed class DamagedFolderTests : PlayTest
             var told = Return();
             var outcome = $"{victims.Key}: zoo {User.SupportId} of {zoo}, {User.CurrentXp} experience, told: {told}";
             Assert.True(User.SupportId == zoo && User.CurrentXp >= Early, outcome);
+            Assert.True(game.Shows(LoginLost) == (victims.Key is "login" or "login.key"), outcome);
             // Nothing shows that there ever were unsent deeds once their file is gone.
             var expected = (victims.Key, damage) is ("unsent.json", Damage.Deleted) ? Early + Late : Early + Late + Unsent;
             Assert.True(told == User.CurrentXp < expected, outcome);
@@ -87,6 +90,38 @@ public sealed class DamagedFolderTests : PlayTest
         Leave();
         Return();
         Assert.False(game.Shows(words));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(6, Early + Late)]
+    public void A_first_session_that_is_killed_has_its_copy_too(int minutes, int experience)
+    {
+        game.Pass(TimeSpan.FromMinutes(minutes));
+        Win(Late);
+        // A server that is killed makes no last copy.
+        var copy = Read("server/server.db.copy");
+        game.Kill();
+        game.StopServer();
+        File.WriteAllBytes(PathOf("server/server.db.copy"), copy);
+        Spoil("server/server.db", Damage.Junk);
+        Assert.True(Return());
+        Assert.Equal((zoo, experience), (User.SupportId, User.CurrentXp));
+    }
+
+    [Fact]
+    public void A_damaged_login_is_told_once()
+    {
+        game.Service<ILoginManager>().RegisterPortalAccount("Ada", "secret", "ada@example.org");
+        game.Answer("OK");
+        Leave();
+        Spoil("login", Damage.Junk);
+        Return();
+        game.Picture("login-lost");
+        Assert.True(game.Shows(LoginLost));
+        Leave();
+        Return();
+        Assert.False(game.Shows(LoginLost));
     }
 
     [Fact]

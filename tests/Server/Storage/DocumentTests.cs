@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Json;
 using Halvorn.Fennic.Server.Storage;
 using Microsoft.Data.Sqlite;
@@ -22,7 +23,11 @@ public sealed class DocumentTests : IDisposable
     {
         Fails("both stored", () => new DocumentKinds([typeof(Wallet), typeof(Purse)]));
         Fails("steps", () => new DocumentKinds([typeof(Gap)]));
+        Fails("Wallet can't be stored", () => new DocumentKinds(AllBut(typeof(Wallet)), DocumentUses.All));
+        Fails("Decoration] can't be stored", () => new DocumentKinds([typeof(Layer<>), typeof(UndeclaredDecoration)]));
         Fails("lacks", () => new Documents(database, kinds).Get<StringBuilder>("ada"));
+
+        static Type[] AllBut(Type left) => [.. left.Assembly.GetTypes().Where(type => type != left)];
 
         static void Fails(string words, Func<object> deed) =>
             Assert.Contains(words, Assert.Throws<InvalidOperationException>(deed).Message);
@@ -145,5 +150,10 @@ public sealed class DocumentTests : IDisposable
     private sealed class Gap
     {
         [StepToVersion(3)] private static void Leap(JsonObject stored) => stored.Clear();
+    }
+
+    private sealed class UndeclaredDecoration : ParkObject
+    {
+        public override string TemplateId { get; set; } = "";
     }
 }

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Portal;
+using Halvorn.Fennic.App.Safekeeping;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Ui.Popups;
@@ -47,6 +48,13 @@ public sealed partial class LoginManager
     {
         if (newPortalLogin is not null && newPortalLogin != PortalLoginData.LoadFromPlayerPrefs()) newPortalLogin.SaveToPlayerPrefs();
         newPortalLogin = null;
+    }
+
+    /// <summary>The zoo of this device may be another than that of the account, so the player hears how he gets back to his own.</summary>
+    private void ForgetDamagedPortalLogin()
+    {
+        PortalLoginData.Remove();
+        bus.Publish(SetbackNotice.ForLostLogin(this));
     }
 
     private void OnPortalConnected(PortalAccountConnectedResponse response)

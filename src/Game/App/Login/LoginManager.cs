@@ -69,7 +69,11 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
         newPortalLogin = null;
         if (!loginData!.IsVendorLogin) service.ValidateLogin(loginData.Name, loginData.Password, client);
         else if (PortalLoginData.LoadFromPlayerPrefs() is var (name, password)) LoginWithPortalData(name, password);
-        else service.LoginAction(loginData.Identifier ?? DeviceUUID, client);
+        else
+        {
+            if (PortalLoginData.IsDamaged()) ForgetDamagedPortalLogin();
+            service.LoginAction(loginData.Identifier ?? DeviceUUID, client);
+        }
     }
 
     public void LoginDev(string loginType, string login)

@@ -10,6 +10,8 @@ public sealed record PortalLoginData(string Name, string Password)
 
     public static bool Exists() => Store.Exists || MaskedPortalLogin.Exists;
 
+    public static bool IsDamaged() => Store.IsDamaged;
+
     public static PortalLoginData? LoadFromPlayerPrefs()
     {
         MaskedPortalLogin.Move();

@@ -18,6 +18,10 @@ internal sealed class Setbacks(SafetyCopy copy) : IFeature
         if (players.Count == 0) documents.Get<Untold>(Nobody).Setback = Setback.WholeZoo;
     }
 
+    /// <summary>No copy has his zoo yet.</summary>
+    [NewPlayer]
+    public void KeepSafe() => copy.Hurry();
+
     /// <summary>What the player has not heard yet. He hears it once.</summary>
     public static Setback Tell(Player player)
     {
