@@ -160,7 +160,7 @@ public sealed class UpgradeTests : PlayTest
             .Place<Building>("building_store_snack_small", 28, 32, stand => stand.UpgradeStage = 3));
         game.Click(game.Thing("building_store_snack_small"));
         game.Click(UpgradeButton);
-        Assert.True(game.Shows("Fully upgraded"));
+        game.Until(() => game.Shows("Fully upgraded"), "the stand says that it has no further stage");
         game.Answer("OK");
 
         game.Service<IMessageBus>().Publish(new Navigate(this, typeof(UpgradeWindow)));
