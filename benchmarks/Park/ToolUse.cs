@@ -26,7 +26,7 @@ internal static class ToolUse
     public static void Prepare(string content)
     {
         Change("extensions", rows => rows.Where(row => !row.Contains("\tpark_main\t"))
-            .Append("extension_main_all\tpark_main\t1\t\t0\t20\t208\t188\t1\t\t\t\t"));
+            .Append("extension_main_all\tpark_main\t1\t\t0\t20\t208\t188\t1\t\t\t\t\t\t"));
         Change("constants", rows => rows.Select(row => row.Replace("selection_limit\t50", $"selection_limit\t{Many}")));
         Change("start", rows => rows.Select(row => row.Replace("fuel\t60", "fuel\t100000")));
 
