@@ -304,6 +304,8 @@ public sealed partial class TestGame : IDisposable
         if (host is not null) Kill();
         detour?.Dispose();
         StopServer();
+        // What models and sounds that are still being made have to say belongs to this test, not to the next.
+        SpinWait.SpinUntil(() => Chores.AreDone, TimeSpan.FromMinutes(2));
         Log.Received -= Note;
         if (own) Sweep();
     }

@@ -35,6 +35,7 @@ public sealed class FromWindowsTests : PlayTest
     {
         const string novelty = "deco_of_tomorrow";
         game.AddRows("decorations", $"{novelty}\tNovelty\tNeuheit\tobject\tflower\t1\t3\t1\t1\t1\t\t\t4\t8\t\t\t");
+        game.Expect($"There is no model \"{novelty}\"");
         game.Start(player => player.Stock(novelty));
         game.OpenWarehouse();
         game.Drag(Card(novelty), 30, 32);
