@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering.Particles;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Hud;
@@ -46,7 +47,7 @@ public sealed class ProductWidgetTests : PlayTest
         game.Run();
         var flight = game.Host.World.Find<RandomMoveTo>()!;
         // Other threads make the models, in real time.
-        game.Until(() => SpinWait.SpinUntil(() => flight.Icon.Sprite is not null, 100), "it has its picture");
+        game.Until(() => SpinWait.SpinUntil(() => Chores.AreDone, 10_000) && flight.Icon.Sprite is not null, "it has its picture");
         game.Run(0.3);
         game.Picture("product-flight");
     }

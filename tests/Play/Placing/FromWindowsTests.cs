@@ -1,6 +1,7 @@
 using System.Text;
 using Halvorn.Core.Cells;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Rules.Economy;
@@ -38,6 +39,7 @@ public sealed class FromWindowsTests : PlayTest
         game.Expect($"There is no model \"{novelty}\"");
         game.Start(player => player.Stock(novelty));
         game.OpenWarehouse();
+        game.Until(() => game.Host.World.Find<Spinner>() is null, "all pictures are taken");
         game.Drag(Card(novelty), 30, 32);
         game.NothingIsBeingPlaced();
         Assert.Equal(1, game.Held(novelty));

@@ -32,6 +32,9 @@ public static class IconBook
     /// <summary>From now on the name shows this picture.</summary>
     public static void Add(Sprite sprite) => Known[sprite.Name] = sprite;
 
+    /// <summary>The name is looked up anew when it is next asked for.</summary>
+    public static void Forget(string name) => Known.TryRemove(name, out _);
+
     /// <summary>A sign takes the colour that it is given instead of its own.</summary>
     public static bool IsSign(string name) => Signs.Contains(name);
 
