@@ -195,6 +195,9 @@ public partial class Element : Component
     {
         Object.Changed -= Follow;
         looks?.Dispose();
+        // One that was disabled before is still drawn for those below it. The collector must never get its sheet:
+        // it would free it on another thread, while this one draws with the same context.
+        DropSheet();
     }
 
     protected internal override void OnChildrenChanged()
