@@ -99,7 +99,7 @@ public sealed class Animator : Component
     internal int Number { get; } = Random.Shared.Next(1 << 20);
 
     /// <summary>How far from its object something of it may be seen.</summary>
-    internal float Reach { get; private set; } = 1;
+    public float Reach { get; private set; } = 1;
 
     /// <summary>Goes on by a time. Bones of what is far away are laid out less often.</summary>
     internal void Advance(float seconds, bool layOut)

@@ -1,20 +1,75 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Park.Definitions;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Factories;
+using Halvorn.Fennic.Ui.Kit.Entities;
 
 namespace Halvorn.Fennic.Agents;
 
-/// <summary>Shows everybody who walks about in the park: people and animals.</summary>
+/// <summary>Shows everybody who walks about in the park, people and animals, and lets them act in each frame.</summary>
 public sealed class AgentRenderComponent : PartsRenderComponent
 {
+    private readonly List<AgentEntityComponent> agents = [];
+    private bool appInitialized;
+    private Frustum? planes;
+
     public static AgentRenderComponent Instance { get; private set; } = null!;
 
     protected override string LayerName => SilentEntityManager.LAYER_AGENT;
+
+    public void UpdateAgents(float dtime)
+    {
+        if (World.System<RenderStage>().MainCamera is { } camera) planes = camera.Frustum;
+        agents.RemoveAll(static shown => shown.Destroyed);
+        for (var i = 0; i < agents.Count; i++)
+            if (agents[i] is { GameEntity.CurrentState: GameEntityState.Default, AgentModule: { } agent } && !agent.ShouldCull(planes))
+                agent.Advance(dtime);
+    }
 
     protected override void Init()
     {
         base.Init();
         Instance = this;
         ComponentFactories["agent"] = new ObjectComponentFactory(this);
+        ListenTo<CompleteParkHandledMessage>(_ => appInitialized = true);
+    }
+
+    protected override void OnDeInitializeApp()
+    {
+        base.OnDeInitializeApp();
+        appInitialized = false;
+    }
+
+    protected override void OnUpdate(float seconds)
+    {
+        if (appInitialized) UpdateAgents(seconds);
+        base.OnUpdate(seconds);
+    }
+
+    protected override GameEntityComponent CreateEntityComponent(GameEntity entity)
+    {
+        agents.Add(new AgentEntityComponent { GameEntity = entity });
+        return agents[^1];
+    }
+
+    protected override void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
+    {
+        base.CustomizeTemplate(instance, entity, part);
+        if (entity.GetModule<AgentModule>() is { } agent && instance.FindBelow<IAgentController>() is { } controller)
+            (agent.Controller, controller.Entity) = (controller, entity);
+        if (entity.HasModule<VisitorMotionModule>() && !entity.HasModule<TemplateNameProviderStubModule>()) Enlarge(instance);
+    }
+
+    /// <summary>Indoors everything is seen from nearer.</summary>
+    private void Enlarge(SceneObject instance)
+    {
+        var scale = ParkType.VisitorScale();
+        instance.Transform.LocalScale = new Vector3(scale);
+        foreach (var part in instance.FindAllBelow<OverrideScaler>()) part.SetScaleFactor(1 / scale);
     }
 }

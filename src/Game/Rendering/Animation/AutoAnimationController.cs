@@ -110,6 +110,13 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
 
     public void StopAnimation() => player?.CompleteCurrentAnimation();
 
+    /// <summary>Stops what it does, and drops what it was to do next.</summary>
+    public void CancelAnimations()
+    {
+        player?.ClearPendingAnimations();
+        StopAnimation();
+    }
+
     /// <summary>It does nothing by itself until it is asked for the next thing.</summary>
     public void SetAnimationPending() => animationPending = true;
 
@@ -164,8 +171,7 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
         slaveAnimations.Clear();
         states = new AutoAnimationStateCollection();
         if (currentState is not null) currentState = states.CreateEmptyState(currentState.Name);
-        player?.ClearPendingAnimations();
-        StopAnimation();
+        CancelAnimations();
     }
 
     void IAnimationPlaybackContext.AnimationStarted(AutoAnimationPlaybackItem item) { }

@@ -117,6 +117,9 @@ public abstract partial class EntityRenderComponent : Component
     /// <summary>Builds the parts of an entity below its object.</summary>
     protected abstract void RecreateVisuals(SceneObject root, GameEntity entity);
 
+    /// <summary>What ties the object of an entity to it.</summary>
+    protected virtual GameEntityComponent CreateEntityComponent(GameEntity entity) => new() { GameEntity = entity };
+
     /// <summary>Adds to the object of an entity once, after its first parts.</summary>
     protected virtual void AddGameEntityComponents(GameEntity entity, SceneObject root) { }
 
@@ -153,7 +156,7 @@ public abstract partial class EntityRenderComponent : Component
     {
         if (visuals.ContainsKey(entity)) return;
         var root = Object.Create(entity.Renderer.SpriteName);
-        root.Add(new GameEntityComponent { GameEntity = entity });
+        root.Add(CreateEntityComponent(entity));
         visuals[entity] = new Visual(root);
         UpdateTransformOfEntity(entity, root, ignoreOffset: false);
         RecreateVisuals(root, entity);

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Rendering;
+
+namespace Halvorn.Fennic.Agents.Jobs;
+
+/// <summary>Turns the figure to a point if it has one, and then lasts as long as an animation.</summary>
+/// <param name="callback">Called when the animation is over. A job that is cut short calls nobody.</param>
+public abstract class TurnAndPlayJob(Action? callback, Vector3? lookAtTarget) : BehaviourJob
+{
+    private bool turning, over;
+
+    public override void Start(GameEntity entity, IAgentController controller, Frustum? planes)
+    {
+        base.Start(entity, controller, planes);
+        if (DoneForced) return;
+        if (lookAtTarget is not { } target)
+        {
+            Play(controller);
+            return;
+        }
+        // Its last steps would carry it away while it turns.
+        (turning, controller.Animator.MovesObject) = (true, false);
+        controller.LookAt(target, () =>
+        {
+            EndTurn(controller);
+            if (!DoneForced) Play(controller);
+        });
+    }
+
+    public override bool IsDone(GameEntity entity, IAgentController controller) => DoneForced || over;
+
+    public override void Stop(GameEntity entity, IAgentController controller)
+    {
+        over = true;
+        if (turning) EndTurn(controller);
+    }
+
+    protected abstract void Play(IAgentController controller);
+
+    protected void Complete()
+    {
+        if (over) return;
+        over = true;
+        callback?.Invoke();
+    }
+
+    private void EndTurn(IAgentController controller)
+    {
+        controller.StopTurning();
+        (turning, controller.Animator.MovesObject) = (false, true);
+    }
+}
