@@ -6,6 +6,10 @@ public static class NeedXp
     /// <summary>What healed animals bring outside the Animal Hospital.</summary>
     public static int Boosted(int xp, float percentMore) => (int)MathF.Round((percentMore + 100) / 100 * xp, MidpointRounding.ToEven);
 
+    /// <summary>Better food brings more. Medicine and plasters are never free, so theirs begins a step later.</summary>
+    public static int ByOption(int xp, string need, PriceOptionType option) =>
+        Enum.IsDefined(option) ? xp * ((int)option + (CareRound.DoctorNeeds.Contains(need) ? 0 : 1)) : xp;
+
     /// <summary>What a need of several animals brings.</summary>
     /// <param name="xp">What it brings for each.</param>
     /// <param name="count">How many there are.</param>

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.Rules.Needs;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Needs;
@@ -8,12 +10,29 @@ public sealed class VOAnimalNeed
     [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
+    public int Probability { get; set; }
+
     /// <summary>Seconds until it is due again.</summary>
     public int Duration { get; set; }
 
+    /// <summary>In coins, for one animal. The price in diamonds follows from it.</summary>
+    [JsonProperty("base_price")]
+    public int BasePrice { get; set; }
+
+    /// <summary>For one animal, before all bonuses.</summary>
     public int Xp { get; set; }
 
     /// <summary>The product that serves it, if only one does.</summary>
     [JsonProperty("toy_id")]
-    public string ToyId { get; set; } = "";
+    public string ToyIdentifier { get; set; } = "";
+
+    public static string GetIcon(NeedType type) => $"icon_need_{type.Key}";
+
+    public string GetIcon() => GetIcon(NeedType);
+
+    public int GetXpGain(bool isBoosted, PriceOptionType priceOption) =>
+        NeedXp.ByOption(isBoosted ? NeedXp.Boosted(Xp, Const.Get("rehab_xp_factor")) : Xp, NeedType.Key, priceOption);
+
+    /// <summary>As the rules know it.</summary>
+    public CareNeed ToCareNeed() => new(NeedType.Key, Duration, Xp, BasePrice, ToyIdentifier);
 }

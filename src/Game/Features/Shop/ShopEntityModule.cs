@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Shop.Products;
@@ -80,7 +81,8 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
     {
         var species = (VOAnimalTemplate)data.Template;
         var home = ShopCategoryUtil.GetCategory(species.AllowedEnclosureType);
-        var toy = species.Needs.Find(static need => need is { NeedType: NeedType.Play or NeedType.Play_Rehab, ToyId.Length: > 0 })?.ToyId;
+        var toy = species.Needs
+            .Find(static need => need is { NeedType: NeedType.Play or NeedType.Play_Rehab, ToyIdentifier.Length: > 0 })?.ToyIdentifier;
         var factories = ServiceLocator.GetService<IFactoryManager>();
         return items.Where(item =>
             item.Categories.Contains(ShopCategory.Enclosure)

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
 /// <summary>Makes what animals use in their enclosures.</summary>
 public sealed class EnclosureObjectFactory(IMessageBus messageBus, ISoundManager soundManager)

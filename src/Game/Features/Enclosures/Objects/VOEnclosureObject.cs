@@ -1,8 +1,9 @@
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Needs;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
 /// <summary>A trough, a toy, a bath or a shelter in an enclosure.</summary>
 public sealed class VOEnclosureObject : VOParkObject, ICharged
@@ -21,6 +22,16 @@ public sealed class VOEnclosureObject : VOParkObject, ICharged
     /// <summary>What it makes of the experience for a need. The better the food in a trough, the higher.</summary>
     [JsonProperty("xp_factor")]
     public int XpFactor { get; set; } = 1;
+
+    /// <summary>The species for which a trough was last filled.</summary>
+    [JsonProperty("charged_animal_id")]
+    public string? ChargedAnimal { get; set; }
+
+    /// <summary>Of a shelter, the running one included.</summary>
+    public List<VOUpgrade>? Upgrades { get; set; }
+
+    [JsonProperty("upgrade_stage")]
+    public int UpgradeStage { get; set; }
 
     public override string TemplateId { get => enclosure_object_id; set => enclosure_object_id = value; }
 }

@@ -2,7 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
 /// <summary>Ties an object in an enclosure to what the server stores of it.</summary>
 public sealed class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemplate template, VOEnclosureObject data)

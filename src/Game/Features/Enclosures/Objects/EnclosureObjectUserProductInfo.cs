@@ -2,7 +2,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Upgrades;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
 /// <summary>A shelter with what it has been upgraded to.</summary>
 public sealed class EnclosureObjectUserProductInfo : IUserProductInfo

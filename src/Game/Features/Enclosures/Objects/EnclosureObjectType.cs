@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
 /// <summary>What an object in an enclosure is good for.</summary>
 public enum EnclosureObjectType

@@ -1,8 +1,9 @@
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Park.Objects;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
 /// <summary>A sort of trough, toy, bath or shelter.</summary>
 public sealed class VOEnclosureObjectTemplate : VOParkObjectTemplate
@@ -12,9 +13,18 @@ public sealed class VOEnclosureObjectTemplate : VOParkObjectTemplate
 
     public EnclosureObjectType Type { get; set; }
 
+    /// <summary>Of making a toy or a bath ready again.</summary>
+    [JsonProperty("charge_price")]
+    public IBasePrice? ChargePrice { get; set; }
+
     /// <summary>In percent.</summary>
     [JsonProperty("bonus_xp_factor")]
     public int BonusXPFactor { get; set; }
 
+    /// <summary>It counts only in the Animal Hospital.</summary>
+    [JsonProperty("needed_space")]
+    public int NeededSpace { get; set; }
+
+    /// <summary>Only shelters have any.</summary>
     public List<VOUpgradeTemplate>? Upgrades { get; set; }
 }
