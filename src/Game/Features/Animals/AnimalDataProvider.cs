@@ -1,24 +1,149 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Features.Animals.Health;
+using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Enclosures;
-using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rules.Animals;
+using Halvorn.Fennic.Rules.Needs;
 
 namespace Halvorn.Fennic.Features.Animals;
 
-/// <summary>Ties an animal to what the server stores of it.</summary>
-public sealed class AnimalDataProvider(GameEntity owner, VOAnimalTemplate template, VOAnimal data)
-    : ParkObjectDataProvider<VOAnimalTemplate, VOAnimal>(owner, template, data, GameEntityTypeZaz.ANIMALS), IPopularityGranter,
-        ISkinVariantNameProvider, IEnclosureObjectModule
+/// <summary>Ties an animal to what the server stores of it, and knows how it feels.</summary>
+public partial class AnimalDataProvider(GameEntity owner, VOAnimalTemplate template, VOAnimal data)
+    : ParkObjectDataProvider<VOAnimalTemplate, VOAnimal>(owner, template, data, GameEntityTypeZaz.ANIMALS),
+        ISkinVariantNameProvider, IEnclosureObjectModule, IWaterLevelTransformListener
 {
-    public GameEntity? EnclosureEntity { get; set; }
+    public const string HappyAnimation = "default_happy";
 
-    public int Popularity => Template.PopularityOf(Data);
+    private bool waitingForAnimationFinish, occupiedByEmployee;
+
+    public enum MoodState { Sad = 0, Default = 1, None = 2 }
+
+    public enum AnimalRemovalReason { None = 0, Baby = 1, Breeding = 2, BreedingCooldown = 3 }
+
+    public virtual GameEntity? EnclosureEntity { get; set; }
+
+    /// <summary>It looks content although it waits for something, for the player is seeing to it.</summary>
+    public bool OverrideNeedBehaviour { get; set; }
+
+    /// <summary>The player has taken up one of its needs, so it shows no pins.</summary>
+    public bool IsHandlingNeed { get; set; }
+
+    /// <summary>None while it does what it has been asked to.</summary>
+    public MoodState AnimalMood => waitingForAnimationFinish ? MoodState.None
+        : OverrideNeedBehaviour || !Data.AnyNeedActive() ? MoodState.Default : MoodState.Sad;
+
+    /// <summary>It waits for something, in whichever park, and so it stays where it is.</summary>
+    public bool HasOpenNeed => Data.ActiveNeeds.ContainsValue(true);
+
+    public bool IsBreeding =>
+        ServiceLocator.HasService<IBreedingManager>() && ServiceLocator.GetService<IBreedingManager>().IsAnimalBreeding(Data.Id);
+
+    /// <summary>What it is in the warehouse and in the shop.</summary>
+    public IProductTemplate? Product =>
+        ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(TemplateName, Data.VariantId)?.ProductTemplate;
+
+    public virtual bool NeedsWaterLevelTransform => Template.AllowedEnclosureType == EnclosureType.Water;
 
     /// <summary>The paints of the variants come with the animals.</summary>
     public override string ResourcePackName => "animals";
 
-    public override string CreateAction => ForPark("createAnimalInEnclosure");
-    protected override string UpdateAction => ForPark("updateAnimal");
-    protected override string DefaultRemovalAction => ForPark("collectAnimalFromEnclosure");
+    public override string CreateAction { get; } = ForPark("createAnimalInEnclosure");
+    protected override string UpdateAction { get; } = ForPark("updateAnimal");
+    protected override string DefaultRemovalAction { get; } = ForPark("collectAnimalFromEnclosure");
+    protected override string DefaultSound => TemplateName;
+
+    /// <param name="needType">Which need.</param>
+    /// <param name="needActive">Whether it waits for it from now on.</param>
+    /// <param name="forceDefaultState">See <see cref="OverrideNeedBehaviour"/>.</param>
+    /// <param name="showHappyIfNeedInactive">A need that is met makes it call and jump instead.</param>
+    public void ToggleNeed(NeedType needType, bool needActive, bool forceDefaultState, bool showHappyIfNeedInactive)
+    {
+        Data.ActiveNeeds[needType] = needActive;
+        if (needActive || !showHappyIfNeedInactive)
+        {
+            OverrideNeedBehaviour = forceDefaultState;
+            return;
+        }
+        PlaySound();
+        PlayAnimation(HappyAnimation);
+    }
+
+    /// <summary>Its times have been set anew.</summary>
+    public void UpdateNeeds()
+    {
+        foreach (var need in Owner.GetModules<INeedModule>()) ToggleNeed(need.NeedType, need.NeedActive, false, true);
+    }
+
+    /// <summary>A need has been met for good, and the server is told. A patient is the better for it.</summary>
+    public void Treat(NeedType needType) => Owner?.GetModule<AnimalHealthModule>()?.Treat(needType);
+
+    /// <summary>At once, if its figure is there and can do that.</summary>
+    public void PlayAnimation(string animationName)
+    {
+        if (Owner?.GetModule<AnimationModule>() is not { Controller: var controller } animation) return;
+        if (!controller.Exists() || !controller.HasAnimation(animationName)) return;
+        // The one that it breaks off reports its end, which must not be taken for the end of this one.
+        controller.StopAnimation();
+        waitingForAnimationFinish = true;
+        animation.PlayAnimationWithCallback(animationName, _ => waitingForAnimationFinish = false, abortAnimation: true);
+    }
+
+    public int GetXpByNeedType(NeedType needType, PriceOptionType priceOptionType)
+    {
+        if (Template.NeedOf(needType) is { } need) return need.GetXpGain(Data.IsBoosted, priceOptionType);
+        Log.Warning($"Failed to find Need Template for Need '{needType}' on Animal '{TemplateName}'");
+        return 0;
+    }
+
+    /// <summary>For the needs that its enclosure keeps, the first of its own stands in.</summary>
+    public INeedModule? GetNeedModuleByNeedType(NeedType needType)
+    {
+        foreach (var need in Owner.GetModules<INeedModule>())
+            if (need.NeedType == needType || needType is NeedType.Play or NeedType.Food or NeedType.Care) return need;
+        return null;
+    }
+
+    /// <summary>Nobody of the staff is on his way to it.</summary>
+    public bool MayOccupy() => !occupiedByEmployee;
+
+    public void Occupy() => occupiedByEmployee = true;
+
+    public void DeOccupy() => occupiedByEmployee = false;
+
+    /// <summary>What speaks against taking it away. Only breeding forbids it.</summary>
+    public AnimalRemovalReason ValidateAnimalRemoval() => IsBreeding ? AnimalRemovalReason.Breeding
+        : Data.AdultTime?.GetRemainingSeconds() > 0 ? AnimalRemovalReason.Baby
+        : Data.BreedingCooldown?.GetRemainingSeconds() > 0 ? AnimalRemovalReason.BreedingCooldown
+        : AnimalRemovalReason.None;
+
+    public override void RemoveDuplicate()
+    {
+        if (!IsBreeding) base.RemoveDuplicate();
+    }
+
+    public override IUserProductInfo? GetUserProductInfo()
+    {
+        var cooldown = Data.BreedingCooldown?.GetRemainingSeconds() ?? 0;
+        if (Data is { AdultTime: null, IsShiny: false, Level: <= 1, IsRehab: false, IsHealed: false } && cooldown == 0) return null;
+        return new AnimalUserProductInfo
+        {
+            IsBaby = Data.AdultTime is not null, AdultTimeLeft = Growing.SecondsToKeep(Data.AdultTime?.GetRemainingSeconds()),
+            BreedingCooldownLeft = cooldown, Level = Data.Level > 1 ? Data.Level : 0,
+            IsShiny = Data.IsShiny, IsRehab = Data.IsRehab, Health = Data.Health, IsHealed = Data.IsHealed,
+        };
+    }
+
+    protected override UpdateEntityCommand CreateUpdateCommand() => new UpdateAnimalCommand(UpdateAction, this);
 }

@@ -1,20 +1,32 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Features.Animals.Growth;
+using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Features.Animals;
 
-/// <summary>Makes animals.</summary>
-public sealed class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
+/// <summary>Makes animals. Of two modules of a type the first one counts, so their order matters.</summary>
+public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
     : GenericFactory<VOAnimalTemplate, VOAnimal>(messageBus, soundManager)
 {
     protected override ConstructionCategory? Category => ConstructionCategory.Animal;
 
     protected override string LayerName => SilentEntityManager.LAYER_AGENT;
+
+    /// <summary>Animals that are made now do less, to spare a small device.</summary>
+    protected static bool LowMemActive => ServiceLocator.GetService<ISettingsManager>().Settings.LowMemoryActive;
 
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOAnimalTemplate template, VOAnimal data) =>
         new AnimalDataProvider(entity, template, data);
@@ -22,7 +34,15 @@ public sealed class AnimalFactory(IMessageBus messageBus, ISoundManager soundMan
     protected override void AddModules(GameEntity entity, VOAnimalTemplate template, VOAnimal data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
-        if (InOwnPark) AddShopModule(entity);
-        entity.Renderer.State = data.AdultTime is not null ? "baby" : data.Gender.ToString().ToLowerInvariant();
+        var animal = entity.GetModule<AnimalDataProvider>()!;
+        entity.AddModule(new AnimalGrowthModule(animal, MessageBus, isForeignPark: !InOwnPark));
+        entity.AddModule(new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0));
+        entity.AddModule(new AnimationModule());
+        if (!InOwnPark) return;
+
+        AddShopModule(entity);
+        if (BaseParkManager.CurrentParkType != ParkType.Rehab) return;
+
+        entity.AddModule(new AnimalHealthModule(animal, MessageBus));
     }
 }

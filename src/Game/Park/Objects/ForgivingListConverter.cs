@@ -20,7 +20,8 @@ public sealed class ForgivingListConverter<T> : JsonConverter<List<T>>
                 if (serializer.Deserialize<T>(reader) is { } entry) list.Add(entry);
                 else list.Gaps++;
             }
-            catch (Exception error) when (error is JsonException or InvalidCastException or FormatException or OverflowException)
+            catch (Exception error)
+                when (error is JsonException or InvalidCastException or FormatException or OverflowException or ArgumentException)
             {
                 Log.Warning($"A {typeof(T).Name} is left out: {error.Message}");
                 do reader.Skip();

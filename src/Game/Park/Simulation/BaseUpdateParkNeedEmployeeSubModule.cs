@@ -50,9 +50,9 @@ public abstract class BaseUpdateParkNeedEmployeeSubModule(
         public IEnumerable<CareNeed> Needs =>
             animal.Template.Needs.Select(static need => new CareNeed($"{need.NeedType}".ToLowerInvariant(), need.Duration, need.Xp));
 
-        public bool HasNeed(string need) => animal.Data.Needs.GetValueOrDefault(TypeOf(need))?.isPast() != false;
+        public bool HasNeed(string need) => animal.Data.Needs.TimeOf(TypeOf(need))?.isPast() != false;
 
-        public void ResetNeed(string need, int seconds) => animal.Data.Needs[TypeOf(need)] = EpochTime.FromDelta(seconds);
+        public void ResetNeed(string need, int seconds) => animal.Data.Needs.SetTime(TypeOf(need), EpochTime.FromDelta(seconds));
     }
 
     private sealed class Home(

@@ -1,0 +1,83 @@
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.ParkTexts;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Features.Animals;
+
+/// <content>What the player can do with it in its menu.</content>
+public partial class AnimalDataProvider : IContextMenuButtonProvider
+{
+    private const string Zookeeper = "employee_zookeeper";
+
+    /// <summary>It is being petted.</summary>
+    public virtual bool AvoidContextMenuWhenHandled { get; set; }
+
+    private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+
+    public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
+    {
+        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton)) yield break;
+        yield return Button(Icons.ICON_BACK_TO_INVENTORY, "collect_animal", OnRemoveAnimal, !HasOpenNeed);
+        var hasStaff = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData?.EmployeeTeams.Count > 0;
+        yield return BaseParkManager.CurrentParkType == ParkType.Rehab
+            ? Button(Icons.ASSIGN_ZOOKEEPER, "assign_zookeeper", OnCallZookeeperRehab, hasStaff)
+            : Button(Icons.FREE_ANIMAL, "tt_free_animal", OnFreeAnimal, !HasOpenNeed);
+    }
+
+    public void OnRemoveAnimal(ContextMenuButton button)
+    {
+        if (MayLeave()) CommitEntityRemoval(duplicateRemoval: false);
+    }
+
+    public void OnFreeAnimal(ContextMenuButton button)
+    {
+        if (!MayLeave() || Product is not { } product) return;
+        Bus.Publish(new ShowPopupMessage(
+            this, typeof(SellAnimalFromContextMenuNotification), null, new SellAnimalFromContextMenuNotificationData(this, product)));
+    }
+
+    /// <summary>Only the nearest one is asked.</summary>
+    public void OnCallZookeeperRehab(ContextMenuButton button)
+    {
+        var keeper = Owner.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES)
+            .Where(static person => person.GetModule<EmployeeDataProvider>()?.TemplateName == Zookeeper)
+            .MinBy(person => person.Spatial.Cell.Distance(Owner.Spatial.CenterCell))?.GetModule<IRehabEmployee>();
+        var comes = keeper is { IsBusy: false };
+        if (comes) keeper!.SendTo(this);
+        Bus.Publish(new ShowScrollingMessageMessage(
+            this, Loca.Get(comes ? "zookeeper_called_message" : "all_zookeeper_busy_message"), SKColors.White,
+            ParkInputComponent.Instance.GetCurrentWorldViewCell()));
+    }
+
+    /// <summary>The buttons of an animal keep the order of its modules.</summary>
+    internal static ContextMenuButtonConfig Button(string icon, string toolTipKey, ContextMenuButtonClicked click, bool enabled = true) =>
+        new()
+        {
+            Icon = icon, ToolTip = Loca.Get(toolTipKey), ClickDelegate = click, Enabled = enabled,
+            Priority = (float)ContextMenuButtonPriority.Lowest,
+        };
+
+    /// <summary>If not, the player is told why.</summary>
+    private bool MayLeave()
+    {
+        if (ValidateAnimalRemoval() != AnimalRemovalReason.Breeding) return true;
+        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            this, Loca.Get("popup_remove_animal_failed_breeding_text"), Loca.Get("popup_remove_animal_failed_breeding_title"),
+            Icons.ATTENTION));
+        return false;
+    }
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+using System.Numerics;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Features.Animals.Growth;
+
+/// <summary>Knows whether an animal is a baby, shows it so, and asks the player when its time has come.</summary>
+public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool isForeignPark)
+    : IGameEntityModule, IPopularityGranter, ISimulationListener, IContextMenuButtonProvider, IDisposable
+{
+    public const string BabyState = "baby";
+
+    private bool instantGrowUpUsed;
+
+    public virtual GameEntity Owner
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null) RefreshRenderState();
+        }
+    } = null!;
+
+    public AnimalDataProvider Animal => animal;
+
+    /// <summary>It looks and counts as one, also when it has come of age, until the player lets it grow.</summary>
+    public bool IsBaby { get; set; } = animal.Data.AdultTime is not null;
+
+    /// <summary>Seconds before the popup, in which others can join.</summary>
+    public float GrowthDelay { get; set; } = 2;
+
+    public virtual int Popularity => animal.Template.CalculatePopularity(IsBaby, animal.Data.IsBoosted, animal.Data.Level);
+
+    /// <summary>Who leaves it without having grown comes back with the next tick.</summary>
+    private static AnimalQueue<AnimalGrownNotification> Queue => AnimalQueue<AnimalGrownNotification>.Current;
+
+    private static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
+
+    private bool HasComeOfAge =>
+        animal.Data is { InEnclosure: true, AdultRewardGranted: false, AdultTime: { } time } && time.GetRemainingSeconds() < 1;
+
+    public void SetRenderState(string state) => Owner.Renderer.State = state;
+
+    public void RefreshRenderState() => SetRenderState(IsBaby ? BabyState : animal.Data.Gender.GetRenderState());
+
+    public void ChangeToBaby()
+    {
+        IsBaby = true;
+        RefreshRenderState();
+    }
+
+    /// <summary>The player has let it grow up: it brings its reward, once, and draws more visitors.</summary>
+    public void GrowUp()
+    {
+        new GrowAnimalCommand(animal).Execute();
+        ChangeToAdult();
+    }
+
+    /// <summary>All that follows from growing up, after the command that has told the server.</summary>
+    public void ChangeToAdult()
+    {
+        var before = Popularity;
+        Queue.Remove(animal);
+        if (!animal.Data.AdultRewardGranted) new CollectAnimalGrownRewardCommand(animal).Execute();
+        IsBaby = false;
+        RefreshRenderState();
+        bus.Publish(new EntityPopularityChangedMessage(this, before, Popularity));
+    }
+
+    /// <summary>Its time is a moment on the clock: there is nothing to catch up with.</summary>
+    public virtual void AdvanceSimulation(ParkState state) { }
+
+    public virtual void UpdateSimulation()
+    {
+        if (isForeignPark || !HasComeOfAge || Queue.Contains(animal)) return;
+        if (Owner is not { CurrentState: GameEntityState.Default, Renderer.VisualizationLoaded: true }) return;
+        Queue.AddAnimalToQueue(animal);
+        if (Queue.QueuedAnimals.Count == 1) ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(OpenPopupSoon());
+    }
+
+    public void OpenGrowUpPopUp(AnimalDataProvider grown) => bus.Publish(new ShowPopupMessage(
+        this, typeof(AnimalGrownNotification), null,
+        new AnimalGrownNotificationData
+        {
+            Animal = grown, OnConfirm = RaiseDust, OnExtend = () => Queue.Remove(animal),
+            ShowExtendTimeOption = !instantGrowUpUsed && IsUnlocked(UnlockableFeature.ExtendBabyTime) && !InHospital,
+        }));
+
+    public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
+    {
+        if (InHospital) yield break;
+        if (IsUnlocked(UnlockableFeature.SellItems) && !animal.IsBreeding)
+            yield return AnimalDataProvider.Button(
+                animal.Data.Gender.GetSmallIcon(), "tt_change_animal_gender", _ => new ChangeAnimalGenderCommand(animal).Execute());
+        if (IsUnlocked(UnlockableFeature.SkipBabyTime) && animal.Data.AdultTime is not null)
+            yield return AnimalDataProvider.Button("icon_fast_forward", "popup_grow_up_animal_instant_title", _ => OfferToGrowUp());
+    }
+
+    public void Dispose() => Queue.Remove(animal);
+
+    private static bool IsUnlocked(UnlockableFeature feature) => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
+
+    /// <summary>For whoever is first by then: this one may have left the park meanwhile.</summary>
+    private IEnumerator OpenPopupSoon()
+    {
+        yield return Wait.RealSeconds(GrowthDelay);
+        if (!Queue.HasPopup && Queue.QueuedAnimals is [var first, ..]) first.Owner.GetModule<AnimalGrowthModule>()!.OpenGrowUpPopUp(first);
+    }
+
+    private void OfferToGrowUp()
+    {
+        var request = new AnimalInstantGrowUpRequest(this);
+        request.ShowConfirmationPopup(
+            Loca.Get("popup_grow_up_animal_instant_title"), Loca.Get("popup_grow_up_animal_instant_text"),
+            _ => instantGrowUpUsed |= ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request), animal.Product?.Skin ?? "");
+    }
+
+    private void RaiseDust()
+    {
+        if (Owner?.Renderer is MeshRenderModule { TemplateInstance: { } model })
+            bus.Publish(new EffectMessage(this, new ParticleVisualEffect(model.Transform.Position, Vector3.Zero, "CleanDust")));
+    }
+}

@@ -1,0 +1,16 @@
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Animals.Popups;
+
+/// <summary>The data of the popups that show the animals of an <see cref="AnimalQueue{TPopup}"/>. They want an answer.</summary>
+public class AnimalViewNotificationData : BaseNotificationData
+{
+    /// <summary>The one for which it opens.</summary>
+    public AnimalDataProvider? Animal { get; set; }
+
+    public override WindowMode WindowMode => WindowMode.ShowOverlay;
+    public override bool MayUseCloseButton => false;
+
+    public override bool Equals(INotificationData other) => false;
+}

@@ -1,0 +1,10 @@
+using Halvorn.Fennic.App.Ids;
+
+namespace Halvorn.Fennic.Features.Breeding;
+
+/// <summary>Knows which pairs are breeding in the player's park.</summary>
+public interface IBreedingManager
+{
+    /// <summary>It is the father or the mother of a breeding that has not been finished.</summary>
+    bool IsAnimalBreeding(MongoId animalID);
+}

@@ -1,0 +1,17 @@
+namespace Halvorn.Fennic.Rules.Animals;
+
+/// <summary>The experience for setting an animal free.</summary>
+/// <param name="constant">The game's constants by name.</param>
+public sealed class Freeing(Func<string, float> constant)
+{
+    /// <param name="placementXp">What placing it brings.</param>
+    /// <param name="inHospital">It leaves from the Animal Hospital.</param>
+    public int Xp(int level, int placementXp, bool inHospital = false)
+    {
+        var usual = (int)MathF.Floor(constant("animal_free_xp_factor") * placementXp);
+        var xp = Round(usual + constant("animal_level_free_xp_factor") * (Math.Max(1, level) - 1) / 100 * usual);
+        return inHospital ? Round(constant("rehab_free_animal_xp_factor") * xp) : xp;
+    }
+
+    private static int Round(float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
+}
