@@ -19,8 +19,9 @@ internal sealed class TestParks : IInstanceManager
     public bool IsOwn => true;
     public bool Switching => false;
 
-    public void Show(ParkType type) =>
-        Current = new(InstanceType.Own, new SilentEntityManager(new MessageBus()), new TestParkManager(new VOParkTemplate { Type = type }));
+    public void Show(ParkType type) => Current = new(
+        InstanceType.Own, new SilentEntityManager(new MessageBus()), new TestParkManager(new VOParkTemplate { Type = type }),
+        new MessageBus());
 
     private sealed class TestParkManager(IParkTemplate template) : IParkManager
     {

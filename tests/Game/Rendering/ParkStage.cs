@@ -38,7 +38,7 @@ internal sealed class ParkStage : IDisposable, IInstanceManager, IParkManager, I
         World = new World(new Clock(time));
         EntityManager = new EntityManager(Bus);
         ParkTemplate = new VOParkTemplate { Type = type };
-        Own = new Instance(InstanceType.Own, EntityManager, this);
+        Own = new Instance(InstanceType.Own, EntityManager, this, Bus);
 
         services.RegisterInstance<IMessageBus>(null, Bus);
         services.RegisterInstance<IInstanceManager>(null, this);

@@ -10,8 +10,8 @@ public static class PathChanges
     public static void AtOnce(Action changes)
     {
         var paths = ServiceLocator.GetService<IInstanceManager>().Current.PathManager;
-        paths?.PathNetworkChangesBlocked = true;
+        paths.PathNetworkChangesBlocked = true;
         try { changes(); }
-        finally { paths?.PathNetworkChangesBlocked = false; }
+        finally { paths.PathNetworkChangesBlocked = false; }
     }
 }

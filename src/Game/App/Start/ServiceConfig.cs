@@ -30,6 +30,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
@@ -140,6 +141,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
         container.RegisterSingleton<IPopularityManager, PopularityManager>();
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
+        container.RegisterSingleton<ITicketOfficeManager, TicketOfficeManager>();
         container.RegisterSingleton<ILocalization, Localization>();
         container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();

@@ -1,5 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
@@ -45,6 +47,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
     {
         base.AddModules(entity, template, data, definition);
         AddPinModule(entity, floors: template.BuildingType == BuildingType.STORE ? 2.5f : 1);
+        if (definition.WalkableCells is not null) entity.AddModule(new NavRectsEntityModule(Paths, entity));
+        if (template.BuildingType == BuildingType.TICKET_OFFICE)
+            entity.AddModule(new WorldActionSpotProviderModule(Paths, registerToPathManager: true));
         if (template.Upgrades is { Count: > 0 } stages && template.BuildingType != BuildingType.NPC)
         {
             var building = entity.GetModule<BuildingDataProvider>()!;

@@ -2,6 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Placing;
@@ -44,6 +45,7 @@ public sealed class GroundFactory(IMessageBus messageBus, ISoundManager soundMan
         else entity.RemoveModules<EntityInteractionModule>();
         var looks = definition.GroundDefinitions?.Where(look => look.MatchesPark(Park)) ?? [];
         entity.AddModule(new GroundModule([.. looks]));
+        entity.AddModule(new NavRectEntityModule(Paths, entity));
         if (!InOwnPark) return;
 
         entity.AddModule(new GroundPlacableModule(entity));

@@ -2,7 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
-using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
@@ -175,11 +175,11 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
     /// <summary>What visitors use from a path turns to one by itself. Without one near, it ends as it was.</summary>
     private void ValidateRotation()
     {
-        if (entity.GetModule<IWorldActionSpotProvider>() is not { } spots || Park.PathManager is not { } paths) return;
+        if (entity.GetModule<WorldActionSpotProviderModule>() is not { ServesPaths: true } provider) return;
         if (entity.GetModule<GameObjectDefinition>()?.WalkableCells is not null) return;
 
-        for (var spot = 0; spot < spots.SpotCells.Count; spot++)
-        for (var turns = 0; turns < Sides && (!paths.IsWalkable(spots.SpotCells[spot]) || FindInvalidCells().Any()); turns++)
+        foreach (var spot in provider.ActionSpots)
+        for (var turns = 0; turns < Sides && (!Park.PathManager.IsWalkable(spot.Cell) || FindInvalidCells().Any()); turns++)
             entity.Spatial.Rotation += 90;
     }
 }

@@ -42,7 +42,7 @@ public class NPCPlaceableModule(GameEntity entity, INPCManager characters) : Gen
     }
 
     protected override IEnumerable<Cell> FindInvalidCells() =>
-        GetOccupiedCells().Where(cell => !Site.IsUnlocked(cell.X, cell.Y) || Park.PathManager?.IsOutside(cell) != false);
+        GetOccupiedCells().Where(cell => !Site.IsUnlocked(cell.X, cell.Y) || Park.PathManager.IsOutside(cell));
 
     private static BuildingDataProvider? Lounge => Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
         .Select(static building => building.GetModule<BuildingDataProvider>())

@@ -21,6 +21,9 @@ public sealed class GameObjectDefinition
     /// <summary>What visitors and animals do with it.</summary>
     public string? ActionSpotType { get; init; }
 
+    /// <summary>Where they stand for that.</summary>
+    public IReadOnlyList<SpotDefinition> Spots { get; init; } = [];
+
     /// <summary>Lines that animals can't cross.</summary>
     public IReadOnlyList<(Vector2 Start, Vector2 End)>? Barricades { get; init; }
 }

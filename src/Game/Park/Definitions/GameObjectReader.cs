@@ -18,6 +18,7 @@ public static class GameObjectReader
         Components = [.. node.GetChildNodes("component").Select(ReadComponent)],
         WalkableCells = ReadCells(node.GetChildNode("walkableCells")),
         ActionSpotType = node.Text("actionSpotType"),
+        Spots = [.. node.GetChildNodes("spot").Select(ReadSpot)],
         Barricades = node.GetChildNode("barricades")?.GetChildNodes("barricade").Select(line =>
             (new Vector2(line.Number("startx"), line.Number("starty")), new Vector2(line.Number("endx"), line.Number("endy")))).ToList(),
         GroundDefinitions = node.GetChildNodes("ground").Select(ReadGround).ToList() is { Count: > 0 } grounds ? grounds : null,
@@ -37,6 +38,27 @@ public static class GameObjectReader
     private static EnclosureInfoDefinition ReadEnclosure(IGraphSerializer node) => new(
         node.Flag("allow_x", true), node.Flag("allow_z", true),
         node.HasAttribute("width") ? node.Whole("width") : null, node.HasAttribute("height") ? node.Whole("height") : null);
+
+    private static SpotDefinition ReadSpot(IGraphSerializer node)
+    {
+        var usual = new SpotDefinition(ReadPlace(node));
+        return usual with
+        {
+            User = node.GetAttribute("user", ""),
+            State = node.GetAttribute("state", ""),
+            Animation = node.GetAttribute("animation", ""),
+            BabyAnimation = node.GetAttribute("babyAnimation", ""),
+            Chance = node.Number("chance", usual.Chance),
+            Queue = Enum.Parse<QueueShape>(node.GetAttribute("queue", nameof(QueueShape.None)), ignoreCase: true),
+            Limit = (int)node.Number("limit", usual.Limit),
+            Fallback = node.GetChildNode("fallback") is { } second ? ReadPlace(second) : null,
+            MaxVisitors = (int)node.Number("maxVisitors", usual.MaxVisitors),
+            MaxSpreadAngle = node.Number("spread", usual.MaxSpreadAngle),
+        };
+
+        static SpotPlace ReadPlace(IGraphSerializer node) =>
+            new(node.Number("x", 0), node.Number("z", 0), node.HasAttribute("facing") ? node.Number("facing") : null);
+    }
 
     private static GameObjectComponentRef ReadComponent(IGraphSerializer node) => new()
     {

@@ -4,6 +4,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Engine.Logging;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
@@ -37,6 +38,9 @@ public abstract class GenericFactory<TTemplate, TData>(IMessageBus messageBus, I
 
     /// <summary>The park that is being filled is the player's: only there can he change things.</summary>
     protected static bool InOwnPark => ServiceLocator.GetService<IInstanceManager>().IsOwn;
+
+    /// <summary>Those of the park that is being filled.</summary>
+    protected static PathManager Paths => ServiceLocator.GetService<IInstanceManager>().Current.PathManager;
 
     protected virtual string LayerName => SilentEntityManager.LAYER_GAME_OBJECT;
 

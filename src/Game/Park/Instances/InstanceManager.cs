@@ -95,7 +95,7 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         {
             var entities = new SilentEntityManager(Bus);
             var manager = new FriendParkManager(Bus, parkService, entities, userManager, message.UserId, template);
-            return Friend = new(message.InstanceType, entities, manager);
+            return Friend = new(message.InstanceType, entities, manager, Bus);
         }, message.Callback);
     }
 
@@ -140,6 +140,6 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
     private Instance CreateOwn(IParkTemplate template)
     {
         var entities = new EntityManager(Bus);
-        return new(InstanceType.Own, entities, new ParkManager(Bus, parkService, entities, userManager, template));
+        return new(InstanceType.Own, entities, new ParkManager(Bus, parkService, entities, userManager, template), Bus);
     }
 }

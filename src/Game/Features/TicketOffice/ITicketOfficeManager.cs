@@ -1,0 +1,13 @@
+using Halvorn.Core.Entities;
+
+namespace Halvorn.Fennic.Features.TicketOffice;
+
+/// <summary>Turns the visitors that the player's park draws into money at its entrance.</summary>
+public interface ITicketOfficeManager
+{
+    /// <summary>What each visitor has brought since the refresh before the last.</summary>
+    float CurrentIncreasePerVisitor { get; }
+
+    /// <summary>That of the player's own park, also while he visits somebody.</summary>
+    GameEntity? TicketOffice { get; }
+}
