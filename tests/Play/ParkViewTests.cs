@@ -48,10 +48,10 @@ public sealed class ParkViewTests : PlayTest
     public void The_wheel_zooms_at_the_pointer_and_the_view_turns()
     {
         game.Start();
-        var (start, place) = (Park.GetCurrentWorldViewPosition(), GroundAt(Middle + Aside));
+        var (start, zoom, place) = (Park.GetCurrentWorldViewPosition(), Camera.Zoom, GroundAt(Middle + Aside));
         game.Player.Turn(Middle + Aside, 6);
         game.Run(1.5);
-        Assert.InRange(Camera.Zoom, 0.4f, 0.9f);
+        Assert.InRange(Camera.Zoom - zoom, 0.4f, 0.8f);
         Near(place, GroundAt(Middle + Aside), 0.2f);
         game.Picture("park-near");
 
@@ -72,7 +72,7 @@ public sealed class ParkViewTests : PlayTest
 
         Camera.Rotate(90, tween: false);
         Bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
-        Assert.Equal((0, 0), (Camera.CameraRotationOffset, Camera.Zoom));
+        Assert.Equal((0, zoom), (Camera.CameraRotationOffset, Camera.Zoom));
         Near(start, Park.GetCurrentWorldViewPosition(), 0.01f);
     }
 

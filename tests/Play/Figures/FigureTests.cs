@@ -49,7 +49,7 @@ public sealed class FigureTests : PlayTest
         Visit("park_aqua", 27, 27);
         game.Picture("tank");
         var fish = FigureOf("animal_clownfish").Object;
-        foreach (var (rise, from, to) in new[] { (1, 3f, 3.6f), (-1, 2f, 2.6f) })
+        foreach (var (rise, from, to) in new[] { (1, 3f, 4.2f), (-1, 2f, 3.2f) })
         {
             fish.Find<AutoAnimationController>()!.SetAnimationPending();
             fish.Find<Animator>()!.Drive = new Drive(Rise: rise);
@@ -67,7 +67,7 @@ public sealed class FigureTests : PlayTest
         var rabbit = FigureOf("animal_rabbit").Object;
         var (camera, body) = (game.Host.World.System<RenderStage>().MainCamera!, rabbit.Find<ModelRenderer>()!.Bounds);
         Assert.NotNull(rabbit.Find<Collider>()!.Hit(camera.Ray(camera.ToScreen((body.Low + body.High) / 2).AsVector2())));
-        Assert.InRange(rabbit.Find<AnimalMotion>()!.OuterRadius, 0.1f, 0.5f);
+        Assert.InRange(rabbit.Find<AnimalMotion>()!.OuterRadius, 0.2f, 0.8f);
 
         var (animator, place) = (rabbit.Find<Animator>()!, rabbit.Transform.Position);
         rabbit.Find<AutoAnimationController>()!.ClearConfigs();

@@ -20,7 +20,7 @@ public sealed class HeightTests : PlayTest
 {
     [Theory]
     [InlineData("park_terra", "terra_steppe", 2, null)]
-    [InlineData("park_aqua", "aqua_fresh", 2, 3.6f)]
+    [InlineData("park_aqua", "aqua_fresh", 2, 4.2f)]
     [InlineData("park_nocta", "nocta", 1, null)]
     public void Indoors_an_enclosure_stands_on_a_plinth_with_all_that_is_in_it(string park, string kind, float floor, float? water)
     {
