@@ -31,6 +31,26 @@ public sealed partial class CellSet
         }
     }
 
+    /// <summary>The form with 32-bit numbers, the same for the same cells in whatever order they were added.</summary>
+    public byte[] Pack()
+    {
+        var packed = new MemoryStream();
+        FromCells(cells.OrderBy(static cell => cell.X).ThenBy(static cell => cell.Y)).SerializeCompactInt(new(packed));
+        return packed.ToArray();
+    }
+
+    /// <summary>Reads either form.</summary>
+    /// <returns>None if it is damaged or has no cells.</returns>
+    public static CellSet? Unpack(byte[] packed)
+    {
+        var shape = new CellSet(0);
+        try { return shape.DeserializeCompactInt(new(new MemoryStream(packed))) ? shape : null; }
+        catch (Exception error) when (error is IOException or InvalidDataException) { return null; }
+    }
+
+    /// <summary>Whether what was packed has the form with bytes, which is too short for the other.</summary>
+    public static bool IsByteForm(ReadOnlySpan<byte> packed) => packed.Length > 0 && packed.Length < 24 * packed[0] + 1;
+
     /// <summary>Writes the form with bytes.</summary>
     /// <exception cref="InvalidOperationException">The form can't hold this shape. Nothing is written.</exception>
     public void SerializeCompact(BinaryWriter target)

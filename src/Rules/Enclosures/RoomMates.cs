@@ -6,7 +6,7 @@ namespace Halvorn.Fennic.Rules.Enclosures;
 /// <param name="Most">How many of them get along, however large it is.</param>
 public readonly record struct RoomMates(int Current, int Space, int NeededSpace, int Most)
 {
-    public int Possible => Math.Min(Space / NeededSpace, Most);
+    public int Possible => NeededSpace > 0 ? Math.Min(Space / NeededSpace, Most) : 0;
 
     /// <summary>How often the enclosure has to grow before one more has room.</summary>
     public int ExtensionsForNext(float spaceOfExtension) => (int)MathF.Ceiling((NeededSpace - Space % NeededSpace) / spaceOfExtension);

@@ -38,6 +38,9 @@ public sealed record PlacementRule(Occupants Obstacles, bool KeepsToPark = true,
     /// <summary>Things are turned by quarters.</summary>
     public static bool IsRotation(int degrees) => degrees % 90 == 0;
 
+    /// <summary>From 0 to 359, for the same angle however often and whichever way it was turned.</summary>
+    public static int WithinOneTurn(int degrees) => (degrees % 360 + 360) % 360;
+
     public bool Allows(ISite site, Footing footing, int x, int y) => !IsBlocked(site, x, y) && footing.Suits(site.IsWater(x, y));
 
     /// <summary>It can't stand there, whatever the terrain is.</summary>

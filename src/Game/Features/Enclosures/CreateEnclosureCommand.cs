@@ -1,13 +1,11 @@
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
-using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
-/// <summary>The player has placed an enclosure.</summary>
+/// <summary>The player has placed an enclosure. It has to be built, unless it was finished when it went into the warehouse.</summary>
 public sealed class CreateEnclosureCommand(IProductTemplate product, EnclosureDataProvider enclosure, IUserProduct? userProduct = null)
     : CreateEntityFromInventoryCommand(product, enclosure, userProduct)
 {
@@ -15,8 +13,10 @@ public sealed class CreateEnclosureCommand(IProductTemplate product, EnclosureDa
 
     protected override void ExecuteCommand()
     {
+        var stored = (EnclosureUserProductInfo?)UserProduct.Info;
+        if (stored is not null) Enclosure.Restore(stored);
         base.ExecuteCommand();
-        Entity.Owner.GetModule<EntityConstructionModule>()?.StartConstruction();
+        if (stored is not { Completed: true }) Entity.Owner.GetModule<EntityConstructionModule>()?.StartConstruction();
     }
 
     protected override Tally[] TalliesOfKind(string park) => Tallies.EnclosureBuilt($"{Enclosure.Template.Type}");

@@ -1,16 +1,26 @@
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
 /// <summary>A home for animals in a park.</summary>
-public sealed class VOEnclosure : VOParkObject, IConstructionData
+public sealed class VOEnclosure : VOParkObject, IConstructionData, IPathConnectorData
 {
     public string enclosure_id { get; set; } = "";
+
+    /// <summary>For animals. It grows with each extension.</summary>
+    public int Space { get; set; }
+
+    /// <summary>By how many blocks it has grown.</summary>
+    public int Extensions { get; set; }
+
+    public int DecoSpace { get; set; }
+
+    public int EnclosureObjectSpace { get; set; }
 
     /// <summary>Its shape, packed as cell sets do it; none as long as it has the shape that it is sold in.</summary>
     public byte[]? Cells { get; set; }
@@ -27,6 +37,9 @@ public sealed class VOEnclosure : VOParkObject, IConstructionData
 
     [JsonProperty("play_time")]
     public EpochTime? PlayTime { get; set; }
+
+    [JsonProperty("connected_to_entrance")]
+    public bool ConnectedToEntrance { get; set; }
 
     /// <summary>Its floor; empty for the one that its type usually has.</summary>
     [JsonProperty("ground")]

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Decorations.Watering;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Objects;

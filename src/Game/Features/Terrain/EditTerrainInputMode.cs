@@ -7,6 +7,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Input.Placing.Bar;

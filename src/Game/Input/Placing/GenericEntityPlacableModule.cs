@@ -4,14 +4,12 @@ using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Placing;
-using Halvorn.Fennic.Rules.Shop;
 
 namespace Halvorn.Fennic.Input.Placing;
 
@@ -140,22 +138,10 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
         if (InvalidCells.Count > 0) Reasons.Add(NotPlacableReason.PlaceOccupied);
     }
 
-    /// <summary>Whether it may be placed anywhere at all. If not, it adds the reasons. What the player owns is never locked.</summary>
+    /// <summary>Whether it may be placed anywhere at all. If not, it adds the reasons.</summary>
     protected virtual bool MayPlaceEntity()
     {
-        if (Product is null) return true;
-
-        var warehouse = ServiceLocator.GetService<IProductManager>().GetWarehouse();
-        var stock = UserProduct?.Count ?? warehouse.GetProductCount(Product.Id.ToString());
-        var reason = stock > 0 ? null : Product.GetExtensionData<IShopItem>()?.GetLockedState() switch
-        {
-            ShopItemLockedReason.MinLevel => NotPlacableReason.LevelNotSufficient,
-            ShopItemLockedReason.GuildLevelRequired => NotPlacableReason.GuildLevelNotSufficient,
-            ShopItemLockedReason.GuildMemberLevelRequired => NotPlacableReason.GuildMemberLevelNotSufficient,
-            ShopItemLockedReason.BuyLimitReached => NotPlacableReason.CountLimitReached,
-            _ => null,
-        };
-        if (reason is not null) Reasons.Add(reason);
+        if (NotPlacableReason.GetLockedReason(Product, UserProduct) is { } reason) Reasons.Add(reason);
         return Reasons.Count == 0;
     }
 

@@ -1,5 +1,9 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Rules.Shop;
 
 namespace Halvorn.Fennic.Input.Placing;
 
@@ -54,6 +58,24 @@ public sealed class NotPlacableReason
         EnclosureType.Jungle => NoEnclosureJungle,
         _ => NoEnclosure,
     };
+
+    /// <summary>Why the shop doesn't give another one. What the player owns is never locked.</summary>
+    /// <param name="product">None for what stands in the park already.</param>
+    /// <param name="stack">Where it comes from, if that is settled.</param>
+    public static NotPlacableReason? GetLockedReason(IProductTemplate? product, IUserProduct? stack)
+    {
+        if (product is null) return null;
+
+        var stock = stack?.Count ?? ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount(product.Id.ToString());
+        return stock > 0 ? null : product.GetExtensionData<IShopItem>()?.GetLockedState() switch
+        {
+            ShopItemLockedReason.MinLevel => LevelNotSufficient,
+            ShopItemLockedReason.GuildLevelRequired => GuildLevelNotSufficient,
+            ShopItemLockedReason.GuildMemberLevelRequired => GuildMemberLevelNotSufficient,
+            ShopItemLockedReason.BuyLimitReached => CountLimitReached,
+            _ => null,
+        };
+    }
 
     public override string ToString() => $"{nameof(NotPlacableReason)}: {Display}";
 }

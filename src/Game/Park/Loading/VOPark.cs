@@ -10,6 +10,7 @@ using Halvorn.Fennic.Features.Debris;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Objects;

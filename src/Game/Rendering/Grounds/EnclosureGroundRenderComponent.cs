@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Park.Kinds;
 
 namespace Halvorn.Fennic.Rendering.Grounds;
@@ -23,6 +24,7 @@ public sealed class EnclosureGroundRenderComponent : GroundRenderComponent
     protected override void SubScribeEntities()
     {
         base.SubScribeEntities();
+        ListenTo<EnclosureGroundChangedMessage>(message => SetEnclosureDirty(message.Enclosure, message.Enclosure.GroundDef));
         ListenTo<EntityStateChangedMessage>(message => SetDirty(message.Entity, []));
     }
 

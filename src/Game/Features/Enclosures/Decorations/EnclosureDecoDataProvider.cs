@@ -2,7 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Objects;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Decorations;
 
 /// <summary>Ties a decoration in an enclosure to what the server stores of it.</summary>
 public sealed class EnclosureDecoDataProvider(GameEntity owner, VOEnclosureDecoTemplate template, VOEnclosureDeco data)

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Park.Objects;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Decorations;
 
 /// <summary>A sort of decoration for the inside of enclosures.</summary>
 public sealed class VOEnclosureDecoTemplate : VOParkObjectTemplate

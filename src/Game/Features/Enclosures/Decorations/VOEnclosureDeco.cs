@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Park.Objects;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Decorations;
 
 /// <summary>A decoration inside an enclosure.</summary>
 public sealed class VOEnclosureDeco : VOParkObject

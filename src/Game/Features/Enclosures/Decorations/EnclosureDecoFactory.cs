@@ -5,7 +5,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Decorations;
 
 /// <summary>Makes what enclosures are decorated with.</summary>
 public sealed class EnclosureDecoFactory(IMessageBus messageBus, ISoundManager soundManager)

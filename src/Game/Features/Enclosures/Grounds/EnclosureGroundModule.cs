@@ -1,6 +1,6 @@
 using Halvorn.Core.Entities.Modules;
 
-namespace Halvorn.Fennic.Features.Enclosures;
+namespace Halvorn.Fennic.Features.Enclosures.Grounds;
 
 /// <summary>The floors of an enclosure that belong to the look that it has at present.</summary>
 public sealed class EnclosureGroundModule(List<GroundDefinition> definitions) : GroundModule(definitions)

@@ -1,0 +1,168 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Core.Tiles;
+using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Arrows;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Entities;
+
+namespace Halvorn.Fennic.Features.Enclosures;
+
+/// <summary>
+/// The base of the modules that say where something may stand that belongs into an enclosure: inside the fence of one that takes it and
+/// that visitors can reach, and on nothing else. A kind says which enclosures take it.
+/// </summary>
+public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageBus messageBus, bool adjustZoomToBounds)
+    : IPlacableModule, IGameEntityStateListener, IRenderListenerModule
+{
+    private static readonly Vector3 ArrowOffset = new(0, 120, 0);
+
+    private List<Cell> invalidCells = [];
+    private PlacementEffects? effects;
+
+    public bool AdjustZoomToBounds => adjustZoomToBounds;
+
+    public IProductTemplate? Product { get; set; }
+
+    public IUserProduct? UserProduct { get; set; }
+
+    public virtual bool RequiresCancelConfirmation => false;
+
+    protected abstract EnclosureType RequiredEnclosureType { get; }
+
+    protected GameEntity Entity => entity;
+
+    protected IMessageBus Bus => messageBus;
+
+    /// <summary>Those of the latest look. Heirs add theirs.</summary>
+    protected List<NotPlacableReason> Reasons { get; } = [];
+
+    protected static Instance Park => ServiceLocator.GetService<IInstanceManager>().Current;
+
+    private PlacementEffects Effects => effects ??= new(entity);
+
+    /// <summary>Looks anew each time: an enclosure changes while nothing moves.</summary>
+    public IReadOnlyList<Cell> GetInvalidCells(out IReadOnlyList<NotPlacableReason> reasons, bool forceRefresh)
+    {
+        Reasons.Clear();
+        invalidCells = [.. Evaluate().Distinct()];
+        if (invalidCells.Count > 0 && Reasons.Count == 0) Reasons.Add(NotPlacableReason.PlaceOccupied);
+
+        Effects.ShowState(invalidCells.Count == 0);
+        reasons = Reasons;
+        return invalidCells;
+    }
+
+    public IEnumerable<Cell> GetOccupiedCells() => entity.Spatial.OccupiedCells;
+
+    /// <summary>The enclosure under it. Of two it is the first, and the cells in the other are invalid.</summary>
+    public GameEntity? GetValidContainer() =>
+        GetFilteredContainers(Beneath()).FirstOrDefault(static other => other.HasModule<EnclosureContainerModule>());
+
+    public abstract bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained);
+
+    public bool IsCellBlocked(Cell cell) =>
+        GetValidContainer()?.GetModule<EnclosureContainerModule>() is not { } container
+        || ObstaclesIn(container).Any(other => other.Spatial.Occupies(cell));
+
+    public virtual bool MayStartPlacement() => true;
+
+    public virtual bool MayStartCreatePlacement() => MayStartPlacement();
+
+    public virtual void HighlightEntities()
+    {
+        var all = Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).ToList();
+        var good = GetFilteredContainers(all.Where(enclosure => !enclosure.GetModule<EnclosureDataProvider>()!.UnderConstruction
+            && EnclosureAcceptsEntity(enclosure.GetModule<EnclosureContainerModule>()!))).ToList();
+        Bus.Publish(new ShowEntityHighlightArrowsMessage(this, good, null, [.. all.Except(good)], ArrowOffset, movingEntities: false));
+    }
+
+    public virtual void PlacementStarted() => ShowPlacementEffect(isPlaced: false);
+
+    public void ShowRotationEfect(float targetRotation) => Effects.Turn();
+
+    /// <summary>On a building site, the player is offered to finish that first, and the placing goes on.</summary>
+    public virtual void GetUserConfirmation(PlacementConfirmed confirmed)
+    {
+        if (GetValidContainer()?.GetModule<EntityConstructionModule>() is { UnderConstruction: true } site)
+        {
+            if (site.RemainingSeconds < 1) site.ShowFinishPopup();
+            else if (site.RemainingSeconds <= Const.Get("bonus_video_ad_acceleration_time_minutes") * 60) site.ShowAccelerationPopup();
+            else site.BuyFinishConstruction();
+            return;
+        }
+
+        confirmed(true);
+        ShowPlacementEffect(isPlaced: true);
+    }
+
+    public virtual void PlacementCommit() { }
+
+    public virtual bool PlacementCanceled() => false;
+
+    public virtual void ConfirmCancel(Action performPlacementAction, Action cancelAction) { }
+
+    /// <summary>Animals aren't dropped. What couldn't be paid for is gone by now.</summary>
+    public void ShowPlacementEffect(bool isPlaced)
+    {
+        if (entity.Disposed || entity.HasModule<AnimalDataProvider>() || invalidCells.Count > 0) return;
+
+        Effects.Drop();
+        if (isPlaced) Effects.RaiseDust();
+    }
+
+    public void OnEntityStateChanged(GameEntityState oldState, GameEntityState newState)
+    {
+        if (oldState == GameEntityState.Placing || newState == GameEntityState.Placing) Effects.ShowState(fits: true);
+    }
+
+    public void OnRendererInit() => effects?.OnPartBuilt();
+    public void OnRendererDeInit() => effects?.Rest();
+
+    /// <summary>If not, it adds the reasons.</summary>
+    protected abstract bool EnclosureAcceptsEntity(EnclosureContainerModule target);
+
+    /// <summary>Those that count.</summary>
+    protected virtual IEnumerable<GameEntity> GetFilteredContainers(IEnumerable<GameEntity> containers) => containers;
+
+    /// <summary>All cells of what it would stand on, so that the player sees what is in the way.</summary>
+    protected virtual IEnumerable<Cell> FindInvalidCells(EnclosureContainerModule container) => ObstaclesIn(container)
+        .Select(static other => other.Spatial.OccupiedCells).Where(entity.Spatial.OccupiedCells.Intersects).SelectMany(static cells => cells);
+
+    private IEnumerable<Cell> Evaluate()
+    {
+        if (NotPlacableReason.GetLockedReason(Product, UserProduct) is { } locked) return Refuse(locked);
+        if (GetValidContainer() is not { } enclosure) return Refuse(NotPlacableReason.GetNoEnclosureReason(RequiredEnclosureType));
+
+        var container = enclosure.GetModule<EnclosureContainerModule>()!;
+        var inside = enclosure.GetModule<BorderModule>()!.InnerCells;
+        var own = enclosure.GetModule<IPathConnectionModule>() is { IsConnected: false } ? Refuse(NotPlacableReason.NotConnectedToEntrance)
+            : Beneath().Any(other => other != entity && other.HasModule<EnclosureObjectDataProvider>()) ? Refuse(NotPlacableReason.PlaceOccupied)
+            : EnclosureAcceptsEntity(container) ? GetOccupiedCells().Where(cell => !inside.Contains(cell))
+            : GetOccupiedCells();
+        return own.Concat(FindInvalidCells(container));
+    }
+
+    private IEnumerable<Cell> Refuse(NotPlacableReason reason)
+    {
+        Reasons.Add(reason);
+        return GetOccupiedCells();
+    }
+
+    private IEnumerable<GameEntity> Beneath() =>
+        GetOccupiedCells().SelectMany(static cell => Park.EntityManager.GetNonGroundEntitiesAt(cell, ignoreAgents: true));
+
+    /// <summary>Who walks about steps aside.</summary>
+    private IEnumerable<GameEntity> ObstaclesIn(EnclosureContainerModule container) =>
+        container.Contents.Where(other => other != entity && other.Renderer.Layer != SilentEntityManager.LAYER_AGENT);
+}

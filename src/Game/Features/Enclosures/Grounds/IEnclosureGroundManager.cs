@@ -1,0 +1,8 @@
+namespace Halvorn.Fennic.Features.Enclosures.Grounds;
+
+/// <summary>Knows the floors that can be laid in enclosures.</summary>
+public interface IEnclosureGroundManager
+{
+    /// <summary>By their ids. The usual floor of a type of enclosure has the name of that type.</summary>
+    IReadOnlyDictionary<string, EnclosureGroundDefinition> EnclosureGroundDefinitions { get; }
+}
