@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Parks;
+
 namespace Halvorn.Fennic.Rules.Enclosures;
 
 /// <summary>How much room an enclosure has, and when it can do with less.</summary>
@@ -10,6 +12,9 @@ public static class Housing
     /// <param name="constant">Gives a constant of the game by its name.</param>
     public static int SpaceOfExtension(bool aquarium, Func<string, double> constant) =>
         (int)constant("enclosure_extension_space_added") * (aquarium ? (int)constant("enclosure_extension_space_aquarium_multiplier") : 1);
+
+    /// <summary>The meadow of the Animal Hospital takes decorations of every type.</summary>
+    public static bool SuitsDecoration(bool sameType, ParkType park) => sameType || park == ParkType.Rehab;
 
     /// <summary>What keeps an enclosure from giving up one extension.</summary>
     /// <param name="extensions">How many it has.</param>

@@ -6,6 +6,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Rendering.Cameras;

@@ -1,3 +1,4 @@
+using Halvorn.Core.Cells;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
@@ -118,12 +119,9 @@ public sealed class PreparedPlayer
             .FirstOrDefault(kind => kind.Find(template) is not null)
         ?? throw new ArgumentException($"There is no \"{template}\" to place.");
 
-    private string EnclosureAt(int x, int y) => player.Park.Enclosures.FindLast(home =>
-    {
-        var (width, height) = KindOf(home.TemplateId).Find(home.TemplateId)!.Size;
-        if (home.Rotation % 180 != 0) (width, height) = (height, width);
-        return x >= home.CellX && x < home.CellX + width && y >= home.CellY && y < home.CellY + height;
-    })?.Id ?? throw new ArgumentException($"There is no enclosure at {x} {y}.");
+    private string EnclosureAt(int x, int y) =>
+        player.Park.Enclosures.FindLast(home => Feature<EnclosureContents>().CellsOf(player.Park, home).Contains(Cell.GetCell(x, y)))?.Id
+        ?? throw new ArgumentException($"There is no enclosure at {x} {y}.");
 
     private sealed record LevelRow(int Level, long NeededXp);
 }

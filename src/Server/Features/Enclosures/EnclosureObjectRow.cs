@@ -6,8 +6,10 @@ namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>Something for the inside of an enclosure, in the table "objects".</summary>
 internal sealed record EnclosureObjectRow(
-    string Id, string EnclosureType, string Type, int NeededSpace, int BonusXpFactor, Price ChargePrice, int Popularity, int PlacementXp,
-    IReadOnlyList<UpgradeRow> Upgrades) : IObjectTemplate
+    string Id, string EnclosureType, string Type, int Width, int Height, int NeededSpace, int BonusXpFactor, Price ChargePrice,
+    int Popularity, int PlacementXp, IReadOnlyList<UpgradeRow> Upgrades) : IObjectTemplate
 {
+    public (int, int) Size => (Width, Height);
+
     public bool IsDecoration => Type == "deco";
 }

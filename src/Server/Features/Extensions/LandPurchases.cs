@@ -3,6 +3,7 @@ using Halvorn.Fennic.Rules.Extensions;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Debris;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -11,7 +12,7 @@ using Halvorn.Fennic.Server.Features.Terrain;
 namespace Halvorn.Fennic.Server.Features.Extensions;
 
 /// <summary>Sells the land by which a park grows, with the debris that lies on it.</summary>
-internal sealed class LandPurchases(ParkTemplates parks, Payments payments, PlayerModifiers modifiers, DebrisKind debris) : IFeature
+internal sealed class LandPurchases(ParkTemplates parks, Payments payments, PlayerModifiers modifiers, DebrisKind debris, EnclosureContents enclosures) : IFeature
 {
     [Command]
     public object BuyExtension(Player player, string extensionId, Price pricePayed)
@@ -28,6 +29,7 @@ internal sealed class LandPurchases(ParkTemplates parks, Payments payments, Play
         payments.TakeAgreed(player, price with { MinLevel = land.Level }, pricePayed);
         state.AvailableExtensions.Remove(land.Id);
         state.UnlockedExtensions.Add(land.Id);
+        enclosures.FitMeadowToLand(park);
         ForceTerrain(state, land);
         player.Get<Statistics>().Raise(Tallies.ExtensionBought(state.TemplateId));
         return new { NewDebris = debris.Strew(player, park, land) };

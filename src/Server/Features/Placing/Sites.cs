@@ -15,7 +15,7 @@ namespace Halvorn.Fennic.Server.Features.Placing;
 /// <summary>Looks at every place that a player chooses for something, by the rules that his ghost has shown him.</summary>
 internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalogue) : IFeature
 {
-    private static readonly string[] Kinds = ["buildings", "decorations", "enclosures", "debris"];
+    private static readonly string[] Kinds = ["buildings", "decorations", "enclosures", "objects", "debris"];
 
     private readonly Dictionary<string, Size> sizes = Kinds.SelectMany(tables.Read<Size>).ToDictionary(size => size.Id);
     private readonly IReadOnlyList<TerrainRow> waters = [.. tables.Read<TerrainRow>("terrain").Where(terrain => terrain.IsWater)];
@@ -44,6 +44,16 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
             foreach (var cell in cells) site.Occupy(cell.X, cell.Y, 1, 1, Occupants.Thing);
         }
     }
+
+    /// <summary>What it covers, as it is turned and as it has grown.</summary>
+    public CellSet CellsOf(Park park, ParkObject thing)
+    {
+        var (width, height) = SizeOf(park, thing);
+        return GrownShape(thing) ?? new(thing.CellX, thing.CellY, width, height);
+    }
+
+    public IEnumerable<ExtensionRow> OwnLand(ParkState state) =>
+        parks.ExtensionsOf(state.TemplateId).Where(land => state.UnlockedExtensions.Contains(land.Id));
 
     public bool IsOnOwnLand(Park park, ParkObject thing) => OwnLand(park.State).Any(land => land.Covers(thing.CellX, thing.CellY));
 
@@ -100,17 +110,8 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
         }
     }
 
-    private IEnumerable<ExtensionRow> OwnLand(ParkState state) =>
-        parks.ExtensionsOf(state.TemplateId).Where(land => state.UnlockedExtensions.Contains(land.Id));
-
     private Footing FootingOf(ParkObject thing) =>
         catalogue[$"product_{thing.TemplateId}"].ConstructionInfo is { } plan ? new(plan.WaterPlaceable, plan.GroundPlaceable) : default;
-
-    private CellSet CellsOf(Park park, ParkObject thing)
-    {
-        var (width, height) = SizeOf(park, thing);
-        return GrownShape(thing) ?? new(thing.CellX, thing.CellY, width, height);
-    }
 
     /// <summary>As it is turned. What the tables no longer know is in nobody's way: the game doesn't show it either.</summary>
     private (int Width, int Height) SizeOf(Park park, ParkObject thing) =>
@@ -122,14 +123,7 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
     /// <summary>The cells of an enclosure that no longer has the shape that it is sold in. A damaged shape counts as that one.</summary>
     private static CellSet? GrownShape(ParkObject thing)
     {
-        if (thing is not Enclosure { Cells: { } packed }) return null;
-
-        var shape = new CellSet(0, 0, 0, 0);
-        try
-        {
-            if (!shape.DeserializeCompactInt(new(new MemoryStream(Convert.FromBase64String(packed))))) return null;
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException or FormatException) { return null; }
+        if (EnclosureShape.Read((thing as Enclosure)?.Cells) is not { } shape) return null;
 
         // Unturned, the anchor may lie anywhere in the shape; turned, it is always its corner.
         shape.RotateAround(0, 0, thing.Rotation * Math.PI / 180);
