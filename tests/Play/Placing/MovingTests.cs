@@ -6,6 +6,7 @@ using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Tests.Play.Enclosures;
 
 namespace Halvorn.Tests.Play.Placing;
 
@@ -74,19 +75,28 @@ public sealed class MovingTests : PlayTest
     }
 
     [Fact]
-    public void An_enclosure_moves_only_while_it_is_empty()
+    public void An_enclosure_of_any_shape_takes_along_what_is_in_it_and_brings_it_back()
     {
-        game.Start(player => player.Place("enclosure_steppe_small", 28, 20).Place("animal_fennec", 30, 22));
-        game.Click(game.Thing("enclosure_steppe_small"));
-        game.Run(0.5);
-        Assert.False(game.CanClick("icon_drehen_verschieben"));
+        const string Steppe = "enclosure_steppe_small", Trough = "object_trough_steppe", Hill = "object_deco_steppe_1";
+        game.Start(player => player.Cleared().Enclosure(Steppe, 28, 24, Trough, Hill, "animal_fennec").Extended((4, -4)));
+        var enclosure = game.PickUp(game.Thing(Steppe));
+        game.Click("RotateButton");
+        game.Click("ArrowXNeg");
         game.Player.Press(Key.Escape);
+        Assert.Equal([.. new CellSet(29, 25, 2, 1)], game.Thing(Trough).Spatial.OccupiedCells.ToHashSet());
 
-        game.PickUp(game.Thing("enclosure_grass_small"));
-        game.Sweep((30, 44), (30, 32));
+        game.PickUp(enclosure);
+        game.Click("RotateButton");
+        game.Click("RotateButton");
         game.Picture("placing-enclosure");
         game.Click("ConfirmButton");
-        Assert.Equal(Cell.GetCell(27, 28), game.Thing("enclosure_grass_small").Spatial.Cell);
+        game.NothingIsBeingPlaced();
+        game.Agree();
+
+        game.Restart();
+        Assert.Equal([.. new CellSet(33, 30, 2, 1)], game.Thing(Trough).Spatial.OccupiedCells.ToHashSet());
+        Assert.Equal((Cell.GetCell(32, 30), 180), (game.Thing(Hill).Spatial.Cell, game.Thing(Hill).Spatial.Rotation));
+        Assert.True(game.Thing(Steppe).Spatial.Occupies(game.Thing("animal_fennec").Spatial.Cell));
     }
 
     [Theory]

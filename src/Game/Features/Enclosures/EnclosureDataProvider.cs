@@ -134,14 +134,14 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
         var info = new EnclosureUserProductInfo { Completed = true, Ground = Data.groundMat is { Length: > 0 } paid ? paid : null };
         var shape = Owner.Spatial.LocalCells;
         if (!shape.HasSameShape(Owner.GetModule<GameObjectDefinition>()!.occupation, ignoreTranslation: false))
-            (info.Cells, info.Extensions, info.Space) = (shape.Clone(), Data.Extensions, Data.Space);
+            (info.Cells, info.Extensions, info.Space) = (Serialize(), Data.Extensions, Data.Space);
         return info;
     }
 
     /// <summary>Gives it back the shape, the room and the floor that it had before it lay in the warehouse.</summary>
     public void Restore(EnclosureUserProductInfo info)
     {
-        (Data.Cells, Data.groundMat) = (info.Cells?.Pack(), info.Ground);
+        (Data.Cells, Data.groundMat) = (info.Cells, info.Ground);
         DeserializeCurrentCells();
         SetExtensions(info.Extensions);
         if (info.Extensions > 0) Data.Space = info.Space;

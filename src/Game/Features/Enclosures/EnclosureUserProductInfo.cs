@@ -8,8 +8,8 @@ public sealed class EnclosureUserProductInfo : IUserProductInfo
 {
     public bool Completed { get; set; }
 
-    /// <summary>The shape that the player has given it, if he has.</summary>
-    public CellSet? Cells { get; set; }
+    /// <summary>The shape that the player has given it, packed; none if he hasn't.</summary>
+    public byte[]? Cells { get; set; }
 
     public int Extensions { get; set; }
     public int Space { get; set; }
@@ -19,5 +19,5 @@ public sealed class EnclosureUserProductInfo : IUserProductInfo
         && Completed == info.Completed && Extensions == info.Extensions && Space == info.Space && Ground == info.Ground
         && Shape.SetEquals(info.Shape);
 
-    private HashSet<Cell> Shape => Cells is null ? [] : [.. Cells];
+    private HashSet<Cell> Shape => Cells is not null && CellSet.Unpack(Cells) is { } cells ? [.. cells] : [];
 }
