@@ -2,11 +2,13 @@ using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Factories;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Entities;
 
 namespace Halvorn.Fennic.Agents;
@@ -62,6 +64,7 @@ public sealed class AgentRenderComponent : PartsRenderComponent
         base.CustomizeTemplate(instance, entity, part);
         if (entity.GetModule<AgentModule>() is { } agent && instance.FindBelow<IAgentController>() is { } controller)
             (agent.Controller, controller.Entity) = (controller, entity);
+        if (entity.GetModule<AnimalDataProvider>() is { } animal) instance.Find<AnimalShiny>()?.IsShiny = animal.Data.IsShiny;
         if (entity.HasModule<VisitorMotionModule>() && !entity.HasModule<TemplateNameProviderStubModule>()) Enlarge(instance);
     }
 

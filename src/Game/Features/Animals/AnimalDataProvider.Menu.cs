@@ -19,12 +19,14 @@ using SkiaSharp;
 namespace Halvorn.Fennic.Features.Animals;
 
 /// <content>What the player can do with it in its menu.</content>
-public partial class AnimalDataProvider : IContextMenuButtonProvider
+public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButtonProvider
 {
     private const string Zookeeper = "employee_zookeeper";
 
     /// <summary>It is being petted.</summary>
     public virtual bool AvoidContextMenuWhenHandled { get; set; }
+
+    public virtual Type ContextMenu => typeof(AnimalContextMenu);
 
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 

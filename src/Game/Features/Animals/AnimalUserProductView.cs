@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Items.Cards;
 
@@ -9,7 +7,7 @@ namespace Halvorn.Fennic.Features.Animals;
 public class AnimalUserProductView : BaseUserProductView
 {
     public SceneObject BabyIcon = null!, XpBoostIcon = null!, HealthIcon = null!;
-    public Badge LevelBadge = null!;
+    public LevelBadge LevelBadge = null!;
 
     public override void Refresh() => RefreshData(Product?.Info as AnimalUserProductInfo);
 
@@ -26,6 +24,6 @@ public class AnimalUserProductView : BaseUserProductView
     public void ShowLevel(int level, bool shiny)
     {
         LevelBadge.Object.ActiveSelf = true;
-        (LevelBadge.Count, LevelBadge.Style) = (Math.Max(1, level), shiny ? Theme.Tones.Purple : Theme.Tones.Green);
+        (LevelBadge.Level, LevelBadge.IsShiny) = (Math.Max(1, level), shiny);
     }
 }

@@ -3,6 +3,9 @@ namespace Halvorn.Fennic.Features.Rehab;
 /// <summary>Offers the patients of the Animal Hospital, three at a time.</summary>
 public interface IRehabShopService
 {
+    /// <summary>What the server has last said is on offer.</summary>
+    VORehabShopOffer? CurrentOffer { get; set; }
+
     /// <summary>There is an offer, and its time isn't over.</summary>
     bool HasValidOffer { get; }
 

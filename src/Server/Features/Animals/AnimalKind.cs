@@ -1,4 +1,7 @@
+using Halvorn.Fennic.Rules.Animals;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -10,6 +13,9 @@ namespace Halvorn.Fennic.Server.Features.Animals;
 internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>(tables.Read<SpeciesRow>("species")), IFeature
 {
     private readonly IReadOnlyList<PatientNeed> patientNeeds = tables.Read<PatientNeed>("needs");
+    private readonly Dictionary<string, EnclosureRow> enclosures = tables.Read<EnclosureRow>("enclosures").ToDictionary(row => row.Id);
+    private readonly HashSet<string> toys =
+        [.. tables.Read<EnclosureObjectRow>("objects").Where(row => row.Type == "toy").Select(row => row.Id)];
     private readonly Dictionary<string, Variant> variants = tables.Read<Variant>("variants").ToDictionary(variant => variant.Id);
 
     [Templates("park", "getGamePrototypes", Member = "Animals")]
@@ -44,32 +50,48 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
     ];
 
     [Command, Command("createAnimalInEnclosureRehab")]
-    public void CreateAnimalInEnclosure(Player player, [AsParameters] Placement placement, string enclosureInstanceId, Gender gender)
+    public void CreateAnimalInEnclosure(Player player, [AsParameters] Placement placement, string enclosureInstanceId)
     {
         var enclosure = player.Park.EnclosureWith(enclosureInstanceId);
         var (animal, species, isNew) = Create(player, placement);
-        (animal.EnclosureInstanceId, animal.Gender) = (enclosure.Id, gender);
+        var mates = MoveIn(player.Park, animal, enclosure).Where(other => other.TemplateId == species.Id).ToList();
+        var female = Pairing.NewcomerIsFemale(mates.Count(mate => mate.Gender == Gender.Male), mates.Count);
+        animal.Gender = female ? Gender.Female : Gender.Male;
         RestartNeeds(player, enclosure);
         if (isNew) player.Get<Statistics>().Raise(Tallies.AnimalPlaced(species.EnclosureType));
     }
 
     [Command, Command("updateAnimalRehab")]
-    public void UpdateAnimal(Player player, [AsParameters] Move move, string? enclosureInstanceId = null)
+    public void UpdateAnimal(Player player, [AsParameters] Move move, string? enclosureInstanceId = null, bool isPositionInvalid = false)
     {
         var animal = Update(player, move);
+        animal.IsPositionInvalid = isPositionInvalid;
         if (enclosureInstanceId is null || enclosureInstanceId == animal.EnclosureInstanceId) return;
         var enclosure = player.Park.EnclosureWith(enclosureInstanceId);
-        animal.EnclosureInstanceId = enclosure.Id;
+        MoveIn(player.Park, animal, enclosure);
         RestartNeeds(player, enclosure);
+        EndNeedsOfEmpty(player.Park);
     }
 
     [Command, Command("collectAnimalFromEnclosureRehab")]
     public void CollectAnimalFromEnclosure(Player player, Dictionary<string, string> productList)
     {
         Remove(player, productList);
-        var park = player.Park;
-        foreach (var enclosure in park.Enclosures.Where(home => !park.Animals.Exists(animal => animal.EnclosureInstanceId == home.Id)))
-            (enclosure.FoodTime, enclosure.CareTime, enclosure.PlayTime) = (null, null, null);
+        EndNeedsOfEmpty(player.Park);
+    }
+
+    [Command]
+    public void ChangeAnimalGender(Player player, string id)
+    {
+        var animal = player.Park.AnimalWith(id);
+        animal.Gender = animal.Gender == Gender.Male ? Gender.Female : Gender.Male;
+    }
+
+    [Command]
+    public void PetAnimal(Player player, string instanceId)
+    {
+        var species = this[player.Park.AnimalWith(instanceId).TemplateId];
+        player.Get<Statistics>().Raise(Tallies.Petted(species.Id, species.EnclosureType, player.Park.State.TemplateId));
     }
 
     protected override void Begin(Player player, Animal animal, SpeciesRow species, ProductInfo? info, bool isNew)
@@ -81,7 +103,7 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
         if (before.IsBaby)
             animal.AdultTime = player.Now + (before.AdultTimeLeft > 0 ? TimeSpan.FromSeconds(before.AdultTimeLeft) : species.GrowDuration);
         if (before.BreedingCooldownLeft > 0) animal.BreedingCooldown = player.Now + TimeSpan.FromSeconds(before.BreedingCooldownLeft);
-        if (player.Park.State.Type != Rules.Parks.ParkType.Rehab) return;
+        if (player.Park.State.Type != ParkType.Rehab) return;
         var due = isNew ? DateTimeOffset.UnixEpoch : player.Now + TimeSpan.FromMinutes(species.FoodMinutes);
         animal.Needs = patientNeeds.ToDictionary(need => need.NeedType, _ => due);
     }
@@ -92,7 +114,7 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
         {
             IsBaby = animal.AdultTime is not null,
             Level = animal.Level > 1 ? animal.Level : 0,
-            AdultTimeLeft = SecondsLeft(player, animal.AdultTime),
+            AdultTimeLeft = Growing.SecondsToKeep(animal.AdultTime is null ? null : SecondsLeft(player, animal.AdultTime)),
             BreedingCooldownLeft = SecondsLeft(player, animal.BreedingCooldown),
             IsShiny = animal.IsShiny,
             IsRehab = animal.IsRehab,
@@ -117,6 +139,35 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
             var time = player.Now + TimeSpan.FromMinutes(minutes);
             return shared && running > time ? running.Value : time;
         }
+    }
+
+    /// <summary>Refuses unless the enclosure takes it.</summary>
+    /// <returns>Who lives there besides.</returns>
+    private List<Animal> MoveIn(Park park, Animal animal, Enclosure enclosure)
+    {
+        var others = park.Animals.FindAll(other =>
+            other != animal && other.EnclosureInstanceId == enclosure.Id && Find(other.TemplateId) is not null);
+        var kind = enclosures.GetValueOrDefault(enclosure.TemplateId) ?? throw new Refusal("Nobody can live there.");
+        var lodging = new Lodging(
+            kind.Type, enclosure.Space, kind.SharedInPark.Contains(park.State.Type), others.ConvertAll(LodgerOf),
+            [.. park.Seen<EnclosureObject>().Where(thing => thing.EnclosureInstanceId == enclosure.Id)
+                .Select(thing => thing.TemplateId).Where(toys.Contains)],
+            park.State.Type == ParkType.Rehab);
+        if (lodging.MisfitOf(LodgerOf(animal)) is not Misfit.None and var misfit) throw new Refusal($"It can't live there: {misfit}.");
+        animal.EnclosureInstanceId = enclosure.Id;
+        return others;
+    }
+
+    private Lodger LodgerOf(Animal animal)
+    {
+        var species = this[animal.TemplateId];
+        return new(species.Id, species.EnclosureType, species.NeededSpace, species.MaxMates, $"object_toy_{species.EnclosureType}");
+    }
+
+    private static void EndNeedsOfEmpty(Park park)
+    {
+        foreach (var enclosure in park.Enclosures.Where(home => !park.Animals.Exists(animal => animal.EnclosureInstanceId == home.Id)))
+            (enclosure.FoodTime, enclosure.CareTime, enclosure.PlayTime) = (null, null, null);
     }
 
     private static long SecondsLeft(Player player, DateTimeOffset? time) => Math.Max(0, (long)((time - player.Now)?.TotalSeconds ?? 0));

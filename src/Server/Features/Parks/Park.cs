@@ -36,6 +36,8 @@ internal sealed class Park(Player owner, ParkState state)
     public Enclosure EnclosureWith(string id) =>
         Enclosures.Find(enclosure => enclosure.Id == id) ?? throw new Refusal($"There is no enclosure \"{id}\" in the park.");
 
+    public Animal AnimalWith(string id) => One<Animal>(id) ?? throw new Refusal($"There is no animal \"{id}\" in the park.");
+
     public Building BuildingWith(string id) =>
         Buildings.Find(building => building.Id == id) ?? throw new Refusal($"There is no building \"{id}\" in the park.");
 

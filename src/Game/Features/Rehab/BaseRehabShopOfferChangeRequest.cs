@@ -1,0 +1,40 @@
+using Halvorn.Core.Service;
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Statistics;
+
+namespace Halvorn.Fennic.Features.Rehab;
+
+/// <summary>A purchase in the Animal Hospital. It goes out at once, for its answer says what is on offer afterwards.</summary>
+public abstract class BaseRehabShopOfferChangeRequest : BasePaymentRequest
+{
+    protected BaseRehabShopOfferChangeRequest(IBasePrice? price) : base(price) => BatchCategory = BatchType.Instant;
+
+    /// <summary>Another purchase is on its way, so what the player sees may be on offer no more.</summary>
+    protected bool AwaitsOffer => BatchManager.LazyBatch.QueuedBatch.Concat(BatchManager.LazyBatch.ExecutingBatch)
+        .Any(other => other != this && other is BaseRehabShopOfferChangeRequest);
+
+    protected override void OnPurchasePerformed(PaymentResponse response)
+    {
+        if (response is not { Result: 0, Data: { } data } || !ServiceLocator.HasService<IRehabShopService>()) return;
+        var answer = ServiceLocator.GetService<IJsonConverter>().DeserializeObject<RehabShopOfferChangedResponse>(data.ToString());
+        if (answer?.RehabShopOffer is { } offer) ServiceLocator.GetService<IRehabShopService>().CurrentOffer = offer;
+    }
+
+    /// <returns>The stack that has taken it.</returns>
+    protected static MongoId HandOver(VORehabShopOfferItem item)
+    {
+        var patient = new AnimalUserProductInfo { IsRehab = true, IsBaby = item.IsBaby, Level = item.Level };
+        var stack = ServiceLocator.GetService<IProductManager>().GetWarehouse()
+            .AddProduct($"{item.Id}", item.Amount, increaseXpCount: true, patient);
+        item.WasBought = true;
+        ServiceLocator.GetService<IStatistics>().Raise(Tallies.PatientBought($"{item.AnimalTemplate.Id}"));
+        return stack.Id;
+    }
+}

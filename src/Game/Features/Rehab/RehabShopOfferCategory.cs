@@ -1,0 +1,9 @@
+namespace Halvorn.Fennic.Features.Rehab;
+
+/// <summary>The three places of an offer.</summary>
+public enum RehabShopOfferCategory
+{
+    Exclusive = 0,
+    Shop = 1,
+    Personal = 2,
+}

@@ -1,0 +1,10 @@
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Economy;
+
+namespace Halvorn.Fennic.Features.Rehab;
+
+/// <summary>Pays for other patients to be offered.</summary>
+public class RerollRehabShopRequest(uint cost) : BaseRehabShopOfferChangeRequest(new VOPrice(cost, Currency.Premium))
+{
+    public override string CommandName => "rerollRehabShopSelection";
+}

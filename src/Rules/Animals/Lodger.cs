@@ -1,0 +1,11 @@
+namespace Halvorn.Fennic.Rules.Animals;
+
+/// <summary>What an animal asks of its home.</summary>
+/// <param name="EnclosureType">In lower case.</param>
+/// <param name="Toy">The template of what it plays with; none if it takes any.</param>
+public sealed record Lodger(string Species, string EnclosureType, int NeededSpace, int MaxMates, string? Toy)
+{
+    public bool HasRoomAmong(IEnumerable<Lodger> others, int space) => others.Sum(static other => other.NeededSpace) + NeededSpace <= space;
+
+    public bool HasEnoughMatesAmong(IEnumerable<Lodger> others) => others.Count(other => other.Species == Species) >= MaxMates;
+}

@@ -1,0 +1,16 @@
+namespace Halvorn.Fennic.Rules.Rehab;
+
+/// <summary>How long the Animal Hospital offers its patients, and what it costs not to wait for others.</summary>
+/// <param name="constant">The game's constants by name.</param>
+public sealed class RehabOffers(Func<string, float> constant)
+{
+    /// <summary>In seconds.</summary>
+    public long Duration => (long)constant("rehab_shop_offer_duration");
+
+    /// <summary>In diamonds.</summary>
+    public uint RerollCost(long secondsLeft)
+    {
+        var perDiamond = constant("rehab_shop_reroll_cost_seconds_per_coin");
+        return (uint)Math.Clamp((int)MathF.Ceiling(secondsLeft / perDiamond), 0, (int)MathF.Round(Duration / perDiamond));
+    }
+}
