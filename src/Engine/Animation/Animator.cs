@@ -41,6 +41,9 @@ public sealed class Animator : Component
     /// <summary>Where it wants to go.</summary>
     public Drive Drive { get; set; }
 
+    /// <summary>From 0 to 1: it steps on the spot, because somebody else turns it.</summary>
+    public float Shuffle { get; set; }
+
     /// <summary>Nobody watches where it goes: it forgets where it was driven, and its steps carry it nowhere.</summary>
     public bool Culled
     {
@@ -153,7 +156,7 @@ public sealed class Animator : Component
         Rotation = 0;
         if (Gait is { } gait)
         {
-            walker!.Advance(seconds, gait, Drive);
+            walker!.Advance(seconds, gait, Drive, Shuffle);
             way += walker.Gone * own;
             Rotation = walker.Turned * own;
         }

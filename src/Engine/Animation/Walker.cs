@@ -19,11 +19,11 @@ internal sealed class Walker(Skeleton skeleton)
     public Vector3 Gone { get; private set; }
     public float Turned { get; private set; }
 
-    public void Advance(float seconds, Gait gait, in Drive drive)
+    public void Advance(float seconds, Gait gait, in Drive drive, float shuffle)
     {
         var pace = Math.Clamp(float.Lerp(drive.Velocity, drive.Move.Length(), drive.Force), 0, 2);
         // Whoever turns on the spot steps as well.
-        var effort = Math.Max(pace, Math.Abs(drive.Direction) * 0.6f);
+        var effort = Math.Max(pace, Math.Max(Math.Abs(drive.Direction), shuffle) * 0.6f);
         var soft = 1 - MathF.Exp(-Softness * seconds);
         stepping += (Math.Clamp(effort / FullStep, 0, 1) - stepping) * soft;
         running += ((gait.Run is null ? 0 : Math.Clamp(pace - 1, 0, 1)) - running) * soft;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
+using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Animals;
@@ -21,6 +22,15 @@ public sealed class AgentRenderComponent : PartsRenderComponent
     private Frustum? planes;
 
     public static AgentRenderComponent Instance { get; private set; } = null!;
+
+    /// <summary>What the colours of visitors are drawn from. None of the lists may be empty.</summary>
+    public List<Paint> HairColors { get; set; } = [];
+    public List<Paint> SkinColors { get; set; } = [];
+    public List<Paint> EyeColors { get; set; } = [];
+    public List<Paint> ShirtColors { get; set; } = [];
+    public List<Paint> TrousersColors { get; set; } = [];
+    public List<Paint> ShoeColors { get; set; } = [];
+    public List<Paint> MiscColors { get; set; } = [];
 
     protected override string LayerName => SilentEntityManager.LAYER_AGENT;
 
@@ -62,10 +72,24 @@ public sealed class AgentRenderComponent : PartsRenderComponent
     protected override void CustomizeTemplate(SceneObject instance, GameEntity entity, GameObjectComponentRef part)
     {
         base.CustomizeTemplate(instance, entity, part);
+        if (entity.GetModule<ColorSchemeModule>() is { } colours && instance.FindBelow<ModelRenderer>() is { } model) Dye(model, colours);
         if (entity.GetModule<AgentModule>() is { } agent && instance.FindBelow<IAgentController>() is { } controller)
             (agent.Controller, controller.Entity) = (controller, entity);
         if (entity.GetModule<AnimalDataProvider>() is { } animal) instance.Find<AnimalShiny>()?.IsShiny = animal.Data.IsShiny;
         if (entity.HasModule<VisitorMotionModule>() && !entity.HasModule<TemplateNameProviderStubModule>()) Enlarge(instance);
+    }
+
+    private void Dye(ModelRenderer model, ColorSchemeModule colours)
+    {
+        if (colours.UseRandomColors)
+        {
+            (colours.HairColor, colours.SkinColor, colours.EyeColor) = (Draw(HairColors), Draw(SkinColors), Draw(EyeColors).Base);
+            (colours.ShirtColor, colours.TrousersColor) = (Draw(ShirtColors), Draw(TrousersColors));
+            (colours.ShoeColor, colours.MiscColor) = (Draw(ShoeColors), Draw(MiscColors));
+        }
+        model.Material = colours.ColorableMaterial = model.Material.Copy();
+
+        static VisitorColorCombination Draw(List<Paint> choice) => VisitorColorCombination.Of(choice[Random.Shared.Next(choice.Count)]);
     }
 
     /// <summary>Indoors everything is seen from nearer.</summary>

@@ -12,6 +12,9 @@ public sealed class VisitorMotionModule(float scale) : IGameEntityModule
     /// <summary>How large people are drawn in this park.</summary>
     public float Scale => scale;
 
+    /// <summary>How fast he walks beside others: some dawdle, some hurry.</summary>
+    public float Pace { get; init; } = 1;
+
     public float Velocity => state.Velocity;
 
     public VisitorAnimatorState GetActorAnimatorState() => state;

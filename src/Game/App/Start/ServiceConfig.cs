@@ -5,6 +5,7 @@ using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Agents.Visitors.Desires;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Constants;
@@ -141,6 +142,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
         container.RegisterSingleton<IPopularityManager, PopularityManager>();
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
+        container.RegisterSingleton<IVisitorDesireManager, VisitorDesireManager>();
         container.RegisterSingleton<ITicketOfficeManager, TicketOfficeManager>();
         container.RegisterSingleton<ILocalization, Localization>();
         container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();

@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Buildings;
@@ -66,6 +67,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         grounds = Create<GroundFactory, VOGround>(GameEntityTypeZaz.GROUNDS, GAME_OBJECT_TYPE_GROUND);
         employees = Create<EmployeeFactory>(GAME_OBJECT_TYPE_EMPLOYEE);
         debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, GAME_OBJECT_TYPE_DEBRIS);
+        Create<VisitorFactory>(GAME_OBJECT_TYPE_VISITOR);
         Create<SimpleEntityFactory>(GAME_OBJECT_TYPE_SIMPLE_OBJECT);
     }
 

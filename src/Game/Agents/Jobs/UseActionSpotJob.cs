@@ -1,0 +1,35 @@
+using System.Numerics;
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Agents.Spots;
+
+namespace Halvorn.Fennic.Agents.Jobs;
+
+/// <summary>Walks to a spot near by and does what there is to do. The spot is his from now until that is over.</summary>
+public class UseActionSpotJob : MoveToJob
+{
+    private readonly IActionSpot spot;
+
+    /// <param name="tolerance">So much farther away he counts as being there.</param>
+    public UseActionSpotJob(IActionSpot spot, float tolerance = 0)
+        : base(StandingPlace(spot), lookTarget: spot.OwnerPos, distanceVarianceToTargetPositionOverride: tolerance)
+    {
+        this.spot = spot;
+        spot.Occupy();
+        OnRelease = spot.UnOccupy;
+    }
+
+    /// <summary>Its thing may be moved or sold while he is on his way.</summary>
+    public override bool IsDone(GameEntity entity, IAgentController controller) =>
+        base.IsDone(entity, controller) || !Paths.IsRegistered(spot);
+
+    protected override void OnTargetReached(IAgentController animator)
+    {
+        base.OnTargetReached(animator);
+        spot.ExecuteAction(animator.Entity, null);
+        OnRelease = null;
+        animator.Entity.GetModule<AgentModule>()!.ReleaseAfterJobs(spot.UnOccupy);
+    }
+
+    /// <summary>The spot of a cell names its corner.</summary>
+    private static Vector3 StandingPlace(IActionSpot spot) => spot.WorldPos + (spot is AbstractActionSpot ? new(0.5f, 0, 0.5f) : default(Vector3));
+}
