@@ -14,6 +14,8 @@ using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Ui.Loading;
@@ -86,6 +88,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
+    /// <summary>Visitors go where chance leads them, and their bubbles with them: they come only to tests that ask for them.</summary>
+    public bool Visitors { get; set; }
+
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
@@ -122,6 +127,7 @@ public sealed partial class TestGame : IDisposable
     {
         Until(() => Service<IUserManager>().User.SupportId != "", "somebody is logged in", 60);
         playerId = Service<IUserManager>().User.Id.Value!;
+        if (!Visitors) Service<IUnlockManager>().LockFeature(UnlockableFeature.Visitors);
         Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
     }
 

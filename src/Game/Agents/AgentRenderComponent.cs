@@ -4,6 +4,7 @@ using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
@@ -75,6 +76,8 @@ public sealed class AgentRenderComponent : PartsRenderComponent
         if (entity.GetModule<ColorSchemeModule>() is { } colours && instance.FindBelow<ModelRenderer>() is { } model) Dye(model, colours);
         if (entity.GetModule<AgentModule>() is { } agent && instance.FindBelow<IAgentController>() is { } controller)
             (agent.Controller, controller.Entity) = (controller, entity);
+        // A click on a crowd is meant for what is behind it.
+        if (VisitorFactory.IsVisitor(entity)) instance.Find<Collider>()?.Enabled = false;
         if (entity.GetModule<AnimalDataProvider>() is { } animal) instance.Find<AnimalShiny>()?.IsShiny = animal.Data.IsShiny;
         if (entity.HasModule<VisitorMotionModule>() && !entity.HasModule<TemplateNameProviderStubModule>()) Enlarge(instance);
     }

@@ -74,8 +74,9 @@ internal static class Agreement
     private static Dictionary<string, int> Stock(List<VOUserProduct> stacks) =>
         stacks.AggregateBy(stack => stack.ProductId, 0, (sum, stack) => sum + stack.Count).ToDictionary();
 
+    /// <summary>Without the visitors, whom most tests lock out.</summary>
     private static Dictionary<string, bool> Features(Func<UnlockableFeature, bool> isOpen) =>
-        Enum.GetValues<UnlockableFeature>().ToDictionary(feature => feature.Key, isOpen);
+        Enum.GetValues<UnlockableFeature>().Except([UnlockableFeature.Visitors]).ToDictionary(feature => feature.Key, isOpen);
 
     /// <summary>Cell by cell, as far as the park can reach. What is on the screen counts, unless it is wet paint or another park.</summary>
     private static Dictionary<string, string> Painted(TestGame game, Dictionary<string, byte[]>? terrains)

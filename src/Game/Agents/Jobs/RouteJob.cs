@@ -1,6 +1,8 @@
 using System.Numerics;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Park;
 
 namespace Halvorn.Fennic.Agents.Jobs;
 
@@ -8,7 +10,9 @@ namespace Halvorn.Fennic.Agents.Jobs;
 public abstract class RouteJob(Vector3 goal, Action? targetReachedCallback, Vector3 lookTarget, Action? canceledCallback)
     : MoveToJob(goal, targetReachedCallback, lookTarget, canceledCallback)
 {
-    protected Vector3 FinalGoal { get; } = goal;
+    private PathFinder? finder;
+
+    protected Vector3 FinalGoal { get; set; } = goal;
 
     /// <summary>What is left of the route, with the piece that he is entering on top.</summary>
     protected Stack<NavRect>? Path { get; set; }
@@ -33,8 +37,8 @@ public abstract class RouteJob(Vector3 goal, Action? targetReachedCallback, Vect
     /// <summary>Looks for a route from where he is. None if there is none.</summary>
     protected Stack<NavRect>? FindRoute(GameEntity entity)
     {
-        var finder = new PathFinder();
-        return finder.FindPath(Paths.GetNavRectContainingCell(entity.Spatial.Cell), Paths.GetNavRectAt(FinalGoal)) ? finder.GetPath() : null;
+        finder ??= new PathFinder();
+        return finder.FindPath(Underfoot(entity.Spatial.Cell), Paths.GetNavRectAt(FinalGoal)) ? finder.GetPath() : null;
     }
 
     /// <summary>Without a route the job ends.</summary>
@@ -49,6 +53,11 @@ public abstract class RouteJob(Vector3 goal, Action? targetReachedCallback, Vect
 
     protected virtual Vector3 GetNextTargetPosition() =>
         Path!.TryPop(out var left) && Path.Count > PiecesLeftOut ? left.GetMoveTargetForRect(Path.Peek()) : FinalGoal;
+
+    /// <summary>Who has strayed a step beside the path is still on it.</summary>
+    private NavRect? Underfoot(Cell cell) => Paths.GetNavRectContainingCell(cell) ?? (
+        Paths.GetClosestNavRectToPosition(cell) is { } tile
+        && Vector3.Distance(tile.GetClosestPointToPosition(cell.ToWorldPos()), cell.ToWorldPos()) <= Motion.Scale * 1.5f ? tile : null);
 
     private void HeadOn(GameEntity entity)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents.Spots;
 
@@ -11,7 +10,7 @@ public class UseActionSpotJob : MoveToJob
 
     /// <param name="tolerance">So much farther away he counts as being there.</param>
     public UseActionSpotJob(IActionSpot spot, float tolerance = 0)
-        : base(StandingPlace(spot), lookTarget: spot.OwnerPos, distanceVarianceToTargetPositionOverride: tolerance)
+        : base(spot.StandPos, lookTarget: spot.OwnerPos, distanceVarianceToTargetPositionOverride: tolerance)
     {
         this.spot = spot;
         spot.Occupy();
@@ -29,7 +28,4 @@ public class UseActionSpotJob : MoveToJob
         OnRelease = null;
         animator.Entity.GetModule<AgentModule>()!.ReleaseAfterJobs(spot.UnOccupy);
     }
-
-    /// <summary>The spot of a cell names its corner.</summary>
-    private static Vector3 StandingPlace(IActionSpot spot) => spot.WorldPos + (spot is AbstractActionSpot ? new(0.5f, 0, 0.5f) : default(Vector3));
 }

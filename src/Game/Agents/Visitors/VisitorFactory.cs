@@ -1,0 +1,62 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Core.Spatial;
+using Halvorn.Fennic.Agents.Behaviours;
+using Halvorn.Fennic.Agents.Visitors.Desires;
+using Halvorn.Fennic.App.Resources;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Rendering.Attachments;
+using Halvorn.Fennic.Ui.Pins;
+
+namespace Halvorn.Fennic.Agents.Visitors;
+
+/// <summary>Makes visitors for the park on the screen. Only those of the player's own park have moods and wishes.</summary>
+public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager instances) : DataEntityFactory<VisitorData>(messageBus)
+{
+    private const float Dawdling = 0.8f, Hurrying = 1.1f;
+
+    protected override string LayerName => SilentEntityManager.LAYER_AGENT;
+
+    public static bool IsVisitor(GameEntity entity) => entity.HasModule<VisitorData>();
+
+    protected override void AddSpatial(GameEntity entity, string id)
+    {
+        entity.Spatial = new SimpleSpatialModule(entity);
+        entity.Spatial.Init(0, 0, GetGameObjectDefinition(id).occupation);
+    }
+
+    protected override void AddModules(GameEntity entity, VisitorData data)
+    {
+        var (paths, scale) = (instances.Current.PathManager, instances.Current.ParkManager.ShownType.VisitorScale());
+        var pins = new PinModule(MessageBus, instances, PinPosition.Transform, scale);
+        entity.AddModule(data);
+        entity.AddModule(pins);
+        entity.AddModule(new VisitorMotionModule(scale) { Pace = float.Lerp(Dawdling, Hurrying, Random.Shared.NextSingle()) });
+        entity.AddModule(new AnimationModule());
+        entity.AddModule(new ColorSchemeModule(useRandomColors: true));
+        if (instances.IsOwn) AddOwnModules(entity, data, pins);
+        else entity.AddModule(new AgentModule(new StayOnPathBehaviour(paths), new VisitorActionBehaviour(paths), new StrollBehaviour(paths)));
+        entity.AddModule(new AttachmentModule(ServiceLocator.GetService<IGameObjectPool>(), MessageBus));
+    }
+
+    protected override void ModifyEntity(GameEntity entity, VisitorData data) => entity.CurrentState = GameEntityState.Default;
+
+    private void AddOwnModules(GameEntity entity, VisitorData data, PinModule pins)
+    {
+        var paths = instances.Own.PathManager;
+        var mood = new VisitorMoodModule(pins, MessageBus);
+        entity.AddModule(mood);
+
+        // Errands come between staying on the path and looking about.
+        var agent = new AgentModule(
+            new StayOnPathBehaviour(paths),
+            new VisitorActionBehaviour(paths),
+            new StrollBehaviour(paths),
+            new GoInParkBehavior(paths));
+        entity.AddModule(agent);
+        entity.AddModule(new VisitorDesireModule(data, pins, ServiceLocator.GetService<IVisitorDesireManager>(), MessageBus, mood, agent));
+    }
+}

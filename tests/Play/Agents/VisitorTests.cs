@@ -1,0 +1,140 @@
+using System.Numerics;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Agents.Visitors.Desires;
+using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Tests.Play.Agents;
+
+public sealed class VisitorTests : PlayTest
+{
+    public VisitorTests() => game.Visitors = true;
+
+    private IVisitorManager Manager => game.Service<IVisitorManager>();
+
+    [Fact]
+    public void Visitors_stroll_on_the_paths_and_a_newcomer_pays_and_takes_the_place_of_one_who_goes_home()
+    {
+        game.Start(player => player.Cleared().Watered());
+        game.AwaitGuests();
+        var first = game.Guests;
+        Assert.Equal(Manager.CurrentVisitors, first.Count);
+        Assert.Equal(first.Count, first.Select(guest => guest.Agent.Controller!.AAC.Object.Find<ModelRenderer>()!.Material).Distinct().Count());
+
+        // Nobody but him pays exactly nothing.
+        var paid = 0;
+        using var till = game.Service<IMessageBus>().Subscribe<ReachedTicketOfficeMessage>(ticket => paid += ticket.PayedTicketPrice == 0 ? 1 : 0);
+        Manager.SpawnEntranceVisitor(0, game.Thing("building_ticket_office"));
+        game.Until(() => game.Guests.Count > first.Count, "a newcomer is on his way");
+        var newcomer = game.Guests.Except(first).First();
+        Watch(seconds: 20);
+        game.Picture("visitors");
+        Watch(seconds: 240, until: () => paid > 0);
+        Assert.Equal(1, paid);
+        Assert.InRange(Vector3.Distance(newcomer.Place, EnterParkJob.CounterOf(game.Thing("building_ticket_office"))!.WorldPos), 0, 0.6f);
+        game.LookAt(44, 20);
+        game.Picture("visitors-gate");
+        Watch(seconds: 300, until: () => first.Any(guest => guest.Disposed) && !newcomer.Agent.ContainsJob<FindPathJob>());
+        Assert.Contains(first, guest => guest.Disposed);
+        Assert.Equal(1, paid);
+    }
+
+    [Fact]
+    public void Visitors_say_what_they_miss_and_what_they_think_and_are_glad_when_a_wish_comes_true()
+    {
+        game.Start(player => player.Level(12).Cleared().Watered());
+        game.AwaitGuests();
+        var desires = game.Service<IVisitorDesireManager>();
+        game.Until(() => desires.GetAssignedDesires().Count >= 3, "they have wishes");
+        var wish = desires.GetAssignedDesires().Single(desire => desire.Template.DesireType == VisitorDesireType.Toilets);
+        var needy = game.Guests.Single(guest => guest.GetModule<VisitorData>() == wish.Visitor);
+        var critic = game.Guests.First(guest => guest != needy);
+        foreach (var guest in game.Guests) Park(guest, 38, 17);
+        Park(needy, 38, 31);
+        Park(critic, 41, 37);
+        game.LookAt(39, 34);
+        game.Until(() => TestGame.PinOf(needy) is not null, "he thinks of it");
+        critic.GetModule<VisitorMoodModule>()!.ChangeMood(MoodType.Unhappy, MoodReason.Animal);
+        game.Picture("visitors-bubbles");
+
+        game.ClickPin(critic);
+        Assert.Contains("poor animals", game.Popup<StandardNotification>().Object.FindAllBelow<Engine.Canvas.Widgets.Text>().Select(text => text.Content).Aggregate(string.Concat));
+        game.Answer("OK");
+        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
+        game.Popup<VisitorInfoNotification>();
+        game.Picture("visitors-info");
+        game.Click("Toilets");
+        game.Until(() => game.Shows("To the shop"), "the wish is explained");
+        game.Picture("visitors-wish");
+        game.Answer("To the shop");
+        game.Picture("visitors-shop");
+    }
+
+    [Fact]
+    public void Every_park_has_a_crowd_of_its_own_but_the_hospital()
+    {
+        string[] parks = ["park_terra", "park_zaz_ocean", "park_zaz_rehab"];
+        game.Start(player => Array.ForEach(parks, park => player.Level(40).Park(park)));
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0]));
+        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: false, Switching: false }, "the player has arrived");
+        LookAround("neighbour");
+        Assert.All(game.Guests, guest => Assert.False(guest.HasModule<VisitorMoodModule>()));
+
+        foreach (var park in (string[])["park_main", "park_terra", "park_zaz_ocean"])
+        {
+            game.Go(park);
+            Assert.Equal(Manager.CurrentVisitors, game.Guests.Count(guest => !guest.Agent.ContainsJob<EnterParkJob>()));
+            LookAround(park);
+        }
+        game.Go("park_zaz_rehab");
+        Assert.Empty(game.Guests);
+
+        void LookAround(string park)
+        {
+            game.AwaitGuests();
+            Watch(seconds: 20);
+            Assert.All(game.Guests, guest => Assert.Equal(ParkHeights.Paths, guest.Place.Y, 0.01f));
+            game.Picture($"visitors-{park}");
+        }
+    }
+
+    /// <summary>He stays there.</summary>
+    private static void Park(GameEntity guest, float x, float z)
+    {
+        guest.StandAt(x, z);
+        guest.Agent.AddBehaviourJob(new BehaviourJob());
+    }
+
+    /// <summary>Meanwhile nobody leaves the paths, jumps or whirls round, and everybody gets about.</summary>
+    private void Watch(double seconds, Func<bool>? until = null)
+    {
+        const double Step = 0.2;
+        var last = new Dictionary<GameEntity, (Vector3 Place, Vector3 Ahead, float Way)>();
+        for (var time = 0d; time < seconds && until?.Invoke() != true; time += Step)
+        {
+            game.Run(Step);
+            foreach (var guest in game.Guests.Where(guest => guest.Agent.Controller is not null))
+            {
+                var (place, ahead, size) = (guest.Place, guest.Agent.Controller!.AAC.Transform.Forward, guest.GetModule<VisitorMotionModule>()!.Scale);
+                var doing = $"{guest.Agent.CurrentJob?.GetType().Name} {guest.Agent.CurrentJob?.PrintDebugInfo()}";
+                Assert.True(IsOnPath(place, size * 0.3f), $"Somebody is off the paths at {place}: {doing}");
+                var before = last.GetValueOrDefault(guest, (place, ahead, 0));
+                var way = Vector3.Distance(before.Item1, place);
+                Assert.True(way < size * 0.3f, $"Somebody has jumped to {place}: {doing}");
+                Assert.True(Vector3.Dot(before.Item2, ahead) > -0.5f, $"Somebody has whirled round at {place}: {doing}");
+                last[guest] = (place, ahead, before.Item3 + way);
+            }
+        }
+        if (until is null) Assert.True(last.Values.Average(seen => seen.Way) > seconds * 0.1);
+    }
+
+    private bool IsOnPath(Vector3 place, float leeway) => game.Paths.GetNavRects().Any(tile =>
+        place.X > tile.Area.X - leeway && place.X < tile.Area.X2 + leeway && place.Z > tile.Area.Y - leeway && place.Z < tile.Area.Y2 + leeway);
+}
