@@ -82,7 +82,7 @@ public sealed class VisitorTests : PlayTest
     {
         string[] parks = ["park_terra", "park_zaz_ocean", "park_zaz_rehab"];
         game.Start(player => Array.ForEach(parks, park => player.Level(40).Park(park)));
-        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0]));
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
         game.Until(() => game.Service<IInstanceManager>() is { IsOwn: false, Switching: false }, "the player has arrived");
         LookAround("neighbour");
         Assert.All(game.Guests, guest => Assert.False(guest.HasModule<VisitorMoodModule>()));
