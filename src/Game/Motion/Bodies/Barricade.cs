@@ -2,7 +2,7 @@ using Halvorn.Fennic.Motion.Geometry;
 
 namespace Halvorn.Fennic.Motion.Bodies;
 
-/// <summary>A straight obstacle, such as one side of a fence: a hard core in a soft shell around a segment with two distinct ends.</summary>
+/// <summary>A straight obstacle, such as one side of a fence: a core and a shell around a segment with two distinct ends.</summary>
 public class Barricade : Collidable, IBarricadeProvider
 {
     public enum Sides { Both, Left, Right }
