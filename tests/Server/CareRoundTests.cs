@@ -54,6 +54,9 @@ public sealed class CareRoundTests
         public IReadOnlyList<ICaredAnimal> Animals { get; init; } = [];
         public string Species => "rabbit";
         public string Type => "grass";
+        public string EnclosureType => "grass";
+        public bool IsBuffed => false;
+        public bool IsHospital => false;
         public bool IsHealed => false;
         public bool IsShared => false;
         public IEnumerable<CareNeed> Needs => [new("food", Hour, 5), new("food_rehab", Hour, 5)];

@@ -52,35 +52,33 @@ public sealed class CareRound(
         foreach (var group in home.Animals.GroupBy(animal => home.IsShared ? animal.Species : ""))
         foreach (var need in group.First().Needs.Where(need => needs.Contains(need.Type)))
             Serve(home, [.. group], need, home.HasNeed(need.Type));
-        foreach (var need in needs) home.ResetNeed(need, LongestDuration(home.Animals, need));
+        foreach (var need in needs)
+            if (NeedTimes.Longest(home.Animals, need) is { } seconds) home.ResetNeed(need, seconds);
         return 1;
     }
 
     /// <summary>Also when the need isn't due, its object is made ready and what lay there is taken along.</summary>
     private void Serve(ICaredHome home, List<ICaredAnimal> group, CareNeed need, bool due)
     {
-        var (xp, times, food) = (0, 0, "free");
+        var (xp, times, food) = (0, 0, PriceOptionType.Free);
         if (due)
         {
             var boosted = inHospital ? 0 : group.Count(static animal => animal.IsHealed);
-            times = (group.Count - boosted) * NeedXp.Times(absentSeconds, Math.Max(1, LongestDuration(group, need.Type)));
+            times = (group.Count - boosted) * NeedXp.Times(absentSeconds, Math.Max(1, NeedTimes.Longest(group, need.Type) ?? 0));
             if (!DoctorNeeds.Contains(need.Type)) xp = NeedXp.OfGroup(need.Xp, group.Count, boosted, (float)constants("rehab_xp_factor"));
         }
-        if (home.ObjectFor(need.Type) is var (thing, feeds, bonusPercent))
+        if (home.ObjectFor(need.Type) is { } used)
         {
-            food = charging.FoodIn(thing);
-            xp = charging.Use(thing, feeds, inHospital, bonusPercent, xp, times);
+            food = charging.FoodIn(used.Thing);
+            xp = charging.Use(used, xp, times);
         }
         if (xp < 1) return;
 
         earned[need.Type] = earned.GetValueOrDefault(need.Type) + xp;
         var species = group[0].Species;
         count(Tallies.NeedFulfilled(species, need.Type, 1));
-        if (need.Type == "food" && times > 0) count(Tallies.Fed(species, home.Type, food, times));
+        if (need.Type == "food" && times > 0) count(Tallies.Fed(species, home.Type, $"{food}", times));
     }
 
     private IEnumerable<CareNeed> HandledOf(ICaredAnimal animal) => animal.Needs.Where(need => handledNeeds.Contains(need.Type));
-
-    private static int LongestDuration(IEnumerable<ICaredAnimal> animals, string type) =>
-        animals.Max(animal => animal.Needs.FirstOrDefault(need => need.Type == type).Duration);
 }

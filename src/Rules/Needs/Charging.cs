@@ -4,42 +4,49 @@ namespace Halvorn.Fennic.Rules.Needs;
 /// <param name="constants">The game's numbers by their names.</param>
 public sealed class Charging(Func<string, double> constants)
 {
-    private static readonly string[] Foods = ["free", "normal", "premium"];
+    /// <summary>How often a toy or a bath can be used.</summary>
+    /// <param name="rehab">It is made for the Animal Hospital.</param>
+    public int Gain(bool rehab) => (int)constants($"enclosure_object{Place(rehab)}_charge_gain");
 
-    /// <summary>"free", "normal" or "premium".</summary>
-    public string FoodIn(ICharged trough) =>
-        Foods.FirstOrDefault(food => (int)constants($"feeding_trough_xp_factor_{food}") == trough.XpFactor) ?? Foods[0];
+    /// <summary>How many helpings of a food a trough holds.</summary>
+    public int FoodGain(PriceOptionType food, bool rehab) => (int)constants($"feeding_trough{Place(rehab)}_charge_gain_{Name(food)}");
+
+    public int XpFactor(PriceOptionType food) => (int)constants($"feeding_trough_xp_factor_{Name(food)}");
+
+    public PriceOptionType FoodIn(ICharged trough) =>
+        Enum.GetValues<PriceOptionType>().FirstOrDefault(food => XpFactor(food) == trough.XpFactor);
+
+    /// <summary>Food is thrown away when another species moves in. Where species share a home, they share the food.</summary>
+    /// <param name="filledFor">The species for which the trough was filled, if it ever was.</param>
+    /// <param name="home">Where it stands.</param>
+    public static bool IsStale(string? filledFor, ICaredHome home) => home is { Animals: [var first, ..], IsHospital: false }
+        && filledFor != first.Species && (!home.IsShared || string.IsNullOrEmpty(filledFor));
 
     /// <summary>What staff does with an empty one: troughs get plain food.</summary>
-    /// <param name="thing">Is full afterwards.</param>
-    /// <param name="feeds">It is a trough.</param>
-    /// <param name="rehab">It stands in the Animal Hospital.</param>
-    public void Refill(ICharged thing, bool feeds, bool rehab)
-    {
-        var place = rehab ? "_rehab" : "";
-        (thing.Charges, thing.XpFactor) = feeds
-            ? ((int)constants($"feeding_trough{place}_charge_gain_free"), (int)constants("feeding_trough_xp_factor_free"))
-            : ((int)constants($"enclosure_object{place}_charge_gain"), 1);
-    }
+    public void Refill(CareObject empty) => (empty.Thing.XpFactor, empty.Thing.Charges) = empty.Feeds
+        ? (XpFactor(PriceOptionType.Free), FoodGain(PriceOptionType.Free, empty.Rehab))
+        : (1, Gain(empty.Rehab));
 
     /// <summary>
     /// Animals use it while the player is away. Bought food is eaten up first; everything else staff simply makes ready again.
     /// </summary>
-    /// <param name="thing">What they use.</param>
-    /// <param name="feeds">It is a trough.</param>
-    /// <param name="rehab">It stands in the Animal Hospital.</param>
-    /// <param name="bonusPercent">What its kind brings more.</param>
+    /// <param name="used">What they use.</param>
     /// <param name="xp">The experience for the need.</param>
     /// <param name="times">How often they needed it.</param>
     /// <returns>The experience that it makes of that, with what lay there.</returns>
-    public int Use(ICharged thing, bool feeds, bool rehab, int bonusPercent, int xp, int times)
+    public int Use(CareObject used, int xp, int times)
     {
-        var bought = feeds && FoodIn(thing) != Foods[0];
+        var thing = used.Thing;
+        var bought = used.Feeds && FoodIn(thing) != PriceOptionType.Free;
         if (bought && thing.Charges > times) thing.Charges -= times;
-        else Refill(thing, feeds, rehab);
-        var factor = bought ? (int)constants("feeding_trough_xp_factor_free") : thing.XpFactor;
-        var gained = (xp < 1 ? 0 : NeedXp.ThroughObject(xp, Math.Max(1, factor), bonusPercent)) + thing.Xp;
+        else Refill(used);
+        var factor = bought ? XpFactor(PriceOptionType.Free) : thing.XpFactor;
+        var gained = (xp < 1 ? 0 : NeedXp.ThroughObject(xp, Math.Max(1, factor), used.BonusPercent)) + thing.Xp;
         thing.Xp = 0;
         return gained;
     }
+
+    private static string Place(bool rehab) => rehab ? "_rehab" : "";
+
+    private static string Name(PriceOptionType food) => food.ToString().ToLowerInvariant();
 }

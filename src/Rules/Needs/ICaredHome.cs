@@ -1,6 +1,6 @@
 namespace Halvorn.Fennic.Rules.Needs;
 
-/// <summary>An enclosure with animals, as the staff sees it.</summary>
+/// <summary>An enclosure as whoever cares for its animals sees it.</summary>
 public interface ICaredHome : ICaredFor
 {
     /// <summary>Such as "grass".</summary>
@@ -8,6 +8,12 @@ public interface ICaredHome : ICaredFor
 
     /// <summary>Several species live in it, each by itself.</summary>
     bool IsShared { get; }
+
+    /// <summary>It stands in its home region, where it brings more.</summary>
+    bool IsBuffed { get; }
+
+    /// <summary>Its animals are patients, each with needs of its own.</summary>
+    bool IsHospital { get; }
 
     IReadOnlyList<ICaredAnimal> Animals { get; }
 

@@ -104,6 +104,8 @@ public static class Tallies
     public static Tally[] Fed(string species, string enclosureType, string food, int animals) =>
         Treated(species, enclosureType, food, animals, TYPE_TOTAL_FED, TYPE_FED);
 
+    public static Tally[] PatientFedAtTrough(string species, string food) => [$"{species}_{Lower(food)}{TYPE_FED}"];
+
     public static Tally[] Healed(string species, string enclosureType, string option, int animals) =>
         Treated(species, enclosureType, option, animals, TYPE_TOTAL_HEALED, TYPE_HEALED);
 

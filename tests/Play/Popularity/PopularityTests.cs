@@ -93,6 +93,12 @@ public sealed class PopularityTests : PlayTest
 
     private sealed record Need(NeedType NeedType) : INeedModule, IGameEntityModule
     {
+        public bool IsHandlingNeed { get; set; }
+
+        public void ResetNeed(int duration, bool addedAnimalToSharedEnclosure) => NeedActive = false;
+
+        public void UpdateSimulation() { }
+
         public GameEntity Owner { get; set; } = null!;
         public bool NeedActive { get; set; }
     }

@@ -83,7 +83,7 @@ public partial class AnimalDataProvider(GameEntity owner, VOAnimalTemplate templ
     /// <summary>Its times have been set anew.</summary>
     public void UpdateNeeds()
     {
-        foreach (var need in Owner.GetModules<INeedModule>()) ToggleNeed(need.NeedType, need.NeedActive, false, true);
+        foreach (var need in Owner.GetModules<AnimalNeedModule>()) ToggleNeed(need.NeedType, need.HasNeed, false, true);
     }
 
     /// <summary>A need has been met for good, and the server is told. A patient is the better for it.</summary>
@@ -108,9 +108,9 @@ public partial class AnimalDataProvider(GameEntity owner, VOAnimalTemplate templ
     }
 
     /// <summary>For the needs that its enclosure keeps, the first of its own stands in.</summary>
-    public INeedModule? GetNeedModuleByNeedType(NeedType needType)
+    public AnimalNeedModule? GetNeedModuleByNeedType(NeedType needType)
     {
-        foreach (var need in Owner.GetModules<INeedModule>())
+        foreach (var need in Owner.GetModules<AnimalNeedModule>())
             if (need.NeedType == needType || needType is NeedType.Play or NeedType.Food or NeedType.Care) return need;
         return null;
     }

@@ -1,7 +1,11 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
+using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
@@ -52,5 +56,12 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
 
         var tracker = new AnimalsInEnclosureTrackerModule(container, pins, MessageBus, InOwnPark);
         entity.AddModule(tracker);
+        if (InOwnPark && !inRehab)
+        {
+            var input = ServiceLocator.GetService<IInputManager>();
+            entity.AddModule(new EnclosureNeedFoodModule(input, MessageBus, enclosure, container, pins));
+            entity.AddModule(new EnclosureNeedCareModule(input, MessageBus, enclosure, container, pins));
+            entity.AddModule(new EnclosureNeedPlayModule(input, MessageBus, enclosure, container, pins));
+        }
     }
 }

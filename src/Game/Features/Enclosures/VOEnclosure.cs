@@ -53,7 +53,7 @@ public sealed class VOEnclosure : VOParkObject, IConstructionData, IPathConnecto
         _ => PlayTime,
     };
 
-    public void SetTime(NeedType need, EpochTime time)
+    public void SetTime(NeedType need, EpochTime? time)
     {
         if (need == NeedType.Food) FoodTime = time;
         else if (need == NeedType.Care) CareTime = time;

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Employees;
 
 namespace Halvorn.Fennic.Features.Needs;

@@ -1,8 +1,10 @@
 using Halvorn.Fennic.Rules.Animals;
+using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -10,9 +12,8 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Animals;
 
 /// <summary>Brings animals into enclosures and takes them back.</summary>
-internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>(tables.Read<SpeciesRow>("species")), IFeature
+internal sealed class AnimalKind(Tables tables, Homes homes) : ObjectKind<Animal, SpeciesRow>(tables.Read<SpeciesRow>("species")), IFeature
 {
-    private readonly IReadOnlyList<PatientNeed> patientNeeds = tables.Read<PatientNeed>("needs");
     private readonly Dictionary<string, EnclosureRow> enclosures = tables.Read<EnclosureRow>("enclosures").ToDictionary(row => row.Id);
     private readonly HashSet<string> toys =
         [.. tables.Read<EnclosureObjectRow>("objects").Where(row => row.Type == "toy").Select(row => row.Id)];
@@ -25,7 +26,7 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
         species.NeededSpace,
         species.MaxMates,
         AllowedEnclosureType = species.EnclosureType,
-        NeedsInfo = NeedsOf(species),
+        NeedsInfo = homes.NeedsOf(species).Select(need => new { NeedType = need.Type, need.Duration, need.BasePrice, need.Xp, need.ToyId }),
         species.Popularity,
         FoodType = species.Food,
         GrowDuration = (int)species.GrowDuration.TotalSeconds,
@@ -40,15 +41,6 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
             new { VariantId = variant, variants[variant].RandomChance, variants[variant].BreedingChance }),
     });
 
-    public IReadOnlyList<AnimalNeed> NeedsOf(SpeciesRow species) =>
-    [
-        new("food", species.FoodMinutes * 60, species.FoodPrice, species.FoodXp),
-        new("care", species.CareMinutes * 60, 0, species.CareXp),
-        new("play", species.PlayMinutes * 60, 0, species.PlayXp, $"product_object_toy_{species.EnclosureType}"),
-        .. patientNeeds.Select(need => new AnimalNeed(
-            need.NeedType, need.Minutes * 60, need.BasePrice, need.Xp, need.NeedType == "play_rehab" ? "product_object_toy_rehab" : "")),
-    ];
-
     [Command, Command("createAnimalInEnclosureRehab")]
     public void CreateAnimalInEnclosure(Player player, [AsParameters] Placement placement, string enclosureInstanceId)
     {
@@ -57,7 +49,7 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
         var mates = MoveIn(player.Park, animal, enclosure).Where(other => other.TemplateId == species.Id).ToList();
         var female = Pairing.NewcomerIsFemale(mates.Count(mate => mate.Gender == Gender.Male), mates.Count);
         animal.Gender = female ? Gender.Female : Gender.Male;
-        RestartNeeds(player, enclosure);
+        homes.Of(player, enclosure.Id).Welcome();
         if (isNew) player.Get<Statistics>().Raise(Tallies.AnimalPlaced(species.EnclosureType));
     }
 
@@ -69,7 +61,7 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
         if (enclosureInstanceId is null || enclosureInstanceId == animal.EnclosureInstanceId) return;
         var enclosure = player.Park.EnclosureWith(enclosureInstanceId);
         MoveIn(player.Park, animal, enclosure);
-        RestartNeeds(player, enclosure);
+        homes.Of(player, enclosure.Id).Welcome();
         EndNeedsOfEmpty(player.Park);
     }
 
@@ -105,7 +97,7 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
         if (before.BreedingCooldownLeft > 0) animal.BreedingCooldown = player.Now + TimeSpan.FromSeconds(before.BreedingCooldownLeft);
         if (player.Park.State.Type != ParkType.Rehab) return;
         var due = isNew ? DateTimeOffset.UnixEpoch : player.Now + TimeSpan.FromMinutes(species.FoodMinutes);
-        animal.Needs = patientNeeds.ToDictionary(need => need.NeedType, _ => due);
+        animal.Needs = homes.PatientNeeds.ToDictionary(need => need.Type, _ => due);
     }
 
     protected override ProductInfo? Remember(Player player, Animal animal)
@@ -122,23 +114,6 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
             IsHealed = animal.IsHealed,
         };
         return info == new AnimalUserProductInfo() ? null : info;
-    }
-
-    /// <summary>Newcomers eat, wash and play with the others. Where species share a home, nobody's wait gets shorter.</summary>
-    private void RestartNeeds(Player player, Enclosure enclosure)
-    {
-        var species = player.Park.Animals.Where(animal => animal.EnclosureInstanceId == enclosure.Id)
-            .Select(animal => this[animal.TemplateId]).ToList();
-        var shared = species.Distinct().Skip(1).Any();
-        enclosure.FoodTime = Later(enclosure.FoodTime, species.Max(kind => kind.FoodMinutes));
-        enclosure.CareTime = Later(enclosure.CareTime, species.Max(kind => kind.CareMinutes));
-        enclosure.PlayTime = Later(enclosure.PlayTime, species.Max(kind => kind.PlayMinutes));
-
-        DateTimeOffset Later(DateTimeOffset? running, int minutes)
-        {
-            var time = player.Now + TimeSpan.FromMinutes(minutes);
-            return shared && running > time ? running.Value : time;
-        }
     }
 
     /// <summary>Refuses unless the enclosure takes it.</summary>
@@ -172,6 +147,5 @@ internal sealed class AnimalKind(Tables tables) : ObjectKind<Animal, SpeciesRow>
 
     private static long SecondsLeft(Player player, DateTimeOffset? time) => Math.Max(0, (long)((time - player.Now)?.TotalSeconds ?? 0));
 
-    private sealed record PatientNeed(string NeedType, int Minutes, int Xp, int BasePrice);
     private sealed record Variant(string Id, int RandomChance, int BreedingChance);
 }

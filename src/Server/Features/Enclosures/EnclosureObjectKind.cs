@@ -1,5 +1,8 @@
+using Halvorn.Fennic.Rules.Enclosures.Objects;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
@@ -9,12 +12,9 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>Puts troughs, toys, baths and shelters into enclosures.</summary>
-internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants) : ObjectKind<EnclosureObject, EnclosureObjectRow>(
-    [.. tables.Read<EnclosureObjectRow>("objects").Where(row => !row.IsDecoration)]), IFeature
+internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants, EnclosureContents contents, Homes homes)
+    : ObjectKind<EnclosureObject, EnclosureObjectRow>([.. tables.Read<EnclosureObjectRow>("objects").Where(row => !row.IsDecoration)]), IFeature
 {
-    /// <summary>How they are used up and made ready again.</summary>
-    public Charging Charging { get; } = new(name => constants[name]);
-
     [Templates("park", "getGamePrototypes", Member = "enclosure_objects")]
     public IEnumerable<object> GetTemplates() => Templates.Select(thing => new
     {
@@ -31,9 +31,9 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
     public void CreateEnclosureObject(Player player, [AsParameters] Placement placement, string enclosureInstanceId)
     {
         var (thing, template, isNew) = Create(player, placement);
-        thing.EnclosureInstanceId = player.Park.EnclosureWith(enclosureInstanceId).Id;
+        Put(player, thing, enclosureInstanceId);
         if (!isNew) return;
-        if (template.Type != "feeding") Charging.Refill(thing, feeds: false, template.EnclosureType == "rehab");
+        if (template.Need is "care" or "play") new Charging(name => constants[name]).Refill(new Furnishing(thing, template).CareObject);
         player.Get<Statistics>().Raise(Tallies.EnclosureObjectBuilt(template.Type, player.Park.State.TemplateId));
     }
 
@@ -41,9 +41,8 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
     public void UpdateEnclosureObject(Player player, [AsParameters] Move move, string enclosureInstanceId)
     {
         var thing = Update(player, move);
-        if (thing.EnclosureInstanceId == enclosureInstanceId) return;
-        thing.EnclosureInstanceId = player.Park.EnclosureWith(enclosureInstanceId).Id;
-        if (this[thing.TemplateId].Type != "lair") (thing.Charges, thing.XpFactor) = (0, 1);
+        if (thing.EnclosureInstanceId != enclosureInstanceId) (thing.Charges, thing.XpFactor) = (0, 1);
+        Put(player, thing, enclosureInstanceId);
     }
 
     [Command, Command("removeEnclosureObjectRehab")]
@@ -62,5 +61,22 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
         if (thing is { Upgrades.Count: 0, UpgradeStage: 0 }) return null;
         foreach (var upgrade in thing.Upgrades.Where(upgrade => !upgrade.Finished)) upgrade.CompletionTime = null;
         return new EnclosureObjectUserProductInfo(thing.UpgradeStage, thing.Upgrades);
+    }
+
+    /// <summary>Refuses unless the enclosure takes it.</summary>
+    private void Put(Player player, EnclosureObject thing, string enclosureId)
+    {
+        var enclosure = contents.CheckPlace(player.Park, thing, enclosureId);
+        var others = player.Park.Seen<EnclosureObject>()
+            .Where(other => other.Id != thing.Id && other.EnclosureInstanceId == enclosure.Id && Find(other.TemplateId) is not null);
+        var misfit = AsFurniture(thing).MisfitIn(homes.Of(player, enclosure.Id), [.. others.Select(AsFurniture)], enclosure.ObjectSpace);
+        if (misfit != ObjectMisfit.None) throw new Refusal($"It can't stand there: {misfit}.");
+        thing.EnclosureInstanceId = enclosure.Id;
+    }
+
+    private Furniture AsFurniture(EnclosureObject thing)
+    {
+        var template = this[thing.TemplateId];
+        return new(template.Id, template.Type, template.EnclosureType, template.NeededSpace);
     }
 }

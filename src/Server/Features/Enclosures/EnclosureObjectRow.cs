@@ -12,4 +12,7 @@ internal sealed record EnclosureObjectRow(
     public (int, int) Size => (Width, Height);
 
     public bool IsDecoration => Type == "deco";
+
+    /// <summary>What it meets by itself; none for shelters and decorations.</summary>
+    public string? Need => Type switch { "feeding" => "food", "drinking" => "care", "toy" => "play", _ => null };
 }

@@ -1,6 +1,11 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
@@ -17,8 +22,34 @@ public sealed class EnclosureObjectFactory(IMessageBus messageBus, ISoundManager
         GameEntity entity, VOEnclosureObjectTemplate template, VOEnclosureObject data) =>
         new EnclosureObjectDataProvider(entity, template, data);
 
-    protected override void ModifyEntity(GameEntity entity, VOEnclosureObject data)
+    protected override void ModifyData(VOEnclosureObjectTemplate template, VOEnclosureObject data)
     {
-        if (InOwnPark) AddShopModule(entity);
+        base.ModifyData(template, data);
+        if (template.Upgrades is not null) data.Upgrades = [];
+    }
+
+    protected override void AddModules(
+        GameEntity entity, VOEnclosureObjectTemplate template, VOEnclosureObject data, GameObjectDefinition definition)
+    {
+        base.AddModules(entity, template, data, definition);
+        var (thing, pins) = (entity.GetModule<EnclosureObjectDataProvider>()!, AddPinModule(entity, floors: 1));
+        switch (template.Type)
+        {
+            case EnclosureObjectType.Drinking:
+                entity.AddModule(new CleaningPlaceModule(thing, MessageBus, pins));
+                break;
+            case EnclosureObjectType.Feeding:
+                entity.AddModule(new FeedingTroughModule(thing, MessageBus, ServiceLocator.GetService<IFactoryManager>(), pins));
+                break;
+            case EnclosureObjectType.Toy:
+                entity.AddModule(new PlaygroundModule(thing, MessageBus, pins));
+                entity.AddModule(new AnimationModule());
+                break;
+        }
+        if (!InOwnPark) return;
+
+        AddShopModule(entity);
+        entity.AddModule(new EnclosureObjectPlacableModule(entity, MessageBus));
+        entity.AddModule(new EntityPlacementModule(rotatable: true));
     }
 }

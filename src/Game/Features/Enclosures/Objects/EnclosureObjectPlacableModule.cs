@@ -1,0 +1,68 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Rendering.Animation.Imports;
+using Halvorn.Fennic.Rendering.Models.Scenery;
+using Halvorn.Fennic.Rules.Enclosures.Objects;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Features.Enclosures.Objects;
+
+/// <summary>Says which enclosures take a trough, a toy, a bath or a shelter, and makes room for it among the animals.</summary>
+public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messageBus)
+    : ContainedEntityPlacableModule(entity, messageBus, adjustZoomToBounds: true)
+{
+    /// <summary>A pair is breeding in its enclosure.</summary>
+    public bool IsBreeding => Thing.Container?.GetContainedModules<AnimalDataProvider>().Any(static animal => animal.IsBreeding) == true;
+
+    protected override EnclosureType RequiredEnclosureType => Thing.Template.AllowedEnclosureType;
+
+    private EnclosureObjectDataProvider Thing => Entity.GetModule<EnclosureObjectDataProvider>()!;
+
+    public override bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained)
+    {
+        var target = enclosure.GetModule<EnclosureContainerModule>()!;
+        return AsFurniture(Thing).HasRoomAmong(OthersIn(target), target.DataProvider.Data.EnclosureObjectSpace);
+    }
+
+    /// <summary>What is in it gets lost on the way to another enclosure, so the player is asked.</summary>
+    public override void GetUserConfirmation(PlacementConfirmed confirmed)
+    {
+        if (Thing.EnclosureEntity is null || Thing.EnclosureEntity == GetValidContainer() || !Entity.HasModule<IEnclosureObjectChargeModule>())
+            base.GetUserConfirmation(confirmed);
+        else
+            Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+                this, Loca.Get("move_enclosure_object_content"), Loca.Get("move_enclosure_object_title"), Icons.ATTENTION,
+                [new(Loca.Get("alert_button_yes"), _ => base.GetUserConfirmation(confirmed))]));
+    }
+
+    public override void PlacementCommit()
+    {
+        base.PlacementCommit();
+        var target = GetValidContainer()!.GetModule<EnclosureContainerModule>()!;
+        Thing.Data.EnclosureInstanceId = target.DataProvider.Id;
+    }
+
+    protected override bool EnclosureAcceptsEntity(EnclosureContainerModule target)
+    {
+        var before = Reasons.Count;
+        var misfit = AsFurniture(Thing).MisfitIn(new Home(target.DataProvider), OthersIn(target), target.DataProvider.Data.EnclosureObjectSpace);
+        if (target.Owner != Thing.EnclosureEntity && Thing.IsNeededForBreeding) Reasons.Add(NotPlacableReason.NeededForBreeding);
+        if (misfit.HasFlag(ObjectMisfit.WrongType)) Reasons.Add(NotPlacableReason.GetNoEnclosureReason(RequiredEnclosureType));
+        if (misfit.HasFlag(ObjectMisfit.AlreadyPlaced)) Reasons.Add(NotPlacableReason.AlreadyPlaced);
+        if (misfit.HasFlag(ObjectMisfit.WrongPlayground)) Reasons.Add(NotPlacableReason.WrongPlayground);
+        if (misfit.HasFlag(ObjectMisfit.NoSuitableAnimal)) Reasons.Add(NotPlacableReason.NoSuitableAnimal);
+        if (misfit.HasFlag(ObjectMisfit.NotEnoughPlace)) Reasons.Add(NotPlacableReason.NotEnoughPlace);
+        return Reasons.Count == before;
+    }
+
+    private List<Furniture> OthersIn(EnclosureContainerModule target) =>
+        [.. target.GetContainedModules<EnclosureObjectDataProvider>().Where(other => other.Owner != Entity).Select(AsFurniture)];
+
+    private static Furniture AsFurniture(EnclosureObjectDataProvider thing) =>
+        new(thing.TemplateName, $"{thing.Template.Type}".ToLowerInvariant(), thing.EnclosureTypeKey, thing.Template.NeededSpace);
+}

@@ -1,0 +1,83 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Tiles;
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Needs.Commands;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Needs;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Enclosures;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
+
+namespace Halvorn.Tests.Play.Needs;
+
+public sealed class EnclosureNeedTests : PlayTest
+{
+    /// <summary>It eats every 20 minutes for 6 coins, and brings 1 experience for food and play and 2 for care.</summary>
+    private const string Rabbit = "animal_rabbit";
+
+    private GameEntity Meadow => game.Thing("enclosure_grass_small");
+    private EnclosureDataProvider Enclosure => Meadow.GetModule<EnclosureDataProvider>()!;
+    private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
+    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
+    private string? Pin => TestGame.PinOf(Meadow)?.Config.IconName;
+    private int Sad => game.Things(Rabbit).Count(rabbit => rabbit.GetModule<AnimalDataProvider>()!.HasOpenNeed);
+
+    [Fact]
+    public void A_need_falls_due_calls_the_player_and_begins_anew_when_he_has_met_it()
+    {
+        game.Start(player => player.Level(10).Coins(100).Diamonds(5)
+            .Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit, Rabbit, Rabbit).Needing(food: 20, care: 25, play: 25));
+        game.LookAt(31, 44);
+        var popularity = game.Service<IPopularityManager>().PopularityLevel!.Popularity;
+        Assert.Equal((null, 0), (Pin, Sad));
+
+        game.Pass(TimeSpan.FromMinutes(21));
+        game.Run(5);
+        game.Picture("need-food");
+        Assert.Equal(("icon_need_food", 5), (Pin, Sad));
+        Assert.True(game.Service<IPopularityManager>().PopularityLevel!.Popularity < popularity);
+
+        ToggleFeedingUIMessage? opened = null;
+        game.Service<IMessageBus>().Subscribe<ToggleFeedingUIMessage>(message => opened = message);
+        game.ClickPin(Meadow);
+        Assert.Equal((true, Enclosure, false), (opened!.Visible, opened.Enclosure, opened.IsTrough));
+        game.Restart();
+        game.Run(4);
+        Assert.Equal(("icon_need_food", 5), (Pin, Sad));
+
+        var (xp, payments) = (Xp, game.Service<IPaymentManager>());
+        Assert.True(payments.ExecuteRequest(GoodFood()));
+        Assert.False(payments.ExecuteRequest(GoodFood()));
+        game.Run(1);
+        Assert.Equal((xp + 12, 70, null, 0), (Xp, Coins, Pin, Sad));
+        Assert.Equal(popularity, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
+        Assert.InRange(Meadow.GetModule<EnclosureNeedFoodModule>()!.NeedValue, 1195, 1200);
+
+        game.Pass(TimeSpan.FromMinutes(5));
+        game.Run(4);
+        var dirt = Meadow.GetModule<EnclosureNeedCareModule>()!.GetDirt().SimpleDirt;
+        Assert.Equal(5, dirt.Distinct().Count(Meadow.GetModule<BorderModule>()!.InnerCells.Contains));
+        Assert.Equal("icon_need_care", Pin);
+        new CleanEnclosureCommand(Enclosure).Execute();
+        game.Run(4);
+        Assert.Equal((xp + 24, "icon_need_play"), (Xp, Pin));
+        Assert.True(payments.ExecuteRequest(new AcceleratePlayingRequest(Meadow.GetModule<EnclosureNeedPlayModule>()!)));
+        Assert.Equal((xp + 29, 4), (Xp, game.Service<IBalanceProvider>().GetBalance(Currency.Premium)));
+
+        game.Restart();
+        game.Run(4);
+        Assert.Equal((xp + 29, null, 0), (Xp, Pin, Sad));
+
+        FeedEnclosureRequest GoodFood() => new(new VOPrice(30, Currency.Default), Enclosure, PriceOptionType.Normal);
+    }
+}
