@@ -64,6 +64,13 @@ public sealed class ModelRenderer : Component
         set { throwsShadow = value; Touch(); }
     }
 
+    /// <summary>Above 0 it is glass, whatever it is covered with: it has neither shade nor shadow, and at 1 it isn't seen at all.</summary>
+    public float Clearness
+    {
+        get;
+        set { field = value; Touch(); }
+    }
+
     /// <summary>Of models with the same blending, those of a higher order are drawn later: such a mark lies on top of the others.</summary>
     public int Order
     {

@@ -88,13 +88,13 @@ public sealed class RenderStage
     private ModelBatch BatchOf(ModelRenderer model, Mesh mesh)
     {
         var look = model.Material.Look;
-        var traits = look.Traits;
+        var traits = model.Clearness > 0 ? Traits.Flat : look.Traits;
         if (model.Bones is not null) traits |= Traits.Posed;
         if (model.Dye(mesh)) traits |= Traits.Dyed;
         if (mesh.Sway > 0) traits |= Traits.Swaying;
         var kind = new ModelBatch.Kind(
             mesh, traits, look.Picture, look.Outline.W > 0,
-            model.ThrowsShadow && !mesh.Airy && model.Material.Blending is Blending.Solid,
+            model.ThrowsShadow && !mesh.Airy && model.Clearness == 0 && model.Material.Blending is Blending.Solid,
             model.Material.PictureOffset == default ? null : model.Material, model.Order);
         if (model.Batch?.Shared == kind) return model.Batch;
         if (batches.TryGetValue(kind, out var batch)) return batch;

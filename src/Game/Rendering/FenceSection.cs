@@ -37,14 +37,25 @@ public sealed class FenceSection : Component
     protected override void OnStart()
     {
         if (!Sides.TryGetValue(Section, out var sides)) return;
-        var mesh = World.System<ModelStore>().Load(Skin);
+        var model = World.System<ModelStore>().LoadThing(Skin);
         foreach (var (middle, turn) in sides)
         {
             var piece = Object.Create(Section);
             piece.Transform.LocalPosition = middle;
             piece.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
             var renderer = piece.Add<ModelRenderer>();
-            mesh.WhenPressed(World, mesh => renderer.Mesh = mesh);
+            var corner = sides is [var first, _] && first.Turn == turn;
+            model.WhenPressed(World, fence => Show(fence, renderer, corner));
         }
+    }
+
+    private static void Show(Sculpture fence, ModelRenderer body, bool corner)
+    {
+        if (!body.Exists()) return;
+        body.Mesh = fence.Body;
+        foreach (var (shown, mesh) in fence.Parts)
+            if (corner || shown.When is null)
+                body.Object.Create(shown.ToString())
+                    .Add(new ModelRenderer { Mesh = mesh, Material = body.Material, Clearness = shown.Clearness });
     }
 }

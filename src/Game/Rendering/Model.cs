@@ -18,6 +18,11 @@ public sealed class Model : Component
     /// <summary>The name of the model; without it, that of the object.</summary>
     public string? Skin { get; set; }
 
+    public bool ThrowsShadow { get; set; } = true;
+
+    /// <summary>Without it, the pointer goes through to what is behind.</summary>
+    public bool TakesPointer { get; set; } = true;
+
     /// <summary>Takes away all that it was covered with, for its next use.</summary>
     public void Restore()
     {
@@ -35,7 +40,8 @@ public sealed class Model : Component
     private void Show(Sculpture thing)
     {
         if (Destroyed) return;
-        (renderer.Mesh, collider.Box) = (thing.Body, thing.Body.Bounds);
+        (renderer.Mesh, renderer.ThrowsShadow) = (thing.Body, ThrowsShadow);
+        (collider.Box, collider.Enabled) = (thing.Body.Bounds, TakesPointer);
         foreach (var (shown, mesh) in thing.Parts) AddPart(shown, mesh);
         foreach (var place in thing.Lamps)
         {
@@ -49,7 +55,11 @@ public sealed class Model : Component
     private void AddPart(Condition shown, Mesh mesh)
     {
         var part = Object.Create(shown.ToString());
-        part.Add(new ModelRenderer { Mesh = mesh, Material = renderer.Material, Tint = renderer.Tint, Enabled = shown.When is null });
+        part.Add(new ModelRenderer
+        {
+            Mesh = mesh, Material = renderer.Material, Tint = renderer.Tint, ThrowsShadow = ThrowsShadow, Clearness = shown.Clearness,
+            Enabled = shown.When is null,
+        });
         var state = part.Add(new VisualStateComponent
         {
             RequiredStateFlags = shown.When is { } when ? [when] : [], ForbiddenStateFlags = shown.Unless?.Split(',') ?? [],

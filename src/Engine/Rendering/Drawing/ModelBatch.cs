@@ -53,7 +53,7 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
 
     /// <summary>Takes over where the thing stands and how it looks now.</summary>
     public void Refresh(ModelRenderer owner) =>
-        Set(owner.Place, owner.Transform.ToWorld, 1 << owner.Object.Layer, owner.Material.Look, new Vector4(owner.Tint, 1));
+        Set(owner.Place, owner.Transform.ToWorld, 1 << owner.Object.Layer, owner.Material.Look, new(owner.Tint, 1 - owner.Clearness));
 
     private void Set(int at, Matrix4x4 place, int layers, Look look, Vector4 tint)
     {

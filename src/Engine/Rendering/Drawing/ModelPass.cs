@@ -9,6 +9,9 @@ internal sealed class ModelPass
     /// <summary>What is smaller than this many pixels is left out.</summary>
     private const float Smallest = 1.2f, SmallestAiry = 5;
 
+    /// <summary>Who moves gets this many times the triangles: ears, horns and eyes are the first to go from a coarse mesh.</summary>
+    private const float FinerPosed = 2.5f;
+
     private readonly List<int>[] chosen = [[], [], [], []];
 
     public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
@@ -54,6 +57,7 @@ internal sealed class ModelPass
         foreach (var level in chosen) level.Clear();
         var mesh = batch.Shared.Mesh;
         var smallest = mesh.Airy ? SmallestAiry : Smallest;
+        var finer = !sight.ForShadows && (batch.Shared.Traits & Traits.Posed) != 0 ? FinerPosed : 1;
         for (var i = 0; i < batch.Count; i++)
         {
             var sphere = batch.Spheres[i];
@@ -63,7 +67,7 @@ internal sealed class ModelPass
             if (pixels < smallest) continue;
 
             // Half of the triangles face away; the rest shares the area of the disc.
-            var enough = 2 * MathF.PI * pixels * pixels / sight.TrianglePixels;
+            var enough = finer * 2 * MathF.PI * pixels * pixels / sight.TrianglePixels;
             var level = 0;
             for (var next = mesh.Coarser; next is not null && next.TriangleCount > enough; next = next.Coarser) level++;
             chosen[level].Add(i);

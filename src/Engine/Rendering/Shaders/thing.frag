@@ -137,7 +137,16 @@ void main()
         painted = mix(painted, vec3(0.95, 0.80, 0.52), sketched * 0.8);
     }
 #endif
+#if POSED
+    // From afar, who moves has a darker edge of his own colour: it sets sand off from sand, and snow from snow.
+    float edge = smoothstep(0.5, 0.12, dot(normal, normalize(eye - world))) * smoothstep(12.0, 30.0, distance(eye, world));
+    painted = mix(painted, painted * (0.14 + 0.22 * painted), edge);
+#endif
     vec3 light = lit(painted, normal, world, finish.x, finish.y);
+#if POSED
+    // The darker it gets, the more he is lit from the front.
+    light += painted * vec3(0.30, 0.30, 0.36) * lampLight * lampLight * finish.x;
+#endif
     light = mix(light, shining(painted), finish.z * lampLight);
 #if DRESSED
     light += vec3(1.0, 0.92, 0.7) * worn.z * pow(1.0 - max(dot(normal, normalize(eye - world)), 0.0), 2.0);

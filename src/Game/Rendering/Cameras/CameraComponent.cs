@@ -24,6 +24,12 @@ public sealed partial class CameraComponent : Component
 {
     private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f, TurnStep = -45;
 
+    /// <summary>In a house it starts this many cells past the ticket office, or half of the view would be foyer and lawn.</summary>
+    private const int IntoHouse = 7;
+
+    /// <summary>And this much of its way further back, so that one sees that it is a house.</summary>
+    private const float BackInHouse = 0.12f;
+
     private readonly Track way = new();
     private CameraView view = null!;
     private IMessageBus messageBus = null!;
@@ -146,12 +152,14 @@ public sealed partial class CameraComponent : Component
         Transform.LookAt(target);
     }
 
+    private bool InHouse => instances.Current?.ParkManager.ParkTemplate.Type.IsSpecial() == true;
+
     private Track CurrentRig
     {
         get
         {
             var points = ignoreZoomBounds ? CameraZoomRigPointsExtendedBounds
-                : instances.Current?.ParkManager.ParkTemplate.Type.IsSpecial() == true ? CameraZoomRigPointsTerra
+                : InHouse ? CameraZoomRigPointsTerra
                 : ServiceLocator.GetService<ISettingsManager>().Settings.UseExtendedZoom ? CameraExperimentalZoomRigPoints
                 : CameraZoomRigPoints;
             // Testers move the points while the game runs.
@@ -203,6 +211,7 @@ public sealed partial class CameraComponent : Component
         Rig.LocalRotation = initialRigRotation;
         (Transform.LocalPosition, Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         Zoom = NearestZoom();
+        if (InHouse) SetCameraZoom(Zoom - BackInHouse);
         ForgetFingers();
         if (instances.Current?.ParkManager.ParkData?.ParkType == ParkType.Main) Rig.LocalPosition = initialRigPosition;
         else if (Entrance is { } entrance) messageBus.Publish(new FocusMessage(entrance, this, tween: false));
@@ -224,7 +233,7 @@ public sealed partial class CameraComponent : Component
                 .FirstOrDefault(static building => building.GetModule<BuildingDataProvider>()?.BuildingType == BuildingType.TICKET_OFFICE);
             if (office is null) return null;
             office.Spatial.OccupiedCells.CalcBarycenter(out var x, out var y);
-            return Cell.GetCell((int)x, (int)y);
+            return Cell.GetCell((int)x, (int)y + (InHouse ? IntoHouse : 0));
         }
     }
 

@@ -72,7 +72,10 @@ public sealed class GroundMaterialRepository : IGraphLoader
         {
             Mown = false, From = kind.From.Times(0.85f), To = kind.To.Times(0.9f), Growth = ReadGrowth(node, "wildGrowth"),
         };
-        return new(kind, wild, [.. ReadShares(node, "trees")]);
+        return new(kind, wild, [.. ReadShares(node, "trees")])
+        {
+            Outside = node.Text("outside") is { } outside ? materials[outside].Kind : null,
+        };
     }
 
     private GroundKind ReadKind(IGraphSerializer node)

@@ -4,6 +4,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Rendering.Houses;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Rendering.Terrain;
@@ -51,8 +52,11 @@ public sealed class TerrainRenderComponent : GroundRenderComponent
         if (land.TerrainDefinition is null or { Invisible: true }) land = terrain.GetBaseTerrain();
         if (land.TerrainDefinition is not { } definition) return null;
         if (Materials.Of(definition, land.Is3DTerrain ? islands : definition.YOffset) is not { } material) return null;
-        return extensions.IsPositionUnlocked(x, y) ? material.Kind : material.Wild;
+        if (extensions.IsPositionUnlocked(x, y)) return material.Kind;
+        return material.Outside is { } outside && !IsInHouse(x, y) ? outside : material.Wild;
     }
+
+    private bool IsInHouse(int x, int y) => (extensions.GetExtensionAt(x, y) ?? extensions.GetExtensionAt(x, y + House.Foyer)) is not null;
 
     private void Clear(ISettings settings) => World.System<RenderStage>().ClearWater = settings.MoreTransparentWater ? 1 : 0;
 }
