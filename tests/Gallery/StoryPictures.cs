@@ -45,7 +45,8 @@ internal static class StoryPictures
         Order("box", at =>
         {
             at.Create("crate").Add<Model>();
-            at.Create("figure").Add(new Figure { Id = "animal_fennec" }).Transform.LocalPosition = new(0, 0.5f, 0);
+            var fennec = at.Create("figure").Add(new Figure { Id = "animal_fennec" }).Transform;
+            (fennec.LocalPosition, fennec.LocalScale) = (new(0, 0.5f, 0), new(0.52f));
         });
         while (waiting > 0)
         {

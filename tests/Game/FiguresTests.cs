@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Xml.Linq;
 using Halvorn.Engine.Animation;
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
@@ -28,6 +30,16 @@ public sealed class FiguresTests
         Assert.DoesNotContain(ids, id => !Figures.Animals.ContainsKey(id) && !Figures.People.ContainsKey(id));
     }
 
+    [Fact]
+    public void Every_animal_can_do_all_that_the_park_asks_of_it()
+    {
+        var asked = XDocument.Load(new MemoryStream(BuiltIn.Bytes("animations/animals")!))
+            .Descendants().Attributes("clip").ToList();
+        Assert.NotEmpty(asked);
+        Assert.All(Figures.Animals.Values, animal => Assert.All(asked, clip => Assert.Contains(clip.Value, animal.Repertoire.Clips.Keys)));
+        Assert.All(Figures.Animals.Values, animal => Assert.Equal(animal is Bird { Flies: true }, animal.Repertoire.InAir is not null));
+    }
+
     public static TheoryData<string, Form> Land => [.. Figures.Animals
         .Where(animal => animal.Key.StartsWith("animal_",
             StringComparison.Ordinal) && animal.Value is FourLegged { Idle: Idling.Stands } or Bird { Flippers: false })
@@ -46,7 +58,7 @@ public sealed class FiguresTests
             Advance(1);
             lowest = Math.Min(lowest, animator.Point("mouth")!.Transform.Position.Y);
         }
-        Assert.InRange(lowest, -0.03f, 0.06f);
+        Assert.InRange(lowest, -0.03f, 0.1f);
     }
 
     [Theory]

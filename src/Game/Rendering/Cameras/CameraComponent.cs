@@ -25,7 +25,7 @@ public sealed partial class CameraComponent : Component
     private const float ZoomStep = 0.3f, ZoomTime = 0.3f, TurnTime = 0.5f, TurnStep = -45;
 
     /// <summary>In a house it starts this many cells past the ticket office, or half of the view would be foyer and lawn.</summary>
-    private const int IntoHouse = 7;
+    private const int IntoHouse = 4;
 
     /// <summary>And this much of its way further back, so that one sees that it is a house.</summary>
     private const float BackInHouse = 0.12f;

@@ -27,6 +27,13 @@ internal static class FishMotions
                 at.Turn("body", nod: 30 * Hold(t, 0.2f, 0.25f)).Turn("head", nod: -14 * bite);
                 at.Shift = new Vector3(0, -0.3f * bite, 0.3f * bite);
             }),
+            new Clip("drink", 2.6f, (at, t) =>
+            {
+                // Snaps at bubbles.
+                var up = Hold(t, 0.2f, 0.2f);
+                Beat(at, t * 2, 12);
+                at.Turn("body", nod: -22 * up).Turn("head", nod: 7 * Wave(t * 5) * up);
+            }),
             new Clip("sleep", 5, (at, t) =>
             {
                 Beat(at, t, 4);

@@ -5,12 +5,12 @@ using static Halvorn.Fennic.Rendering.Models.Motions.Rhythm;
 
 namespace Halvorn.Fennic.Rendering.Models.Motions;
 
-/// <summary>What snakes do: lie in coils, and flow.</summary>
+/// <summary>What snakes do: lie in bends, sleep in a coil, and flow.</summary>
 internal static class SnakeMotions
 {
     private static readonly Clip Idle = new("idle", 5, (at, t) =>
     {
-        Coil(at, 1);
+        Wind(at, 1);
         Raise(at, 34 + 4 * Wave(t), 9 * Wave(t + 0.2f));
     }) { Loops = true, Fade = 0.7f };
 
@@ -26,7 +26,7 @@ internal static class SnakeMotions
     private static readonly Clip Eat = new("eat", 3.2f, (at, t) =>
     {
         // Aims, strikes, and swallows.
-        Coil(at, 1);
+        Wind(at, 1);
         var strike = Rise(t, 0.24f, 0.3f) - Rise(t, 0.5f, 0.66f);
         Raise(at, 34 + 22 * Bump(t, 0.02f, 0.3f) - 36 * strike, 0);
         at.Turn("spine3", turn: -26 * strike).Turn("spine4", turn: -18 * strike)
@@ -36,7 +36,7 @@ internal static class SnakeMotions
 
     private static readonly Clip Drink = new("drink", 3, (at, t) =>
     {
-        Coil(at, 1);
+        Wind(at, 1);
         var down = Hold(t, 0.2f, 0.2f);
         Raise(at, 34 * (1 - down) + 2 * Wave(t * 9) * down, 0);
     });
@@ -52,7 +52,7 @@ internal static class SnakeMotions
     {
         // Dances as if to a flute.
         var joy = Hold(t, 0.15f, 0.2f);
-        Coil(at, 1);
+        Wind(at, 1);
         Raise(at, 34 + 26 * joy, 26 * Wave(t * 3) * joy);
         at.Turn("head", tilt: 12 * Wave(t * 3 + 0.2f) * joy);
         at.Shut = Hold(t, 0.25f, 0.3f);
@@ -60,7 +60,7 @@ internal static class SnakeMotions
 
     private static readonly Clip Sad = new("sad", 3.6f, (at, t) =>
     {
-        Coil(at, 1);
+        Wind(at, 1);
         var low = Hold(t, 0.25f, 0.2f);
         Raise(at, 34 - 24 * low, 8 * Wave(t * 2) * low);
         at.Turn("head", nod: 14 * low, tilt: 8 * low);
@@ -71,13 +71,20 @@ internal static class SnakeMotions
     {
         // Unwinds, shakes the tip of its tail, and winds itself up again.
         var free = Hold(t, 0.3f, 0.3f);
-        Coil(at, 1 - 0.75f * free);
+        Wind(at, 1 - 0.75f * free);
         Raise(at, 34 + 10 * free, 22 * Wave(t * 2) * free);
         for (var i = 3; i <= Snake.Behind; i++) at.Turn("spineBack" + i, turn: 16 * Wave(t * 9 - i * 0.2f) * free);
     });
 
     public static readonly Repertoire All = new(
         new Gait(Idle, Walk, Run, 100), new Gait(Swim, Swim, null, 100) { RiseSpeed = 0.3f }, null, Eat, Drink, Sleep, Happy, Sad, Play);
+
+    /// <summary>Open bends: from afar, a coil is only a lump.</summary>
+    private static void Wind(Moment at, float share) => at
+        .Turn("body", turn: 70 * share).Turn("spine1", turn: -5 * share).Turn("spine2", turn: -55 * share)
+        .Turn("spine3", turn: -55 * share).Turn("spine4", turn: 30 * share, nod: -15 * share)
+        .Turn("spineBack1", turn: 15 * share).Turn("spineBack2", turn: -75 * share).Turn("spineBack3", turn: -75 * share)
+        .Turn("spineBack4", turn: 20 * share).Turn("spineBack5", turn: 70 * share);
 
     /// <summary>The tail lies in a ring, the front in a smaller one on top of it.</summary>
     private static void Coil(Moment at, float share)

@@ -14,7 +14,7 @@ public sealed record Mane : Trait
     {
         var paint = Paint.Sharp;
         var size = at.HeadRadius * Size;
-        model.On("head").Ball(at.Head + new Vector3(0, -0.04f, -0.36f) * at.HeadRadius, size, paint, 0.03f, new(0, 0, 0.6f));
+        model.On("head").Ball(at.Head + new Vector3(0, -0.04f, -0.55f) * at.HeadRadius, size, paint, 0.03f, new(0, 0, 0.78f));
         for (var angle = 18; angle < 360; angle += 36)
         {
             var (x, y) = MathF.SinCos(angle * MathF.PI / 180);

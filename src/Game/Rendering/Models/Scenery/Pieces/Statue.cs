@@ -4,7 +4,7 @@ using Halvorn.Fennic.Rendering.Models.Creatures;
 
 namespace Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 
-/// <summary>An animal or a person who stands still, in one paint or in their own.</summary>
+/// <summary>An animal or a person who stands still, in one paint or in their own. It is one cell large, whatever its kind.</summary>
 public sealed record Statue : Piece
 {
     private const float Thinnest = 0.08f;
@@ -17,7 +17,8 @@ public sealed record Statue : Piece
     internal override void Shape(Workbench bench)
     {
         var figure = bench.Figures.RecipeOf(Of, Form.Male) ?? throw new ArgumentException($"There is no figure \"{Of}\" to make a statue of.");
-        bench = bench.At(Matrix4x4.CreateScale(figure.Size) * Turned(180));
+        var alive = bench.Figures.Animals.GetValueOrDefault(Of)?.Size ?? 1;
+        bench = bench.At(Matrix4x4.CreateScale(figure.Size / alive) * Turned(180));
         if (Paint is null && figure.Markings.Pattern != Pattern.None) bench = bench.Marked(figure.Markings);
         foreach (var limb in figure.Limbs)
         {
