@@ -106,7 +106,6 @@ public sealed class FrontViewTests : PlayTest
         game.Player.Turn(new(640, 360), 3);
         game.Run(0.2);
         Assert.True(Camera.Zoom > zoom);
-        game.Player.Turn(new(640, 360), -30);
-        game.Run(2);
+        Camera.ZoomBy(zoom - Camera.Zoom);
     }
 }
