@@ -14,6 +14,9 @@ public sealed class Growing(Func<string, float> constant)
     /// <param name="secondsLeft">None for an adult.</param>
     public static long SecondsToKeep(long? secondsLeft) => secondsLeft is { } left ? Math.Max(1, left) : 0;
 
+    /// <summary>How long a baby from the warehouse stays small.</summary>
+    public static long SecondsOnceBack(long kept, long ofNewborn) => kept > 0 ? kept : ofNewborn;
+
     /// <param name="popularity">Of the species.</param>
     public int RewardXp(int popularity, int level) => (int)MathF.Floor(
         constant("animal_growth_popularity_xp_factor") * popularity + constant("animal_growth_level_xp_factor") * level);

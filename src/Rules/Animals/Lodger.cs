@@ -1,9 +1,11 @@
+using Halvorn.Fennic.Rules.Needs;
+
 namespace Halvorn.Fennic.Rules.Animals;
 
 /// <summary>What an animal asks of its home.</summary>
 /// <param name="EnclosureType">In lower case.</param>
-/// <param name="Toy">The template of what it plays with; none if it takes any.</param>
-public sealed record Lodger(string Species, string EnclosureType, int NeededSpace, int MaxMates, string? Toy)
+/// <param name="Play">It names its toy. One that never plays minds none.</param>
+public sealed record Lodger(string Species, string EnclosureType, int NeededSpace, int MaxMates, CareNeed? Play)
 {
     public bool HasRoomAmong(IEnumerable<Lodger> others, int space) => others.Sum(static other => other.NeededSpace) + NeededSpace <= space;
 

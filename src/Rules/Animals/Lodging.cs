@@ -14,7 +14,7 @@ public sealed record Lodging(
         | If(!IsShared && Others is [var first, ..] && first.Species != animal.Species, Misfit.WrongSpecies)
         | If(!InHospital && animal.HasEnoughMatesAmong(Others), Misfit.TooManyRoomMates)
         | If(!animal.HasRoomAmong(Others, Space), Misfit.NotEnoughPlace)
-        | If(!IsShared && Toys.Count > 0 && animal.Toy is { } toy && !Toys.Contains(toy), Misfit.WrongPlayground);
+        | If(!IsShared && Toys.Count > 0 && animal.Play is { } play && !Toys.Any(play.AsksFor), Misfit.WrongPlayground);
 
     private static Misfit If(bool so, Misfit reason) => so ? reason : Misfit.None;
 }

@@ -6,10 +6,8 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Animals.Growth;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Amounts;
@@ -26,7 +24,7 @@ public class AnimalContextMenu : ParkObjectContextMenu
     public ProgressBar HealthProgressbar = null!;
     public Text Popularity = null!, AdultTime = null!;
 
-    /// <summary>Each stands in a row of its own, which is hidden where the need doesn't count.</summary>
+    /// <summary>The first three are its enclosure's. A patient has all six by itself.</summary>
     public Text FoodTime = null!, PlayTime = null!, CareTime = null!, MedicineTime = null!, WoundsTime = null!, PetTime = null!;
 
     private AnimalDataProvider animal = null!;
@@ -52,7 +50,7 @@ public class AnimalContextMenu : ParkObjectContextMenu
     {
         untilRefresh = 1;
         var inHospital = BaseParkManager.CurrentParkType == ParkType.Rehab;
-        var (own, home) = (animal.Data.Needs, animal.EnclosureEntity?.GetModule<EnclosureDataProvider>()?.Data);
+        var (own, home) = (animal.Data.Needs, animal.Home?.DataProvider.Data);
         BabyInfoRoot.ActiveSelf = animal.Data.AdultTime?.GetRemainingSeconds() > 0;
         Show(AdultTime, animal.Data.AdultTime);
         Show(FoodTime, inHospital ? own.FoodTime : home?.FoodTime);
@@ -67,7 +65,7 @@ public class AnimalContextMenu : ParkObjectContextMenu
 
     /// <summary>Where it has walked to, which need not be the middle of a cell.</summary>
     protected override Vector3 GetFocusWorldPos() =>
-        Entity.Renderer is MeshRenderModule { TemplateInstance: { } figure } && ModelRenderer.BoundsOf(figure) is { } bounds
+        Entity.GetModule<AnimalDataProvider>()?.Figure is { } figure && ModelRenderer.BoundsOf(figure) is { } bounds
             ? bounds.Middle : base.GetFocusWorldPos();
 
     protected override void OnUpdate(float seconds)

@@ -11,10 +11,9 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
-using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Needs;
 
 namespace Halvorn.Fennic.Features.Animals;
@@ -29,10 +28,6 @@ public partial class AnimalDataProvider(GameEntity owner, VOAnimalTemplate templ
     private bool waitingForAnimationFinish, occupiedByEmployee;
 
     public enum MoodState { Sad = 0, Default = 1, None = 2 }
-
-    public enum AnimalRemovalReason { None = 0, Baby = 1, Breeding = 2, BreedingCooldown = 3 }
-
-    public virtual GameEntity? EnclosureEntity { get; set; }
 
     /// <summary>It looks content although it waits for something, for the player is seeing to it.</summary>
     public bool OverrideNeedBehaviour { get; set; }
@@ -53,6 +48,9 @@ public partial class AnimalDataProvider(GameEntity owner, VOAnimalTemplate templ
     /// <summary>What it is in the warehouse and in the shop.</summary>
     public IProductTemplate? Product =>
         ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(TemplateName, Data.VariantId)?.ProductTemplate;
+
+    /// <summary>None as long as nothing is seen of it. It is another one whenever its looks change.</summary>
+    public SceneObject? Figure => Owner?.Renderer is MeshRenderModule { TemplateInstance: var figure } && figure.Exists() ? figure : null;
 
     public virtual bool NeedsWaterLevelTransform => Template.AllowedEnclosureType == EnclosureType.Water;
 
@@ -121,29 +119,4 @@ public partial class AnimalDataProvider(GameEntity owner, VOAnimalTemplate templ
     public void Occupy() => occupiedByEmployee = true;
 
     public void DeOccupy() => occupiedByEmployee = false;
-
-    /// <summary>What speaks against taking it away. Only breeding forbids it.</summary>
-    public AnimalRemovalReason ValidateAnimalRemoval() => IsBreeding ? AnimalRemovalReason.Breeding
-        : Data.AdultTime?.GetRemainingSeconds() > 0 ? AnimalRemovalReason.Baby
-        : Data.BreedingCooldown?.GetRemainingSeconds() > 0 ? AnimalRemovalReason.BreedingCooldown
-        : AnimalRemovalReason.None;
-
-    public override void RemoveDuplicate()
-    {
-        if (!IsBreeding) base.RemoveDuplicate();
-    }
-
-    public override IUserProductInfo? GetUserProductInfo()
-    {
-        var cooldown = Data.BreedingCooldown?.GetRemainingSeconds() ?? 0;
-        if (Data is { AdultTime: null, IsShiny: false, Level: <= 1, IsRehab: false, IsHealed: false } && cooldown == 0) return null;
-        return new AnimalUserProductInfo
-        {
-            IsBaby = Data.AdultTime is not null, AdultTimeLeft = Growing.SecondsToKeep(Data.AdultTime?.GetRemainingSeconds()),
-            BreedingCooldownLeft = cooldown, Level = Data.Level > 1 ? Data.Level : 0,
-            IsShiny = Data.IsShiny, IsRehab = Data.IsRehab, Health = Data.Health, IsHealed = Data.IsHealed,
-        };
-    }
-
-    protected override UpdateEntityCommand CreateUpdateCommand() => new UpdateAnimalCommand(UpdateAction, this);
 }

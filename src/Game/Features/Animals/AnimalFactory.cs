@@ -1,9 +1,12 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Health;
+using Halvorn.Fennic.Features.Animals.Petting;
+using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
@@ -36,11 +39,14 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         base.AddModules(entity, template, data, definition);
         var animal = entity.GetModule<AnimalDataProvider>()!;
         entity.AddModule(new AnimalGrowthModule(animal, MessageBus, isForeignPark: !InOwnPark));
-        entity.AddModule(new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0));
+        var pins = new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0);
+        entity.AddModule(pins);
         entity.AddModule(new AnimationModule());
         if (!InOwnPark) return;
 
+        entity.AddModule(new AnimalPlacableModule(entity, MessageBus));
         AddShopModule(entity);
+        entity.AddModule(new AnimalPetModule(animal, MessageBus, ServiceLocator.GetService<IInputManager>(), pins));
         if (BaseParkManager.CurrentParkType != ParkType.Rehab) return;
 
         entity.AddModule(new AnimalHealthModule(animal, MessageBus));

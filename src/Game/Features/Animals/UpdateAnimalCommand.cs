@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Features.Animals;
 
@@ -6,6 +8,16 @@ namespace Halvorn.Fennic.Features.Animals;
 public class UpdateAnimalCommand(string name, AnimalDataProvider animal) : UpdateEntityCommand(name, animal)
 {
     private readonly AnimalDataProvider animal = animal;
+
+    protected override void ExecuteCommand()
+    {
+        var wanted = animal.Data.EnclosureInstanceId;
+        if (animal.Home?.DataProvider.Id == wanted) return;
+        var home = animal.Owner.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+            .Select(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!)
+            .FirstOrDefault(other => other.DataProvider.Id == wanted);
+        if (home is not null) animal.MoveInto(home);
+    }
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

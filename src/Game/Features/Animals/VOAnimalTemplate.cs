@@ -71,6 +71,10 @@ public sealed class VOAnimalTemplate : VOParkObjectTemplate
         return null;
     }
 
+    /// <summary>As the rules know it.</summary>
+    public Lodger ToLodger() =>
+        new($"{Id}", $"{AllowedEnclosureType}".ToLowerInvariant(), NeededSpace, MaxMates, NeedOf(NeedType.Play)?.ToCareNeed());
+
     /// <summary>How many visitors one of the species draws.</summary>
     public int CalculatePopularity(bool isBaby, bool isBoosted, int level) => Attraction.OfAnimal(
         Popularity, level, isBaby, isBoosted, Const.Get("animal_level_popularity_factor"), Const.Get("animal_baby_popularity_factor"),

@@ -59,16 +59,19 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
     }
 
     /// <summary>There is one to take without buying it.</summary>
-    internal bool InStock => (userProduct?.Count ?? Warehouse.GetProductCount(ProductId)) > 0;
+    internal bool InStock => (userProduct?.Count ?? CountInWarehouse) > 0;
 
     internal PlacementSeries Series { get; } = new(product);
 
     protected IConstructionPlan Plan { get; } =
         product.GetExtensionData<IConstructionPlan>() ?? throw new ArgumentException($"Nothing is built from {product.Id}.");
 
-    private string ProductId => product.Id.ToString();
+    /// <summary>Of those that may be placed here.</summary>
+    protected virtual int CountInWarehouse => Warehouse.GetProductCount(ProductId);
 
-    private static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
+    protected static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
+
+    private string ProductId => product.Id.ToString();
 
     /// <summary>Puts a ghost into the park. The caller starts the mode.</summary>
     /// <param name="cell">Where the ghost begins.</param>
@@ -82,7 +85,7 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
         Cell cell, bool checkFreeCellOnStart = false, bool shouldZoom = true, bool shouldRevert = false, bool drag = true,
         float? rotation = null, bool validatePrice = true)
     {
-        BuyProduct = Warehouse.GetProductCount(ProductId) == 0;
+        BuyProduct = CountInWarehouse == 0;
         if (ShopItem is { } item) ServiceLocator.GetService<IShopManager>().ToggleNew(item, false);
         else if (!BuyProduct && Warehouse.GetProducts().FirstOrDefault(stack => stack.IsNew && stack.ProductId == ProductId) is { } unseen)
             Warehouse.ToggleNew(unseen, false);

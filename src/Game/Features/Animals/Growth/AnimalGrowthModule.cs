@@ -12,7 +12,6 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
@@ -134,7 +133,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
 
     private void RaiseDust()
     {
-        if (Owner?.Renderer is MeshRenderModule { TemplateInstance: { } model })
+        if (animal.Figure is { } model)
             bus.Publish(new EffectMessage(this, new ParticleVisualEffect(model.Transform.Position, Vector3.Zero, "CleanDust")));
     }
 }

@@ -5,6 +5,7 @@ using Halvorn.Core.WebServices;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
@@ -82,6 +83,7 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
 
         return plan.Category switch
         {
+            ConstructionCategory.Animal => new AnimalConstructionControl(product, buyItem, stack),
             ConstructionCategory.Building => new BuildingConstructionControl(product, buyItem, stack),
             ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buyItem, stack),
             ConstructionCategory.Decoration => new DecorationConstructionControl(product, buyItem, stack),

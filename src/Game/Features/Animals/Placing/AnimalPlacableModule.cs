@@ -1,0 +1,126 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Animals;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Animals.Placing;
+
+/// <summary>Says which enclosures take an animal, and offers to build one when none does.</summary>
+public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
+    : ContainedEntityPlacableModule(entity, messageBus, adjustZoomToBounds: false)
+{
+    private static readonly (Misfit Misfit, NotPlacableReason Reason)[] Explanations =
+    [
+        (Misfit.WrongSpecies, NotPlacableReason.WrongSpecies),
+        (Misfit.TooManyRoomMates, NotPlacableReason.TooManyRoomMates),
+        (Misfit.NotEnoughPlace, NotPlacableReason.NotEnoughPlace),
+        (Misfit.WrongPlayground, NotPlacableReason.WrongPlayground),
+    ];
+
+    private readonly AnimalDataProvider animal = entity.GetModule<AnimalDataProvider>()!;
+
+    public bool IsBreeding => animal.IsBreeding;
+
+    protected override EnclosureType RequiredEnclosureType => animal.Template.AllowedEnclosureType;
+
+    private static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
+
+    public override bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained) =>
+        animal.Template.ToLodger().HasRoomAmong(Lodgers(contained), enclosure.GetModule<EnclosureDataProvider>()!.Data.Space);
+
+    public bool MaxRoomMatesReached(IEnumerable<GameEntity> contained) => animal.Template.ToLodger().HasEnoughMatesAmong(Lodgers(contained));
+
+    public override bool MayStartPlacement()
+    {
+        if (InHospital || ValidEnclosureExists() || FetchEnclosureShopItem() is not { } offer) return true;
+        Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            this, Loca.Get("popup_animal_placement_no_enclosure_content"), Loca.Get("popup_animal_placement_no_enclosure_title"),
+            offer.Skin, _ => StartEnclosurePlacement(offer)));
+        return false;
+    }
+
+    /// <summary>One that is built and that no other species keeps for itself. It may be full.</summary>
+    public bool ValidEnclosureExists() => Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+        .Select(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!)
+        .Any(home => !home.DataProvider.UnderConstruction && (MisfitIn(home) & (Misfit.WrongType | Misfit.WrongSpecies)) == Misfit.None);
+
+    /// <returns>None if the player can't have such an enclosure yet.</returns>
+    public IShopItem? FetchEnclosureShopItem()
+    {
+        var template = ServiceLocator.GetService<IFactoryManager>().GetFactory<EnclosureFactory>()!.Templates.GetTemplates()
+            .FirstOrDefault(kind => kind.Type == RequiredEnclosureType);
+        var offer = ServiceLocator.GetService<IShopManager>().GetItems().OfType<ProductShopInfo>().FirstOrDefault(item =>
+            item.Categories.Contains(ShopCategory.Enclosure)
+            && template?.Id.Equals(item.ProductTemplate.GetExtensionData<IConstructionPlan>()?.ObjectId) == true);
+        if (offer is null || offer.MinLevel > ServiceLocator.GetService<IUserLevelProvider>().Level!.Level) return null;
+        var warehouse = ServiceLocator.GetService<IProductManager>().GetWarehouse();
+        return !offer.UnlockRequired || warehouse.IsProductManuallyUnlocked($"{offer.Id}") ? offer : null;
+    }
+
+    public void StartEnclosurePlacement(IShopItem item)
+    {
+        if (ServiceLocator.GetService<IShopManager>().GetConstructionControle(item, buyItem: true) is not { } control) return;
+        Bus.Publish(new Navigate(this, typeof(ShopWindow), NavigateAction.Close));
+        var input = ServiceLocator.GetService<IInputManager>();
+        input.StartInputMode(control.CreateConstructionInputMode(
+            input.CurrentCell ?? ParkInputComponent.Instance.GetCurrentWorldViewCell(), shouldRevert: true, rotation: 0));
+    }
+
+    /// <summary>Food that was put out for another species would be thrown away, so the player is asked.</summary>
+    public override void GetUserConfirmation(PlacementConfirmed confirmed)
+    {
+        var home = GetValidContainer()?.GetModule<EnclosureContainerModule>();
+        if (home is { MultiSpecies: false } && home.GetContainedModules<EnclosureObjectDataProvider>()
+                .Any(thing => thing.Data.ChargedAnimal is { Length: > 0 } species && species != animal.TemplateName))
+            Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+                this, Loca.Get("enclosure_object_animal_changes_content"), Loca.Get("enclosure_object_animal_changes_title"), "",
+                _ => confirmed(true), _ => confirmed(false)));
+        else base.GetUserConfirmation(confirmed);
+    }
+
+    public override void PlacementCommit()
+    {
+        base.PlacementCommit();
+        if (GetValidContainer()?.GetModule<EnclosureDataProvider>() is { } home) animal.Data.EnclosureInstanceId = home.Id;
+    }
+
+    protected override bool EnclosureAcceptsEntity(EnclosureContainerModule target)
+    {
+        var (misfit, leavesMate) = (MisfitIn(target), target.DataProvider.Id != animal.Data.EnclosureInstanceId && IsBreeding);
+        if (leavesMate) Reasons.Add(NotPlacableReason.NeededForBreeding);
+        if (misfit.HasFlag(Misfit.WrongType)) Reasons.Add(NotPlacableReason.GetNoEnclosureReason(RequiredEnclosureType));
+        Reasons.AddRange(Explanations.Where(known => misfit.HasFlag(known.Misfit)).Select(static known => known.Reason));
+        return misfit == Misfit.None && !leavesMate;
+    }
+
+    private static IEnumerable<Lodger> Lodgers(IEnumerable<GameEntity> contained) =>
+        contained.Select(static other => other.GetModule<AnimalDataProvider>()?.Template.ToLodger()).OfType<Lodger>();
+
+    private Misfit MisfitIn(EnclosureContainerModule home)
+    {
+        var toys = home.GetContainedModules<EnclosureObjectDataProvider>()
+            .Where(static thing => thing.Template.Type == EnclosureObjectType.Toy).Select(static toy => toy.TemplateName);
+        var lodging = new Lodging(
+            $"{home.Template.Type}".ToLowerInvariant(), home.DataProvider.Data.Space, home.MultiSpecies,
+            [.. Lodgers(home.Contents.Where(other => other != Entity))], [.. toys], InHospital);
+        return lodging.MisfitOf(animal.Template.ToLodger());
+    }
+}
