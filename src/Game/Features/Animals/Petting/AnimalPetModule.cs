@@ -54,7 +54,8 @@ public class AnimalPetModule(AnimalDataProvider animal, IMessageBus messageBus, 
         pinClicked = true;
     }
 
-    private sealed class CharmEffect(SceneObject figure, Vector3 size) : ParticleVisualEffect(default, size * 0.8f, "Charm_Effect02", figure)
+    private sealed class CharmEffect(SceneObject figure, Vector3 size)
+        : ParticleVisualEffect(default, size * 0.8f, "Charm_Effect02", figure)
     {
         protected override void Prepare(SceneObject particles)
         {

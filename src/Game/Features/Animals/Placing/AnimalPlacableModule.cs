@@ -46,7 +46,8 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
     public override bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained) =>
         animal.Template.ToLodger().HasRoomAmong(Lodgers(contained), enclosure.GetModule<EnclosureDataProvider>()!.Data.Space);
 
-    public bool MaxRoomMatesReached(IEnumerable<GameEntity> contained) => animal.Template.ToLodger().HasEnoughMatesAmong(Lodgers(contained));
+    public bool MaxRoomMatesReached(IEnumerable<GameEntity> contained) =>
+        animal.Template.ToLodger().HasEnoughMatesAmong(Lodgers(contained));
 
     public override bool MayStartPlacement()
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
@@ -55,7 +54,7 @@ public class CreateAnimalInEnclosureCommand(
         if (Animal.Data.AdultTime is null) yield break;
         yield return Wait.EndOfFrame;
         if (Animal.Figure is { } figure)
-            Bus.Publish(new EffectMessage(this, new ParticleVisualEffect(Vector3.Zero, Vector3.Zero, "NewBornAnimalEffect_ingame", figure)));
+            Bus.Publish(new EffectMessage(this, new ParticleVisualEffect(default, default, "NewBornAnimalEffect_ingame", figure)));
     }
 
     protected override Tally[] TalliesOfKind(string park) => Tallies.AnimalPlaced($"{Animal.Template.AllowedEnclosureType}");

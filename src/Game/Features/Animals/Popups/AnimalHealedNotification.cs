@@ -20,5 +20,5 @@ public class AnimalHealedNotification : AbstractNotification<AnimalHealedNotific
     }
 
     protected override void ProcessData(AnimalHealedNotificationData data) =>
-        Icon.ShowIcon(Queue.QueuedAnimals is [var first, ..] ? first.Product?.Skin : null);
+        Icon.ShowIcon((Queue.QueuedAnimals is [var first, ..] ? first : data.Animal)?.Product?.Skin);
 }

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Halvorn.Core.Input;
+using Halvorn.Core.Resources;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Particles;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Petting;
+using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Tests.Play.Economy;
+using StoredAnimal = Halvorn.Fennic.Server.Features.Animals.Animal;
+
+namespace Halvorn.Tests.Play.Animals;
+
+public sealed class PettingTests : PlayTest
+{
+    private const string Goat = "animal_goat";
+
+    private bool IsPetting => game.Service<IInputManager>().GetCurrentInputMode() is PetAnimalInputMode;
+
+    [Fact]
+    public void A_held_animal_is_outlined_and_sends_hearts_and_the_petting_ends_by_itself_and_counts_once()
+    {
+        game.Start(player => player.Level(10).Place(Goat, 30, 43));
+        game.LookAt(30, 43);
+        var goat = game.Thing(Goat).GetModule<AnimalDataProvider>()!;
+        game.Until(() => goat.Figure is { } figure && ModelRenderer.BoundsOf(figure) is not null, "the goat to be seen");
+        var (model, camera) = (goat.Figure!.Find<ModelRenderer>()!, ParkInputComponent.Instance.CameraComponent);
+        var zoom = camera.Zoom;
+
+        game.Player.Point(Pixel());
+        game.Player.Down(Pixel());
+        game.Until(() => IsPetting, "the petting to begin");
+        for (var stroke = 0; stroke < 8; stroke++)
+        {
+            game.Player.Point(Pixel() + new Vector2(stroke % 2 * 8, 0));
+            game.Run(0.06);
+        }
+        game.Picture("animal-petted");
+        Assert.True(model.Material.Number(MaterialProperty.Outline) > 0);
+        Assert.InRange(goat.Figure.FindAllBelow<ParticleEmitter>().Count(), 2, 4);
+
+        game.Run(1.5);
+        Assert.False(IsPetting);
+        game.Player.Up(Pixel());
+        game.Run(2);
+        Assert.Equal((Material.Plain, 1), (model.Material, game.Service<IStatistics>().GetStatValue("grass_animal_pet")));
+        Assert.Equal(zoom, camera.Zoom, 0.01);
+        Assert.False(ParkInputComponent.Instance.ContextMenuOpen);
+        game.Click(goat.Owner);
+        Assert.True(ParkInputComponent.Instance.ContextMenuOpen);
+
+        Vector2 Pixel() => camera.View.ToPixels(model.Bounds.Middle);
+    }
+
+    [Fact]
+    public void Patients_get_well_by_petting_that_is_due_or_for_diamonds_and_leave_the_hospital_healed()
+    {
+        game.Start(player => player.Level(20).Diamonds(20).In(PreparedAnimals.Hospital)
+            .Place<StoredAnimal>(Goat, 38, 34, goat => (goat.IsRehab, goat.Health, goat.Needs["pet_rehab"]) = (true, 95, default))
+            .Place<StoredAnimal>("animal_rabbit", 42, 34, rabbit => (rabbit.IsRehab, rabbit.Health) = (true, 35)));
+        game.Go(PreparedAnimals.Hospital);
+        game.Hold(game.Thing("animal_rabbit"));
+        game.Hold(game.Thing(Goat));
+        game.Popup<AnimalHealedNotification>();
+        game.Agree();
+        game.Click("To the warehouse");
+
+        game.Click(game.Thing("animal_rabbit"));
+        game.Run(1);
+        game.Picture("patient-menu");
+        game.Click("icon_fast_forward");
+        game.Answer("Yes");
+        game.Popup<AnimalHealedNotification>();
+        game.Click("To the warehouse");
+        Assert.Equal((10, 2), (game.Balance(Currency.Premium), game.Service<IStatistics>().GetStatValue("animal_fully_healed")));
+    }
+}

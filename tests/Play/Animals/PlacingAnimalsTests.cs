@@ -1,0 +1,130 @@
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Rendering.Particles;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Tests.Play.Economy;
+using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
+using StoredAnimal = Halvorn.Fennic.Server.Features.Animals.Animal;
+using StoredInfo = Halvorn.Fennic.Server.Features.Animals.AnimalUserProductInfo;
+
+namespace Halvorn.Tests.Play.Animals;
+
+public sealed class PlacingAnimalsTests : PlayTest
+{
+    private const string Fennec = "animal_fennec", Rabbit = "animal_rabbit", Steppe = "enclosure_steppe_small";
+
+    [Fact]
+    public void The_first_fennec_asks_for_an_enclosure_moves_in_and_gets_a_mate_from_the_shop()
+    {
+        game.Start(player => player.Coins(500).Cleared());
+        game.OpenWarehouse();
+        game.Drag("Fennec", 31, 33);
+        game.Run(0.5);
+        game.Picture("animal-without-home");
+        game.Answer("Yes");
+        game.Click(28, 28);
+        game.Click("ConfirmButton");
+        Assert.Single(game.Things(Steppe));
+        Assert.Empty(game.Things(Fennec));
+
+        game.Restart(player => player.With(stored => stored.Park.Enclosures.ForEach(home => home.CompletionTime = null)));
+        var (xp, popularity) = (game.Xp, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
+        game.OpenWarehouse();
+        game.Drag("Fennec", 30, 43);
+        game.Run(0.5);
+        game.Picture("animal-over-wrong-enclosure");
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Click(31, 32);
+        game.Picture("animal-over-its-enclosure");
+        game.Click("ConfirmButton");
+        game.Run(1);
+        game.Picture("animal-placed");
+        Assert.Equal(popularity + 8, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
+        game.Agree();
+
+        game.Restart();
+        game.OpenShop("Animals");
+        game.Drag("Fennec", 33, 31);
+        game.Click("ConfirmButton");
+        game.Run(2);
+        game.Restart();
+        Assert.Equal([Gender.Male, Gender.Female], game.Things(Fennec).Select(fennec => Of(fennec).Data.Gender));
+        Assert.Equal(xp + 2 * 13, game.Xp);
+    }
+
+    [Fact]
+    public void An_animal_keeps_what_it_is_through_its_menu_a_move_and_the_warehouse_and_is_set_free()
+    {
+        game.Start(player => player.Level(10).Cleared().Enclosure("enclosure_grass_small", 28, 28)
+            .Stored(Rabbit, new StoredInfo { Level = 3, IsShiny = true, IsBaby = true }));
+        game.OpenWarehouse();
+        game.Drag("Rabbit", 30, 43);
+        game.Run(20);
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        game.Picture("animal-newborn");
+        game.Agree();
+
+        game.Restart();
+        game.Click(game.Thing(Rabbit));
+        game.Run(1);
+        game.Picture("animal-menu");
+        var menu = game.Host.World.Find<AnimalContextMenu>()!;
+        var left = menu.AdultTime.Content;
+        game.Run(1.5);
+        Assert.NotEqual(left, menu.AdultTime.Content);
+        Assert.Equal((3, true, "9"), (menu.LevelBadge.Level, menu.LevelBadge.IsShiny, menu.Popularity.Content));
+        Assert.NotNull(Of(game.Thing(Rabbit)).Figure!.FindBelow<ParticleEmitter>());
+        game.Click("icon_male_small");
+
+        game.Click(game.Thing(Rabbit));
+        game.Click("icon_move");
+        game.Click(31, 32);
+        game.Click("ConfirmButton");
+        game.Agree();
+        game.Restart();
+        var rabbit = Of(game.Thing(Rabbit));
+        Assert.Equal((Gender.Female, 28), (rabbit.Data.Gender, rabbit.Home!.DataProvider.Data.cell_y));
+
+        game.Click(rabbit.Owner);
+        game.Click("icon_back_to_inventory");
+        game.Agree();
+        game.OpenWarehouse();
+        game.Picture("animal-stored");
+        game.Drag("Rabbit", 30, 43);
+        game.Click("ConfirmButton");
+        game.Restart();
+        Assert.InRange(Of(game.Thing(Rabbit)).Data.AdultTime!.GetRemainingSeconds(), 400, 595);
+
+        var xp = game.Xp;
+        game.Click(game.Thing(Rabbit));
+        game.Click("icon_free_animal");
+        game.Popup<SellAnimalFromContextMenuNotification>();
+        game.Picture("animal-parting");
+        game.Click("Set free");
+        game.Run(3);
+        game.SendBatch();
+        Assert.Equal((xp + 8, 0, 0), (game.Xp, game.Things(Rabbit).Count, game.Held($"product_{Rabbit}")));
+    }
+
+    [Fact]
+    public void An_animal_without_its_enclosure_goes_to_the_warehouse_and_an_unknown_one_stays_on_the_server()
+    {
+        game.Expect("animal_dodo");
+        game.Expect("has no enclosure");
+        game.NeedNotAgree("the game can't show it", "animal_dodo");
+        game.Start(player => player.Level(10).Place<StoredAnimal>(Rabbit, 29, 42, lost => lost.EnclosureInstanceId = "gone")
+            .Place<StoredAnimal>(Rabbit, 30, 42, unknown => unknown.AnimalId = "animal_dodo")
+            .Place<StoredAnimal>(Rabbit, 31, 42, astray => astray.CellX = 900));
+        game.Run(4);
+        game.Pass(TimeSpan.FromHours(3));
+        game.Restart();
+        Assert.Equal((1, 1), (game.Things(Rabbit).Count, game.Held($"product_{Rabbit}")));
+        Assert.Equal(2, game.OnServer(player => player.Park.Animals.Count));
+    }
+
+    private static AnimalDataProvider Of(GameEntity animal) => animal.GetModule<AnimalDataProvider>()!;
+}
