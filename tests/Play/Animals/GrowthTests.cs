@@ -4,7 +4,7 @@ using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Tests.Play.Economy;
+using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Animals;
 

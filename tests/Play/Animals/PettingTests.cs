@@ -9,7 +9,7 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Tests.Play.Economy;
+using Halvorn.Tests.Play.Shop;
 using StoredAnimal = Halvorn.Fennic.Server.Features.Animals.Animal;
 
 namespace Halvorn.Tests.Play.Animals;

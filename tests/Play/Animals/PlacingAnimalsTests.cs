@@ -3,7 +3,6 @@ using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Popularity;
-using Halvorn.Tests.Play.Economy;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -107,7 +106,7 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Click("Set free");
         game.Run(3);
         game.SendBatch();
-        Assert.Equal((xp + 8, 0, 0), (game.Xp, game.Things(Rabbit).Count, game.Held($"product_{Rabbit}")));
+        Assert.Equal((xp + 8, 0, 0), (game.Xp, game.Things(Rabbit).Count, game.Held(Rabbit)));
     }
 
     [Fact]
@@ -122,8 +121,8 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Run(4);
         game.Pass(TimeSpan.FromHours(3));
         game.Restart();
-        Assert.Equal((1, 1), (game.Things(Rabbit).Count, game.Held($"product_{Rabbit}")));
-        Assert.Equal(2, game.OnServer(player => player.Park.Animals.Count));
+        Assert.Equal((0, 2), (game.Things(Rabbit).Count, game.Held(Rabbit)));
+        Assert.Equal(1, game.OnServer(player => player.Park.Animals.Count));
     }
 
     private static AnimalDataProvider Of(GameEntity animal) => animal.GetModule<AnimalDataProvider>()!;

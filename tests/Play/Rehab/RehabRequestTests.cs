@@ -4,7 +4,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Server.Features.Rehab;
-using Halvorn.Tests.Play.Economy;
 
 namespace Halvorn.Tests.Play.Rehab;
 

@@ -7,9 +7,12 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 
@@ -91,6 +94,19 @@ public class ParkManager(
         Bus.Publish(new CompleteParkHandledMessage(this));
         Statistics.Raise(Tallies.EnclosureCellsUpdated($"{ParkTemplate.Id}"));
         RemoveDuplicates();
+        RemoveHomeless();
+    }
+
+    /// <summary>The player finds his own in the warehouse. Somebody else's are only out of sight.</summary>
+    private void RemoveHomeless()
+    {
+        foreach (var entity in EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).ToList())
+        {
+            if (entity.GetModule<AnimalDataProvider>() is not { EnclosureEntity: null } animal) continue;
+            Log.Warning($"The {animal.TemplateName} {animal.Id} has no enclosure.");
+            if (animal.Product is not null) animal.CommitEntityRemoval(duplicateRemoval: false);
+            if (!entity.Disposed) EntityManager.RemoveEntity(entity);
+        }
     }
 
     private void RemoveDuplicates()
@@ -119,6 +135,9 @@ public class ParkManager(
     /// <summary>What can't be made is missing from the park, and nothing else is.</summary>
     private GameEntity? Make(VOParkObject thing)
     {
+        // Left out, it would take room in its enclosure and be out of the player's reach for good.
+        if (thing is VOAnimal stray && !ParkGrid.Contains(stray.cell_x, stray.cell_y))
+            (stray.cell_x, stray.cell_y, stray.EnclosureInstanceId) = (0, 0, null);
         if (!ParkGrid.Contains(thing.cell_x, thing.cell_y)) return LeaveOut(thing, "that is outside the grid.");
         if (thing is VOGround && !paved.Add(Cell.GetCell(thing.cell_x, thing.cell_y)))
         {
