@@ -52,7 +52,7 @@ public sealed class PettingTests : PlayTest
         game.Click(goat.Owner);
         Assert.True(ParkInputComponent.Instance.ContextMenuOpen);
 
-        Vector2 Pixel() => camera.View.ToPixels(model.Bounds.Middle);
+        Vector2 Pixel() => camera.View.ToScreen(model.Bounds.Middle).AsVector2();
     }
 
     [Fact]

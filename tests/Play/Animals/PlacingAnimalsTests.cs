@@ -3,6 +3,7 @@ using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;

@@ -1,4 +1,3 @@
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Harness;

@@ -15,7 +15,7 @@ public sealed class RehabRequestTests : PlayTest
         game.Start(player => player.Level(20).Coins(1_000_000).Diamonds(5000)
             .With(stored => player.Feature<RehabShop>().OfferFor(stored)));
         var (shop, payments) = (new Shop(), game.Service<IPaymentManager>());
-        ServiceLocator.Instance!.AddService<IRehabShopService>(shop);
+        ServiceLocator.RegisterSingleton<IRehabShopService, Shop>(singleton: shop);
 
         Assert.True(payments.ExecuteRequest(new RerollRehabShopRequest(6)));
         game.Until(() => shop.CurrentOffer is not null, "an offer");

@@ -24,7 +24,8 @@ public sealed class AnimalCommandTests : TestServer
         var before = (await client.User()).AsObject().Where(IsWealth).Select(member => member.Value!.ToJsonString()).ToList();
 
         var free = new { type = "balance", price = 0, currency = "premium" };
-        await Refused(client, "updateAnimal",
+        await Refused(
+            client, "updateAnimal",
             new { instance_id = Pip, cell_x = 30, cell_y = 43, rotation = 0, enclosure_instance_id = meadow });
         await Refused(client, "growAnimal", new { id = Pip });
         await Refused(client, "collectAnimalGrownReward", new { id = Pip });

@@ -2,7 +2,9 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Rules.Animals;
 

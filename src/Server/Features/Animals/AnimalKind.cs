@@ -2,6 +2,7 @@ using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Warehouse;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Needs;
@@ -12,7 +13,8 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Animals;
 
 /// <summary>Brings animals into enclosures and takes them back.</summary>
-internal sealed class AnimalKind(Tables tables, Homes homes) : ObjectKind<Animal, SpeciesRow>(tables.Read<SpeciesRow>("species")), IFeature
+internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents contents)
+    : ObjectKind<Animal, SpeciesRow>(tables.Read<SpeciesRow>("species")), IFeature
 {
     private readonly Dictionary<string, EnclosureRow> enclosures = tables.Read<EnclosureRow>("enclosures").ToDictionary(row => row.Id);
     private readonly HashSet<string> toys =
@@ -44,12 +46,12 @@ internal sealed class AnimalKind(Tables tables, Homes homes) : ObjectKind<Animal
     [Command, Command("createAnimalInEnclosureRehab")]
     public void CreateAnimalInEnclosure(Player player, [AsParameters] Placement placement, string enclosureInstanceId)
     {
-        var enclosure = player.Park.EnclosureWith(enclosureInstanceId);
         var (animal, species, isNew) = Create(player, placement);
-        var mates = MoveIn(player.Park, animal, enclosure).Where(other => other.TemplateId == species.Id).ToList();
+        if (!Stacking.BelongsTo(Remember(player, animal) as IStoredAnimal, player.Park.State.Type))
+            throw new Refusal("Patients live in the Animal Hospital, and only they do.");
+        var mates = MoveIn(player, animal, enclosureInstanceId).Where(other => other.TemplateId == species.Id).ToList();
         var female = Pairing.NewcomerIsFemale(mates.Count(mate => mate.Gender == Gender.Male), mates.Count);
         animal.Gender = female ? Gender.Female : Gender.Male;
-        homes.Of(player, enclosure.Id).Welcome();
         if (isNew) player.Get<Statistics>().Raise(Tallies.AnimalPlaced(species.EnclosureType));
     }
 
@@ -59,9 +61,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes) : ObjectKind<Animal
         var animal = Update(player, move);
         animal.IsPositionInvalid = isPositionInvalid;
         if (enclosureInstanceId is null || enclosureInstanceId == animal.EnclosureInstanceId) return;
-        var enclosure = player.Park.EnclosureWith(enclosureInstanceId);
-        MoveIn(player.Park, animal, enclosure);
-        homes.Of(player, enclosure.Id).Welcome();
+        MoveIn(player, animal, enclosureInstanceId);
         EndNeedsOfEmpty(player.Park);
     }
 
@@ -93,7 +93,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes) : ObjectKind<Animal
         (animal.IsShiny, animal.IsRehab, animal.Health, animal.IsHealed) = (before.IsShiny, before.IsRehab, before.Health, before.IsHealed);
         animal.AdultRewardGranted = !before.IsBaby;
         if (before.IsBaby)
-            animal.AdultTime = player.Now + (before.AdultTimeLeft > 0 ? TimeSpan.FromSeconds(before.AdultTimeLeft) : species.GrowDuration);
+            animal.AdultTime = player.Now.AddSeconds(Growing.SecondsOnceBack(before.AdultTimeLeft, species.GrowMinutes * 60));
         if (before.BreedingCooldownLeft > 0) animal.BreedingCooldown = player.Now + TimeSpan.FromSeconds(before.BreedingCooldownLeft);
         if (player.Park.State.Type != ParkType.Rehab) return;
         var due = isNew ? DateTimeOffset.UnixEpoch : player.Now + TimeSpan.FromMinutes(species.FoodMinutes);
@@ -118,8 +118,10 @@ internal sealed class AnimalKind(Tables tables, Homes homes) : ObjectKind<Animal
 
     /// <summary>Refuses unless the enclosure takes it.</summary>
     /// <returns>Who lives there besides.</returns>
-    private List<Animal> MoveIn(Park park, Animal animal, Enclosure enclosure)
+    private List<Animal> MoveIn(Player player, Animal animal, string enclosureId)
     {
+        var park = player.Park;
+        var enclosure = contents.CheckPlace(park, animal, enclosureId);
         var others = park.Animals.FindAll(other =>
             other != animal && other.EnclosureInstanceId == enclosure.Id && Find(other.TemplateId) is not null);
         var kind = enclosures.GetValueOrDefault(enclosure.TemplateId) ?? throw new Refusal("Nobody can live there.");
@@ -130,13 +132,15 @@ internal sealed class AnimalKind(Tables tables, Homes homes) : ObjectKind<Animal
             park.State.Type == ParkType.Rehab);
         if (lodging.MisfitOf(LodgerOf(animal)) is not Misfit.None and var misfit) throw new Refusal($"It can't live there: {misfit}.");
         animal.EnclosureInstanceId = enclosure.Id;
+        homes.Of(player, enclosure.Id).Welcome();
         return others;
     }
 
     private Lodger LodgerOf(Animal animal)
     {
         var species = this[animal.TemplateId];
-        return new(species.Id, species.EnclosureType, species.NeededSpace, species.MaxMates, $"object_toy_{species.EnclosureType}");
+        var play = homes.NeedsOf(species).First(need => need.Type == "play");
+        return new(species.Id, species.EnclosureType, species.NeededSpace, species.MaxMates, play);
     }
 
     private static void EndNeedsOfEmpty(Park park)

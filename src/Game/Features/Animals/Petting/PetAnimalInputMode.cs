@@ -13,8 +13,8 @@ using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Needs.Commands;
 using Halvorn.Fennic.Input.Park;
-using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Cameras;
@@ -81,8 +81,8 @@ public class PetAnimalInputMode(AnimalPetModule pet, IInputManager manager, IMes
         // Somebody of the staff may have been faster.
         else if (pet.HasNeed)
         {
-            //NEEDCOMMAND
-            bus.Publish(new AnimalNeedFulfilledMessage(this, pet.Owner.Spatial.Cell.ToWorldPos(), animal, NeedType.Pet_Rehab));
+            new AnimalNeedCommand([animal], NeedType.Pet_Rehab).Execute();
+            bus.Publish(new AnimalNeedFulfilledMessage(this, animal, NeedType.Pet_Rehab));
         }
     }
 
