@@ -1,10 +1,16 @@
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Motion.Animators;
+using Halvorn.Fennic.Rendering.Entities;
 
 namespace Halvorn.Fennic.Motion;
 
 /// <summary>How an animal moves among others. Its template gives the values for a body of one cell.</summary>
 public sealed class AnimalMotion : Component
 {
+    private static readonly Lazy<SpeciesMotions> All = new(static () => ContentFile.Read<SpeciesMotions>("animations/species"));
+
     public float External2Walk { get; set; } = 10;
     public float AheadDistance { get; set; } = 3;
     public float StopDistance { get; set; } = 0.5f;
@@ -15,11 +21,25 @@ public sealed class AnimalMotion : Component
     /// <summary>From 0 to 1: how much it likes to walk.</summary>
     public float MoveChance { get; set; } = 0.5f;
 
+    /// <summary>One that isn't listed moves as most do.</summary>
+    public SpeciesMotion Species { get; private set; } = new();
+
     /// <summary>Makes them those of a species, once.</summary>
     /// <param name="size">In cells.</param>
-    public void FitTo(float size)
+    public void FitTo(string species, float size)
     {
-        (AheadDistance, StopDistance) = (AheadDistance * size, StopDistance * size);
-        (InnerRadius, OuterRadius, Mass) = (InnerRadius * size, OuterRadius * size, Mass * size * size * size);
+        Species = All.Value.Species.Find(motion => motion.Id == species) ?? Species;
+        (AheadDistance, StopDistance, Mass) = (AheadDistance * size, StopDistance * size, Mass * size * size * size);
+        (InnerRadius, OuterRadius) = (InnerRadius * size * Species.Radius, OuterRadius * size * Species.Radius);
+        if (Object.Find<EnclosureEntityAnimatorController>() is { } controller)
+            (controller.WalkSpeed, controller.Agility) = (Species.Speed, Species.Agility);
+    }
+
+    /// <summary>For tuning: the animal takes the values over as they are now.</summary>
+    public void UpdateMotionParams()
+    {
+        if (Object.FindAbove<GameEntityComponent>()?.GameEntity.GetModule<AnimalMotionModule>() is not { } module) return;
+        module.Adopt(this);
+        module.DebugFunctionResetBodyDescs();
     }
 }

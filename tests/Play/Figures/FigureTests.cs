@@ -8,10 +8,11 @@ using Halvorn.Engine.Assets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Motion;
+using Halvorn.Fennic.Motion.Animators;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Animation;
-using Halvorn.Fennic.Rendering.Animation.Config;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.VisualStates;
@@ -49,11 +50,11 @@ public sealed class FigureTests : PlayTest
         Visit("park_aqua", 27, 27);
         game.Picture("tank");
         var fish = FigureOf("animal_clownfish").Object;
-        foreach (var (rise, from, to) in new[] { (1, 3f, 4.2f), (-1, 2f, 3.2f) })
+        var (drift, band) = (fish.Find<SwimmingAnimalAnimatorController>()!, fish.Find<IRestrictedHeight>()!);
+        foreach (var (rise, from, to) in new[] { (1, 2.5f, 4.2f), (-1, 2f, 3.2f) })
         {
-            fish.Find<AutoAnimationController>()!.SetAnimationPending();
-            fish.Find<Animator>()!.Drive = new Drive(Rise: rise);
-            game.Run(9);
+            (drift.OverrideAnimationParameters, drift.MoveZ) = (true, rise);
+            game.Until(() => Math.Abs(fish.Transform.Position.Y - (rise > 0 ? band.MaxY : band.MinY)!.Value) < 0.01f, "it can't go on", 600);
             var body = fish.Find<ModelRenderer>()!.Bounds;
             Assert.All([body.Low.Y, body.High.Y], height => Assert.InRange(height, from, to));
         }
@@ -69,11 +70,14 @@ public sealed class FigureTests : PlayTest
         Assert.NotNull(rabbit.Find<Collider>()!.Hit(camera.Ray(camera.ToScreen((body.Low + body.High) / 2).AsVector2())));
         Assert.InRange(rabbit.Find<AnimalMotion>()!.OuterRadius, 0.2f, 0.8f);
 
-        var (animator, place) = (rabbit.Find<Animator>()!, rabbit.Transform.Position);
-        rabbit.Find<AutoAnimationController>()!.ClearConfigs();
-        (animator.Drive, animator.Culled) = (new Drive(Velocity: 1), true);
-        game.Run(2);
+        game.Until(() => rabbit.Find<Animator>()!.Drive.Velocity > 0.5f, "it is on its way", 600);
+        game.Service<IMessageBus>().Publish(new FocusMessage(Cell.GetCell(60, 22), this, tween: false));
+        game.Run(0.2);
+        var place = rabbit.Transform.Position;
+        game.Run(5);
         Assert.Equal(place, rabbit.Transform.Position);
+        Visit(null, 29, 42);
+        game.Until(() => Vector3.Distance(place, rabbit.Transform.Position) > 1, "it goes on", 600);
     }
 
     [Fact]
@@ -83,7 +87,7 @@ public sealed class FigureTests : PlayTest
         Visit(null, 31, 43);
         var toy = ParkRenderComponent.Instance.GetSceneObjectByEntity(game.Thing("object_toy_grass", 31, 43))!
             .FindBelow<AutoAnimationController>()!;
-        var rabbit = FigureOf("animal_rabbit").Object.Find<AutoAnimationController>()!;
+        var rabbit = Idle("animal_rabbit");
         var clips = game.Service<AnimationRepository>().GetAnimationResourceProvider("toy");
         rabbit.StartListenForMasterAnimations(toy);
         for (var round = 0; round < 2; round++)
@@ -106,34 +110,31 @@ public sealed class FigureTests : PlayTest
     {
         game.Start(player => player.Place("animal_rabbit", 29, 42));
         Visit(null, 29, 42);
-        var rabbit = FigureOf("animal_rabbit").Object.Find<AutoAnimationController>()!;
+        var rabbit = Idle("animal_rabbit");
         foreach (var state in (string[])["sleep", "sad", "default"])
         {
             AnimationResult? result = null;
             rabbit.SetVisualState(state, end => result = end);
             game.Until(() => result is not null, $"it is {state}");
-            game.Until(() => rabbit.DebugInfo.CurrentAnimation?.Name.StartsWith($"{state}_idle") == true, "it goes on by itself");
+            if (state == "default") Assert.Null(rabbit.DebugInfo.CurrentAnimation);
+            else game.Until(() => rabbit.DebugInfo.CurrentAnimation?.Name.StartsWith($"{state}_") == true, "it goes on by itself");
             Assert.Equal((AnimationResult.Success, state), (result, rabbit.CurrentStateName));
         }
     }
 
     [Fact]
-    public void A_bird_that_is_given_heights_flies_between_them()
+    public void A_bird_flies_to_where_it_wants_to_be_and_lands_before_it_rests()
     {
         game.Start(player => player.Place("animal_macaw", 29, 42));
         Visit(null, 29, 42);
         var bird = FigureOf("animal_macaw");
-        var (controller, animator) = (bird.Object.Find<AutoAnimationController>()!, bird.Object.Find<Animator>()!);
-        controller.AddConfigs([new AutoAnimationConfig { MinY = 1, MaxY = 2 }]);
-        controller.SetAnimationPending();
-        foreach (var (rise, height) in new[] { (1, 2f), (-1, 1f) })
-        {
-            animator.Drive = new Drive(Rise: rise);
-            game.Run(9);
-            Assert.Same(bird.Repertoire!.InAir, animator.Gait);
-            Assert.Equal(height, bird.Transform.Position.Y, 0.05f);
-        }
+        var (animator, band) = (bird.Object.Find<Animator>()!, bird.Object.Find<AnimalMotion>()!.Species.Flies);
+        game.Until(() => bird.Transform.Position.Y >= band.X, "it is up", 600);
+        Assert.Same(bird.Repertoire!.InAir, animator.Gait);
         game.Picture("flying");
+        game.Until(() => animator.Layers[0].Current is not null || bird.Transform.Position.Y > band.Y + 0.01f, "it rests", 600);
+        Assert.Equal(0, bird.Transform.Position.Y, 0.001f);
+        Assert.Same(bird.Repertoire.OnLand, animator.Gait);
     }
 
     [Fact]
@@ -174,6 +175,16 @@ public sealed class FigureTests : PlayTest
         bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, 1, false, false));
         game.Until(() => game.Host.World.FindAll<Animator>().All(static figure => figure.Skeleton is not null), "all are there");
         game.Run(2);
+    }
+
+    /// <summary>It begins nothing by itself from now on.</summary>
+    private AutoAnimationController Idle(string species)
+    {
+        var agent = game.Thing(species).GetModule<AgentModule>()!;
+        agent.WaitForInteraction(true);
+        agent.ClearJobs();
+        agent.Controller!.AAC.SetVisualState("default", force: true);
+        return agent.Controller.AAC;
     }
 
     private Figure FigureOf(string id) => game.Host.World.FindAll<Figure>().Last(figure => figure.Id == id);

@@ -35,6 +35,8 @@ using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Motion.Database;
+using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -144,6 +146,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<IVisitorDesireManager, VisitorDesireManager>();
         container.RegisterSingleton<ITicketOfficeManager, TicketOfficeManager>();
+        container.RegisterSingleton<IAnimationEntityDatabase, AnimationEntityDatabase>();
+        container.RegisterSingleton<IStageManager, StageManager>();
         container.RegisterSingleton<ILocalization, Localization>();
         container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();

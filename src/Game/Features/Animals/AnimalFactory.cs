@@ -3,11 +3,14 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Agents.Behaviours;
+using Halvorn.Fennic.Features.Animals.Behaviours;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -39,6 +42,14 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         base.AddModules(entity, template, data, definition);
         var animal = entity.GetModule<AnimalDataProvider>()!;
         entity.AddModule(new AnimalGrowthModule(animal, MessageBus, isForeignPark: !InOwnPark));
+        entity.AddModule(new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0));
+        var (animation, motion) = (new AnimationModule(), new AnimalMotionModule(ServiceLocator.GetService<IStageManager>()));
+        entity.AddModule(animation);
+        entity.AddModule(motion);
+        entity.AddModule(new AnimalAgentModule(BehavioursOf(animal, animation, motion), motion));
+        if (!InOwnPark) return;
+
+        entity.AddModule(new AnimalPlacementModule(animal));
         var pins = new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0);
         entity.AddModule(pins);
         entity.AddModule(new AnimationModule());
@@ -51,4 +62,15 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
 
         entity.AddModule(new AnimalHealthModule(animal, MessageBus));
     }
+
+    /// <summary>The most urgent first.</summary>
+    private static IAgentBehaviour[] BehavioursOf(AnimalDataProvider animal, AnimationModule animation, AnimalMotionModule motion) =>
+        LowMemActive
+            ? [new AnimalStateAwareBehaviour(animal, animation), new AnimalStrollBehaviour(animal, motion, moveEnabled: false)]
+            :
+            [
+                new AnimalStateAwareBehaviour(animal, animation), new AnimalFollowTrailsBehaviour(animal, motion),
+                new StayOnStageBehaviour(motion), new AnimalPlayBehaviour(animal, motion),
+                new AnimalStrollBehaviour(animal, motion, moveEnabled: true),
+            ];
 }

@@ -29,6 +29,7 @@ public sealed partial class EnclosureContainerModule
         [
             messageBus.Subscribe<EnclosureExtendedMessage>(_ => OnCellsChanged(), message => message.Enclosure == this),
             messageBus.Subscribe<GameEntityMovedMessage>(_ => OnCellsChanged(), message => Contains(message.GameEntity)),
+            messageBus.Subscribe<GameEntityBuiltMessage>(_ => StageModule.Reset(), message => Contains(message.GameEntity)),
         ];
     }
 
@@ -71,10 +72,12 @@ public sealed partial class EnclosureContainerModule
         Take<AnimalDataProvider>(GameEntityTypeZaz.ANIMALS, animal => animal.Data.EnclosureInstanceId == id);
         if (BaseParkManager.CurrentParkType == ParkType.Rehab)
             Take<IEnclosureObjectModule>(GameEntityTypeZaz.EMPLOYEES, employee => employee.EnclosureEntity == Owner);
+        StageModule.UpdateNavSeeds();
 
         void Take<T>(GameEntityType type, Func<T, bool> belongs) where T : class
         {
-            foreach (var entity in current.GetEntitiesOfType(type))
+            // An animal that is seen already looks for its place at once, which changes the manager's lists.
+            foreach (var entity in current.GetEntitiesOfType(type).ToList())
                 if (entity.GetModule<T>() is { } module && belongs(module)) RegisterContainedEntity(entity);
         }
     }
@@ -128,9 +131,6 @@ public sealed partial class EnclosureContainerModule
         var homes = GetContainedModules<AnimalDataProvider>().Select(static animal => animal.Template.AllowedEnclosureType);
         return (addRehab ? homes.Prepend(EnclosureType.Rehab) : homes).CountBy(static type => type).ToDictionary();
     }
-
-    /// <summary>Its shape has changed, or what stands in it.</summary>
-    public void OnCellsChanged() { }
 
     public void OnSpatialMoved(Cell old, Cell @new, IEnumerable<Cell> oldOccupiedCells)
     {

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -46,6 +47,8 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
             entity.AddModule(new EnclosureGroundModule([.. definition.GroundDefinitions ?? []]));
         }
         entity.AddModule(new BorderModule());
+        entity.AddModule(new EnclosureStageModule(
+            ServiceLocator.GetService<IStageManager>(), ServiceLocator.GetService<IInputManager>(), instances.Current.ParkManager.ShownType));
 
         var pins = AddPinModule(entity, floors: 1);
         entity.AddModule(new EntityConstructionModule(template, data, "Enclosure", pins, MessageBus));

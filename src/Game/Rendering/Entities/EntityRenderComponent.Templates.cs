@@ -92,7 +92,7 @@ public abstract partial class EntityRenderComponent
         if (instance.Find<FenceSection>() is { } fence) (fence.Skin, fence.Section) = (part.skin, instance.Parent!.Tag);
         if (instance.Find<Figure>() is not { } figure) return;
         (figure.Id, figure.Form) = (part.skin, part.form);
-        if (figure.Creature is { } animal) instance.Find<AnimalMotion>()?.FitTo(animal.Size);
+        if (figure.Creature is { } animal) instance.Find<AnimalMotion>()?.FitTo(figure.Id, animal.Size);
     }
 
     /// <summary>Lets a thing down onto the bed of a pond. Fences keep their level, and animals have their <see cref="Footing"/>.</summary>

@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
@@ -15,6 +16,13 @@ public sealed class EnclosureDecoFactory(IMessageBus messageBus, ISoundManager s
 
     protected override ParkObjectDataProvider CreateDataProvider(
         GameEntity entity, VOEnclosureDecoTemplate template, VOEnclosureDeco data) => new EnclosureDecoDataProvider(entity, template, data);
+
+    protected override void AddModules(
+        GameEntity entity, VOEnclosureDecoTemplate template, VOEnclosureDeco data, GameObjectDefinition definition)
+    {
+        base.AddModules(entity, template, data, definition);
+        entity.AddModule(new StagePathBlockerModule());
+    }
 
     protected override void ModifyEntity(GameEntity entity, VOEnclosureDeco data)
     {

@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
@@ -33,6 +34,7 @@ public sealed class EnclosureObjectFactory(IMessageBus messageBus, ISoundManager
     {
         base.AddModules(entity, template, data, definition);
         var (thing, pins) = (entity.GetModule<EnclosureObjectDataProvider>()!, AddPinModule(entity, floors: 1));
+        entity.AddModule(new StagePathBlockerModule(definition.Barricades));
         switch (template.Type)
         {
             case EnclosureObjectType.Drinking:
@@ -40,10 +42,12 @@ public sealed class EnclosureObjectFactory(IMessageBus messageBus, ISoundManager
                 break;
             case EnclosureObjectType.Feeding:
                 entity.AddModule(new FeedingTroughModule(thing, MessageBus, ServiceLocator.GetService<IFactoryManager>(), pins));
+                entity.AddModule(new EnclosureObjectWorldActionSpotProviderModule(Paths, NeedType.Food));
                 break;
             case EnclosureObjectType.Toy:
                 entity.AddModule(new PlaygroundModule(thing, MessageBus, pins));
                 entity.AddModule(new AnimationModule());
+                entity.AddModule(new EnclosureObjectWorldActionSpotProviderModule(Paths, NeedType.Play));
                 break;
         }
         if (!InOwnPark) return;

@@ -1,0 +1,46 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Agents.Spots;
+using Halvorn.Fennic.Features.Animals.Behaviours;
+using Halvorn.Fennic.Motion;
+using Halvorn.Fennic.Motion.Stages;
+
+namespace Halvorn.Fennic.Agents.Behaviours;
+
+/// <summary>Walks an animal to a spot in its enclosure, and lets it use that. The spot is taken from the moment that the job is made.</summary>
+public class CrowdixInteractWithActionSpotJob : FollowPathJob
+{
+    private readonly IActionSpot targetSpot;
+    private readonly Action? onAnimationFinished, onTargetReached;
+    private bool inUse;
+
+    public CrowdixInteractWithActionSpotJob(
+        AbstractMotionModule motion, Stage stage, IActionSpot targetSpot, Action? onAnimationFinished = null, Action? onTargetReached = null)
+        : base(motion, stage)
+    {
+        (this.targetSpot, this.onAnimationFinished, this.onTargetReached) = (targetSpot, onAnimationFinished, onTargetReached);
+        DistanceToGoal = 0.5f;
+        targetSpot.Occupy();
+    }
+
+    public override void Stop(GameEntity entity, IAgentController controller)
+    {
+        base.Stop(entity, controller);
+        inUse = !DoneForced && TargetPosition.Distance(Motion.RootPosition) < DistanceToGoal;
+        if (!inUse) return;
+        onTargetReached?.Invoke();
+        targetSpot.ExecuteAction(entity, () =>
+        {
+            targetSpot.UnOccupy();
+            onAnimationFinished?.Invoke();
+        });
+    }
+
+    public override void Release()
+    {
+        if (!inUse) targetSpot.UnOccupy();
+        base.Release();
+    }
+
+    protected override void DetermineTargetPosition(IAgentController controller) =>
+        TargetPosition = CrowdixBridge.V2(targetSpot.CalcInteractionPos(controller, Motion.Owner));
+}

@@ -1,0 +1,142 @@
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Motion.Bodies;
+using Halvorn.Fennic.Motion.Geometry;
+using Halvorn.Fennic.Motion.Navigation.Tracking;
+using Halvorn.Fennic.Motion.Simulation;
+
+namespace Halvorn.Fennic.Motion.Stages;
+
+/// <summary>
+/// The ground on which the animals of one enclosure move. Their figures walk, their bodies follow and collide, and what the bodies feel
+/// goes back to the figures.
+/// </summary>
+public sealed partial class Stage : IWorld
+{
+    /// <summary>Cells a second by which contacts and waves move a body at most. A fence alone would fling it through the next one.</summary>
+    private const float FastestPush = 2.5f;
+
+    private readonly SimulationSettings settings = new();
+    private readonly SimulationPipeline pipeline;
+    private readonly List<Actor> actors = [];
+    private readonly List<ExternalInfluence> influences = [];
+    private float frameTime;
+
+    public Stage(Rectangle2D navRegion)
+    {
+        UpdateNavRegion(navRegion);
+        ValidateNavGrid();
+        pipeline = new()
+        {
+            FixedTimeStep = true, TimeStep = settings.TimeStep, TimeLagHardcap = settings.TimeLagHardcap,
+            Stages = [Prepare, Drive, ApplyContactForces, Integrate, HandOverPushes],
+        };
+    }
+
+    public Scene Scene { get; } = new SimpleScene();
+
+    /// <summary>Its owner lets it run.</summary>
+    public bool Active { get; set; }
+
+    /// <summary>It is active and somebody advances it. Otherwise nothing would keep a figure from walking through the fence.</summary>
+    public bool Running { get => field && Active; private set; }
+
+    /// <summary>Its ground in the world, one cell thick.</summary>
+    public Bounds Bounds { get; private set; }
+
+    public IReadOnlyList<Actor> Actors => actors;
+    public IReadOnlyList<ExternalInfluence> Influences => influences;
+
+    /// <summary>One frame.</summary>
+    public void Update(float dt)
+    {
+        if (dt <= 0 || !Active) return;
+        (Running, frameTime) = (true, Math.Min(dt, settings.TimeLagHardcap));
+        pipeline.Advance(Scene, dt);
+        foreach (var actor in actors) actor.Motion.StayWithBody(dt);
+    }
+
+    /// <summary>It isn't advanced in this frame.</summary>
+    public void Pause() => Running = false;
+
+    public Actor CreateActor(AbstractMotionModule motion)
+    {
+        var actor = new Actor(motion);
+        Scene.Add(actor.Body);
+        actors.Add(actor);
+        return actor;
+    }
+
+    public void RemoveActor(AbstractMotionModule motion)
+    {
+        if (actors.Find(actor => actor.Motion == motion) is not { } leaving) return;
+        Scene.Remove(leaving.Body);
+        actors.Remove(leaving);
+    }
+
+    public void AddInfluence(ExternalInfluence influence) => influences.Add(influence);
+
+    private void Prepare(ISimulationTarget target, float dt)
+    {
+        SimOps.Prepare(target, dt);
+        var rebuilt = !ValidateNavGrid();
+        RefreshDynamicCosts(dt);
+        UpdateTracker(rebuilt, dt);
+    }
+
+    /// <summary>Each body goes as far as its figure has come in the last frame, and a little of what lies between them.</summary>
+    private void Drive(ISimulationTarget target, float dt)
+    {
+        SimOps.ApplyDrag(target, dt);
+        foreach (var actor in actors)
+        {
+            var (motion, body) = (actor.Motion, actor.Body);
+            actor.Before = body.Center;
+            if (motion.Animator is null || body.IgnoreExternal) continue;
+            body.RotationRadian = motion.RootDirection.RotatedDegree(-90).PolarAngleRadian;
+            var velocity = motion.DeltaPosition / frameTime + (motion.RootPosition - body.Center);
+            body.ApplyLinearImpulse(body.Center, (velocity - body.Velocity) * body.Mass);
+        }
+        ApplyInfluences(dt);
+    }
+
+    private void ApplyInfluences(float dt)
+    {
+        influences.RemoveAll(static influence => influence.IsDone);
+        // One that is completed may add another, which begins with the next step.
+        for (int i = 0, count = influences.Count; i < count; i++)
+        {
+            influences[i].Update(dt);
+            foreach (var actor in actors)
+            {
+                if (actor.Motion.Animator is null) continue;
+                influences[i].Evaluate(actor.Motion);
+                influences[i].Apply(actor.Motion);
+            }
+        }
+        influences.RemoveAll(static influence => influence.IsDone);
+    }
+
+    private void ApplyContactForces(ISimulationTarget target, float dt)
+    {
+        SimOps.ApplyContactForces(target, dt);
+        foreach (var actor in actors) actor.Body.Force = actor.Body.Force.Clamped(FastestPush * actor.Body.Mass / dt);
+    }
+
+    /// <summary>A small body that a large one squeezes may come out on the other side of a barricade: it stays where it was.</summary>
+    private void Integrate(ISimulationTarget target, float dt)
+    {
+        SimOps.IntegrateContinious(target, dt);
+        foreach (var actor in actors)
+            if (IsBarricadeBetween(actor.Before, actor.Body.Center)) (actor.Body.Center, actor.Body.Velocity) = (actor.Before, Vector2D.Zero);
+    }
+
+    private void HandOverPushes(ISimulationTarget target, float dt)
+    {
+        foreach (var actor in actors)
+        {
+            if (actor.Motion.Animator is null) continue;
+            actor.Motion.FollowExternalPush(actor.Body.ExternalImpulseAccu / actor.Body.Mass);
+            actor.Body.ExternalImpulseAccu = Vector2D.Zero;
+        }
+    }
+}
