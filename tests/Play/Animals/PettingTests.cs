@@ -33,14 +33,11 @@ public sealed class PettingTests : PlayTest
         game.Player.Point(Pixel());
         game.Player.Down(Pixel());
         game.Until(() => IsPetting, "the petting to begin");
-        for (var stroke = 0; stroke < 8; stroke++)
-        {
-            game.Player.Point(Pixel() + new Vector2(stroke % 2 * 8, 0));
-            game.Run(0.06);
-        }
+        game.Run(0.32);
+        game.Player.Point(Pixel() + Vector2.One);
         game.Picture("animal-petted");
         Assert.True(model.Material.Number(MaterialProperty.Outline) > 0);
-        Assert.InRange(goat.Figure.FindAllBelow<ParticleEmitter>().Count(), 2, 4);
+        Assert.Equal(2, goat.Figure.FindAllBelow<ParticleEmitter>().Count());
 
         game.Run(1.5);
         Assert.False(IsPetting);
@@ -48,6 +45,7 @@ public sealed class PettingTests : PlayTest
         game.Run(2);
         Assert.Equal((Material.Plain, 1), (model.Material, game.Service<IStatistics>().GetStatValue("grass_animal_pet")));
         Assert.Equal(zoom, camera.Zoom, 0.01);
+        game.Hold(goat.Owner, seconds: 3);
         Assert.False(ParkInputComponent.Instance.ContextMenuOpen);
         game.Click(goat.Owner);
         Assert.True(ParkInputComponent.Instance.ContextMenuOpen);

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 using StoredAnimal = Halvorn.Fennic.Server.Features.Animals.Animal;
@@ -46,7 +47,7 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Agree();
 
         game.Restart();
-        game.OpenShop("Animals");
+        game.OpenShop("Animals", "Steppe");
         game.Drag("Fennec", 33, 31);
         game.Click("ConfirmButton");
         game.Run(2);
@@ -81,7 +82,7 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Click("icon_male_small");
 
         game.Click(game.Thing(Rabbit));
-        game.Click("icon_move");
+        game.Click("icon_drehen_verschieben");
         game.Click(31, 32);
         game.Click("ConfirmButton");
         game.Agree();
@@ -124,6 +125,20 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Restart();
         Assert.Equal((0, 2), (game.Things(Rabbit).Count, game.Held(Rabbit)));
         Assert.Equal(1, game.OnServer(player => player.Park.Animals.Count));
+    }
+
+    [Fact]
+    public void A_new_toy_comes_ready_draws_the_animals_and_meets_the_need_that_waited()
+    {
+        game.Start(player => player.Level(12).Stock("object_toy_grass").Place(Rabbit, 29, 42)
+            .With(stored => stored.Park.Enclosures[0].PlayTime = stored.Now));
+        var rabbit = Of(game.Thing(Rabbit));
+        game.Until(() => rabbit.HasOpenNeed, "the rabbit to be bored");
+        var toy = game.Build("object_toy_grass", 31, 44).GetModule<EnclosureObjectDataProvider>()!;
+        Assert.Equal((false, toy.GetChargeGain() - 1), (rabbit.HasOpenNeed, toy.Data.Charges));
+        Assert.NotNull(rabbit.EnclosureEntity!.GetModule<EnclosureStageModule>()!.Stage.GetTracker("enclosureObjectAdded"));
+        game.Run(3);
+        game.Picture("toy-placed");
     }
 
     private static AnimalDataProvider Of(GameEntity animal) => animal.GetModule<AnimalDataProvider>()!;

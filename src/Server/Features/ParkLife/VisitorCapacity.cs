@@ -22,7 +22,7 @@ internal sealed class VisitorCapacity(
     public long PopularityOf(Park park) =>
         park.Decorations.Sum(decoration => (long)decorations[decoration.TemplateId].Popularity) +
         park.EnclosureDecos.Sum(deco => (long)enclosureDecos[deco.TemplateId].Popularity) +
-        park.Animals.Sum(animal => (long)Attraction.OfAnimal(
+        park.Animals.Where(animal => animals.Find(animal.TemplateId) is not null).Sum(animal => (long)Attraction.OfAnimal(
             animals[animal.TemplateId].Popularity, animal.Level, animal.AdultTime is not null, animal.IsHealed,
             (float)constants["animal_level_popularity_factor"], (float)constants["animal_baby_popularity_factor"],
             (float)constants["rehab_popularity_factor"]));

@@ -44,6 +44,7 @@ public class PetAnimalInputMode(AnimalPetModule pet, IInputManager manager, IMes
 
     public override bool ShouldScrollAtBorder => false;
 
+    private static InputState Pointer => World.Current.System<InputState>();
     private static ICoroutineStarter Routines => ServiceLocator.GetService<ICoroutineStarter>();
 
     public override void Start()
@@ -111,19 +112,20 @@ public class PetAnimalInputMode(AnimalPetModule pet, IInputManager manager, IMes
         stroking = false;
     }
 
-    /// <summary>It outlasts a mode that ends early, so that the click with which the player lets go opens no menu.</summary>
+    /// <summary>It outlasts the mode, so that the click with which the player lets go at last opens no menu.</summary>
     private IEnumerator StopSoon()
     {
         yield return Wait.Seconds(1);
         if (started && startCell is not null && CurrentCell == startCell) yield return Wait.Seconds(1);
         if (manager.GetCurrentInputMode() == this) manager.StopInputMode(InputModeStop.Commit);
-        AvoidMenus(false);
         bus.Publish(new ToggleAnimalNeedUIMessage(this, visible: false, NeedType.Pet_Rehab, null));
+        while (Pointer.Held(PointerButton.Left)) yield return null;
+        AvoidMenus(false);
     }
 
     private bool IsUnderPointer()
     {
-        var ray = ParkInputComponent.Instance.CameraComponent.View.Ray(World.Current.System<InputState>().Position);
+        var ray = ParkInputComponent.Instance.CameraComponent.View.Ray(Pointer.Position);
         return animal.Figure?.Find<BoxCollider>()?.Hit(ray) is not null;
     }
 
