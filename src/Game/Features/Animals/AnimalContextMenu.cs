@@ -3,8 +3,10 @@ using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Animals.Behaviours;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Loading;
@@ -34,7 +36,7 @@ public class AnimalContextMenu : ParkObjectContextMenu
     {
         base.Init();
         animal = Entity.GetModule<AnimalDataProvider>()!;
-        //STOP
+        if (Entity.GetModule<AgentModule>() is { CurrentJob: FollowPathJob } walker) walker.CancelCurrentJob();
         animal.PlaySound();
 
         Name.Content = animal.Product?.Translation ?? "";

@@ -42,7 +42,8 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         base.AddModules(entity, template, data, definition);
         var animal = entity.GetModule<AnimalDataProvider>()!;
         entity.AddModule(new AnimalGrowthModule(animal, MessageBus, isForeignPark: !InOwnPark));
-        entity.AddModule(new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0));
+        var pins = new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0);
+        entity.AddModule(pins);
         var (animation, motion) = (new AnimationModule(), new AnimalMotionModule(ServiceLocator.GetService<IStageManager>()));
         entity.AddModule(animation);
         entity.AddModule(motion);
@@ -50,11 +51,6 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         if (!InOwnPark) return;
 
         entity.AddModule(new AnimalPlacementModule(animal));
-        var pins = new PinModule(MessageBus, ServiceLocator.GetService<IInstanceManager>(), PinPosition.Transform, 0);
-        entity.AddModule(pins);
-        entity.AddModule(new AnimationModule());
-        if (!InOwnPark) return;
-
         entity.AddModule(new AnimalPlacableModule(entity, MessageBus));
         AddShopModule(entity);
         entity.AddModule(new AnimalPetModule(animal, MessageBus, ServiceLocator.GetService<IInputManager>(), pins));

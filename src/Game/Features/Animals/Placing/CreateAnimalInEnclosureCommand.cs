@@ -44,7 +44,7 @@ public class CreateAnimalInEnclosureCommand(
         Animal.MoveInto(home);
         foreach (var mate in mates)
             mate.Owner.GetModule<AgentModule>()?.AddBehaviourJob(new SpecialAnimationJob(AnimalDataProvider.HappyAnimation), true);
-        //SEEDS
+        enclosure.GetModule<EnclosureStageModule>()!.UpdateNavSeeds();
         ServiceLocator.GetService<ISoundManager>().PlaySound("applause");
     }
 

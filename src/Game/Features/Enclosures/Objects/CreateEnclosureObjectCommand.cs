@@ -23,7 +23,7 @@ public class CreateEnclosureObjectCommand(
         home.RegisterContainedEntity(Thing.Owner);
         base.ExecuteCommand();
         if (UserProduct.Info is EnclosureObjectUserProductInfo before) Restore(before);
-        //ATTRACT
+        Novelty.AttractAnimals(Thing.Owner, home);
         if (comesReady) Thing.Owner.GetModule<EnclosureObjectChargeModule>()?.ReCharge();
     }
 
