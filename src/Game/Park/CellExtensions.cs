@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
+using Halvorn.Core.Spatial;
 using Halvorn.Fennic.Rules.Placing;
 
 namespace Halvorn.Fennic.Park;
@@ -14,6 +15,13 @@ public static class CellExtensions
     public static Vector3 CenterWorldPos(this Cell cell) => new(cell.X + 0.5f, 0.25f, cell.Y + 0.5f);
 
     public static Cell FromWorldToCell(this Vector3 position) => Cell.GetCell((int)position.X, (int)position.Z);
+
+    /// <summary>Of the cells that a thing covers, on the ground.</summary>
+    public static Vector3 Middle(this ISpatialModule spatial)
+    {
+        var cells = spatial.OccupiedCells.Bounds;
+        return new(cells.X + cells.Width / 2f, 0, cells.Y + cells.Height / 2f);
+    }
 
     public static bool InPark(this Cell cell) => cell.Y >= PlacementRule.FirstParkRow;
 }

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Parks;
+
 namespace Halvorn.Fennic.Rules.Simulation;
 
 /// <summary>What visitors want to buy. A hundred is one purchase.</summary>
@@ -5,28 +7,38 @@ public static class Shopping
 {
     public const int Purchase = 100;
 
-    public static float Grow(float wishes, float perHourAndVisitor, int seconds, int visitors) =>
-        wishes + perHourAndVisitor * seconds * (visitors * Purchase) / 3600;
+    /// <summary>What is wanted of one kind after some time. While the player is away, the stores sell it by themselves.</summary>
+    /// <param name="constant">Looks up one of the game's numbers.</param>
+    public static float Advance(
+        float wishes, StoreType type, int seconds, int visitors, Func<string, float> constant, IEnumerable<IStore> stores)
+    {
+        var away = Absence.WasAway(seconds);
+        var perHour = constant($"purchase_type_{type.ToString().ToLowerInvariant()}_per_hour_per_visitor{(away ? "" : "_online")}");
+        wishes += perHour * seconds * (visitors * Purchase) / 3600;
+        // Ids grow with time, and unlike the order of a list they are the same for game and server.
+        if (away) wishes = Sell(wishes, [.. stores.Where(IsOpen).OrderByDescending(static store => store.Id, StringComparer.Ordinal)]);
+        return Math.Min(wishes, Limit(visitors));
+
+        bool IsOpen(IStore store) => store is { UnderConstruction: false, Upgrading: false, Connected: true } && store.Sells(type);
+    }
 
     /// <summary>The most wishes of one kind that are kept: a quarter of the visitors at a time.</summary>
     public static int Limit(int visitors) => (int)MathF.Ceiling(visitors * 0.25f) * Purchase;
 
-    /// <summary>
-    /// Sells while the player is away: one store after another, round by round, as long as somebody wants and some store sells.
-    /// </summary>
-    /// <param name="sell">Lets the store with this number sell once, if it can.</param>
-    public static float Sell(float wishes, int stores, Func<int, bool> sell)
+    /// <summary>The till takes as much of the price as fits.</summary>
+    public static void SellOnce(this IStore store) => store.Money = Math.Min(store.MoneyCap, store.Money + store.MoneyIncrease);
+
+    public static bool IsFull(this IStore store) => store.Money >= store.MoneyCap;
+
+    /// <summary>One store after another, round by round, as long as somebody wants and some store sells.</summary>
+    private static float Sell(float wishes, IStore[] stores)
     {
-        var sold = true;
-        while (sold && wishes >= Purchase)
+        while (wishes >= Purchase && !Array.TrueForAll(stores, IsFull))
+        foreach (var store in stores)
         {
-            sold = false;
-            for (var store = 0; store < stores && wishes >= Purchase; store++)
-            {
-                if (!sell(store)) continue;
-                wishes -= Purchase;
-                sold = true;
-            }
+            if (wishes < Purchase || store.IsFull()) continue;
+            store.SellOnce();
+            wishes -= Purchase;
         }
         return wishes;
     }

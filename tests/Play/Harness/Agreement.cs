@@ -6,8 +6,10 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Terrain;
+using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
@@ -52,13 +54,18 @@ internal static class Agreement
             ("land", park.UnlockedExtensions?.ToHashSet(), stored.UnlockedExtensions?.ToHashSet()),
             ("terrain", Painted(game, game.Service<ITerrainManager>().GetSerializedTerrainData()), Painted(game, stored.Terrain)),
             ("staff", park.EmployeeTeams, stored.EmployeeTeams),
+            ("wishes", Wishes(park), Wishes(stored)),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
-        return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsTill(found));
+        return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsOnItsWay(game, found));
     }
 
-    /// <summary>Only the server fills tills so far. This goes when the game has visitors who pay.</summary>
-    private static bool IsTill(Difference found) => found.Path.EndsWith("Info Money");
+    /// <summary>The server has in the till at once what newcomers are still carrying there; all else is rounding.</summary>
+    private static bool IsOnItsWay(TestGame game, Difference found) => found.Path.EndsWith("TicketOfficeInfo Money") &&
+        Math.Abs((double)found.Server! - (double)found.Game! - game.Service<ITicketOfficeManager>().PendingMoney) < 0.02;
+
+    private static Dictionary<string, float> Wishes(VOPark park) =>
+        park.PurchaseInfo.PurchaseTypes.ToDictionary(wanted => $"{wanted.Type}", wanted => wanted.Value);
 
     /// <summary>Stamps are no part of the player's record.</summary>
     private static Dictionary<string, long> Balances(IBalanceProvider balances) => Enum.GetValues<Currency>()

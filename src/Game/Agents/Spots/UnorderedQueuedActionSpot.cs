@@ -18,6 +18,8 @@ public class UnorderedQueuedActionSpot(GameEntity entity, SpotDefinition definit
 
     public override Vector3 PosInQueue => PositionOf(QueueLength);
 
+    protected PathManager? Paths => pathManager;
+
     public override Vector3 NewPosInQueue(GameEntity visitor) => PositionOf(Math.Max(0, IndexOf(visitor)));
 
     public override bool CanExecuteAction(GameEntity visitor) => IsFirst(visitor);

@@ -39,14 +39,7 @@ public class WorldActionSpot(GameEntity entity, SpotDefinition definition) : IAc
         entity.CurrentState == GameEntityState.Default && entity.GetModule<EntityConstructionModule>() is not { UnderConstruction: true };
 
     /// <summary>It is kept for those who are still on their way when the thing is taken out of the park.</summary>
-    protected Vector3 Middle
-    {
-        get
-        {
-            if (entity.Spatial?.OccupiedCells.Bounds is { } cells) field = new(cells.X + cells.Width / 2f, 0, cells.Y + cells.Height / 2f);
-            return field;
-        }
-    }
+    protected Vector3 Middle => field = entity.Spatial?.Middle() ?? field;
 
     private float Turn => entity.Spatial?.Rotation ?? 0;
 

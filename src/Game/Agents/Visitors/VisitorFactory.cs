@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Fennic.Agents.Behaviours;
+using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Visitors.Desires;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Park.Factories;
@@ -48,11 +49,14 @@ public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager inst
     {
         var paths = instances.Own.PathManager;
         var mood = new VisitorMoodModule(pins, MessageBus);
+        var purchases = new VisitorPurchaseModule(data, pins, ServiceLocator.GetService<IVisitorPurchaseManager>(), MessageBus, mood);
+        entity.AddModule(purchases);
         entity.AddModule(mood);
 
         // Errands come between staying on the path and looking about.
         var agent = new AgentModule(
             new StayOnPathBehaviour(paths),
+            new PurchaseBehaviour(paths, purchases),
             new VisitorActionBehaviour(paths),
             new StrollBehaviour(paths),
             new GoInParkBehavior(paths));

@@ -4,6 +4,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
+using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Agents.Visitors.Desires;
 using Halvorn.Fennic.App.Calls;
@@ -145,6 +146,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IPopularityManager, PopularityManager>();
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<IVisitorDesireManager, VisitorDesireManager>();
+        container.RegisterSingleton<IVisitorPurchaseManager, VisitorPurchaseManager>();
         container.RegisterSingleton<ITicketOfficeManager, TicketOfficeManager>();
         container.RegisterSingleton<IAnimationEntityDatabase, AnimationEntityDatabase>();
         container.RegisterSingleton<IStageManager, StageManager>();

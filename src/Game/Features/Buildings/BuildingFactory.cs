@@ -1,19 +1,25 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Stores;
+using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Upgrades;
 using Halvorn.Fennic.Ui.Audio;
@@ -48,17 +54,15 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         base.AddModules(entity, template, data, definition);
         AddPinModule(entity, floors: template.BuildingType == BuildingType.STORE ? 2.5f : 1);
         if (definition.WalkableCells is not null) entity.AddModule(new NavRectsEntityModule(Paths, entity));
-        if (template.BuildingType == BuildingType.TICKET_OFFICE)
-            entity.AddModule(new WorldActionSpotProviderModule(Paths, registerToPathManager: true));
         if (template.Upgrades is { Count: > 0 } stages && template.BuildingType != BuildingType.NPC)
         {
             var building = entity.GetModule<BuildingDataProvider>()!;
-            entity.AddModule(new TillCapModule(data));
             data.Upgrades ??= [];
             entity.AddModule(new UpgradeModule(Stages.OfBuilding, stages, data.Upgrades, building, MessageBus, showUpgradePin: true));
         }
         if (template.ConstructionTime > 0)
             entity.AddModule(new EntityConstructionModule(template, data, "Building", entity.GetModule<PinModule>()!, MessageBus));
+        AddTill(entity, template, data);
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 
@@ -71,5 +75,22 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
 
         entity.AddModule(new EntityPlacementModule(rotatable: true, stepSize: 2));
         AddShopModule(entity);
+    }
+
+    /// <summary>Only the player's own tills take money.</summary>
+    private void AddTill(GameEntity entity, VOBuildingTemplate template, VOBuilding data)
+    {
+        var (building, pins) = (entity.GetModule<BuildingDataProvider>()!, entity.GetModule<PinModule>()!);
+        if (template.BuildingType == BuildingType.TICKET_OFFICE)
+        {
+            entity.AddModule(new WorldActionSpotProviderModule(Paths, registerToPathManager: true));
+            if (InOwnPark && data.TicketOfficeInfo is not null && BaseParkManager.CurrentParkType != ParkType.Rehab)
+                entity.AddModule(new TicketOfficeModule(building, pins, MessageBus));
+        }
+        else if (template.BuildingType == BuildingType.STORE && template.StoreInfo is not null && data.StoreInfo is not null && InOwnPark)
+        {
+            entity.AddModule(new StoreModule(building, ServiceLocator.GetService<IVisitorPurchaseManager>(), Paths, pins));
+            entity.AddModule(new PathNetworkConnectionModule(data, MessageBus, Paths, pins));
+        }
     }
 }

@@ -4,6 +4,9 @@ namespace Halvorn.Fennic.Features.Buildings;
 
 public static class StoryTypeExtensions
 {
+    /// <summary>How it is written in the keys of texts, and to the server.</summary>
+    public static string GetKey(this StoreType storeType) => storeType.ToString().ToLowerInvariant();
+
     public static string GetIconName(this StoreType storeType) => storeType switch
     {
         StoreType.Drink => "icon_store_type_drink",

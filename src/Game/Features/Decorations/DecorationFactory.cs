@@ -1,5 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.Agents.Spots;
+using Halvorn.Fennic.Features.Decorations.Spots;
 using Halvorn.Fennic.Features.Decorations.Watering;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
@@ -23,6 +25,9 @@ public sealed class DecorationFactory(IMessageBus messageBus, ISoundManager soun
     protected override void AddModules(GameEntity entity, VODecorationTemplate template, VODecoration data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
+        entity.AddModule(definition.ActionSpotType == "world"
+            ? new WorldActionSpotProviderModule(Paths, registerToPathManager: true)
+            : new DecorationActionSpotProviderModule(Paths, entity.GetModule<DecorationDataProvider>()!));
         if (!InOwnPark) return;
 
         if (template.Type == DecorationType.PLANT)

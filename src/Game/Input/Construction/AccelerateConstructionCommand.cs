@@ -1,12 +1,8 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.App.Start;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Rules.Construction;
-using Halvorn.Fennic.Rules.Videos;
 
 namespace Halvorn.Fennic.Input.Construction;
 
@@ -23,10 +19,7 @@ public sealed class AccelerateConstructionCommand(EntityConstructionModule site)
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {
-        var timestamp = DateUtils.ToUnixTime(World.Current.Clock.UtcNow);
-        var secret = ServiceLocator.GetService<IConfigDataProvider>().ConfigData.VideoSecret;
         data.Add("instance_id", site.Thing.Data.Id);
-        data.Add("video_hash", VideoProof.Hash(timestamp, secret));
-        data.Add("timestamp", timestamp);
+        VideoClaim.AddTo(data);
     }
 }

@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
+using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
@@ -36,6 +37,9 @@ public sealed class VOPark : IPark
 
     [JsonProperty("pending_waste")]
     public float PendingWaste { get; set; }
+
+    [JsonProperty("purchase_info")]
+    public VOPurchaseInfo PurchaseInfo { get; set; } = new();
 
     [JsonConverter(typeof(ForgivingListConverter<VOAnimal>))]
     public List<VOAnimal> Animals { get; set; } = [];

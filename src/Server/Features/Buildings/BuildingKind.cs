@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -59,6 +60,10 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
                 throw new Refusal("This building stays where it is.");
         Remove(player, productList);
     }
+
+    /// <summary>None if it sells nothing.</summary>
+    public IStore? AsStore(Building building) =>
+        building.StoreInfo is { } till ? new StoreBuilding(building, till, this[building.TemplateId]) : null;
 
     protected override void CheckPlace(Park park, Building building, bool arrives)
     {

@@ -39,33 +39,10 @@ internal sealed class ParkRefresh(
                 park.State.PendingWaste + Math.Max(0, litter), constants["spawned_waste_limit"] * Litter.Piece);
 
         foreach (var office in park.Buildings.Select(building => building.TicketOfficeInfo).OfType<Till>())
-            office.Money = Math.Min(
-                office.Money + constants["office_money_per_second_per_visitor"] * seconds * visitors,
-                Math.Max(office.Money, office.MaxMoney));
-        foreach (var type in Enum.GetValues<StoreType>()) Shop(park, type, seconds, visitors, away);
-    }
-
-    private void Shop(Park park, StoreType type, int seconds, int visitors, bool away)
-    {
-        var rate = (float)constants[$"purchase_type_{type.ToString().ToLowerInvariant()}_per_hour_per_visitor{(away ? "" : "_online")}"];
-        var wishes = Shopping.Grow((float)park.State.Wishes[type], rate, seconds, visitors);
-        if (away)
-        {
-            var stores = park.Buildings.Where(store => IsOpen(store, type)).Reverse().ToList();
-            wishes = Shopping.Sell(wishes, stores.Count, number => Sell(stores[number]));
-        }
-        park.State.Wishes[type] = Math.Min(wishes, Shopping.Limit(visitors));
-    }
-
-    private bool IsOpen(Building store, StoreType type) =>
-        store is { StoreInfo: not null, CompletionTime: null, ConnectedToEntrance: true }
-        && buildings[store.TemplateId].Sells.Contains(type) && store.Upgrades.TrueForAll(upgrade => upgrade.Finished);
-
-    private bool Sell(Building store)
-    {
-        var till = store.StoreInfo!;
-        if (till.Money >= till.MoneyCap) return false;
-        till.Money = Math.Min(till.MoneyCap, till.Money + buildings[store.TemplateId].MoneyIncrease);
-        return true;
+            office.Money += Admission.Taken(constants[Admission.Rate] * seconds * visitors, office.Money, office.MaxMoney);
+        var stores = park.Buildings.Select(buildings.AsStore).OfType<IStore>().ToList();
+        foreach (var type in Enum.GetValues<StoreType>())
+            park.State.Wishes[type] =
+                Shopping.Advance((float)park.State.Wishes[type], type, seconds, visitors, name => (float)constants[name], stores);
     }
 }

@@ -7,11 +7,14 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Videos;
 
 namespace Halvorn.Fennic.Server.Features.ParkLife;
 
 /// <summary>What visitors leave at stores and at the ticket office, until the player collects it.</summary>
-internal sealed class Tills(BuildingKind buildings, Payments payments, PlayerModifiers modifiers) : IFeature
+internal sealed class Tills(
+    BuildingKind buildings, Payments payments, PlayerModifiers modifiers, BonusVideos videos, GameConstants constants) : IFeature
 {
     /// <summary>What client and server may be apart by rounding.</summary>
     private const int Tolerance = 2;
@@ -24,22 +27,24 @@ internal sealed class Tills(BuildingKind buildings, Payments payments, PlayerMod
     }
 
     [Command]
-    public void CollectTicketOffice(Player player, int collectedMoney)
+    public void CollectTicketOffice(Player player, int collectedMoney, bool videoWatched = false, string videoHash = "", long timestamp = 0)
     {
         var till = player.Park.Buildings.Select(building => building.TicketOfficeInfo).FirstOrDefault(till => till is not null)
             ?? throw new Refusal("There is no ticket office.");
         till.Money = Collect(player, till.Money, collectedMoney, Perk.TicketOfficeMoney);
+        if (!videoWatched) return;
+        videos.Count(player, videoHash, timestamp);
+        payments.Give(player, Admission.VideoBonus(collectedMoney, (float)constants[Admission.VideoShare]));
     }
 
     [Command]
     public void PerformPurchase(Player player, StoreType purchaseType, string buildingInstanceId)
     {
-        var store = player.Park.BuildingWith(buildingInstanceId);
-        var template = buildings[store.TemplateId];
-        if (store.StoreInfo is not { } till || !template.Sells.Contains(purchaseType))
+        if (buildings.AsStore(player.Park.BuildingWith(buildingInstanceId)) is not { UnderConstruction: false } store ||
+            !store.Sells(purchaseType))
             throw new Refusal($"There is no {purchaseType} here.");
         EndWishes(player, purchaseType, 1);
-        till.Money = Math.Min(till.MoneyCap, till.Money + template.MoneyIncrease);
+        store.SellOnce();
     }
 
     /// <summary>Visitors have given up on buying something.</summary>

@@ -17,15 +17,21 @@ internal sealed class BonusVideos(GameConstants constants, ServerOptions options
     {
         if (videoHash != VideoProof.Hash(timestamp, options.VideoSecret)) throw new Refusal("That video wasn't watched in the game.");
 
+        var watched = player.Get<WatchedVideos>();
+        if (watched.Claims.Contains(timestamp)) throw new Refusal("That video has been counted already.");
+
         var today = BonusVideoAds(player).ToList();
         if (today.Count >= (int)constants["bonus_videoads_daily"]) throw new Refusal("There are no more videos today.");
 
-        player.Get<WatchedVideos>().Times = [.. today, player.Now];
+        (watched.Times, watched.Claims) = ([.. today, player.Now], [.. watched.Claims.TakeLast(today.Count), timestamp]);
     }
 
     [Document("WatchedVideos")]
     private sealed class WatchedVideos
     {
         public List<DateTimeOffset> Times { get; set; } = [];
+
+        /// <summary>The timestamps with which the game has reported them.</summary>
+        public List<long> Claims { get; set; } = [];
     }
 }

@@ -1,0 +1,22 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Features.Tills;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Kit.Lists;
+
+namespace Halvorn.Fennic.Features.Stores;
+
+/// <summary>The menu of a store: what it sells, for how much, and what is in its till.</summary>
+public class StoreContextMenu : TillContextMenu
+{
+    public Text? Income;
+    public ListConfig? Categories;
+
+    public override void Init()
+    {
+        base.Init();
+        var store = Entity.GetModule<StoreModule>()!;
+        ShowTill(store.Money, store.MoneyCap);
+        Income?.Content = $"{(int)store.MoneyIncrease}";
+        Categories?.Show<StoreType, StoreTypeViewModel>(store.StoreTemplate.StoreTypes, static (view, type) => view.SetData(type));
+    }
+}

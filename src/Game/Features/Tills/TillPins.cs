@@ -1,0 +1,39 @@
+using Halvorn.Fennic.Ui.Pins;
+
+namespace Halvorn.Fennic.Features.Tills;
+
+/// <summary>The two pins of a till: one whose ring fills with it, and a red one for when it is full.</summary>
+internal sealed class TillPins
+{
+    private readonly PinModule pinModule;
+    private readonly PinConfig filling, full;
+
+    /// <param name="pinModule">Shows them.</param>
+    /// <param name="pinType">That of the first.</param>
+    /// <param name="adjust">Is given each of the two.</param>
+    public TillPins(PinModule pinModule, string pinType, Action<PinConfig> adjust)
+    {
+        this.pinModule = pinModule;
+        filling = new(pinType, PinBaseType.CollectMoneyPin)
+            { IconName = Takings.Icon, PinEffectColor = PinEffectColor.Green, Data = Progress };
+        full = new($"{pinType}_red", PinBaseType.CollectMoneyPin) { IconName = "geld_abholen", PinEffectColor = PinEffectColor.Green };
+        adjust(filling);
+        adjust(full);
+    }
+
+    public PinProgressData Progress { get; } = new();
+
+    public bool Contains(PinConfig pin) => pin == filling || pin == full;
+
+    /// <param name="money">In the till.</param>
+    /// <param name="cap">What it holds.</param>
+    /// <param name="worthIt">There is enough in it to call the player.</param>
+    public void Show(float money, int cap, bool worthIt)
+    {
+        (Progress.CurrentProgressAmount, Progress.MaxProgressAmount) = (Takings.Whole(money), cap);
+        var (shown, hidden) = money >= cap ? (full, filling) : (filling, full);
+        pinModule.HidePin(hidden);
+        if (worthIt) pinModule.ShowPin(shown);
+        else pinModule.HidePin(shown);
+    }
+}
