@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Videos;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -64,6 +65,30 @@ public sealed class ParkLifeTests : TestServer
         Time.Advance(3600);
         await client.Do("updateParkSimulation");
         await client.Do(command, keys);
+    }
+
+    [Fact]
+    public async Task Nothing_is_taken_from_the_till_of_another_player()
+    {
+        var (client, other) = (await Play(), await Play("other"));
+        var stand = (string)(await Building(other, "building_store_drink_small"))["_id"]!["$oid"]!;
+        var park = (string)(await other.Call("park", "getAllParksOfUser", "me"))!["parks"]![0]!["_id"]!["$oid"]!;
+        var theft = client.Command("collectMoneyFromStore", new { building_instance_id = stand, money = 1, park_id = park });
+        Assert.False((bool)(await client.Execute(theft))[0]["success"]!);
+    }
+
+    [Fact]
+    public async Task A_video_adds_half_of_the_till_if_it_was_watched_in_the_game_and_only_once()
+    {
+        var client = await Play();
+        await client.Do("updateParkSimulation");
+        Time.Advance(6 * 3600);
+        await client.Do("updateParkSimulation");
+        var (coins, proof) = (await Coins(client), VideoProof.Hash(7, VideoProof.DefaultSecret));
+        var results = await client.Execute([.. new[] { "made up", proof, proof }.Select(hash =>
+            client.Command("collectTicketOffice", new { collected_money = 101, video_watched = true, video_hash = hash, timestamp = 7 }))]);
+        Assert.Equal([false, true, false], results.Select(result => (bool)result["success"]!).ToArray());
+        Assert.Equal(coins + 151, await Coins(client));
     }
 
     private static async Task<JsonNode> Building(TestClient client, string template) =>

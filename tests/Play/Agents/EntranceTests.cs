@@ -1,0 +1,114 @@
+using Halvorn.Core.Cells;
+using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Features.Enclosures.Spots;
+using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Placing;
+
+namespace Halvorn.Tests.Play.Agents;
+
+public sealed class EntranceTests : PlayTest
+{
+    private const string Stand = "building_store_drink_small";
+
+    [Fact]
+    public void In_every_park_a_way_leads_from_the_road_to_the_ticket_office_and_on_to_all_that_stands_there()
+    {
+        string[] others = ["park_zaz_second", "park_zaz_savanna", "park_zaz_ocean", "park_zaz_ice", "park_terra", "park_aqua", "park_nocta"];
+        game.Start(player => Array.ForEach(others, park => player.Park(park)));
+        var cutOff = CutOff("park_main").ToList();
+        foreach (var park in others)
+        {
+            game.Go(park);
+            cutOff.AddRange(CutOff(park));
+        }
+        Assert.Equal("", string.Join('\n', cutOff));
+
+        IEnumerable<string> CutOff(string park)
+        {
+            game.Run(4);
+            if (!game.Paths.IsConnected(Cell.GetCell(1, 2))) yield return $"{park}: the road";
+            foreach (var thing in game.Service<IInstanceManager>().Own.EntityManager.GetEntities())
+                if (thing.GetModule<IPathConnectionModule>() is { IsConnected: false } ||
+                    thing.GetModule<NavRectEntityModule>() is { Rect.ConnectedWithEntrance: false })
+                    yield return $"{park}: {thing.Renderer.SpriteName} at {thing.Spatial.Cell}";
+        }
+    }
+
+    [Fact]
+    public void A_store_turns_to_the_path_and_says_by_a_pin_when_that_is_cut()
+    {
+        game.Start(player => player.Level(12).Cleared().Watered().Stock(Stand).Stock("ground_gravel"));
+        var stand = game.Build(Stand, 33, 31);
+        game.Run(4);
+        Assert.Equal((270f, true), (stand.Spatial.Rotation, stand.GetModule<IPathConnectionModule>()!.IsConnected));
+
+        Assert.Single(GroundDataProvider.At(Cell.GetCell(36, 20))).CommitEntityRemoval(false);
+        Assert.Equal("pathnetwork_not_connected_pin", TestGame.PinOf(stand)?.Config.PinType);
+        game.Run(4);
+        game.Picture("store-cut-off");
+        game.Restart();
+        Assert.False(game.OnServer(player => player.Park.Buildings[^1].ConnectedToEntrance));
+        game.Run(4);
+        game.ClickPin(stand = game.Thing(Stand, 33, 31));
+        game.Until(() => game.Shows("Paths"), "the tip is there");
+        game.Player.Press(Engine.Input.Key.Escape);
+        game.Run(1);
+
+        game.Build("ground_gravel", 37, 21);
+        Assert.NotEqual("pathnetwork_not_connected_pin", TestGame.PinOf(stand)?.Config.PinType);
+        game.Run(4);
+        Assert.True(stand.GetModule<IPathConnectionModule>()!.IsConnected);
+    }
+
+    [Fact]
+    public void A_visitor_at_the_fence_is_glad_until_the_animals_lack_something_and_one_keeper_has_the_enclosure()
+    {
+        game.Visitors = true;
+        game.Start(player => player.Cleared().Watered().Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit"));
+        game.AwaitGuests();
+        var (guest, other) = (game.Guests[0], game.Guests[1]);
+        var spots = game.Thing("enclosure_grass_small", 28, 28).GetModule<EnclosureActionSpotProviderModule>()!;
+        var spot = spots.GetClosestReachableActionSpot(Cell.GetCell(20, 31))!;
+        Assert.Equal(Cell.GetCell(36, 31), spot.Cell);
+        var moods = new Moods();
+        guest.AddModule(moods);
+        game.LookAt(35, 31);
+
+        Assert.Equal(MoodType.Happy, Watch("enclosure-watched"));
+        game.Pass(TimeSpan.FromDays(1));
+        game.Run(4);
+        Assert.Equal(MoodType.Unhappy, Watch("enclosure-pitied"));
+
+        Assert.Equal((true, false, false), (spot.AssignWorker(guest), spot.AssignWorker(other), spot.UnassignWorker(other)));
+        spots.OnMinigameStarted();
+        Assert.Equal((false, false), (spot.UnassignWorker(guest), spot.CouldAssign));
+        spots.OnMinigameFinished();
+        Assert.True(spot.CouldAssign);
+
+        MoodType? Watch(string picture)
+        {
+            foreach (var anybody in game.Guests) anybody.Agent.WaitForInteraction(anybody != guest);
+            game.Guests.ForEach(anybody => anybody.Agent.ClearJobs());
+            guest.StandAt(38, 31.5f);
+            guest.Agent.AddBehaviourJob(new UseActionSpotJob(spot));
+            game.Until(() => guest.Agent.CurrentJob is WatchEnclosureJob, "he watches");
+            var mood = moods.Last;
+            game.Run(1);
+            game.Picture(picture);
+            game.Until(() => !spot.Occupied, "he has seen enough", seconds: 6);
+            return mood;
+        }
+    }
+
+    private sealed class Moods : IMoodChangedListener
+    {
+        public MoodType? Last { get; private set; }
+
+        public void MoodChanged(MoodType newValue, bool visualized) => Last = newValue;
+    }
+}
