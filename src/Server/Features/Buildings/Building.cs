@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Server.Features.Buildings;
 
 /// <summary>A building with everything that goes on in it. What its kind has no use for is missing.</summary>
 [Document("Building")]
-internal sealed class Building : ParkObject, IConstruction, IUpgraded
+internal sealed class Building : ParkObject, IConstruction, IUpgraded, IReached
 {
     public string BuildingId { get; set; } = "";
 

@@ -6,7 +6,7 @@ namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>A home for animals.</summary>
 [Document("Enclosure")]
-internal sealed class Enclosure : ParkObject, IConstruction
+internal sealed class Enclosure : ParkObject, IConstruction, IReached
 {
     public string EnclosureId { get; set; } = "";
     public int Space { get; set; }

@@ -28,6 +28,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
         Begin(player, placed, this[template], null, isNew: false);
         // It has always been there.
         (placed as IConstruction)?.CompletionTime = null;
+        (placed as IReached)?.ConnectedToEntrance = true;
         park.All<T>().Add(placed);
         return placed;
     }
