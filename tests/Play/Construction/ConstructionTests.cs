@@ -1,14 +1,10 @@
 using Halvorn.Core.Entities;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Drawing;
-using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Integrations.PushNotifications;
-using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Entities;
@@ -93,9 +89,7 @@ public sealed class ConstructionTests : PlayTest
     public void Videos_take_time_off_and_the_note_follows()
     {
         game.Start(player => player.Level(19).Stock(Drinks));
-        var platform = new Platform();
-        ServiceLocator.RegisterSingleton<IAdsManager, Platform>(singleton: platform);
-        ServiceLocator.RegisterSingleton<IPushNotificationsManager, Platform>(singleton: platform);
+        var platform = StandInPlatform.Install();
         var store = game.Build(Drinks, 28, 30);
         var due = Site(store).CompletionTime!.DateTime;
         Assert.Equal(due, platform.Note?.FireTime);
@@ -125,28 +119,4 @@ public sealed class ConstructionTests : PlayTest
 
     private (string? State, PinBaseType? Pin) Look(string thing) =>
         (game.Thing(thing).Renderer.State, TestGame.PinOf(game.Thing(thing))?.Config.PinBaseType);
-
-    /// <summary>Its videos are over at once, and it keeps the one note that is planned.</summary>
-    private sealed class Platform : IAdsManager, IBonusAdInfos, IPushNotificationsManager
-    {
-        public bool BreaksOff { get; set; }
-        public int Watched { get; private set; }
-        public MobilePushNotificationData? Note { get; private set; }
-        public IBonusAdInfos BonusAdInfos => this;
-        public bool AdAvailable => true;
-
-        public bool CanShowVideoAd() => true;
-
-        public void ShowVideoAd(Action? onSuccess, Action? onFailure) => (BreaksOff ? onFailure : onSuccess)?.Invoke();
-
-        public void VideoWatched() => Watched++;
-
-        public bool MaySendNotifications() => true;
-
-        public void SendNotification(MobilePushNotificationData data) => Note = data;
-
-        public void CancelNotification(PushNotificationType type, MongoId? objectId) => Note = null;
-
-        public IReadOnlyList<VOPushNotificationTemplate> GetTemplatesById(string id) => [new("move_entity", "move_entity", null)];
-    }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Economy;
@@ -94,6 +95,7 @@ public sealed class TillTests : PlayTest
             game.Agree();
             Assert.True(OfficeTill.Money > before);
         }
+        game.Run(64);
         var stores = game.Things(Stand).Append(game.Thing("building_store_ice_small")).Select(store => store.GetModule<StoreModule>()!).ToList();
         Assert.Equal([70, 70, 90], stores.Select(store => store.Money));
         game.LookAt(40, 28);
@@ -119,6 +121,34 @@ public sealed class TillTests : PlayTest
         var (held, owned) = (OfficeTill.Money, Coins);
         game.Click("icon_currency_default");
         Assert.Equal((owned + (int)held, held % 1), (Coins, OfficeTill.Money));
+    }
+
+    [Fact]
+    public void The_ticket_office_offers_a_video_and_pays_out_whatever_the_player_answers()
+    {
+        game.Start(player => player.Cleared().Watered());
+        var platform = StandInPlatform.Install();
+        Assert.Equal(800, Collect(() => game.Player.Press(Key.Escape)));
+        Assert.Equal(1200, Collect(() => game.Answer("Watch the video")));
+        platform.BreaksOff = true;
+        Assert.Equal(800, Collect(() =>
+        {
+            game.Click("DontShowAgainToggle");
+            game.Answer("Watch the video");
+        }));
+        Assert.Equal((800, 1), (Collect(null), platform.Watched));
+
+        long Collect(Action? answer)
+        {
+            game.Pass(TimeSpan.FromDays(1));
+            game.Run(64);
+            var before = Coins;
+            game.ClickPin(game.Thing(Office));
+            if (answer is not null) game.Popup<CollectTicketOfficeBonusMoneyNotification>();
+            answer?.Invoke();
+            game.Run(1);
+            return Coins - before;
+        }
     }
 
     /// <summary>The stand of the market place is the only store.</summary>

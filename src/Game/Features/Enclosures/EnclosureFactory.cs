@@ -4,7 +4,9 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
+using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
@@ -59,6 +61,8 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
 
         var tracker = new AnimalsInEnclosureTrackerModule(container, pins, MessageBus, InOwnPark);
         entity.AddModule(tracker);
+        entity.AddModule(new EnclosureActionSpotProviderModule(Paths, container, tracker, instances.Current.ParkManager.ShownType));
+        if (InOwnPark && !inRehab) entity.AddModule(new PathNetworkConnectionModule(data, MessageBus, Paths, pins));
         if (InOwnPark && !inRehab)
         {
             var input = ServiceLocator.GetService<IInputManager>();

@@ -59,12 +59,15 @@ public sealed class TicketOfficeManager(IMessageBus messageBus, IVisitorManager 
         if (Till is not { } till) return;
         var earned = CurrentIncreasePerVisitor * visitors.CalcMaxVisitors();
         var income = (float)Admission.Taken(earned, till.Money + PendingMoney, till.MaxMoney);
-        if (state.WasOffline) till.Money += income;
-        else
+        if (state.WasOffline)
         {
-            PendingMoney += income;
-            SellTickets();
+            till.Money += income;
+            return;
         }
+        PendingMoney += income;
+        SellTickets();
+        // What is short of a last ticket would keep the till from ever being full.
+        if (income < earned) (till.Money, PendingMoney) = (Math.Max(till.Money, till.MaxMoney - moneyInQueue), moneyInQueue);
     }
 
     private void SellTickets()
