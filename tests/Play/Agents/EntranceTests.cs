@@ -43,7 +43,7 @@ public sealed class EntranceTests : PlayTest
     public void A_store_turns_to_the_path_and_says_by_a_pin_when_that_is_cut()
     {
         game.Start(player => player.Level(12).Cleared().Watered().Stock(Stand).Stock("ground_gravel"));
-        var stand = game.Build(Stand, 33, 31);
+        var stand = game.Build(Stand, 32, 30);
         game.Run(4);
         Assert.Equal((270f, true), (stand.Spatial.Rotation, stand.GetModule<IPathConnectionModule>()!.IsConnected));
 
@@ -54,7 +54,7 @@ public sealed class EntranceTests : PlayTest
         game.Restart();
         Assert.False(game.OnServer(player => player.Park.Buildings[^1].ConnectedToEntrance));
         game.Run(4);
-        game.ClickPin(stand = game.Thing(Stand, 33, 31));
+        game.ClickPin(stand = game.Thing(Stand, 32, 30));
         game.Until(() => game.Shows("Paths"), "the tip is there");
         game.Player.Press(Engine.Input.Key.Escape);
         game.Run(1);
@@ -73,7 +73,7 @@ public sealed class EntranceTests : PlayTest
         game.AwaitGuests();
         var (guest, other) = (game.Guests[0], game.Guests[1]);
         var spots = game.Thing("enclosure_grass_small", 28, 28).GetModule<EnclosureActionSpotProviderModule>()!;
-        var spot = spots.GetClosestReachableActionSpot(Cell.GetCell(20, 31))!;
+        var spot = spots.GetClosestReachableActionSpot(Cell.GetCell(34, 31))!;
         Assert.Equal(Cell.GetCell(36, 31), spot.Cell);
         var moods = new Moods();
         guest.AddModule(moods);

@@ -32,7 +32,7 @@ public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionMod
     }
 
     public PinConfig NOT_CONNECTED_PIN { get; } = new("pathnetwork_not_connected_pin", PinBaseType.RedPin)
-        { IconName = "icon_attention", OffsetY = 100, Depth = 10, RemoveOnClick = false };
+        { IconName = "icon_attention", Depth = 10, RemoveOnClick = false };
 
     public virtual GameEntity Owner { get; set; } = null!;
 

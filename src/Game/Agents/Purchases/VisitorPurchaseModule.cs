@@ -78,5 +78,5 @@ public class VisitorPurchaseModule(
     }
 
     private static PinConfig Bubble(PinBaseType look) =>
-        new("purchase_bubble", look, BubbleSeconds) { RemoveOnClick = false, OffsetY = 180, Depth = 3 };
+        new("purchase_bubble", look, BubbleSeconds) { RemoveOnClick = false, Depth = 3 };
 }

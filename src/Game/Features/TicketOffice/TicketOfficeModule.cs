@@ -27,7 +27,7 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
         IEntityDragOverHandler, IPushNotificationProvider
 {
     private readonly TillPins pins =
-        new(pinModule, "money_pin", static pin => (pin.Depth, pin.OffsetY, pin.ClickSound) = (2, 300, Takings.Sound));
+        new(pinModule, "money_pin", static pin => (pin.Depth, pin.OffsetY, pin.ClickSound) = (2, 72, Takings.Sound));
 
     public virtual GameEntity Owner { get; set; } = null!;
     public VOTicketOffice TicketOfficeData => building.Data.TicketOfficeInfo!;
