@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Agents;
@@ -48,6 +49,7 @@ public sealed class EntranceTests : PlayTest
         Assert.Equal((270f, true), (stand.Spatial.Rotation, stand.GetModule<IPathConnectionModule>()!.IsConnected));
 
         Assert.Single(GroundDataProvider.At(Cell.GetCell(36, 20))).CommitEntityRemoval(false);
+        game.Run(0.1);
         Assert.Equal("pathnetwork_not_connected_pin", TestGame.PinOf(stand)?.Config.PinType);
         game.Run(4);
         game.Picture("store-cut-off");
@@ -60,6 +62,7 @@ public sealed class EntranceTests : PlayTest
         game.Run(1);
 
         game.Build("ground_gravel", 37, 21);
+        game.Run(0.1);
         Assert.NotEqual("pathnetwork_not_connected_pin", TestGame.PinOf(stand)?.Config.PinType);
         game.Run(4);
         Assert.True(stand.GetModule<IPathConnectionModule>()!.IsConnected);
@@ -69,7 +72,7 @@ public sealed class EntranceTests : PlayTest
     public void A_visitor_at_the_fence_is_glad_until_the_animals_lack_something_and_one_keeper_has_the_enclosure()
     {
         game.Visitors = true;
-        game.Start(player => player.Cleared().Watered().Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit"));
+        game.Start(player => player.Cleared().Watered().Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit").Needing(food: 60));
         game.AwaitGuests();
         var (guest, other) = (game.Guests[0], game.Guests[1]);
         var spots = game.Thing("enclosure_grass_small", 28, 28).GetModule<EnclosureActionSpotProviderModule>()!;
@@ -80,7 +83,7 @@ public sealed class EntranceTests : PlayTest
         game.LookAt(35, 31);
 
         Assert.Equal(MoodType.Happy, Watch("enclosure-watched"));
-        game.Pass(TimeSpan.FromDays(1));
+        game.Pass(TimeSpan.FromHours(2));
         game.Run(4);
         Assert.Equal(MoodType.Unhappy, Watch("enclosure-pitied"));
 
