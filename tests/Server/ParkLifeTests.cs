@@ -72,7 +72,7 @@ public sealed class ParkLifeTests : TestServer
     {
         var (client, other) = (await Play(), await Play("other"));
         var stand = (string)(await Building(other, "building_store_drink_small"))["_id"]!["$oid"]!;
-        var park = (string)(await other.Call("park", "getAllParksOfUser", "me"))!["parks"]![0]!["_id"]!["$oid"]!;
+        var park = (string)(await other.Call("park", "getAllParksOfUser", "me"))!["parks"]![0]!["_id"]!;
         var theft = client.Command("collectMoneyFromStore", new { building_instance_id = stand, money = 1, park_id = park });
         Assert.False((bool)(await client.Execute(theft))[0]["success"]!);
     }

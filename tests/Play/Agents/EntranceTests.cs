@@ -62,7 +62,7 @@ public sealed class EntranceTests : PlayTest
         game.Run(1);
 
         game.Build("ground_gravel", 37, 21);
-        game.Run(0.1);
+        game.Click("CancelButton");
         Assert.NotEqual("pathnetwork_not_connected_pin", TestGame.PinOf(stand)?.Config.PinType);
         game.Run(4);
         Assert.True(stand.GetModule<IPathConnectionModule>()!.IsConnected);
