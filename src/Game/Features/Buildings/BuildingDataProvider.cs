@@ -43,6 +43,12 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
     protected override string UpdateAction => "updateBuilding";
     protected override string DefaultRemovalAction => "removeBuilding";
 
+    protected ContextMenuButtonConfig RemoveButton => new()
+    {
+        Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("button_back_to_inventory"),
+        Priority = (float)ContextMenuButtonPriority.Lowest, ClickDelegate = _ => OnRemoveClicked(),
+    };
+
     private int? UpgradeDiscount => ModifierProvider.Current.BuildingUpgrade(BuildingType?.TypeString);
 
     public virtual void ApplyBoni(VOUpgrade upgrade)
@@ -64,11 +70,7 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
     {
         if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton)) yield break;
         if (!Removable.Contains(BuildingType)) yield break;
-        yield return new()
-        {
-            Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("button_back_to_inventory"),
-            Priority = (float)ContextMenuButtonPriority.Lowest, ClickDelegate = _ => OnRemoveClicked(),
-        };
+        yield return RemoveButton;
         yield return SellButton;
     }
 

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Buildings.Houses;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
@@ -16,6 +17,7 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Models;
@@ -47,7 +49,7 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
     }
 
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOBuildingTemplate template, VOBuilding data) =>
-        new BuildingDataProvider(entity, template, data);
+        IsHouse(template) ? new TerraBuildingDataProvider(entity, template, data) : new BuildingDataProvider(entity, template, data);
 
     protected override void AddModules(GameEntity entity, VOBuildingTemplate template, VOBuilding data, GameObjectDefinition definition)
     {
@@ -63,6 +65,7 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.ConstructionTime > 0)
             entity.AddModule(new EntityConstructionModule(template, data, "Building", entity.GetModule<PinModule>()!, MessageBus));
         AddTill(entity, template, data);
+        if (IsHouse(template)) entity.AddModule(new TerraBuildingModule(entity.GetModule<BuildingDataProvider>()!, MessageBus));
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 
@@ -93,4 +96,8 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
             entity.AddModule(new PathNetworkConnectionModule(data, MessageBus, Paths, pins));
         }
     }
+
+    /// <summary>It has a park inside.</summary>
+    private static bool IsHouse(VOBuildingTemplate template) =>
+        ParkTypeExtensions.SpecialTypes.Any(park => park.GetBuildingType() == template.BuildingType);
 }

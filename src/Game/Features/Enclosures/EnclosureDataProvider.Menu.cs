@@ -1,12 +1,109 @@
+using Halvorn.Core.Input;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.FrontView;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
 /// <summary>What its menu offers.</summary>
-public sealed partial class EnclosureDataProvider : IContextMenuProvider
+public sealed partial class EnclosureDataProvider : IContextMenuProvider, IContextMenuButtonProvider
 {
     /// <summary>Set while one of its animals is petted. A building site has another menu anyway.</summary>
     public bool AvoidContextMenuWhenHandled { get => field || UnderConstruction; set; }
 
     public Type ContextMenu => typeof(EnclosureContextMenu);
+
+    public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
+    {
+        if (!UnderConstruction)
+        {
+            if (!InRehab && IsAquaEnclosure) yield return Button("icon_aquarium_frontview", "show_enclosure_front", 3, ViewEnclosureFront);
+            if (IsOpen(UnlockableFeature.ContextMenusShopButton)) yield return Button("icon_shop_orange", "show_shop", 3, ShowShop);
+        }
+        if (InRehab || !IsOpen(UnlockableFeature.ContextMenusDeleteButton)) yield break;
+
+        yield return Button(Icons.ICON_BACK_TO_INVENTORY, "remove", 5, RemoveEnclosure);
+        yield return Button(Icons.ICON_SELL_FROM_PARK, "button_sell", 5, SellEnclosure);
+    }
+
+    public void ViewEnclosureFront() => ServiceLocator.GetService<IInputManager>().StartInputMode(new FrontViewInputMode(Owner, bus));
+
+    public void ShowShop()
+    {
+        if (InRehab) ShowRehabShop();
+        else ServiceLocator.GetService<IShopManager>().OpenShop(new(filter: ShopFilter));
+    }
+
+    public void ShowRehabShop()
+    {
+        if (ServiceLocator.GetService<IRehabShopService>() is { HasValidOffer: true } offers) offers.ShowOffer();
+        else Tell("popup_rehab_no_current_offer_text", "popup_rehab_no_current_offer_title");
+    }
+
+    /// <summary>What goes into an enclosure of its type. Once an animal lives in it: only that species, and of all toys only its own.</summary>
+    public IEnumerable<IShopItem> ShopFilter(IEnumerable<IShopItem> items)
+    {
+        var (type, factories) = (Template.Type.ToShopCategory(), ServiceLocator.GetService<IFactoryManager>());
+        var species = Container.GetContainedModules<AnimalDataProvider>().FirstOrDefault()?.Template;
+        return items.Where(item => item.Categories.Contains(type) && item is ProductShopInfo { ProductTemplate: var product }
+            && !product.Categories.Contains(ProductCategory.Convertible) && !product.Categories.Contains(ProductCategory.EnclosureGround)
+            && product.GetExtensionData<IConstructionPlan>() is { } plan && Suits(item, plan));
+
+        bool Suits(IShopItem item, IConstructionPlan plan)
+        {
+            if (item.Categories.Contains(ShopCategory.Animal)) return species is null || species.Id.Equals(plan.ObjectId);
+            if (!item.Categories.Contains(ShopCategory.Enclosure) || plan.ObjectId == TemplateName) return false;
+            return species is null || factories.GetTemplateByPlan(plan) is not VOEnclosureObjectTemplate { Type: EnclosureObjectType.Toy }
+                || item.Id.Equals(species.NeedOf(NeedType.Play)?.ToyIdentifier);
+        }
+    }
+
+    /// <summary>Asks first, with a warning of what would be lost.</summary>
+    public void RemoveEnclosure()
+    {
+        if (!MayLeave()) return;
+
+        var charged = Container.GetContainedModules<EnclosureObjectDataProvider>().Any(static thing => thing.Data.Charges > 0);
+        var (text, title) = charged ? ("remove_enclosures_loose_charges_content", "remove_enclosures_loose_charges_title")
+            : UnderConstruction ? ("remove_entity_under_construction_content", "remove_entity_under_construction_title")
+            : ("remove_entity_content", "remove_entity_title");
+        bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(this, Loca.Get(text), Loca.Get(title), "", _ => CommitEntityRemoval(false)));
+    }
+
+    /// <summary>Only the enclosure is sold: what is in it goes into the warehouse.</summary>
+    public void SellEnclosure()
+    {
+        if (MayLeave()) Sell();
+    }
+
+    /// <summary>Not while one of its animals is breeding, and then the player is told so.</summary>
+    private bool MayLeave()
+    {
+        if (!Container.GetContainedModules<AnimalDataProvider>().Any(static animal => animal.IsBreeding)) return true;
+
+        Tell("remove_enclosure_blocked_by_animals_content", "remove_enclosure_blocked_by_animals_title");
+        return false;
+    }
+
+    private void Tell(string textKey, string titleKey, string icon = "") =>
+        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, Loca.Get(textKey), Loca.Get(titleKey), icon));
+
+    private static bool IsOpen(UnlockableFeature feature) => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
+
+    private static ContextMenuButtonConfig Button(string icon, string toolTipKey, float priority, Action click) =>
+        new() { Icon = icon, ToolTip = Loca.Get(toolTipKey), Priority = priority, ClickDelegate = _ => click() };
 }

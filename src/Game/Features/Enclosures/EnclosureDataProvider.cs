@@ -8,6 +8,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
@@ -67,6 +68,10 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
     public Room AnimalRoom =>
         new(Container.GetContainedModules<AnimalDataProvider>().Sum(static animal => animal.Template.NeededSpace), Data.Space);
 
+    public Room ObjectRoom => new(
+        Container.GetContainedModules<EnclosureObjectDataProvider>().Sum(static thing => thing.Template.NeededSpace),
+        Data.EnclosureObjectSpace);
+
     public Room DecoRoom =>
         new(Container.GetContainedModules<EnclosureDecoDataProvider>().Sum(static deco => deco.Template.NeededSpace), Data.DecoSpace);
 
@@ -96,13 +101,13 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
             Data.Extensions, AnimalRoom.Less(SpaceOfExtension), DecoRoom.Less(Template.DecoSpaceIncrease));
         if (obstacle == ShrinkObstacle.None) return true;
 
-        var why = Loca.Get(obstacle switch
+        var why = obstacle switch
         {
             ShrinkObstacle.MinSize => "remove_extension_blocked_min_size_text",
             ShrinkObstacle.Animals => "remove_extension_blocked_animals_text",
             _ => "remove_extension_blocked_deco_text",
-        });
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, why, Loca.Get("remove_extension_blocked_title"), "icon_enlargen_enclosure"));
+        };
+        Tell(why, "remove_extension_blocked_title", "icon_enlargen_enclosure");
         return false;
     }
 

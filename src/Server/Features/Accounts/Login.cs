@@ -6,7 +6,7 @@ using Halvorn.Fennic.Server.Sessions;
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>Lets clients in: a device is its player's key. One account has one session, so a new login ends the one before.</summary>
-internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions options) : IFeature
+internal sealed class Login(AccountBook accounts, Texts texts, Strays strays, ServerOptions options) : IFeature
 {
     public const string Success = "1", FoundOnDevice = "66", UnknownAccount = "-1", WrongCredentials = "-3";
 
@@ -75,6 +75,7 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
         account.Session = turn.Session.Id;
         account.LastLogin = turn.Now;
         account.Language = client.Language ?? account.Language;
+        foreach (var park in player.Parks) strays.Gather(player, park);
         return Answer(turn, client, result, account.SupportId) with { Setback = Setbacks.Tell(player) };
     }
 

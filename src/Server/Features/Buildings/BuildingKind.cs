@@ -18,7 +18,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
     private const string TicketOffice = "ticket_office", Store = "store", Nursery = "breeding";
     private const string StaffHouse = "employee", Chest = "treasure_chest";
 
-    private static readonly string[] Storable = [Store, "waste_bin", Chest, "npc"];
+    private static readonly string[] Storable = [Store, "waste_bin", Chest, "npc", "terra", "aqua", "nocta"];
 
     [Templates("park", "getGamePrototypes", Member = "Buildings")]
     public IEnumerable<object> GetTemplates() => Templates.Select(building => new

@@ -1,19 +1,59 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Enclosures.Decorations;
 
 /// <summary>Ties a decoration in an enclosure to what the server stores of it.</summary>
 public sealed class EnclosureDecoDataProvider(GameEntity owner, VOEnclosureDecoTemplate template, VOEnclosureDeco data)
     : ParkObjectDataProvider<VOEnclosureDecoTemplate, VOEnclosureDeco>(owner, template, data, GameEntityTypeZaz.ENCLOSURE_DECO),
-        IPopularityGranter, IEnclosureObjectModule
+        IPopularityGranter, IEnclosureObjectModule, IContextMenuProvider, IContextMenuButtonProvider, IWaterLevelTransformListener
 {
     public GameEntity? EnclosureEntity { get; set; }
 
     public int Popularity => Template.Popularity;
 
+    public bool NeedsWaterLevelTransform => Template.AllowedEnclosureType == EnclosureType.Water;
+
+    public bool AvoidContextMenuWhenHandled => false;
+
+    public Type ContextMenu => typeof(EnclosureDecoContextMenu);
+
+    public override string ResourcePackName => "enclosureDecoVariants";
+
     public override string CreateAction => ForPark("createEnclosureDeco");
     protected override string UpdateAction => ForPark("updateEnclosureDeco");
     protected override string DefaultRemovalAction => ForPark("removeEnclosureDeco");
+
+    /// <summary>The animals come first: while they need something, nothing is taken from them.</summary>
+    public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
+    {
+        var mayLeave = BaseParkManager.CurrentParkType == ParkType.Rehab
+            || EnclosureEntity?.GetModule<EnclosureDataProvider>()?.HasActiveNeed != true;
+        var sell = SellButton;
+        sell.Enabled = mayLeave;
+        yield return new()
+        {
+            Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("remove"), Priority = sell.Priority, Enabled = mayLeave,
+            ClickDelegate = OnRemoveClicked,
+        };
+        yield return sell;
+    }
+
+    public void OnRemoveClicked(ContextMenuButton button) => CommitEntityRemoval(duplicateRemoval: false);
+
+    protected override UpdateEntityCommand CreateUpdateCommand() => new UpdateEnclosureDecoCommand(UpdateAction, this);
+
+    protected override RemoveEntityCommand RemoveEntityCommand(bool duplicateRemoval)
+    {
+        EnclosureEntity?.GetModule<EnclosureContainerModule>()?.UnregisterContainedEntity(Owner);
+        return base.RemoveEntityCommand(duplicateRemoval);
+    }
 }

@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
@@ -22,10 +23,10 @@ public sealed class EnclosureDecoFactory(IMessageBus messageBus, ISoundManager s
     {
         base.AddModules(entity, template, data, definition);
         entity.AddModule(new StagePathBlockerModule());
-    }
+        if (!InOwnPark) return;
 
-    protected override void ModifyEntity(GameEntity entity, VOEnclosureDeco data)
-    {
-        if (InOwnPark) AddShopModule(entity);
+        entity.AddModule(new EntityPlacementModule(rotatable: true));
+        entity.AddModule(new EnclosureDecoPlacableModule(entity.GetModule<EnclosureDecoDataProvider>()!, MessageBus));
+        AddShopModule(entity);
     }
 }

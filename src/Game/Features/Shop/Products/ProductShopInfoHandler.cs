@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
@@ -88,6 +89,7 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
             ConstructionCategory.Building => new BuildingConstructionControl(product, buyItem, stack),
             ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buyItem, stack),
             ConstructionCategory.EnclosureObject => new EnclosureObjectConstructionControl(product, buyItem, stack),
+            ConstructionCategory.EnclosureDeco => new EnclosureDecoConstructionControl(product, buyItem, stack),
             ConstructionCategory.Decoration => new DecorationConstructionControl(product, buyItem, stack),
             ConstructionCategory.Ground => new GroundConstructionControl(product, buyItem, stack),
             ConstructionCategory.FriendShop or ConstructionCategory.Employee or ConstructionCategory.All =>
