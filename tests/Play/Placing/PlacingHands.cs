@@ -43,6 +43,7 @@ public static class PlacingHands
                 ConstructionCategory.Building => new BuildingConstructionControl(product, buy, stack),
                 ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buy, stack),
                 ConstructionCategory.Ground => new GroundConstructionControl(product, buy, stack),
+                ConstructionCategory.EnclosureDeco => new EnclosureDecoConstructionControl(product, buy, stack),
                 _ => new DecorationConstructionControl(product, buy, stack),
             };
             game.LookAt(x, y);

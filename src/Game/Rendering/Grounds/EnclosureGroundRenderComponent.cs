@@ -38,6 +38,7 @@ public sealed class EnclosureGroundRenderComponent : GroundRenderComponent
         var enclosure = entity.GetModule<EnclosureDataProvider>();
         var lift = Math.Max(usual.YOffset, ParkHeights.EnclosureFloor);
         if (enclosure?.GroundDef is { } applied) return Materials.Of(applied, lift)?.Kind;
-        return Materials.Of(usual, lift, enclosure?.Data.groundMat is { Length: > 0 } stored ? $"floor_{stored}" : null)?.Kind;
+        var laid = enclosure?.Data.groundMat is { Length: > 0 } stored ? Materials.Of(usual, lift, $"floor_{stored}") : null;
+        return (laid ?? Materials.Of(usual, lift))?.Kind;
     }
 }

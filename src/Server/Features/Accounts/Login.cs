@@ -1,5 +1,7 @@
 using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Rules.Versions;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Safekeeping;
 using Halvorn.Fennic.Server.Sessions;
 
