@@ -1,8 +1,14 @@
-using Halvorn.Fennic.Server.Features.Enclosures;
-using Microsoft.Extensions.DependencyInjection;
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Decorations;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
+using Microsoft.Extensions.DependencyInjection;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Enclosures;
@@ -19,7 +25,7 @@ public sealed class DecorationTests : PlayTest
             .Place(Meadow, 28, 28).Place("enclosure_steppe_small", 40, 28));
         List<string> told = [];
         game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);
-        var popularity = PopularityOf.Thing(game.Thing(Meadow, MeadowX, MeadowY));
+        var popularity = game.Service<IPopularityManager>().PopularityLevel!.Popularity;
 
         game.TakeOut(Clover, 31, 38);
         (int X, int Y, string Why, int Red)[] refused =
@@ -29,24 +35,26 @@ public sealed class DecorationTests : PlayTest
         ];
         foreach (var (x, y, why, red) in refused)
         {
-            game.Drag(game.Ghost, x, y);
+            Carry(x, y);
             Assert.Equal((why, red), (Assert.Single(told), game.Marks.Invalid.Cells.Count()));
             Assert.False(game.CanClick("ConfirmButton"));
         }
+        game.Run(3);
         game.Picture("enclosure-deco-refused");
 
-        game.Drag(game.Ghost, 31, 44);
+        Carry(31, 44);
         game.Click("ConfirmButton");
         game.Run(0.6);
-        game.Drag(game.Ghost, 29, 45);
+        Carry(29, 45);
         Assert.Equal(["NotEnoughPlace"], told);
         game.Click("CancelButton");
-        Assert.Equal(popularity + 2, PopularityOf.Thing(game.Thing(Meadow, MeadowX, MeadowY)));
+        Assert.Equal(popularity + 2, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
 
         // Its own room is no obstacle to it.
-        game.Drag(game.PickUp(game.Thing(Wheel)), 32, 45);
+        game.PickUp(game.Thing(Wheel));
+        Carry(32, 45);
         Assert.True(game.CanClick("ConfirmButton"));
-        game.Drag(game.Ghost, 31, 31);
+        Carry(31, 31);
         game.Click("RotateButton");
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
@@ -84,6 +92,7 @@ public sealed class DecorationTests : PlayTest
     {
         game.Start(player => player.Cleared().Furnished(MeadowX, MeadowY, Clover, Wheel).Enclosure(Meadow, 28, 28, Clover)
             .Place("enclosure_steppe_small", 40, 28));
+        game.NeedNotAgree("a refusal is undone by its batch, and there is none here");
         var (decos, enclosures) = (game.Server.Services.GetRequiredService<EnclosureDecoKind>(),
             game.Server.Services.GetRequiredService<EnclosureKind>());
         (string Why, int Enclosure, int X, int Y)[] places =
@@ -100,4 +109,7 @@ public sealed class DecorationTests : PlayTest
         game.Refuses("isn't empty", player =>
             enclosures.RemoveEnclosure(player, new() { [player.Park.Enclosures[1].Id] = "0123456789abcdef01234567" }));
     }
+
+    /// <summary>By its cell, for it may be hidden in what it stands on.</summary>
+    private void Carry(int x, int y) => game.Sweep((game.Ghost.Spatial.Cell.X, game.Ghost.Spatial.Cell.Y), (x, y));
 }

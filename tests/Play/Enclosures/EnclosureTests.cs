@@ -1,6 +1,15 @@
-using Halvorn.Fennic.Server.Features.Enclosures;
-using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Input;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Input.FrontView;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -32,7 +41,8 @@ public sealed class EnclosureTests : PlayTest
         game.PictureOfProducts("enclosure-menu");
         Assert.Null(TestGame.PinOf(game.Thing(Meadow)));
         Assert.All(["Rabbit", "Animals: 2 of 8 (at most 8)", "2/4"], words => Assert.True(game.Shows(words), words));
-        Assert.Equal($"{PopularityOf.Thing(game.Thing(Meadow))}", game.Host.World.Find<EnclosureContextMenu>()!.Popularity.Content);
+        var popularity = 2 + game.Things(Rabbit).Sum(rabbit => rabbit.GetModule<IPopularityGranter>()!.Popularity);
+        Assert.Equal($"{popularity}", game.Host.World.Find<EnclosureContextMenu>()!.Popularity.Content);
         game.Click("icon_shop_orange");
         game.PictureOfProducts("enclosure-shop");
         Assert.NotNull(game.Card(Rabbit));
@@ -77,7 +87,6 @@ public sealed class EnclosureTests : PlayTest
     public void Damaged_records_cost_a_thing_its_place_and_never_an_animal()
     {
         var narrow = new CellSet(0, 0, 12, 1);
-        game.Expect("is damaged");
         game.Start(player => player.Cleared()
             .Place(Steppe, 28, 24).Extended((0, 8)).Place(Fennec, 30, 26).Place("object_trough_steppe", 29, 33)
             .With(stored => (stored.Park.Enclosures[^1].Cells, stored.Park.Enclosures[^1].Ground) = (EnclosureShape.Write(narrow), "lava"))
@@ -128,7 +137,7 @@ public sealed class EnclosureTests : PlayTest
 
         var land = game.Service<IExtensionManager>();
         land.ShowParkExtensionPopup(land.GetExtension(new("extension_rehab_01"))!);
-        game.Answer("Buy");
+        game.Answer("Yes");
         game.Until(() => land.HasUserExtension("extension_rehab_01"), "the land");
         Assert.Equal((32 * 32 + 16 * 16, 72, 34, 24), Size());
         game.LookAt(56, 34);

@@ -4,6 +4,7 @@ using Halvorn.Core.Input;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;

@@ -186,8 +186,9 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         var config = view.Config;
         // What is on its way out has been dealt with.
         if (place.Accepted != config) return false;
-        place.Provider.PinClicked(config);
+        // Windows make way when they hear of it, and one that the pin opens mustn't.
         Bus.Publish(new PinClickedMessage(this, config.PinType));
+        place.Provider.PinClicked(config);
         if (config.RemoveOnClick) Hide(place, config);
         return true;
     }
