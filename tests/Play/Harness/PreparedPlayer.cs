@@ -101,6 +101,9 @@ public sealed class PreparedPlayer
     /// <summary>The park has no debris, and so none of its pins.</summary>
     public PreparedPlayer Cleared() => With(_ => player.Park.Debris.Clear());
 
+    /// <summary>The park has no enclosure that would ask for an animal.</summary>
+    public PreparedPlayer WithoutEnclosures() => With(_ => player.Park.Enclosures.Clear());
+
     /// <summary>Changes one of his documents.</summary>
     internal PreparedPlayer With<T>(Action<T> change) where T : class, new() => With(_ => change(player.Get<T>()));
 

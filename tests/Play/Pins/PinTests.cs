@@ -133,7 +133,7 @@ public sealed class PinTests : PlayTest
     [Fact]
     public void Pins_say_words_and_prices_as_they_change()
     {
-        game.Start(player => player.Watered().Cleared());
+        game.Start(player => player.Watered().Cleared().WithoutEnclosures());
         var canvas = game.Host.World.Create("Samples").Add(new CanvasRoot()).Object;
         (string File, object Data, string Said)[] cases =
         [
@@ -190,9 +190,9 @@ public sealed class PinTests : PlayTest
         var cells = Enumerable.Range(0, count).Select(i => (X: 26 + i % across * step, Y: 24 + i / across * step)).ToList();
         game.Start(player =>
         {
-            player.In("park_nocta").Watered().Cleared().In("park_main");
+            player.In("park_nocta").Watered().Cleared().WithoutEnclosures().In("park_main");
             foreach (var (x, y) in cells) player.Place("deco_flower_daisy", x, y);
-            player.Watered().Cleared();
+            player.Watered().Cleared().WithoutEnclosures();
         });
         game.LookAt(28, 30);
         var plants = cells.ConvertAll(cell => game.Thing("deco_flower_daisy", cell.X, cell.Y));

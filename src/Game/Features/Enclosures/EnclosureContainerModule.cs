@@ -67,12 +67,17 @@ public sealed partial class EnclosureContainerModule
     public void InitializeContainedEntities(IEntityManager current)
     {
         var id = DataProvider.Id;
-        Take<EnclosureObjectDataProvider>(GameEntityTypeZaz.ENCLOSURE_OBJECTS, thing => thing.Data.EnclosureInstanceId == id);
-        Take<EnclosureDecoDataProvider>(GameEntityTypeZaz.ENCLOSURE_DECO, deco => deco.Data.EnclosureInstanceId == id);
+        Take<EnclosureObjectDataProvider>(
+            GameEntityTypeZaz.ENCLOSURE_OBJECTS, thing => thing.Data.EnclosureInstanceId == id && LiesWithin(thing));
+        Take<EnclosureDecoDataProvider>(
+            GameEntityTypeZaz.ENCLOSURE_DECO, deco => deco.Data.EnclosureInstanceId == id && LiesWithin(deco));
         Take<AnimalDataProvider>(GameEntityTypeZaz.ANIMALS, animal => animal.Data.EnclosureInstanceId == id);
         if (BaseParkManager.CurrentParkType == ParkType.Rehab)
             Take<IEnclosureObjectModule>(GameEntityTypeZaz.EMPLOYEES, employee => employee.EnclosureEntity == Owner);
         StageModule.UpdateNavSeeds();
+
+        // It may not if the enclosure has lost its shape. An animal is found another place.
+        bool LiesWithin(ParkObjectDataProvider thing) => Owner.Spatial.OccupiedCells.Contains(thing.Owner.Spatial.OccupiedCells);
 
         void Take<T>(GameEntityType type, Func<T, bool> belongs) where T : class
         {

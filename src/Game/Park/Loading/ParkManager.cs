@@ -8,7 +8,9 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
@@ -97,14 +99,17 @@ public class ParkManager(
         RemoveHomeless();
     }
 
-    /// <summary>The player finds his own in the warehouse. Somebody else's are only out of sight.</summary>
+    /// <summary>What no enclosure has taken in, the player finds in the warehouse. Somebody else's is only out of sight.</summary>
     private void RemoveHomeless()
     {
-        foreach (var entity in EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).ToList())
+        var plans = ServiceLocator.GetService<IConstructionManager>();
+        foreach (var entity in EntityManager.GetEntitiesOfTypes(
+                     GameEntityTypeZaz.ANIMALS, GameEntityTypeZaz.ENCLOSURE_OBJECTS, GameEntityTypeZaz.ENCLOSURE_DECO))
         {
-            if (entity.GetModule<AnimalDataProvider>() is not { EnclosureEntity: null } animal) continue;
-            Log.Warning($"The {animal.TemplateName} {animal.Id} has no enclosure.");
-            if (animal.Product is not null) animal.CommitEntityRemoval(duplicateRemoval: false);
+            if (entity.GetModule<IEnclosureObjectModule>() is not { EnclosureEntity: null }) continue;
+            var thing = entity.GetModule<ParkObjectDataProvider>()!;
+            Log.Warning($"The {thing.TemplateName} {thing.Id} has no enclosure.");
+            if (plans.GetPlanForObject(thing.TemplateName, thing.Data.VariantId) is not null) thing.CommitEntityRemoval(false);
             if (!entity.Disposed) EntityManager.RemoveEntity(entity);
         }
     }

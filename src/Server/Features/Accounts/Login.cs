@@ -1,14 +1,12 @@
 using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Rules.Versions;
-using Halvorn.Fennic.Server.Features.Enclosures;
-using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Safekeeping;
 using Halvorn.Fennic.Server.Sessions;
 
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>Lets clients in: a device is its player's key. One account has one session, so a new login ends the one before.</summary>
-internal sealed class Login(AccountBook accounts, Texts texts, Strays strays, ServerOptions options) : IFeature
+internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions options) : IFeature
 {
     public const string Success = "1", FoundOnDevice = "66", UnknownAccount = "-1", WrongCredentials = "-3";
 
@@ -77,7 +75,6 @@ internal sealed class Login(AccountBook accounts, Texts texts, Strays strays, Se
         account.Session = turn.Session.Id;
         account.LastLogin = turn.Now;
         account.Language = client.Language ?? account.Language;
-        foreach (var park in player.Parks) strays.Gather(player, park);
         return Answer(turn, client, result, account.SupportId) with { Setback = Setbacks.Tell(player) };
     }
 

@@ -36,13 +36,6 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     void IObjectKind.Place(Player player, Park park, string template, int cellX, int cellY, int rotation) =>
         Place(player, park, template, cellX, cellY, rotation);
 
-    /// <summary>Puts into the warehouse, unasked, those that can't stay in a park. What the tables no longer know is left alone.</summary>
-    public void Evict(Player player, Park park, Func<T, bool> mustGo)
-    {
-        foreach (var thing in park.Seen<T>().Where(thing => byId.ContainsKey(thing.TemplateId) && mustGo(thing)).ToList())
-            Store(player, park.All<T>(), thing.Id, stack: null);
-    }
-
     /// <summary>Gives a newly placed object its state.</summary>
     /// <param name="info">What it remembers from before it lay in the warehouse.</param>
     /// <param name="isNew">It has never been placed before.</param>
@@ -95,7 +88,13 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     protected void Remove(Player player, Dictionary<string, string> productList)
     {
         var objects = player.Park.All<T>();
-        foreach (var (id, stack) in productList) Store(player, objects, id, stack);
+        foreach (var (id, stack) in productList)
+        {
+            var removed = objects.Find(found => found.Id == id) ?? throw Missing(id);
+            objects.Remove(removed);
+            player.Get<Stock>().Add(
+                Product(removed.TemplateId, removed.VariantId), 1, player.Now, earnsExperience: false, Remember(player, removed), stack);
+        }
     }
 
     protected static T Require(Player player, string id) => player.Park.One<T>(id) ?? throw Missing(id);
@@ -106,14 +105,6 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     {
         Put(moved, move.CellX, move.CellY, move.Rotation);
         return moved;
-    }
-
-    private void Store(Player player, List<T> objects, string id, string? stack)
-    {
-        var removed = objects.Find(found => found.Id == id) ?? throw Missing(id);
-        objects.Remove(removed);
-        player.Get<Stock>().Add(
-            Product(removed.TemplateId, removed.VariantId), 1, player.Now, earnsExperience: false, Remember(player, removed), stack);
     }
 
     private static string Product(string template, string? variant) =>
