@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Rendering;
@@ -60,13 +61,14 @@ public sealed class PettingTests : PlayTest
             .Place<StoredAnimal>(Goat, 38, 34, goat => (goat.IsRehab, goat.Health, goat.Needs["pet_rehab"]) = (true, 95, default))
             .Place<StoredAnimal>("animal_rabbit", 42, 34, rabbit => (rabbit.IsRehab, rabbit.Health) = (true, 35)));
         game.Go(PreparedAnimals.Hospital);
-        game.Hold(game.Thing("animal_rabbit"));
-        game.Hold(game.Thing(Goat));
+        game.Hold(InSight("animal_rabbit"));
+        Assert.Equal(35, game.Thing("animal_rabbit").GetModule<AnimalDataProvider>()!.Data.Health);
+        game.Hold(InSight(Goat));
         game.Popup<AnimalHealedNotification>();
         game.Agree();
         game.Click("To the warehouse");
 
-        game.Click(game.Thing("animal_rabbit"));
+        game.Click(InSight("animal_rabbit"));
         game.Run(1);
         game.Picture("patient-menu");
         game.Click("icon_fast_forward");
@@ -74,5 +76,13 @@ public sealed class PettingTests : PlayTest
         game.Popup<AnimalHealedNotification>();
         game.Click("To the warehouse");
         Assert.Equal((10, 2), (game.Balance(Currency.Premium), game.Service<IStatistics>().GetStatValue("animal_fully_healed")));
+    }
+
+    /// <summary>At the edge of the screen it might walk out of it.</summary>
+    private GameEntity InSight(string species)
+    {
+        var animal = game.Thing(species);
+        game.LookAt(animal.Spatial.Cell.X, animal.Spatial.Cell.Y);
+        return animal;
     }
 }

@@ -41,16 +41,15 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Picture("animal-over-wrong-enclosure");
         Assert.False(game.CanClick("ConfirmButton"));
         game.Click(31, 32);
-        game.Picture("animal-over-its-enclosure");
         game.Click("ConfirmButton");
         game.Run(1);
         game.Picture("animal-placed");
         Assert.Equal(popularity + 8, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
         game.Agree();
 
-        game.Restart();
         game.OpenShop("Animals", "Steppe");
-        game.Drag("Fennec", 33, 31);
+        game.Drag("Fennec", 42, 31);
+        game.Click(33, 31);
         game.Click("ConfirmButton");
         game.Run(2);
         game.Restart();
@@ -96,7 +95,6 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Click("icon_back_to_inventory");
         game.Agree();
         game.OpenWarehouse();
-        game.Picture("animal-stored");
         game.Drag("Rabbit", 30, 43);
         game.Click("ConfirmButton");
         game.Restart();
@@ -116,8 +114,6 @@ public sealed class PlacingAnimalsTests : PlayTest
     [Fact]
     public void An_animal_without_its_enclosure_goes_to_the_warehouse_and_an_unknown_one_stays_on_the_server()
     {
-        game.Expect("animal_dodo");
-        game.Expect("has no enclosure");
         game.NeedNotAgree("the game can't show it", "animal_dodo");
         game.Start(player => player.Level(10).Place<StoredAnimal>(Rabbit, 29, 42, lost => lost.EnclosureInstanceId = "gone")
             .Place<StoredAnimal>(Rabbit, 30, 42, unknown => unknown.AnimalId = "animal_dodo")

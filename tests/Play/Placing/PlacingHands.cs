@@ -1,10 +1,12 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
+using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
@@ -45,6 +47,8 @@ public static class PlacingHands
                 ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buy, stack),
                 ConstructionCategory.Ground => new GroundConstructionControl(product, buy, stack),
                 ConstructionCategory.EnclosureDeco => new EnclosureDecoConstructionControl(product, buy, stack),
+                ConstructionCategory.Animal => new AnimalConstructionControl(product, buy, stack),
+                ConstructionCategory.EnclosureObject => new EnclosureObjectConstructionControl(product, buy, stack),
                 _ => new DecorationConstructionControl(product, buy, stack),
             };
             game.LookAt(x, y);

@@ -5,7 +5,9 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Decorations.Watering;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
@@ -51,6 +53,7 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         On<ParkMessage>(OnPark);
         On<ParkSwitchedMessage>(OnParkSwitched);
         On<GameEntityBuiltMessage>(OnBuilt);
+        On<GameEntityMovedMessage>(OnMoved);
         On<EntityRemovingMessage>(OnRemoving);
         On<EnclosureNeedChangedMessage>(OnEnclosureNeed);
         On<WaterNeedChangedMessage>(OnWaterNeed);
@@ -78,10 +81,17 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         var thing = message.GameEntity;
         if (InRehab || !PopularityOf.IsReached(thing) || PopularityOf.Object(thing) is not (not 0 and var amount)) return;
 
-        Add(amount);
+        // What an animal adds depends on what its enclosure is in need of.
+        if (thing.HasModule<AnimalDataProvider>()) RecalcPopularity(parkSwitched: false);
+        else Add(amount);
         var from = WorldGUIUtils.World2UIPosition(thing.Spatial.Cell.CenterWorldPos(), "UI_Ingame");
         Bus.Publish(new EffectMessage(this, new CollectEffect(
             IconUtils.GetIcon("icon_besucher4"), from, PopularityWidget.POP_DROP_LOCATION, amount, true, "DroppedResourceEffect")));
+    }
+
+    private void OnMoved(GameEntityMovedMessage message)
+    {
+        if (!InRehab && message.GameEntity.HasModule<AnimalDataProvider>()) RecalcPopularity(parkSwitched: false);
     }
 
     private void OnRemoving(EntityRemovingMessage message)

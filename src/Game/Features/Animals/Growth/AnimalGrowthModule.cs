@@ -52,6 +52,9 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
 
     private static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
 
+    /// <summary>What the park has of it and its mates: less while they wait for something, and nothing without a way there.</summary>
+    private int PopularityOfHome => animal.EnclosureEntity is { } home && PopularityOf.IsReached(home) ? PopularityOf.Thing(home) : 0;
+
     private bool HasComeOfAge =>
         animal.Data is { InEnclosure: true, AdultRewardGranted: false, AdultTime: { } time } && time.GetRemainingSeconds() < 1;
 
@@ -75,12 +78,12 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     /// <summary>All that follows from growing up, after the command that has told the server.</summary>
     public void ChangeToAdult()
     {
-        var before = Popularity;
+        var before = PopularityOfHome;
         Queue.Remove(animal);
         if (!animal.Data.AdultRewardGranted) new CollectAnimalGrownRewardCommand(animal).Execute();
         IsBaby = false;
         RefreshRenderState();
-        bus.Publish(new EntityPopularityChangedMessage(this, before, Popularity));
+        bus.Publish(new EntityPopularityChangedMessage(this, before, PopularityOfHome));
     }
 
     /// <summary>Its time is a moment on the clock: there is nothing to catch up with.</summary>
