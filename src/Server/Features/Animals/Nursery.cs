@@ -41,17 +41,17 @@ internal sealed class Nursery(Tables tables, GameConstants constants, Payments p
     }
 
     [Command]
-    public void InstantGrowUp(Player player, Price pricePayed, string instanceId)
+    public void InstantGrowUp(Player player, string instanceId, Price pricePayed)
     {
         Babies(player, [instanceId])[0].AdultTime = player.Now;
         payments.TakeAgreed(player, GrowUpPrice(player), pricePayed);
     }
 
     [Command]
-    public void ExtendBabyTime(Player player, Price pricePayed, string instanceId) => ExtendBabyTimeMany(player, pricePayed, [instanceId]);
+    public void ExtendBabyTime(Player player, string instanceId, Price pricePayed) => ExtendBabyTimeMany(player, [instanceId], pricePayed);
 
     [Command]
-    public void ExtendBabyTimeMany(Player player, Price pricePayed, string[] instanceIds)
+    public void ExtendBabyTimeMany(Player player, string[] instanceIds, Price pricePayed)
     {
         var babies = Babies(player, instanceIds);
         var price = new BalancePrice(growing.ExtensionPrice(babies.Select(baby => baby.AdultTimeExtended)), Currency.Premium);

@@ -23,7 +23,7 @@ internal sealed class Patients(GameConstants constants, Payments payments, Nurse
     }
 
     [Command]
-    public void InstantHealed(Player player, Price pricePayed, string instanceId)
+    public void InstantHealed(Player player, string instanceId, Price pricePayed)
     {
         var patient = player.Park.AnimalWith(instanceId);
         if (player.Park.State.Type != ParkType.Rehab || patient.IsHealed) throw new Refusal("That is no patient.");

@@ -26,7 +26,7 @@ internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payment
     }
 
     [Command]
-    public object BuyRehabShopOffer(Player player, Price pricePayed, string productId, string userProductId)
+    public object BuyRehabShopOffer(Player player, string productId, string userProductId, Price pricePayed)
     {
         var offer = Running(player);
         var patient = offer.Offers.Find(patient => patient.ProductTemplateId == productId && !patient.WasBought)
@@ -37,7 +37,7 @@ internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payment
     }
 
     [Command]
-    public object BuyAllRehabShopOffers(Player player, Price pricePayed, string[] productIds, string[] userProductIds)
+    public object BuyAllRehabShopOffers(Player player, string[] productIds, string[] userProductIds, Price pricePayed)
     {
         var offer = Running(player);
         if (offer.Offers.Exists(patient => patient.WasBought) || userProductIds.Length != productIds.Length
