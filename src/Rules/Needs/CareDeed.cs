@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Rules.Needs;
 
-/// <summary>One need of some animals is met: of all in an enclosure, or of one patient. It says what that brings and what is counted.</summary>
+/// <summary>Says what it brings and what is counted when a need is met: of all in an enclosure, or of one patient.</summary>
 /// <param name="home">Where they live.</param>
 /// <param name="animals">Who had the need.</param>
 /// <param name="need">Such as "food" or "pet_rehab".</param>
@@ -20,7 +20,7 @@ public sealed class CareDeed(
 
     /// <summary>What a player gets who does the work himself.</summary>
     public CareReward Reward(ActiveModifiers modifiers) =>
-        CareReward.Of(PlainXp, need, home, animals, animals.FirstOrDefault()?.EnclosureType, modifiers, constants);
+        CareReward.Of(PlainXp, need, home, animals, animals.FirstOrDefault()?.EnclosureType ?? home.Type, modifiers, constants);
 
     /// <summary>What an object that has done the work keeps for the player.</summary>
     public int XpThrough(CareObject used) => NeedXp.ThroughObject(PlainXp, used.Thing.XpFactor, used.BonusPercent);

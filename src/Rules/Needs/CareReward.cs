@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Modifiers;
 
 namespace Halvorn.Fennic.Rules.Needs;
 
-/// <summary>The experience for looking after animals, and what comes on top. Each bonus is reckoned from all that stands before it.</summary>
+/// <summary>The experience for looking after animals with its bonuses, each reckoned from all that stands before it.</summary>
 /// <param name="Plain">Without any bonus.</param>
 /// <param name="OfEvent">What the best of the running events adds.</param>
 /// <param name="OfPark">What it adds that the enclosure stands in its home region.</param>
@@ -31,7 +31,7 @@ public sealed record CareReward(int Plain, int OfEvent, int OfPark, int OfPremiu
     /// <param name="modifiers">What holds for the player.</param>
     /// <param name="constants">The game's numbers by their names.</param>
     public static CareReward Of(
-        int xp, string need, ICaredHome home, IEnumerable<ICaredAnimal> animals, string? enclosureType, ActiveModifiers modifiers,
+        int xp, string need, ICaredHome home, IEnumerable<ICaredAnimal> animals, string enclosureType, ActiveModifiers modifiers,
         Func<string, double> constants)
     {
         var kinds = animals.Select(animal => (animal.Species, home.IsHospital ? home.Type : animal.EnclosureType)).ToList();
@@ -40,10 +40,10 @@ public sealed record CareReward(int Plain, int OfEvent, int OfPark, int OfPremiu
 
         var ofEvent = modifiers.EventXp(xp, need, kinds);
         var ofPark = (int)PercentUtil.GetBonusOnly(xp + ofEvent, 100 + (parkPercent ?? 0));
-        return new(xp, ofEvent, ofPark, enclosureType is null ? 0 : modifiers.Bonus(Perk.AnimalCareXp, xp + ofEvent + ofPark, enclosureType))
+        return new(xp, ofEvent, ofPark, modifiers.Bonus(Perk.AnimalCareXp, xp + ofEvent + ofPark, enclosureType))
         {
             GuildPercent = guildPercent, EventPercent = modifiers.EventXpPercent(need, kinds) - guildPercent, ParkPercent = parkPercent,
-            PremiumPercent = enclosureType is null ? 0 : modifiers.Percent(Perk.AnimalCareXp, enclosureType),
+            PremiumPercent = modifiers.Percent(Perk.AnimalCareXp, enclosureType),
         };
     }
 }

@@ -11,7 +11,7 @@ public static class NeedPrices
     public static (long Amount, Currency Currency) OfHelping(IReadOnlyList<ICaredAnimal> animals, string need, PriceOptionType option) =>
         Of(animals.Select(animal => animal.NeedOf(need).BasePrice).DefaultIfEmpty().Max(), animals.Count, option);
 
-    /// <summary>A full trough. One of its charges feeds a whole enclosure, but only one patient, who costs what they do on average.</summary>
+    /// <summary>A full trough. Each charge feeds a whole enclosure, or one patient at the average of their prices.</summary>
     /// <param name="home">Where it stands.</param>
     /// <param name="troughType">The type of enclosure that it is made for.</param>
     /// <param name="option">The food.</param>

@@ -12,6 +12,7 @@ public static class PreparedNeeds
         {
             var park = player.Park;
             foreach (var home in park.Enclosures.Where(home => park.Animals.Exists(animal => animal.EnclosureInstanceId == home.Id)))
-                (home.FoodTime, home.CareTime, home.PlayTime) = (player.Now.AddMinutes(food), player.Now.AddMinutes(care), player.Now.AddMinutes(play));
+                (home.FoodTime, home.CareTime, home.PlayTime) =
+                    (player.Now.AddMinutes(food), player.Now.AddMinutes(care), player.Now.AddMinutes(play));
         });
 }

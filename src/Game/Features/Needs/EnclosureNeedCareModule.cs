@@ -35,10 +35,8 @@ public class EnclosureNeedCareModule : EnclosureNeedModule, IVisualStateProvider
     /// <summary>A spot for each animal, each time on other cells where nothing stands.</summary>
     public DirtInfo GetDirt()
     {
-        Cell[] free =
-        [
-            .. Owner.GetModule<BorderModule>()!.InnerCells.Where(cell => Owner.EntityManager.GetEntitiesAt(cell).All(thing => thing == Owner)),
-        ];
+        var free = Owner.GetModule<BorderModule>()!.InnerCells
+            .Where(cell => Owner.EntityManager.GetEntitiesAt(cell).All(thing => thing == Owner)).ToArray();
         Random.Shared.Shuffle(free);
         (SpawnedDirt, RemovedDirt) = (Math.Min(Math.Max(LeastDirt, Animals.Count()), free.Length), 0);
         return new(free[..SpawnedDirt], HeavyDirt: []);

@@ -83,7 +83,8 @@ public abstract class NeedModule : INeedModule, IGameEntityModule, ISimulationLi
         var seconds = duration > 0 ? duration : NeedTimes.Longest(Animals.Select(static animal => new Resident(animal)), NeedType.Key);
         if (seconds is null) OnNobodyHasNeed();
         // From the very second that the command tells the server.
-        else if (NeedTimes.Restarts(NeedValue, seconds.Value, addedAnimalToSharedEnclosure)) SetNeed(new(EpochTime.NOW().ToLong() + seconds.Value));
+        else if (NeedTimes.Restarts(NeedValue, seconds.Value, addedAnimalToSharedEnclosure))
+            SetNeed(new(EpochTime.NOW().ToLong() + seconds.Value));
         Close();
     }
 
@@ -127,7 +128,8 @@ public abstract class NeedModule : INeedModule, IGameEntityModule, ISimulationLi
 
     protected virtual void OnNeedActiveChanged()
     {
-        if (Container is { } enclosure) Bus.Publish(new EnclosureNeedChangedMessage(this, NeedActive, NeedType, enclosure, changePopularity: true));
+        if (Container is { } enclosure)
+            Bus.Publish(new EnclosureNeedChangedMessage(this, NeedActive, NeedType, enclosure, changePopularity: true));
     }
 
     /// <summary>The wait was to begin anew, but no species says for how long.</summary>

@@ -13,7 +13,8 @@ namespace Halvorn.Fennic.Server.Features.Enclosures;
 
 /// <summary>Puts troughs, toys, baths and shelters into enclosures.</summary>
 internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants, EnclosureContents contents, Homes homes)
-    : ObjectKind<EnclosureObject, EnclosureObjectRow>([.. tables.Read<EnclosureObjectRow>("objects").Where(row => !row.IsDecoration)]), IFeature
+    : ObjectKind<EnclosureObject, EnclosureObjectRow>(
+        [.. tables.Read<EnclosureObjectRow>("objects").Where(row => !row.IsDecoration)]), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "enclosure_objects")]
     public IEnumerable<object> GetTemplates() => Templates.Select(thing => new

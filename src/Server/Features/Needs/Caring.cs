@@ -43,7 +43,8 @@ internal sealed class Caring(Homes homes, Payments payments, PlayerModifiers mod
     }
 
     [Command]
-    public void SatisfyAnimalNeedPayed(Player player, string animalInstanceId, PriceOptionType needQuality, string needType, Price pricePayed)
+    public void SatisfyAnimalNeedPayed(
+        Player player, string animalInstanceId, PriceOptionType needQuality, string needType, Price pricePayed)
     {
         if (needType != "food_rehab" && (!CareRound.DoctorNeeds.Contains(needType) || needQuality == PriceOptionType.Free))
             throw new Refusal($"There is nothing {needQuality} for {needType}.");

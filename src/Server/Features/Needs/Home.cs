@@ -43,8 +43,9 @@ internal sealed class Home(
             var left = (long)((TimeOf(need) - player.Now)?.TotalSeconds ?? 0);
             if (NeedTimes.Longest(residents, need) is { } seconds && NeedTimes.Restarts(left, seconds, IsShared)) ResetNeed(need, seconds);
         }
-        foreach (var (trough, _) in furnishings.Where(thing => thing.CareObject.Feeds && Charging.IsStale(thing.Record.ChargedAnimalId, this)))
-            (trough.Charges, trough.XpFactor, trough.ChargedAnimalId) = (0, 1, residents[0].Species);
+        foreach (var (trough, _) in furnishings.Where(static thing => thing.CareObject.Feeds))
+            if (Charging.IsStale(trough.ChargedAnimalId, this))
+                (trough.Charges, trough.XpFactor, trough.ChargedAnimalId) = (0, 1, residents[0].Species);
     }
 
     private DateTimeOffset? TimeOf(string need) =>

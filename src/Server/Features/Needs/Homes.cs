@@ -11,7 +11,8 @@ internal sealed class Homes(Tables tables, Patients patients) : IFeature
 {
     private readonly Dictionary<string, SpeciesRow> species = tables.Read<SpeciesRow>("species").ToDictionary(row => row.Id);
     private readonly Dictionary<string, EnclosureRow> enclosures = tables.Read<EnclosureRow>("enclosures").ToDictionary(row => row.Id);
-    private readonly Dictionary<string, EnclosureObjectRow> objects = tables.Read<EnclosureObjectRow>("objects").ToDictionary(row => row.Id);
+    private readonly Dictionary<string, EnclosureObjectRow> objects =
+        tables.Read<EnclosureObjectRow>("objects").ToDictionary(row => row.Id);
 
     /// <summary>The same for all species.</summary>
     public IReadOnlyList<CareNeed> PatientNeeds { get; } =
@@ -39,7 +40,8 @@ internal sealed class Homes(Tables tables, Patients patients) : IFeature
     public (Furnishing Thing, Home Home) Furnishing(Player player, string objectId)
     {
         var home = Of(player, player.Park.Seen<EnclosureObject>().FirstOrDefault(thing => thing.Id == objectId)?.EnclosureInstanceId);
-        return (home.Furnishings.FirstOrDefault(thing => thing.Record.Id == objectId) ?? throw new Refusal("A shelter has no charges."), home);
+        var found = home.Furnishings.FirstOrDefault(thing => thing.Record.Id == objectId);
+        return (found ?? throw new Refusal($"\"{objectId}\" has no charges."), home);
     }
 
     public IReadOnlyList<CareNeed> NeedsOf(SpeciesRow kind) =>

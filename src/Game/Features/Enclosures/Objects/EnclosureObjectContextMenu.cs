@@ -28,6 +28,13 @@ public class EnclosureObjectContextMenu : ParkObjectContextMenu
 
     private EnclosureObjectChargeModule Charged => Entity.GetModule<EnclosureObjectChargeModule>()!;
 
+    private string Tip => Charged.DataProvider.Template.Type switch
+    {
+        EnclosureObjectType.Drinking => "tip_enclosure_waterhole",
+        EnclosureObjectType.Feeding => "tip_enclosure_trough",
+        _ => "tip_enclosure_toy",
+    };
+
     public override void Init()
     {
         base.Init();
@@ -37,12 +44,7 @@ public class EnclosureObjectContextMenu : ParkObjectContextMenu
     }
 
     [Operation]
-    public void OnHelpClicked() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowTipMessage(this, Charged.DataProvider.Template.Type switch
-    {
-        EnclosureObjectType.Drinking => "tip_enclosure_waterhole",
-        EnclosureObjectType.Feeding => "tip_enclosure_trough",
-        _ => "tip_enclosure_toy",
-    }));
+    public void OnHelpClicked() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowTipMessage(this, Tip));
 
     /// <summary>Until its last charge is used. Patients each keep their own times, so in the hospital nobody can tell exactly.</summary>
     public void RefreshTime()

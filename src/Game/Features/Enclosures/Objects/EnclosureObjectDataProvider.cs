@@ -79,7 +79,7 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
         : new EnclosureObjectUserProductInfo
         {
             UpgradeStage = Data.UpgradeStage,
-            Upgrades = Data.Upgrades.ConvertAll(static stage => stage with { CompletionTime = stage.Finished ? stage.CompletionTime : null }),
+            Upgrades = Data.Upgrades.ConvertAll(static stage => stage.Finished ? stage : stage with { CompletionTime = null }),
         };
 
     protected override UpdateEntityCommand CreateUpdateCommand() => new UpdateEnclosureObjectCommand(UpdateAction, this);

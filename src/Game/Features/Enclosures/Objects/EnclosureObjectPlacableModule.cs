@@ -32,8 +32,8 @@ public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messag
     /// <summary>What is in it gets lost on the way to another enclosure, so the player is asked.</summary>
     public override void GetUserConfirmation(PlacementConfirmed confirmed)
     {
-        if (Thing.EnclosureEntity is null || Thing.EnclosureEntity == GetValidContainer() || !Entity.HasModule<IEnclosureObjectChargeModule>())
-            base.GetUserConfirmation(confirmed);
+        var movesOver = Thing.EnclosureEntity is { } from && from != GetValidContainer();
+        if (!movesOver || !Entity.HasModule<IEnclosureObjectChargeModule>()) base.GetUserConfirmation(confirmed);
         else
             Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
                 this, Loca.Get("move_enclosure_object_content"), Loca.Get("move_enclosure_object_title"), Icons.ATTENTION,
@@ -49,8 +49,8 @@ public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messag
 
     protected override bool EnclosureAcceptsEntity(EnclosureContainerModule target)
     {
-        var before = Reasons.Count;
-        var misfit = AsFurniture(Thing).MisfitIn(new Home(target.DataProvider), OthersIn(target), target.DataProvider.Data.EnclosureObjectSpace);
+        var (before, enclosure) = (Reasons.Count, target.DataProvider);
+        var misfit = AsFurniture(Thing).MisfitIn(new Home(enclosure), OthersIn(target), enclosure.Data.EnclosureObjectSpace);
         if (target.Owner != Thing.EnclosureEntity && Thing.IsNeededForBreeding) Reasons.Add(NotPlacableReason.NeededForBreeding);
         if (misfit.HasFlag(ObjectMisfit.WrongType)) Reasons.Add(NotPlacableReason.GetNoEnclosureReason(RequiredEnclosureType));
         if (misfit.HasFlag(ObjectMisfit.AlreadyPlaced)) Reasons.Add(NotPlacableReason.AlreadyPlaced);

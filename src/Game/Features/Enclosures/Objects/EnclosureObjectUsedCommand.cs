@@ -31,7 +31,8 @@ public class EnclosureObjectUsedCommand(INeedModule need, EnclosureObjectChargeM
         patient?.Treat(need.NeedType);
 
         ServiceLocator.GetService<IStatistics>().Raise(deed.CountedThrough(used.CareObject));
-        foreach (var animal in patient is null ? home.Residents : [patient]) Bus.Publish(new AnimalNeedFulfilledMessage(this, animal, need.NeedType));
+        foreach (var animal in patient is null ? home.Residents : [patient])
+            Bus.Publish(new AnimalNeedFulfilledMessage(this, animal, need.NeedType));
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)

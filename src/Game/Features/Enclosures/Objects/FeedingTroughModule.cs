@@ -101,6 +101,7 @@ public class FeedingTroughModule(EnclosureObjectDataProvider dataProvider, IMess
         var enclosure = EnclosureEntity!.GetModule<EnclosureDataProvider>()!;
         if (InHospital) Bus.Publish(new ToggleAnimalNeedUIMessage(this, visible: true, NeedType, Animals.First(), enclosure, this));
         else Bus.Publish(new ToggleFeedingUIMessage(this, visible: true, enclosure, isTrough: true));
-        Bus.Publish(new FocusMessage(Owner.Spatial.Cell, this, lockInputAfterwards: true, focusedBounds: Owner.Spatial.OccupiedCells.Bounds));
+        var place = Owner.Spatial;
+        Bus.Publish(new FocusMessage(place.Cell, this, lockInputAfterwards: true, focusedBounds: place.OccupiedCells.Bounds));
     }
 }

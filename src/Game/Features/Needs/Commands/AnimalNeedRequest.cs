@@ -6,8 +6,8 @@ using Halvorn.Fennic.Rules.Needs;
 namespace Halvorn.Fennic.Features.Needs.Commands;
 
 /// <summary>The player has given a patient food, medicine or a plaster.</summary>
-public class AnimalNeedRequest(IBasePrice price, PriceOptionType priceOptionType, AnimalDataProvider animal, NeedType needType, long amount = 1)
-    : NeedRequest(price, amount)
+public class AnimalNeedRequest(
+    IBasePrice price, PriceOptionType priceOptionType, AnimalDataProvider animal, NeedType needType, long amount = 1) : NeedRequest(price, amount)
 {
     public override string CommandName => "satisfyAnimalNeedPayed";
 

@@ -16,6 +16,8 @@ namespace Halvorn.Fennic.Features.Needs.Commands;
 /// <summary>Gives the player what looking after animals has brought, and tells him of its bonuses.</summary>
 internal static class Rewarding
 {
+    private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+
     /// <summary>He has met a need of all animals in an enclosure himself.</summary>
     public static void Complete(object sender, EnclosureDataProvider enclosure, NeedType need, PriceOptionType option)
     {
@@ -23,8 +25,8 @@ internal static class Rewarding
         var deed = home.Deed(need, option);
         var reward = deed.Reward(ModifierProvider.Current);
         // Food names all events in one figure.
-        var texts = BonusTexts(reward, reward.EventPercent + (need == NeedType.Food ? reward.GuildPercent : 0));
-        foreach (var text in texts) Bus.Publish(new ShowStaticMessageMessage(sender, text, SKColors.White, enclosure.Owner.Spatial.CenterCell));
+        foreach (var text in BonusTexts(reward, reward.EventPercent + (need == NeedType.Food ? reward.GuildPercent : 0)))
+            Bus.Publish(new ShowStaticMessageMessage(sender, text, SKColors.White, enclosure.Owner.Spatial.CenterCell));
         home.ModuleOf(need)?.ResetNeed();
         Credit(deed, reward.Total);
     }
@@ -50,11 +52,10 @@ internal static class Rewarding
         Credit(deed, deed.PlainXp);
     }
 
-    private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
-
     private static void Credit(CareDeed deed, int xp)
     {
-        ServiceLocator.GetService<IStatistics>().Raise(deed.Counted(ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!.TemplateId!));
+        var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!.TemplateId!;
+        ServiceLocator.GetService<IStatistics>().Raise(deed.Counted(park));
         ServiceLocator.GetService<IUserLevelProvider>().GrantXp(xp);
     }
 
