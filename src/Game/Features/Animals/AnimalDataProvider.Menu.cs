@@ -4,25 +4,20 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
-using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
-using SkiaSharp;
 
 namespace Halvorn.Fennic.Features.Animals;
 
 /// <content>What the player can do with it in its menu.</content>
 public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButtonProvider
 {
-    private const string Zookeeper = "employee_zookeeper";
-
     /// <summary>It is being petted.</summary>
     public virtual bool AvoidContextMenuWhenHandled { get; set; }
 
@@ -52,18 +47,7 @@ public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButt
             this, typeof(SellAnimalFromContextMenuNotification), null, new SellAnimalFromContextMenuNotificationData(this, product)));
     }
 
-    /// <summary>Only the nearest one is asked.</summary>
-    public void OnCallZookeeperRehab(ContextMenuButton button)
-    {
-        var keeper = Owner.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES)
-            .Where(static person => person.GetModule<EmployeeDataProvider>()?.TemplateName == Zookeeper)
-            .MinBy(person => person.Spatial.Cell.Distance(Owner.Spatial.CenterCell))?.GetModule<IRehabEmployee>();
-        var comes = keeper is { IsBusy: false };
-        if (comes) keeper!.SendTo(this);
-        Bus.Publish(new ShowScrollingMessageMessage(
-            this, Loca.Get(comes ? "zookeeper_called_message" : "all_zookeeper_busy_message"), SKColors.White,
-            ParkInputComponent.Instance.GetCurrentWorldViewCell()));
-    }
+    public void OnCallZookeeperRehab(ContextMenuButton button) => RehabZookeepers.Call(Owner, keeper => keeper.SendTo(this));
 
     /// <summary>The buttons of an animal keep the order of its modules.</summary>
     internal static ContextMenuButtonConfig Button(string icon, string toolTipKey, ContextMenuButtonClicked click, bool enabled = true) =>

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 
 namespace Halvorn.Fennic.Features.Employees;
 
@@ -9,4 +10,7 @@ public interface IRehabEmployee
 
     /// <summary>Drops what he does, walks over and sees to the needs that are his to see to.</summary>
     void SendTo(AnimalDataProvider patient);
+
+    /// <summary>Drops what he does, walks over, makes it ready again and takes its experience along.</summary>
+    void SendTo(EnclosureObjectChargeModule thing);
 }

@@ -2,8 +2,10 @@ using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
@@ -161,7 +163,7 @@ public abstract class EnclosureObjectChargeModule
         };
     }
 
-    public void OnCallZookeeper(ContextMenuButton button) { }
+    public void OnCallZookeeper(ContextMenuButton button) => RehabZookeepers.Call(Owner, keeper => keeper.SendTo(this));
 
     /// <summary>Nobody of the staff is on his way to it.</summary>
     public bool MayOccupy() => !occupiedByEmployee;

@@ -54,8 +54,8 @@ internal static class Rewarding
 
     private static void Credit(CareDeed deed, int xp)
     {
-        var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!.TemplateId!;
-        ServiceLocator.GetService<IStatistics>().Raise(deed.Counted(park));
+        var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!;
+        ServiceLocator.GetService<IStatistics>().Raise(deed.Counted($"{park.TemplateId}"));
         ServiceLocator.GetService<IUserLevelProvider>().GrantXp(xp);
     }
 

@@ -1,0 +1,66 @@
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Rendering.Terrain;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Needs;
+using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Shop;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
+
+namespace Halvorn.Tests.Play.Enclosures.Objects;
+
+public sealed class ObjectPlacingTests : PlayTest
+{
+    private const string Meadow = "enclosure_grass_small", Toy = "object_toy_grass", Pond = "object_clean_grass";
+
+    private VOEnclosureObject Ball => game.Thing(Toy).GetModule<EnclosureObjectDataProvider>()!.Data;
+
+    [Fact]
+    public void A_toy_goes_where_it_is_wanted_arrives_empty_in_another_enclosure_and_asks_before_charges_are_lost()
+    {
+        game.Start(player => player.Level(10).Cleared().Watered().Stock(Toy, 2).Furnished(MeadowX, MeadowY, "animal_rabbit")
+            .Place<EnclosureObject>(Pond, 32, 41, pond => pond.Charges = 1).Needing(play: 0)
+            .Place(Meadow, 28, 28).Place("enclosure_steppe_small", 40, 28));
+        List<string> told = [];
+        game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);
+        game.Run(4);
+
+        game.TakeOut(Toy, 31, 38);
+        Carry(43, 31);
+        Assert.Equal(["NoEnclosureGrass"], told);
+        Carry(29, 44);
+        game.Click("ConfirmButton");
+        game.Run(1);
+        game.Picture("toy-placed");
+        Assert.Equal((5, 1), (Ball.Charges, Ball.Xp));
+
+        game.TakeOut(Toy, 31, 38);
+        Carry(32, 44);
+        Assert.Equal(["AlreadyPlaced"], told);
+        game.Click("CancelButton");
+
+        game.PickUp(game.Thing(Toy));
+        Carry(31, 31);
+        game.Click("ConfirmButton");
+        game.Run(1);
+        game.Picture("toy-moves-over");
+        game.Answer("Yes");
+        game.NothingIsBeingPlaced();
+        Assert.Equal((0, 1), (Ball.Charges, Ball.Xp));
+        Assert.Same(game.Thing(Meadow, 28, 28), game.Thing(Toy).GetModule<IEnclosureObjectModule>()!.EnclosureEntity);
+        game.Agree();
+
+        game.Restart();
+        game.Click(game.Thing(Pond));
+        game.Click(Icons.ICON_BACK_TO_INVENTORY);
+        Assert.Equal(0, game.Held(Pond));
+        game.Answer("Yes");
+        Assert.Equal((1, 0), (game.Held(Pond), game.Things(Pond).Count));
+    }
+
+    private void Carry(int x, int y) => game.Sweep((game.Ghost.Spatial.Cell.X, game.Ghost.Spatial.Cell.Y), (x, y));
+}
