@@ -16,7 +16,6 @@ public abstract class EnclosureNeedModule : NeedModule
         : base(inputManager, messageBus, pins)
     {
         (EnclosureDataProvider, EnclosureContainterModule) = (enclosure, container);
-        NEED_PIN.OffsetY = NeedPins.OffsetIn(enclosure.Template.Type);
         // The first tick takes up what is due. Nobody cheers yet: a whole park would, three times over, whenever it is entered.
         ToggleAnimals(HasNeed, showHappy: false);
     }

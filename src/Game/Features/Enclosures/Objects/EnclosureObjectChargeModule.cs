@@ -49,7 +49,6 @@ public abstract class EnclosureObjectChargeModule
         NeedType = InHospital ? patientNeed : need;
         needPin = CreateNeedPinConfig();
         xpPin = new("xp", PinBaseType.CollectXpPin) { IconName = Icons.XP };
-        needPin.OffsetY = xpPin.OffsetY = NeedPins.OffsetIn(dataProvider.Template.AllowedEnclosureType);
         dataProvider.OnEnclosureEntityChanged += EnclosureEntityChanged;
     }
 
