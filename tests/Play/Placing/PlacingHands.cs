@@ -44,6 +44,7 @@ public static class PlacingHands
             EntityConstructionControl control = product.GetExtensionData<IConstructionPlan>()!.Category switch
             {
                 ConstructionCategory.Building => new BuildingConstructionControl(product, buy, stack),
+                ConstructionCategory.EnclosureObject => new EnclosureObjectConstructionControl(product, buy, stack),
                 ConstructionCategory.Enclosure => new EnclosureConstructionControl(product, buy, stack),
                 ConstructionCategory.Ground => new GroundConstructionControl(product, buy, stack),
                 ConstructionCategory.EnclosureDeco => new EnclosureDecoConstructionControl(product, buy, stack),

@@ -8,14 +8,16 @@ namespace Halvorn.Tests.Server.Needs;
 
 public sealed class CareRulesTests
 {
-    private static readonly Beast Zebra = new("zebra", Xp: 10, Price: 100, Duration: 600), Lion = new("lion", Xp: 15, Price: 251, Duration: 900);
+    private static readonly Beast Zebra = new("zebra", Xp: 10, Price: 100, Duration: 600);
+    private static readonly Beast Lion = new("lion", Xp: 15, Price: 251, Duration: 900);
 
     [Theory]
     [InlineData("food", false, 15, 30, 45)]
     [InlineData("food", true, 22, 44, 66)]
     [InlineData("drug_rehab", false, 0, 15, 30)]
     public void Better_food_multiplies_the_rounded_experience(string need, bool healed, int free, int normal, int premium) => Assert.Equal(
-        [free, normal, premium], Enum.GetValues<PriceOptionType>().Select(option => Deed(new(Lion with { IsHealed = healed }), need, option).PlainXp));
+        [free, normal, premium],
+        Enum.GetValues<PriceOptionType>().Select(option => Deed(new(Lion with { IsHealed = healed }), need, option).PlainXp));
 
     [Fact]
     public void Each_bonus_is_reckoned_from_those_before_it_and_only_the_best_event_counts()
@@ -49,7 +51,8 @@ public sealed class CareRulesTests
     [InlineData(Free, 0, 0, 0)]
     [InlineData(Normal, 502, 2510, 878)]
     [InlineData(Premium, 4, 20, 5)]
-    public void All_eat_at_the_dearest_price_but_patients_at_their_average(PriceOptionType food, long helping, long trough, long forPatients)
+    public void All_eat_at_the_dearest_price_but_patients_at_their_average(
+        PriceOptionType food, long helping, long trough, long forPatients)
     {
         var (home, charging) = (new Place(Zebra, Lion), new Charging(Constant));
         Assert.Equal(helping, NeedPrices.OfHelping(home.Animals, "food", food).Amount);

@@ -20,8 +20,8 @@ public static class RehabZookeepers
     public static void Call(GameEntity target, Action<IRehabEmployee> send)
     {
         var keeper = target.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES)
-            .Where(static person =>
-                person.GetModule<EmployeeDataProvider>()?.TemplateName == Zookeeper && person.GetModule<IRehabEmployee>() is { IsBusy: false })
+            .Where(static person => person.GetModule<EmployeeDataProvider>()?.TemplateName == Zookeeper
+                && person.GetModule<IRehabEmployee>() is { IsBusy: false })
             .MinBy(person => person.Spatial.Cell.Distance(target.Spatial.CenterCell))?.GetModule<IRehabEmployee>();
         if (keeper is not null) send(keeper);
         ServiceLocator.GetService<IMessageBus>().Publish(new ShowScrollingMessageMessage(

@@ -95,7 +95,8 @@ public sealed class ObjectUseTests : PlayTest
     {
         game.Start(player => Meadow(player, Trough).Place<EnclosureObject>(Toy, 32, 44, toy => toy.Charges = 2).Needing(food: 0, play: 5));
         game.NeedNotAgree("a refusal is undone by its batch, and there is none here");
-        var (caring, charges) = (game.Server.Services.GetRequiredService<Caring>(), game.Server.Services.GetRequiredService<ObjectCharges>());
+        var caring = game.Server.Services.GetRequiredService<Caring>();
+        var charges = game.Server.Services.GetRequiredService<ObjectCharges>();
         var (meadow, trough, toy) = (Held(Toy).EnclosureInstanceId!, $"{Held(Trough).Id}", $"{Held(Toy).Id}");
 
         game.Refuses("waits for play", player => caring.PlayWithAnimals(player, meadow));
@@ -109,8 +110,8 @@ public sealed class ObjectUseTests : PlayTest
         game.Refuses("can't be used", player => charges.EnclosureObjectUsed(player, trough));
     }
 
-    private static PreparedPlayer Meadow(PreparedPlayer player, string thing) => player.Level(10).Coins(100).Diamonds(100).Cleared().Watered()
-        .Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit).Place(thing, 28, 45);
+    private static PreparedPlayer Meadow(PreparedPlayer player, string thing) => player.Level(10).Coins(100).Diamonds(100)
+        .Cleared().Watered().Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit).Place(thing, 28, 45);
 
     private VOEnclosureObject Held(string thing) => game.Thing(thing).GetModule<EnclosureObjectDataProvider>()!.Data;
 

@@ -7,7 +7,8 @@ namespace Halvorn.Fennic.Features.Needs.Commands;
 
 /// <summary>The player has given a patient food, medicine or a plaster.</summary>
 public class AnimalNeedRequest(
-    IBasePrice price, PriceOptionType priceOptionType, AnimalDataProvider animal, NeedType needType, long amount = 1) : NeedRequest(price, amount)
+    IBasePrice price, PriceOptionType priceOptionType, AnimalDataProvider animal, NeedType needType, long amount = 1)
+    : NeedRequest(price, amount)
 {
     public override string CommandName => "satisfyAnimalNeedPayed";
 
