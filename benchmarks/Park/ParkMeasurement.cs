@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
@@ -26,7 +27,8 @@ internal static class ParkMeasurement
     /// <param name="things">How many stand in the park.</param>
     /// <param name="measure">Tells more about the running game and its server.</param>
     /// <param name="prepare">Changes the server's content, in the folder that it is given.</param>
-    public static void Run(int things, Func<Host, Uri, string> measure, Action<string>? prepare = null)
+    /// <param name="time">A clock of its own for game and server.</param>
+    public static void Run(int things, Func<Host, Uri, string> measure, Action<string>? prepare = null, DrivenTime? time = null)
     {
         var folder = Directory.CreateTempSubdirectory("fennic").FullName;
         try
@@ -40,19 +42,22 @@ internal static class ParkMeasurement
             }
             LargePlan.Write(Path.Combine(content, "parks", "park_main.txt"), things);
             prepare?.Invoke(content);
-            var server = LocalServer.Start(new() { DataFolder = Path.Combine(folder, "server"), ContentFolder = content });
+            var server = LocalServer.Start(new()
+            {
+                DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Time = time ?? TimeProvider.System,
+            });
             // The first start makes the account and fills the caches; the second is what players know.
-            Play(folder, server, static (_, _) => "", out _);
-            Console.WriteLine(Play(folder, server, measure, out var shown));
+            Play(folder, server, time, static (_, _) => "", out _);
+            Console.WriteLine(Play(folder, server, time, measure, out var shown));
             Console.WriteLine($"{shown:n0} things");
             server.DisposeAsync().AsTask().Wait();
         }
         finally { Directory.Delete(folder, recursive: true); }
     }
 
-    private static string Play(string folder, LocalServer server, Func<Host, Uri, string> measure, out int things)
+    private static string Play(string folder, LocalServer server, DrivenTime? time, Func<Host, Uri, string> measure, out int things)
     {
-        using var host = new Host("Benchmark", offscreen: true);
+        using var host = new Host("Benchmark", time: time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, "client");
         FennicGame.Open(host.World, server.Address);
 
@@ -65,6 +70,7 @@ internal static class ParkMeasurement
         while (!full)
         {
             var start = Stopwatch.GetTimestamp();
+            time?.Advance(FrameLength.TotalSeconds);
             host.Frame();
             var took = Stopwatch.GetElapsedTime(start);
             if (took < FrameLength) Thread.Sleep(FrameLength - took);

@@ -9,9 +9,12 @@ public sealed class AgentEntityComponent : GameEntityComponent
     public override GameEntity GameEntity
     {
         get => base.GameEntity;
-        set => (base.GameEntity, AgentModule) = (value, value?.GetModule<AgentModule>());
+        set => (base.GameEntity, AgentModule, Motion) = (value, value?.GetModule<AgentModule>(), value?.GetModule<VisitorMotionModule>());
     }
 
     /// <summary>None for somebody who only stands there.</summary>
     public AgentModule? AgentModule { get; private set; }
+
+    /// <summary>None unless he walks on the paths.</summary>
+    public VisitorMotionModule? Motion { get; private set; }
 }

@@ -18,6 +18,10 @@ namespace Halvorn.Fennic.Agents;
 /// <summary>Shows everybody who walks about in the park, people and animals, and lets them act in each frame.</summary>
 public sealed class AgentRenderComponent : PartsRenderComponent
 {
+    /// <summary>Outdoors people are drawn a little larger than life, or they would be lost on the wide paths.</summary>
+    private const float Presence = 1.2f;
+
+    private readonly Throng throng = new();
     private readonly List<AgentEntityComponent> agents = [];
     private bool appInitialized;
     private Frustum? planes;
@@ -40,8 +44,13 @@ public sealed class AgentRenderComponent : PartsRenderComponent
         if (World.System<RenderStage>().MainCamera is { } camera) planes = camera.Frustum;
         agents.RemoveAll(static shown => shown.Destroyed);
         for (var i = 0; i < agents.Count; i++)
-            if (agents[i] is { GameEntity.CurrentState: GameEntityState.Default, AgentModule: { } agent } && !agent.ShouldCull(planes))
-                agent.Advance(dtime);
+        {
+            if (agents[i] is not { GameEntity.CurrentState: GameEntityState.Default, AgentModule: { } agent } || agent.ShouldCull(planes))
+                continue;
+            agent.Advance(dtime);
+            if (agents[i].Motion is { } motion && agent.Controller is { } figure) throng.Add(motion, figure.AAC.Transform.Position);
+        }
+        throng.Advise();
     }
 
     protected override void Init()
@@ -98,7 +107,7 @@ public sealed class AgentRenderComponent : PartsRenderComponent
     /// <summary>Indoors everything is seen from nearer.</summary>
     private void Enlarge(SceneObject instance)
     {
-        var scale = ParkType.VisitorScale();
+        var scale = Math.Max(ParkType.VisitorScale(), Presence);
         instance.Transform.LocalScale = new Vector3(scale);
         foreach (var part in instance.FindAllBelow<OverrideScaler>()) part.SetScaleFactor(1 / scale);
     }

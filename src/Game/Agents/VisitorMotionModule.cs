@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
 
 namespace Halvorn.Fennic.Agents;
@@ -14,6 +15,12 @@ public sealed class VisitorMotionModule(float scale) : IGameEntityModule
 
     /// <summary>How fast he walks beside others: some dawdle, some hurry.</summary>
     public float Pace { get; init; } = 1;
+
+    /// <summary>The way that he wants to go, along x and z.</summary>
+    public Vector2 Heading { get; set; }
+
+    /// <summary>By so many radians to the right he had better leave that way, to get past somebody.</summary>
+    public float Swerve { get; set; }
 
     public float Velocity => state.Velocity;
 

@@ -121,10 +121,22 @@ public class MoveToJob(
     private void Steer(GameEntity entity, IAgentController controller, float dtime)
     {
         var place = controller.AAC.Transform;
-        ComputeDirectedMotion(targetPosition - place.Position, controller, dtime);
+        ComputeDirectedMotion(PastOthers(place.Position), controller, dtime);
         ModifyMotion(controller);
         Motion.Override(Math.Clamp(Torque, -1, 1), Force);
         if (place.Position.FromWorldToCell() is var cell && cell != entity.Spatial.Cell) entity.Spatial.MoveTo(cell);
+    }
+
+    /// <summary>The way to go from a place. For nobody's sake does he leave the path or miss his target.</summary>
+    private Vector3 PastOthers(Vector3 place)
+    {
+        var way = (targetPosition - place) with { Y = 0 };
+        var distance = way.Length();
+        Motion.Heading = new Vector2(way.X, way.Z) / distance;
+        if (Motion.Swerve == 0) return way;
+        var around = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(
+            Vector3.UnitY, Motion.Swerve * Ramp(ArrivalDistance, 3 * ArrivalDistance, distance)));
+        return Paths.GetNavRectAt(place + around / distance * Motion.Scale) is null ? way : around;
     }
 
     private void ComputeDirectedMotion(Vector3 way, IAgentController controller, float dtime)

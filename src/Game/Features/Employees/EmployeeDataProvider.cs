@@ -12,4 +12,7 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
     public VOEmployee Data => data;
     public string TemplateName => data.TemplateId;
     public GameEntityType GameEntityType => GameEntityTypeZaz.EMPLOYEES;
+
+    /// <summary>He is on an errand, and takes no other.</summary>
+    public bool IsBusy { get; set; }
 }

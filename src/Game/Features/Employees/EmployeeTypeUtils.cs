@@ -1,0 +1,27 @@
+using Halvorn.Fennic.Features.Needs;
+
+namespace Halvorn.Fennic.Features.Employees;
+
+/// <summary>What the professions do in the Animal Hospital.</summary>
+public static class EmployeeTypeUtils
+{
+    /// <summary>The needs of patients that it sees to, in that order; none for those who don't work there.</summary>
+    public static IReadOnlyList<NeedType>? ToRehabAnimalNeedType(this EmployeeType type) => type switch
+    {
+        EmployeeType.Veterinarian => [NeedType.Drug_Rehab, NeedType.Heal_Rehab],
+        EmployeeType.Zookeeper => [NeedType.Food_Rehab, NeedType.Play_Rehab, NeedType.Pet_Rehab, NeedType.Care_Rehab],
+        _ => null,
+    };
+
+    /// <summary>What one sees of that, each animation once.</summary>
+    public static List<string> GetAnimationListByNeeds(this EmployeeType type, IEnumerable<NeedType> needs) =>
+    [
+        .. needs.Select(need => (type, need) switch
+        {
+            (EmployeeType.Zookeeper, NeedType.Pet_Rehab or NeedType.Play_Rehab or NeedType.Care_Rehab) => "repair_idle",
+            (EmployeeType.Zookeeper, NeedType.Food_Rehab) => "default_fillTrough",
+            (EmployeeType.Veterinarian, NeedType.Drug_Rehab or NeedType.Heal_Rehab) => "care_idle",
+            _ => null,
+        }).OfType<string>().Distinct(),
+    ];
+}
