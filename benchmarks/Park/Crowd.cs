@@ -72,7 +72,8 @@ internal sealed class Crowd(Host host, DrivenTime time)
     private (double Time, long Garbage) MeasureFrames()
     {
         using var meter = new FrameMeter(host.World);
-        return meter.Run(_ => time.Advance(FrameLength));
+        // The best of some rounds: the first ones are for the compiler.
+        return Enumerable.Range(0, 5).Min(_ => meter.Run(_ => time.Advance(FrameLength)));
     }
 
     /// <summary>A tile is laid at the far end and taken up again; each time the whole network is flooded, and all are told.</summary>

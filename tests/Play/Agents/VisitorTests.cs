@@ -1,15 +1,20 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Agents.Visitors.Desires;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Agents;
 
@@ -49,7 +54,7 @@ public sealed class VisitorTests : PlayTest
     [Fact]
     public void Visitors_say_what_they_miss_and_what_they_think_and_are_glad_when_a_wish_comes_true()
     {
-        game.Start(player => player.Level(12).Cleared().Watered());
+        game.Start(player => player.Level(12).Cleared().Watered().Stock("deco_toilet_small", 8));
         game.AwaitGuests();
         var desires = game.Service<IVisitorDesireManager>();
         game.Until(() => desires.GetAssignedDesires().Count >= 3, "they have wishes");
@@ -65,7 +70,7 @@ public sealed class VisitorTests : PlayTest
         game.Picture("visitors-bubbles");
 
         game.ClickPin(critic);
-        Assert.Contains("poor animals", game.Popup<StandardNotification>().Object.FindAllBelow<Engine.Canvas.Widgets.Text>().Select(text => text.Content).Aggregate(string.Concat));
+        game.Until(() => game.Shows(Loca.Get("popup_mood_unhappy_animal_text")), "the mood is explained");
         game.Answer("OK");
         game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
         game.Popup<VisitorInfoNotification>();
@@ -74,7 +79,17 @@ public sealed class VisitorTests : PlayTest
         game.Until(() => game.Shows("To the shop"), "the wish is explained");
         game.Picture("visitors-wish");
         game.Answer("To the shop");
-        game.Picture("visitors-shop");
+        game.Until(() => game.ShopWindow is not null, "the shop is open");
+        game.Run(1);
+        Assert.NotEmpty(game.Cards);
+        Assert.All(game.Cards, card => Assert.Contains(ShopCategory.Toilet, card.Item!.Categories));
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+
+        for (var built = 0; built < 8 && !wish.Disposing; built++) game.Build("deco_toilet_small", 28 + built % 4 * 2, 28 + built / 4 * 2);
+        game.Until(() => needy.Agent.ContainsJob<SpecialAnimationJob>(), "he is about to cheer");
+        game.Run(4);
+        Assert.Null(TestGame.PinOf(needy));
     }
 
     [Fact]
@@ -102,6 +117,47 @@ public sealed class VisitorTests : PlayTest
             Watch(seconds: 20);
             Assert.All(game.Guests, guest => Assert.Equal(ParkHeights.Paths, guest.Place.Y, 0.01f));
             game.Picture($"visitors-{park}");
+        }
+    }
+
+    [Fact]
+    public void Animations_end_however_they_go_and_leave_the_figure_able_to_walk()
+    {
+        game.Start(player => player.Cleared());
+        game.AwaitGuests();
+        var guest = game.Guests[0];
+        var (agent, figure) = (guest.Agent, guest.Agent.Controller!);
+        game.LookAt(38, 30);
+        var begun = 0;
+        figure.AAC.Object.Find<VisitorAnimatorController>()!.AnimationChanged += (_, change) => begun += change.New is null ? 0 : 1;
+        var behind = new Vector3(38, 5, 0);
+
+        Assert.Equal(3, Plays(new LoopAnimationJob("default_give", 2)));
+        Assert.Equal(0, Plays(new LoopAnimationJob("default_fly", 0)));
+        Assert.Equal(0, Plays(new ChangeVisualStateJob("flying")));
+        Assert.Equal(0, Plays(new SpecialAnimationJob("default_give", lookAtTarget: behind), cancelAfter: 0.2));
+        Assert.Equal(1, Plays(new SpecialAnimationJob("default_give", lookAtTarget: behind)));
+        Assert.Equal(-1, figure.AAC.Transform.Forward.Z, 0.01f);
+        game.LookAt(80, 70);
+        Assert.Equal(0, Plays(new SpecialAnimationJob("default_give")));
+
+        int Plays(BehaviourJob job, double? cancelAfter = null)
+        {
+            guest.StandAt(38, 30);
+            (figure.AAC.Transform.Yaw, begun) = (0, 0);
+            var over = false;
+            job.OnRelease = () => over = true;
+            agent.AddBehaviourJob(job);
+            agent.AddBehaviourJob(new BehaviourJob());
+            if (cancelAfter is { } seconds)
+            {
+                game.Run(seconds);
+                agent.CancelCurrentJob();
+            }
+            game.Until(() => over, "the job is over");
+            game.Run(2);
+            Assert.True(figure.Animator.MovesObject);
+            return begun;
         }
     }
 
