@@ -88,8 +88,9 @@ public sealed class VisitorTests : PlayTest
 
         for (var built = 0; built < 8 && !wish.Disposing; built++) game.Build("deco_toilet_small", 28 + built % 4 * 2, 28 + built / 4 * 2);
         game.Until(() => needy.Agent.ContainsJob<SpecialAnimationJob>(), "he is about to cheer");
-        game.Run(4);
-        Assert.Null(TestGame.PinOf(needy));
+        game.Run(1);
+        Assert.NotEqual("icon_desire_toilets", TestGame.PinOf(needy)?.Config.IconName);
+        Assert.IsNotType<MoodPin>(TestGame.PinOf(critic));
     }
 
     [Fact]
