@@ -51,7 +51,7 @@ internal sealed class Crowd(Host host, DrivenTime time)
         foreach (var (x, y) in streets.Take(Tiles - laid))
             for (var row = 0; row < 4; row++) Array.Fill(rows[y * 4 + row], '=', x * 4, 4);
         rows.Reverse();
-        File.WriteAllLines(Path.Combine(content, "parks", "park_main.txt"), [.. plan[..top], .. rows.Select(static row => new string(row))]);
+        File.WriteAllLines(Path.Combine(content, "parks", "park_main.txt"), [.. plan[..top], .. rows.Select(row => new string(row))]);
     }
 
     private static IAgentController? FigureOf(GameEntity guest) => guest.GetModule<AgentModule>()?.Controller;

@@ -15,11 +15,11 @@ public sealed class Throng
     /// <summary>Each one looks up once in so many frames.</summary>
     private const int Turns = 4;
 
-    private readonly List<(Vector2 Place, VisitorMotionModule Motion)> people = [];
+    private readonly List<Passer> people = [];
     private int turn;
 
     /// <summary>Somebody is there in this frame.</summary>
-    public void Add(VisitorMotionModule motion, Vector3 place) => people.Add((new(place.X, place.Z), motion));
+    public void Add(VisitorMotionModule motion, Vector3 place) => people.Add(new(new(place.X, place.Z), motion));
 
     /// <summary>Tells those whose turn it is how to get past the others, and forgets them all.</summary>
     public void Advise()
@@ -30,7 +30,7 @@ public sealed class Throng
         people.Clear();
     }
 
-    private static float SwerveOf((Vector2 Place, VisitorMotionModule Motion) walker, ReadOnlySpan<(Vector2 Place, VisitorMotionModule)> all)
+    private static float SwerveOf(Passer walker, ReadOnlySpan<Passer> all)
     {
         var (way, shrink, swerve) = (walker.Motion.Heading, 1 / walker.Motion.Scale, 0f);
         foreach (var other in all)
@@ -42,4 +42,6 @@ public sealed class Throng
         }
         return Math.Clamp(swerve, -1, 1) * WidestSwerve;
     }
+
+    private readonly record struct Passer(Vector2 Place, VisitorMotionModule Motion);
 }

@@ -13,6 +13,7 @@ public readonly record struct VisitorAnimatorState(float Velocity, float Directi
     {
         var share = Math.Min(agility * dt, 1);
         return new(
-            float.Lerp(current.Velocity, target.Velocity, share), float.Lerp(current.Direction, target.Direction, share), VisualState.Motion);
+            float.Lerp(current.Velocity, target.Velocity, share), float.Lerp(current.Direction, target.Direction, share),
+            VisualState.Motion);
     }
 }

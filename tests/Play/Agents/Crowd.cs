@@ -13,12 +13,14 @@ internal static class Crowd
 {
     extension(TestGame game)
     {
-        public List<GameEntity> Guests => [.. game.Service<IInstanceManager>().Current.EntityManager.GetEntities().Where(VisitorFactory.IsVisitor)];
+        public List<GameEntity> Guests =>
+            [.. game.Service<IInstanceManager>().Current.EntityManager.GetEntities().Where(VisitorFactory.IsVisitor)];
         public PathManager Paths => game.Service<IInstanceManager>().Current.PathManager;
 
         /// <summary>Goes on until all of them have their figures.</summary>
         public void AwaitGuests() => game.Until(
-            () => game.Guests is [_, ..] all && all.All(guest => guest.Agent.Controller is { Initialized: true, Animator.Skeleton: not null }),
+            () => game.Guests is [_, ..] all
+                && all.All(guest => guest.Agent.Controller is { Initialized: true, Animator.Skeleton: not null }),
             "the visitors are seen");
     }
 

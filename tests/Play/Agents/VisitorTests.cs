@@ -5,6 +5,7 @@ using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Agents.Visitors.Desires;
 using Halvorn.Fennic.App.Texts;
@@ -22,6 +23,7 @@ public sealed class VisitorTests : PlayTest
 {
     public VisitorTests() => game.Visitors = true;
 
+    private IMessageBus Bus => game.Service<IMessageBus>();
     private IVisitorManager Manager => game.Service<IVisitorManager>();
 
     [Fact]
@@ -31,11 +33,11 @@ public sealed class VisitorTests : PlayTest
         game.AwaitGuests();
         var first = game.Guests;
         Assert.Equal(Manager.CurrentVisitors, first.Count);
-        Assert.Equal(first.Count, first.Select(guest => guest.Agent.Controller!.AAC.Object.Find<ModelRenderer>()!.Material).Distinct().Count());
+        Assert.Distinct(first.Select(guest => guest.Agent.Controller!.AAC.Object.Find<ModelRenderer>()!.Material));
 
         // Nobody but him pays exactly nothing.
         var paid = 0;
-        using var till = game.Service<IMessageBus>().Subscribe<ReachedTicketOfficeMessage>(ticket => paid += ticket.PayedTicketPrice == 0 ? 1 : 0);
+        using var till = Bus.Subscribe<ReachedTicketOfficeMessage>(ticket => paid += ticket.PayedTicketPrice == 0 ? 1 : 0);
         Manager.SpawnEntranceVisitor(0, game.Thing("building_ticket_office"));
         game.Until(() => game.Guests.Count > first.Count, "a newcomer is on his way");
         var newcomer = game.Guests.Except(first).First();
@@ -72,7 +74,7 @@ public sealed class VisitorTests : PlayTest
         game.ClickPin(critic);
         game.Until(() => game.Shows(Loca.Get("popup_mood_unhappy_animal_text")), "the mood is explained");
         game.Answer("OK");
-        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
+        Bus.Publish(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
         game.Popup<VisitorInfoNotification>();
         game.Picture("visitors-info");
         game.Click("Toilets");
@@ -98,7 +100,7 @@ public sealed class VisitorTests : PlayTest
     {
         string[] parks = ["park_terra", "park_zaz_ocean", "park_zaz_rehab"];
         game.Start(player => Array.ForEach(parks, park => player.Level(40).Park(park)));
-        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+        Bus.Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
         game.Until(() => game.Service<IInstanceManager>() is { IsOwn: false, Switching: false }, "the player has arrived");
         LookAround("neighbour");
         Assert.All(game.Guests, guest => Assert.False(guest.HasModule<VisitorMoodModule>()));
@@ -108,6 +110,9 @@ public sealed class VisitorTests : PlayTest
             game.Go(park);
             Assert.Equal(Manager.CurrentVisitors, game.Guests.Count(guest => !guest.Agent.ContainsJob<EnterParkJob>()));
             LookAround(park);
+            var counter = EnterParkJob.CounterOf(game.Thing("building_ticket_office"))!;
+            var (road, office) = (game.Paths.GetNavRectContainingCell(ParkGate.Arrival), game.Paths.GetNavRectAt(counter.WorldPos));
+            Assert.True(new PathFinder().FindPath(road, office), $"Newcomers don't get to the ticket office of {park}.");
         }
         game.Go("park_zaz_rehab");
         Assert.Empty(game.Guests);
@@ -179,7 +184,8 @@ public sealed class VisitorTests : PlayTest
             game.Run(Step);
             foreach (var guest in game.Guests.Where(guest => guest.Agent.Controller is not null))
             {
-                var (place, ahead, size) = (guest.Place, guest.Agent.Controller!.AAC.Transform.Forward, guest.GetModule<VisitorMotionModule>()!.Scale);
+                var (place, ahead) = (guest.Place, guest.Agent.Controller!.AAC.Transform.Forward);
+                var size = guest.GetModule<VisitorMotionModule>()!.Scale;
                 var doing = $"{guest.Agent.CurrentJob?.GetType().Name} {guest.Agent.CurrentJob?.PrintDebugInfo()}";
                 Assert.True(IsOnPath(place, size * 0.3f), $"Somebody is off the paths at {place}: {doing}");
                 var before = last.GetValueOrDefault(guest, (place, ahead, 0));
@@ -193,5 +199,6 @@ public sealed class VisitorTests : PlayTest
     }
 
     private bool IsOnPath(Vector3 place, float leeway) => game.Paths.GetNavRects().Any(tile =>
-        place.X > tile.Area.X - leeway && place.X < tile.Area.X2 + leeway && place.Z > tile.Area.Y - leeway && place.Z < tile.Area.Y2 + leeway);
+        place.X > tile.Area.X - leeway && place.X < tile.Area.X2 + leeway
+        && place.Z > tile.Area.Y - leeway && place.Z < tile.Area.Y2 + leeway);
 }

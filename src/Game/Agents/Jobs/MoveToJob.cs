@@ -8,7 +8,7 @@ using Halvorn.Fennic.Park.Instances;
 
 namespace Halvorn.Fennic.Agents.Jobs;
 
-/// <summary>Steers somebody on the paths straight to a point. Heights don't count, and he gives up when the path there is taken away.</summary>
+/// <summary>Steers somebody on the paths straight to a point. He gives up when the path there is taken away.</summary>
 /// <param name="lookTarget">What he turns to when he is there; with zero, nothing.</param>
 /// <param name="canceledCallback">Called when it ends before he is there.</param>
 /// <param name="distanceVarianceToTargetPositionOverride">So much farther away he counts as being there.</param>
@@ -51,7 +51,8 @@ public class MoveToJob(
     protected virtual float ArrivalDistance => Motion.Scale * DistanceVarianceToTargetPosition;
 
     /// <summary>Makes a job that is over one that leads somewhere else, so that a stroll makes no garbage.</summary>
-    public void Renew(Vector3 target) => (targetPosition, TargetReached, Paused, DoneForced, JobStarted) = (target, false, false, false, false);
+    public void Renew(Vector3 target) =>
+        (targetPosition, TargetReached, Paused, DoneForced, JobStarted) = (target, false, false, false, false);
 
     public override void Start(GameEntity entity, IAgentController controller, Frustum? planes)
     {

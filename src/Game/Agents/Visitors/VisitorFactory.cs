@@ -39,7 +39,9 @@ public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager inst
         entity.AddModule(new AnimationModule());
         entity.AddModule(new ColorSchemeModule(useRandomColors: true));
         if (instances.IsOwn) AddOwnModules(entity, data, pins);
-        else entity.AddModule(new AgentModule(new StayOnPathBehaviour(paths), new VisitorActionBehaviour(paths), new StrollBehaviour(paths)));
+        else
+            entity.AddModule(new AgentModule(
+                new StayOnPathBehaviour(paths), new VisitorActionBehaviour(paths), new StrollBehaviour(paths)));
         entity.AddModule(new AttachmentModule(ServiceLocator.GetService<IGameObjectPool>(), MessageBus));
     }
 

@@ -17,13 +17,16 @@ using Halvorn.Fennic.Rules.Unlocking;
 
 namespace Halvorn.Fennic.Agents.Visitors;
 
-/// <summary>Fills a park with visitors when the player comes, lets newcomers in one by one, and sends home those who are too many.</summary>
-public sealed class VisitorManager(IMessageBus messageBus, IInstanceManager instances, IPopularityManager popularity, IUnlockManager unlocks)
+/// <summary>Fills a park with visitors when the player comes, lets newcomers in one by one, and sends the surplus home.</summary>
+public sealed class VisitorManager(
+    IMessageBus messageBus, IInstanceManager instances, IPopularityManager popularity, IUnlockManager unlocks)
     : InitializableService(messageBus), IVisitorManager
 {
     public static readonly IReadOnlyList<string>
-        VISITOR_TYPES_ADULTS = ["visitor_woman_01", "visitor_man_01", "visitor_woman_02", "visitor_man_02", "visitor_woman_03", "visitor_man_03"],
-        VISITOR_TYPES_CHILDREN = ["visitor_boy_01", "visitor_girl_01", "visitor_boy_02", "visitor_girl_02", "visitor_boy_03", "visitor_girl_03"],
+        VISITOR_TYPES_ADULTS =
+            ["visitor_woman_01", "visitor_man_01", "visitor_woman_02", "visitor_man_02", "visitor_woman_03", "visitor_man_03"],
+        VISITOR_TYPES_CHILDREN =
+            ["visitor_boy_01", "visitor_girl_01", "visitor_boy_02", "visitor_girl_02", "visitor_boy_03", "visitor_girl_03"],
         VISITOR_TYPES = [.. VISITOR_TYPES_ADULTS, .. VISITOR_TYPES_CHILDREN];
 
     /// <summary>A busy park sells tickets faster than people can step up to the counter. Those beyond this line pay unseen.</summary>
@@ -203,6 +206,7 @@ public sealed class VisitorManager(IMessageBus messageBus, IInstanceManager inst
         visitors.Remove(visitor);
         visitor.GetModule<AgentModule>()!.AddBehaviourJob(new LeaveParkJob());
 
-        static bool MayGo(GameEntity visitor) => visitor.Spatial.Cell.InPark() && !visitor.GetModule<AgentModule>()!.ContainsJob<WaitInQueueJob>();
+        static bool MayGo(GameEntity visitor) =>
+            visitor.Spatial.Cell.InPark() && !visitor.GetModule<AgentModule>()!.ContainsJob<WaitInQueueJob>();
     }
 }

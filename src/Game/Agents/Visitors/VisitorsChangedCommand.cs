@@ -9,5 +9,6 @@ public sealed class VisitorsChangedCommand(int oldValue, int newValue) : Abstrac
 
     protected override void ExecuteCommand() { }
 
-    protected override void AddTransferData(Dictionary<string, object?> data) => (data["old_value"], data["new_value"]) = (oldValue, newValue);
+    protected override void AddTransferData(Dictionary<string, object?> data) =>
+        (data["old_value"], data["new_value"]) = (oldValue, newValue);
 }

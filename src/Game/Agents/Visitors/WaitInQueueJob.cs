@@ -4,7 +4,7 @@ using Halvorn.Fennic.Agents.Spots;
 
 namespace Halvorn.Fennic.Agents.Visitors;
 
-/// <summary>Walks to the end of a queue, moves up with it, and is done when the visitor's turn has come. His place is his from now on.</summary>
+/// <summary>Walks to the end of a queue, moves up with it, and is done when his turn has come. He has his place from now on.</summary>
 public class WaitInQueueJob : FindPathJob
 {
     private readonly QueuedActionSpot actionSpot;
@@ -43,7 +43,8 @@ public class WaitInQueueJob : FindPathJob
     }
 
     public override string PrintDebugInfo() =>
-        $"{base.PrintDebugInfo()} Waiting: {waiting} Arrived: {arrived} Done: {TargetReached}, Position In Queue: {actionSpot.IndexOf(visitor)}";
+        $"{base.PrintDebugInfo()} Waiting: {waiting} Arrived: {arrived} Done: {TargetReached}, " +
+        $"Position In Queue: {actionSpot.IndexOf(visitor)}";
 
     protected override void OnTargetReached(IAgentController animator)
     {

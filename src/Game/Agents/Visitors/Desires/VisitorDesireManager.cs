@@ -66,7 +66,8 @@ public sealed class VisitorDesireManager(
             _ => GameEntityTypeZaz.DECORATIONS,
         })
         .Select(static entity => entity.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
-        .Where(thing => desire != VisitorDesireType.Toilets || thing.Template is VODecorationTemplate { SubType: DecorationSubType.Toilet });
+        .Where(thing => desire != VisitorDesireType.Toilets
+            || thing.Template is VODecorationTemplate { SubType: DecorationSubType.Toilet });
 
     /// <summary>A toilet is a decoration as well: it counts for both, as it does when all is counted.</summary>
     private void Count(GameEntity thing, int change)

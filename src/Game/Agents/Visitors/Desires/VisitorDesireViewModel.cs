@@ -29,7 +29,8 @@ public sealed class VisitorDesireViewModel : ViewModelBehavior, ITextToolTipProv
     }
 
     public string? ToolTipTitle => First is { } desire
-        ? Loca.Get("tt_popup_visitor_info_desire", "amount", $"{Desires!.Count}", "desireType", desire.Template.DesireType.GetName()) : null;
+        ? Loca.Get("tt_popup_visitor_info_desire", "amount", $"{Desires!.Count}", "desireType", desire.Template.DesireType.GetName())
+        : null;
 
     public string? ToolTipText => "";
 
