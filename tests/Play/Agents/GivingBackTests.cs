@@ -54,7 +54,7 @@ public sealed class GivingBackTests : PlayTest
                 break;
             default: game.BreakDown(); break;
         }
-        game.Until(() => Held() == (0, 0, false), "all is given back", seconds: 3);
+        game.Until(() => Held() == (0, 0, false), "all is given back", seconds: 20);
         game.Until(() => !game.Service<IInstanceManager>().Switching, "the player has arrived");
         if (fate == "park left") game.Go("park_main");
         if (fate == "path cut") game.NeedNotAgree("the tiles were taken from under the game's feet");

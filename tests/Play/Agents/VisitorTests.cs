@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
@@ -89,6 +90,7 @@ public sealed class VisitorTests : PlayTest
         game.Run(1);
 
         for (var built = 0; built < 8 && !wish.Disposing; built++) game.Build("deco_toilet_small", 28 + built % 4 * 2, 28 + built / 4 * 2);
+        game.Service<IInputManager>().StopInputMode(InputModeStop.Cancel);
         game.Until(() => needy.Agent.ContainsJob<SpecialAnimationJob>(), "he is about to cheer");
         game.Run(1);
         Assert.NotEqual("icon_desire_toilets", TestGame.PinOf(needy)?.Config.IconName);

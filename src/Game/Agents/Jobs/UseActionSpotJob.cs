@@ -17,9 +17,9 @@ public class UseActionSpotJob : MoveToJob
         OnRelease = spot.UnOccupy;
     }
 
-    /// <summary>Its thing may be moved or sold while he is on his way.</summary>
+    /// <summary>Its thing may be moved or sold, or its path taken up, while he is on his way.</summary>
     public override bool IsDone(GameEntity entity, IAgentController controller) =>
-        base.IsDone(entity, controller) || !Paths.IsRegistered(spot);
+        base.IsDone(entity, controller) || !Paths.IsRegistered(spot) || !Paths.IsWalkable(spot.Cell);
 
     protected override void OnTargetReached(IAgentController animator)
     {
