@@ -57,8 +57,12 @@ internal static class Agreement
             ("wishes", Wishes(park), Wishes(stored)),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
-        return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsOnItsWay(game, found));
+        return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsOnItsWay(game, found))
+            .Where(found => !IsTurnOfAnimal(found));
     }
+
+    /// <summary>Animals look wherever they like, so the game never reads how one was set down.</summary>
+    private static bool IsTurnOfAnimal(Difference found) => found.Path.StartsWith("park animal_") && found.Path.EndsWith(" Rotation");
 
     /// <summary>The server has in the till at once what newcomers are still carrying there; all else is rounding.</summary>
     private static bool IsOnItsWay(TestGame game, Difference found) => found.Path.EndsWith("TicketOfficeInfo Money") &&
