@@ -49,7 +49,6 @@ public static class PlacingHands
                 ConstructionCategory.Ground => new GroundConstructionControl(product, buy, stack),
                 ConstructionCategory.EnclosureDeco => new EnclosureDecoConstructionControl(product, buy, stack),
                 ConstructionCategory.Animal => new AnimalConstructionControl(product, buy, stack),
-                ConstructionCategory.EnclosureObject => new EnclosureObjectConstructionControl(product, buy, stack),
                 _ => new DecorationConstructionControl(product, buy, stack),
             };
             game.LookAt(x, y);
