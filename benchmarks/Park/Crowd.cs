@@ -1,12 +1,15 @@
 using System.Diagnostics;
 using System.Numerics;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park.Instances;
 
 namespace Halvorn.Benchmarks.Park;
@@ -94,6 +97,10 @@ internal sealed class Crowd(Host host, DrivenTime time)
     private string Endure(double hours)
     {
         var (stuck, memory) = (0, new List<long>());
+        // Nobody comes to a ticket office whose till is full.
+        var office = ServiceLocator.GetService<ITicketOfficeManager>().TicketOffice!.GetModule<BuildingDataProvider>()!;
+        var newcomers = 0;
+        using var gate = ServiceLocator.GetService<IMessageBus>().Subscribe<ReachedTicketOfficeMessage>(_ => newcomers++);
         for (var seconds = 0; seconds < hours * 3600; seconds += Patience)
         {
             // Who has hardly moved at any of many looks is stuck; one look could meet him where he has come back to.
@@ -101,6 +108,7 @@ internal sealed class Crowd(Host host, DrivenTime time)
             for (var look = 0; look < Patience / 10; look++)
             {
                 player.Wait(10);
+                if (look % 6 == 0) new CollectTicketOfficeCommand(office, videoWatched: false).Execute();
                 foreach (var (guest, place) in places)
                     if (guest.Disposed || Vector3.Distance(PlaceOf(guest), place) > 1) places.Remove(guest);
             }
@@ -111,7 +119,7 @@ internal sealed class Crowd(Host host, DrivenTime time)
             GC.WaitForPendingFinalizers();
             memory.Add(GC.GetTotalMemory(forceFullCollection: true));
         }
-        return $"After {hours} hours {Guests.Count} visitors are about, {AgentModule.InstanceCount} agents are in memory, "
+        return $"After {hours} hours {newcomers} have paid, {Guests.Count} are about, {AgentModule.InstanceCount} agents are in memory, "
             + $"and {stuck} were stuck; every {Patience / 60} minutes memory held "
             + $"{string.Join(' ', memory.Select(static bytes => $"{bytes / 1e6:F1}"))} MB";
 
