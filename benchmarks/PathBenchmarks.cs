@@ -5,7 +5,7 @@ using Halvorn.Fennic.Agents.Paths;
 
 namespace Halvorn.Benchmarks;
 
-/// <summary>Works on a network of 1,000 tiles, at which 100 enclosures of 64 spots each ask after every change whether they are reached.</summary>
+/// <summary>Works on 1,000 tiles. After each change, 100 enclosures of 64 spots ask whether they are reached.</summary>
 [ShortRunJob, MemoryDiagnoser]
 public class PathBenchmarks
 {

@@ -38,7 +38,8 @@ public sealed class PathNetworkTests
         var (gate, middle, far, told) = (Lay(20, 12), Lay(20, 16), Lay(20, 20), 0);
         paths.RegisterForPathNetworkChanges(() => told++);
         paths.Initialize(() => Cell.GetCell(21, 13));
-        Assert.Equal((true, true, false), (far.ConnectedWithEntrance, paths.IsOutside(Cell.GetCell(21, 13)), paths.IsOutside(Cell.GetCell(21, 17))));
+        Assert.True(far.ConnectedWithEntrance);
+        Assert.Equal((true, false), (paths.IsOutside(Cell.GetCell(21, 13)), paths.IsOutside(Cell.GetCell(21, 17))));
 
         paths.RemoveNavRect(middle);
         Assert.Equal((false, false, 2), (gate.ConnectedWithEntrance, far.ConnectedWithEntrance, told));

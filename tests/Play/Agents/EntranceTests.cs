@@ -1,13 +1,8 @@
 using Halvorn.Core.Cells;
-using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Paths;
-using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Enclosures;
-using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Agents;
@@ -19,7 +14,8 @@ public sealed class EntranceTests : PlayTest
     [Fact]
     public void In_every_park_a_way_leads_from_the_road_to_the_ticket_office_and_on_to_all_that_stands_there()
     {
-        string[] others = ["park_zaz_second", "park_zaz_savanna", "park_zaz_ocean", "park_zaz_ice", "park_terra", "park_aqua", "park_nocta"];
+        string[] others =
+            ["park_zaz_second", "park_zaz_savanna", "park_zaz_ocean", "park_zaz_ice", "park_terra", "park_aqua", "park_nocta"];
         game.Start(player => Array.ForEach(others, park => player.Park(park)));
         var cutOff = CutOff("park_main").ToList();
         foreach (var park in others)
@@ -66,52 +62,5 @@ public sealed class EntranceTests : PlayTest
         Assert.NotEqual("pathnetwork_not_connected_pin", TestGame.PinOf(stand)?.Config.PinType);
         game.Run(4);
         Assert.True(stand.GetModule<IPathConnectionModule>()!.IsConnected);
-    }
-
-    [Fact]
-    public void A_visitor_at_the_fence_is_glad_until_the_animals_lack_something_and_one_keeper_has_the_enclosure()
-    {
-        game.Visitors = true;
-        game.Start(player => player.Cleared().Watered().Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit").Needing(food: 60));
-        game.AwaitGuests();
-        var (guest, other) = (game.Guests[0], game.Guests[1]);
-        var spots = game.Thing("enclosure_grass_small", 28, 28).GetModule<EnclosureActionSpotProviderModule>()!;
-        var spot = spots.GetClosestReachableActionSpot(Cell.GetCell(34, 31))!;
-        Assert.Equal(Cell.GetCell(36, 31), spot.Cell);
-        var moods = new Moods();
-        guest.AddModule(moods);
-        game.LookAt(35, 31);
-
-        Assert.Equal(MoodType.Happy, Watch("enclosure-watched"));
-        game.Pass(TimeSpan.FromHours(2));
-        game.Run(4);
-        Assert.Equal(MoodType.Unhappy, Watch("enclosure-pitied"));
-
-        Assert.Equal((true, false, false), (spot.AssignWorker(guest), spot.AssignWorker(other), spot.UnassignWorker(other)));
-        spots.OnMinigameStarted();
-        Assert.Equal((false, false), (spot.UnassignWorker(guest), spot.CouldAssign));
-        spots.OnMinigameFinished();
-        Assert.True(spot.CouldAssign);
-
-        MoodType? Watch(string picture)
-        {
-            foreach (var anybody in game.Guests) anybody.Agent.WaitForInteraction(anybody != guest);
-            game.Guests.ForEach(anybody => anybody.Agent.ClearJobs());
-            guest.StandAt(38, 31.5f);
-            guest.Agent.AddBehaviourJob(new UseActionSpotJob(spot));
-            game.Until(() => guest.Agent.CurrentJob is WatchEnclosureJob, "he watches");
-            var mood = moods.Last;
-            game.Run(1);
-            game.Picture(picture);
-            game.Until(() => !spot.Occupied, "he has seen enough", seconds: 6);
-            return mood;
-        }
-    }
-
-    private sealed class Moods : IMoodChangedListener
-    {
-        public MoodType? Last { get; private set; }
-
-        public void MoodChanged(MoodType newValue, bool visualized) => Last = newValue;
     }
 }

@@ -25,7 +25,7 @@ public sealed class ConstructionTests : PlayTest
     public void A_site_counts_down_through_a_move_and_a_restart_until_its_green_pin_is_clicked()
     {
         game.Start(player => player.Level(8).Stock(Small));
-        var due = Site(game.Build(Small, 30, 30)).CompletionTime!.ToLong();
+        var due = Site(game.Build(Small, 30, 32)).CompletionTime!.ToLong();
         game.Run(20);
         Assert.Equal(("under_construction", PinBaseType.AccelerationPin), Look(Small));
         game.Picture("construction-site");
@@ -50,8 +50,8 @@ public sealed class ConstructionTests : PlayTest
     }
 
     [Theory]
-    [InlineData("park_main", "enclosure_forest_small", 28, 28), InlineData("park_terra", "enclosure_terra_forest", 48, 44)]
-    public void An_enclosure_is_a_site_until_it_is_opened(string park, string home, int x, int y)
+    [InlineData("park_main", "enclosure_forest_small", 28, 28, true), InlineData("park_terra", "enclosure_terra_forest", 48, 44, false)]
+    public void An_enclosure_is_a_site_until_it_is_opened(string park, string home, int x, int y, bool atAPath)
     {
         game.Start(player => player.Level(24).Stock(home).Park(park));
         if (park != "park_main") game.Go(park);
@@ -66,7 +66,7 @@ public sealed class ConstructionTests : PlayTest
         game.Run(5);
         Site(enclosure).ShowFinishPopup();
         game.Answer("Yes");
-        Assert.Equal((null, null), Look(home));
+        Assert.Equal((null, atAPath ? null : PinBaseType.RedPin), Look(home));
     }
 
     [Theory]

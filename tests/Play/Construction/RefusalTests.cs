@@ -24,8 +24,8 @@ public sealed class RefusalTests : PlayTest
         game.OnServer(player => player.Park.BuildingWith(id).CompletionTime = player.Now.AddHours(10));
         game.Refuses("still being built", player => server.FinishBuilding(player, id));
         game.Refuses("wasn't watched", player => server.AccelerateBuildingConstructionTime(player, id, proof, 8));
-        for (var video = 0; video < 5; video++) game.OnServer(player => Watch(player));
-        game.Refuses("no more videos", player => Watch(player));
+        for (var video = 0; video < 5; video++) game.OnServer(player => Watch(player, video));
+        game.Refuses("no more videos", player => Watch(player, 5));
         game.Refuses("not enough", player => server.AccelerateBuilding(player, id));
 
         game.Quit();
@@ -38,9 +38,9 @@ public sealed class RefusalTests : PlayTest
         game.Start();
         Assert.Equal(0, game.Service<IBalanceProvider>().GetBalance(Currency.Premium));
 
-        bool Watch(Player player)
+        bool Watch(Player player, long time)
         {
-            server.AccelerateBuildingConstructionTime(player, id, proof, 7);
+            server.AccelerateBuildingConstructionTime(player, id, VideoProof.Hash(time, VideoProof.DefaultSecret), time);
             return true;
         }
     }

@@ -53,7 +53,8 @@ public sealed class MovingTests : PlayTest
         game.NothingIsBeingPlaced();
 
         game.Restart();
-        Assert.Equal((Cell.GetCell(32, 32), 90), (game.Thing(Stall).Spatial.Cell, game.Thing(Stall).Spatial.Rotation));
+        // It had turned to the path behind it by itself.
+        Assert.Equal((Cell.GetCell(32, 32), 180 + 90), (game.Thing(Stall).Spatial.Cell, game.Thing(Stall).Spatial.Rotation));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
@@ -45,8 +45,8 @@ public sealed class PopularityTests : PlayTest
     {
         game.Start(player => player.Level(20).Place("animal_lion", 29, 42).Place("animal_lion", 31, 44));
         var home = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Single();
-        var (food, play, path) = (new Need(NeedType.Food), new Need(NeedType.Play), new Connection());
-        foreach (var module in new object[] { food, play, path }) home.AddModule(module);
+        var (food, play, record) = (new Need(NeedType.Food), new Need(NeedType.Play), home.GetModule<EnclosureDataProvider>()!.Data);
+        foreach (var module in new[] { food, play }) home.AddModule(module);
         var (whole, lions) = (Shown, game.Things("animal_lion").Sum(lion => lion.GetModule<IPopularityGranter>()!.Popularity));
         var inNeed = whole - lions + lions * 4 / 5;
 
@@ -56,8 +56,11 @@ public sealed class PopularityTests : PlayTest
         long Set(Need need, bool active) =>
             After(new EnclosureNeedChangedMessage(need, need.NeedActive = active, need.NeedType, need, changePopularity: true));
 
-        long Connect(bool connected) =>
-            After(new EntranceConnectionChangedMessage(this, new VOBuilding { ConnectedToEntrance = path.IsConnected = connected }, home));
+        long Connect(bool connected)
+        {
+            record.ConnectedToEntrance = connected;
+            return After(new EntranceConnectionChangedMessage(this, record, home));
+        }
     }
 
     [Fact]
@@ -101,10 +104,5 @@ public sealed class PopularityTests : PlayTest
 
         public GameEntity Owner { get; set; } = null!;
         public bool NeedActive { get; set; }
-    }
-
-    private sealed class Connection : IPathConnectionModule
-    {
-        public bool IsConnected { get; set; } = true;
     }
 }

@@ -96,14 +96,16 @@ public sealed class TillTests : PlayTest
             Assert.True(OfficeTill.Money > before);
         }
         game.Run(64);
-        var stores = game.Things(Stand).Append(game.Thing("building_store_ice_small")).Select(store => store.GetModule<StoreModule>()!).ToList();
+        var stores = game.Things(Stand).Append(game.Thing("building_store_ice_small"))
+            .Select(store => store.GetModule<StoreModule>()!).ToList();
         Assert.Equal([70, 70, 90], stores.Select(store => store.Money));
         game.LookAt(40, 28);
         game.Picture("tills-full");
 
         var coins = Coins;
         Vector2[] pins = [.. new[] { stores[2].Owner, game.Thing(Stand, 44, 28), game.Thing(Office) }
-            .Select(thing => TestGame.PinOf(thing)!.Object.Find<Element>()!).Select(pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2)))];
+            .Select(thing => TestGame.PinOf(thing)!.Object.Find<Element>()!)
+            .Select(pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2)))];
         game.Player.Point(pins[0]);
         game.Player.Down(pins[0]);
         foreach (var (from, to) in pins.Zip(pins.Skip(1)))

@@ -89,7 +89,7 @@ public sealed class UpgradeTests : PlayTest
     [InlineData(0, 4), InlineData(181, 1), InlineData(241, 0)]
     public void Each_hour_that_is_left_when_the_player_agrees_is_paid(int minutesOfThought, int price)
     {
-        game.Start(player => player.Level(21).Coins(7500).Diamonds(5).Place(Bar, 28, 30));
+        game.Start(player => player.Level(21).Coins(7500).Diamonds(5).Place(Bar, 28, 32, 180));
         game.RunEvent(new Discount(DiscountKind.ShopUpgrade, 50));
         Begin(Bar);
         Assert.Equal(0, Coins);
@@ -105,7 +105,7 @@ public sealed class UpgradeTests : PlayTest
     [Fact]
     public void An_upgrade_that_was_stored_under_way_begins_again()
     {
-        game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 30));
+        game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 32, 180));
         Begin(Bar);
         game.Pass(TimeSpan.FromHours(1));
         game.Run(4);
@@ -114,7 +114,7 @@ public sealed class UpgradeTests : PlayTest
         game.Click("icon_back_to_inventory");
         game.Answer("Yes");
         game.Agree();
-        game.Build(Bar, 28, 30);
+        game.Build(Bar, 28, 32);
         game.Run(4);
         Assert.InRange(Module(Bar).RemainingSeconds, 4 * 3600 - 10, 4 * 3600);
         Assert.Equal(("upgrading", PinBaseType.AccelerationPin), Look(Bar));
@@ -134,7 +134,7 @@ public sealed class UpgradeTests : PlayTest
     [Fact]
     public void An_upgrade_that_the_server_refuses_is_gone_with_its_price_back()
     {
-        game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 30));
+        game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 32, 180));
         game.OnServer(player => player.Get<Wallet>()[Currency.Default] = 14_999);
         game.Expect("not enough");
         Begin(Bar);
