@@ -111,7 +111,8 @@ public sealed class PathNetworkTests
         house.AddModule(new WorldActionSpotProviderModule(paths, registerToPathManager: true));
         house.CurrentState = GameEntityState.Default;
         var door = Assert.Single(paths.GetNavRects());
-        Assert.Equal((new Vector3(doorX, doorY, 0), Cell.GetCell(spotX, spotY)), (door.Position, Assert.Single(paths.GetActionSpots()).Cell));
+        Assert.Equal(new Vector3(doorX, doorY, 0), door.Position);
+        Assert.Equal(Cell.GetCell(spotX, spotY), Assert.Single(paths.GetActionSpots()).Cell);
 
         var outside = Lay(spotX, spotY, 1);
         Assert.Equal(new PathFinder.NearestStrollResult(outside, 7), finder.RectToNearestStroll(door, 7));

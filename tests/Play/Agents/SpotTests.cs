@@ -55,7 +55,7 @@ public sealed class SpotTests : PlayTest
     [Fact]
     public void A_thirsty_plant_upsets_a_visitor_and_takes_one_gardener_until_his_work_ends_in_any_way()
     {
-        game.Start(player => player.Cleared().Watered().Place("deco_flower_poppy", 35, 31));
+        game.Start(player => player.Cleared().Place("deco_flower_poppy", 35, 31).Watered());
         game.AwaitGuests();
         var (guest, gardener, moods) = (game.Guests[0], game.Guests[1], new Moods());
         guest.AddModule(moods);
@@ -66,7 +66,7 @@ public sealed class SpotTests : PlayTest
 
         gardener.Agent.WaitForInteraction(true);
         gardener.Agent.ClearJobs();
-        game.Pass(TimeSpan.FromHours(7));
+        game.Pass(TimeSpan.FromDays(2));
         game.Run(4);
         spot.ExecuteAction(guest, null);
         Assert.Equal((MoodType.Unhappy, true), (moods.Last, spot.MayInteract(gardener)));

@@ -33,7 +33,7 @@ public sealed partial class PathManager
     /// <summary>Where visitors pay.</summary>
     public NavRect? ParkEntrance { get; private set; }
 
-    /// <summary>It follows what is connected with the entrance. That is of no concern in the hospital or in another player's park.</summary>
+    /// <summary>It follows what is connected with the entrance. The hospital and other players' parks don't.</summary>
     public bool Initialized => entrance is not null;
 
     /// <summary>Meanwhile nobody is told that paths have changed; when it ends, all are told once.</summary>

@@ -6,7 +6,8 @@ using Halvorn.Fennic.Park;
 namespace Halvorn.Fennic.Features.Decorations.Spots;
 
 /// <summary>Lets people stop beside a decoration.</summary>
-public class DecorationActionSpotProviderModule(PathManager pathManager, DecorationDataProvider deco) : ActionSpotProviderModule(pathManager)
+public class DecorationActionSpotProviderModule(PathManager pathManager, DecorationDataProvider deco)
+    : ActionSpotProviderModule(pathManager)
 {
     protected override IActionSpot CreateActionSpot(Cell cell) => new DecorationActionSpot(cell, deco, Owner.Spatial.Middle());
 }
