@@ -5,6 +5,7 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Park;
@@ -25,6 +26,11 @@ public sealed class ReturnButtonAppCloser : Component
 
         var modes = ServiceLocator.GetService<IInputManager>();
         var window = ServiceLocator.GetService<INavigator>().CurrentNavigate?.WindowInstance;
+        if (window is null && World.FindAll<NeedWidget>().FirstOrDefault(static panel => panel.Session is not null) is { } care)
+        {
+            care.OnCancel();
+            return;
+        }
         if (!modes.IsDefaultInputMode())
         {
             if (modes.GetCurrentInputMode() is not ICommittableInputMode) return;

@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Features.Animals.Placing;
+using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Park.Definitions;
@@ -54,6 +55,7 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         entity.AddModule(new AnimalPlacableModule(entity, MessageBus));
         AddShopModule(entity);
         entity.AddModule(new AnimalPetModule(animal, MessageBus, ServiceLocator.GetService<IInputManager>(), pins));
+        entity.AddModule(new AnimalFeedingModule(animal, MessageBus, ServiceLocator.GetService<IInputManager>(), pins));
         if (BaseParkManager.CurrentParkType != ParkType.Rehab) return;
 
         entity.AddModule(new AnimalHealthModule(animal, MessageBus));

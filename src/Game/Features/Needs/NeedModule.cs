@@ -94,6 +94,15 @@ public abstract class NeedModule : INeedModule, IGameEntityModule, ISimulationLi
     /// <summary>The player has paid to have it met at once.</summary>
     public abstract void Accelerate();
 
+    /// <summary>The player is done with it. If it is still due, all that he did for it is undone.</summary>
+    public virtual void LetGo()
+    {
+        IsHandlingNeed = false;
+        foreach (var animal in Animals) animal.IsHandlingNeed = false;
+        ToggleAnimals(HasNeed, showHappy: false);
+        if (NeedActive && HasNeed && CanShowPin()) Pins.ShowPin(NEED_PIN);
+    }
+
     public virtual void CommitPinAction(PinConfig config)
     {
         if (config != NEED_PIN) return;

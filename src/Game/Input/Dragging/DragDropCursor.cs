@@ -9,10 +9,10 @@ namespace Halvorn.Fennic.Input.Dragging;
 /// <summary>What the player drags. It hangs on the pointer, and glows over whatever takes it.</summary>
 public sealed class DragDropCursor : Element
 {
-    private const float Extent = 80, BounceHeight = 100;
+    private const float Extent = 80, BounceHeight = 100, TiltAngle = 65;
 
     private bool highlighted;
-    private Tween? work, bounce;
+    private Tween? work, bounce, tilt;
 
     public DragDropCursor()
     {
@@ -40,6 +40,7 @@ public sealed class DragDropCursor : Element
         if (highlighted == highlight) return;
         Show(ref highlighted, highlight);
         work?.Cancel();
+        if (tilt is { Done: false }) return;
         Turn(0);
         if (highlight && IsTool) work = World.System<Tweens>().Start(this, 0.5f, share => Turn(15 * share)).Ease(Easing.Shake).Repeat();
     }
@@ -51,6 +52,14 @@ public sealed class DragDropCursor : Element
         var tweens = World.System<Tweens>();
         bounce = tweens.Start(this, 0, BounceHeight, 0.1f, Lift).Ease(Easing.OutSine)
             .OnDone(() => bounce = tweens.Start(this, BounceHeight, 0, 0.8f, Lift).Ease(Easing.OutBounce));
+    }
+
+    /// <summary>Tips over and back, as a bucket from which something is poured. It finishes that before it does so again.</summary>
+    public void Tilt(float seconds)
+    {
+        if (tilt is { Done: false }) return;
+        work?.Cancel();
+        tilt = World.System<Tweens>().Start(this, 0, TiltAngle, seconds / 2, Turn).Ease(Easing.OutSine).Repeat(2, backAndForth: true);
     }
 
     public void StopTween()

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.VisualStates;

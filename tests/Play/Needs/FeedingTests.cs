@@ -1,0 +1,63 @@
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Tests.Play.Enclosures;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
+
+namespace Halvorn.Tests.Play.Needs;
+
+public sealed class FeedingTests : PlayTest
+{
+    /// <summary>It eats for 6 coins, and brings 1 experience for plain food; a meadow in this park adds a fifth.</summary>
+    private const string Rabbit = "animal_rabbit";
+
+    private GameEntity Meadow => game.Thing("enclosure_grass_small");
+    private List<AnimalDataProvider> Rabbits => [.. game.Things(Rabbit).Select(static rabbit => rabbit.GetModule<AnimalDataProvider>()!)];
+    private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
+
+    [Fact]
+    public void A_bucket_is_brought_to_each_animal_and_paid_for_when_the_last_has_eaten()
+    {
+        game.Start(player => player.Level(10).Coins(100).Diamonds(5).Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit).Needing(food: 0));
+        var (panel, xp) = (game.OpenCare<FeedingWidget>(Meadow), Xp);
+        game.Picture("care-food-choice");
+        Assert.Equal([0, 18, 3], new[] { panel.ButtonFree, panel.ButtonNormal, panel.ButtonPremium }.Select(bucket => bucket.Price.Amount));
+
+        game.Take(panel.ButtonNormal);
+        game.Serve(Rabbits[0]);
+        game.Run(0.2);
+        game.Picture("care-food-eating");
+        Assert.Equal((false, 100, xp), (Rabbits[0].HasOpenNeed, Balance(Currency.Default), Xp));
+        FeedAll();
+        Assert.Equal((82, xp + 7), (Balance(Currency.Default), Xp));
+
+        // Diamonds are asked about, again after a popup that was only closed.
+        game.Pass(TimeSpan.FromMinutes(21));
+        panel = game.OpenCare<FeedingWidget>(Meadow);
+        game.Take(panel.ButtonPremium);
+        game.Run(0.5);
+        game.Player.Press(Key.Escape);
+        game.Run(0.5);
+        Assert.False(game.Service<DragDropManager>().IsDragging);
+        game.Take(panel.ButtonPremium);
+        game.Answer("Yes");
+        FeedAll();
+
+        game.Restart();
+        game.Run(4);
+        Assert.Equal((82, 2, xp + 17, null), (Balance(Currency.Default), Balance(Currency.Premium), Xp, TestGame.PinOf(Meadow)));
+    }
+
+    private void FeedAll()
+    {
+        foreach (var rabbit in Rabbits) game.Serve(rabbit);
+        game.Until(() => game.CarePanel is null, "the panel has closed", 2);
+    }
+
+    private long Balance(Currency currency) => game.Service<IBalanceProvider>().GetBalance(currency);
+}
