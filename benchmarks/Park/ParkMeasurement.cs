@@ -28,7 +28,10 @@ internal static class ParkMeasurement
     /// <param name="measure">Tells more about the running game and its server.</param>
     /// <param name="prepare">Changes the server's content, in the folder that it is given.</param>
     /// <param name="time">A clock of its own for game and server.</param>
-    public static void Run(int things, Func<Host, Uri, string> measure, Action<string>? prepare = null, DrivenTime? time = null)
+    /// <param name="furnish">Changes the player on the server, at the end of the first start.</param>
+    public static void Run(
+        int things, Func<Host, Uri, string> measure, Action<string>? prepare = null, DrivenTime? time = null,
+        Action<LocalServer>? furnish = null)
     {
         var folder = Directory.CreateTempSubdirectory("fennic").FullName;
         try
@@ -47,7 +50,11 @@ internal static class ParkMeasurement
                 DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Time = time ?? TimeProvider.System,
             });
             // The first start makes the account and fills the caches; the second is what players know.
-            Play(folder, server, time, static (_, _) => "", out _);
+            Play(folder, server, time, (_, _) =>
+            {
+                furnish?.Invoke(server);
+                return "";
+            }, out _);
             Console.WriteLine(Play(folder, server, time, measure, out var shown));
             Console.WriteLine($"{shown:n0} things");
             server.DisposeAsync().AsTask().Wait();

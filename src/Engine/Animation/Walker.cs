@@ -13,6 +13,11 @@ internal sealed class Walker(Skeleton skeleton)
 
     private const float Softness = 7;
 
+    /// <summary>Seconds in which one gait goes over into another: a bird takes off, a seal leaves the water.</summary>
+    private const float ChangeTime = 0.35f;
+
+    private Gait? current, former;
+    private float changed = 1;
     private float idle = Random.Shared.NextSingle(), step = Random.Shared.NextSingle(), stepping, running;
 
     /// <summary>The way of the last frame in the space of the model, and how far it has turned, in degrees.</summary>
@@ -21,6 +26,9 @@ internal sealed class Walker(Skeleton skeleton)
 
     public void Advance(float seconds, Gait gait, in Drive drive, float shuffle)
     {
+        if (!ReferenceEquals(gait, current)) (former, current, changed) = (current, gait, current is null ? 1 : 0);
+        changed = Math.Min(changed + seconds / ChangeTime, 1);
+
         var pace = Math.Clamp(float.Lerp(drive.Velocity, drive.Move.Length(), drive.Force), 0, 2);
         // Whoever turns on the spot steps as well.
         var effort = Math.Max(pace, Math.Max(Math.Abs(drive.Direction), shuffle) * 0.6f);
@@ -47,8 +55,14 @@ internal sealed class Walker(Skeleton skeleton)
 
     public void Mix(Posture posture, Gait gait)
     {
-        if (stepping < 0.99f) posture.Mix(gait.Idle, idle, 1);
-        posture.Mix(gait.Walk, step, stepping < 0.99f ? stepping : 1);
-        if (gait.Run is { } run) posture.Mix(run, step, running);
+        if (changed < 1) Mix(posture, former!, 1);
+        Mix(posture, gait, changed);
+    }
+
+    private void Mix(Posture posture, Gait gait, float share)
+    {
+        if (stepping < 0.99f) posture.Mix(gait.Idle, idle, share);
+        posture.Mix(gait.Walk, step, (stepping < 0.99f ? stepping : 1) * share);
+        if (gait.Run is { } run) posture.Mix(run, step, running * share);
     }
 }

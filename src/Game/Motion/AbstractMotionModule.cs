@@ -188,15 +188,12 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
     public virtual void OnSpatialRotated(IEnumerable<Cell> oldOccupiedCells, float rotation) { }
     public virtual void OnDeformed(IEnumerable<Cell> oldOccupiedCells) { }
 
-    /// <summary>
-    /// Only the body feels fences and others, so the figure never gets far from it. One that is led somewhere takes its body along.
-    /// </summary>
+    /// <summary>Only the body feels fences and others, so the figure never gets far from it.</summary>
     internal void StayWithBody(float dt)
     {
         if (Animator is not { } figure) return;
         var root = RootPosition;
-        if (Body.IgnoreExternal) Body.Center = root;
-        else if (root.Distance(Position) - (0.1f + InnerRadius * 0.3f) is > 0 and var tooFar)
+        if (root.Distance(Position) - (0.1f + InnerRadius * 0.3f) is > 0 and var tooFar)
             figure.Transform.Position += CrowdixBridge.V3((Position - root).Sized(Math.Min(tooFar, DeltaPosition.Length + Pull * dt)));
     }
 

@@ -54,7 +54,8 @@ public sealed class FigureTests : PlayTest
         foreach (var (rise, from, to) in new[] { (1, 2.5f, 4.2f), (-1, 2f, 3.2f) })
         {
             (drift.OverrideAnimationParameters, drift.MoveZ) = (true, rise);
-            game.Until(() => Math.Abs(fish.Transform.Position.Y - (rise > 0 ? band.MaxY : band.MinY)!.Value) < 0.01f, "it can't go on", 600);
+            var end = rise > 0 ? band.MaxY : band.MinY;
+            game.Until(() => Math.Abs(fish.Transform.Position.Y - end!.Value) < 0.01f, "it can't go on", 600);
             var body = fish.Find<ModelRenderer>()!.Bounds;
             Assert.All([body.Low.Y, body.High.Y], height => Assert.InRange(height, from, to));
         }

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Motion.Stages;
 
 namespace Halvorn.Fennic.Agents.Behaviours;
 
-/// <summary>Walks an animal to a spot in its enclosure, and lets it use that. The spot is taken from the moment that the job is made.</summary>
+/// <summary>Walks an animal to a spot in its enclosure, and lets it use that. The spot is taken as soon as the job is made.</summary>
 public class CrowdixInteractWithActionSpotJob : FollowPathJob
 {
     private readonly IActionSpot targetSpot;
@@ -14,8 +14,8 @@ public class CrowdixInteractWithActionSpotJob : FollowPathJob
     private bool inUse;
 
     public CrowdixInteractWithActionSpotJob(
-        AbstractMotionModule motion, Stage stage, IActionSpot targetSpot, Action? onAnimationFinished = null, Action? onTargetReached = null)
-        : base(motion, stage)
+        AbstractMotionModule motion, Stage stage, IActionSpot targetSpot, Action? onAnimationFinished = null,
+        Action? onTargetReached = null) : base(motion, stage)
     {
         (this.targetSpot, this.onAnimationFinished, this.onTargetReached) = (targetSpot, onAnimationFinished, onTargetReached);
         DistanceToGoal = 0.5f;

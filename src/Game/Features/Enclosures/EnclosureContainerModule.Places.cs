@@ -51,7 +51,8 @@ public sealed partial class EnclosureContainerModule
         foreach (var inside in contents.OrderBy(CoverOf))
         foreach (var cell in inside.Spatial.OccupiedCells)
             covers[cell] = CoverOf(inside);
-        return [.. Owner.Spatial.OccupiedCells.Shuffle().Select(cell => (cell, covers.GetValueOrDefault(cell))).OrderBy(static at => at.Item2)];
+        var cells = Owner.Spatial.OccupiedCells.Shuffle().Select(cell => (cell, Cover: covers.GetValueOrDefault(cell)));
+        return [.. cells.OrderBy(static at => at.Cover)];
     }
 
     private static Cover CoverOf(GameEntity inside) => inside.GetModule<EnclosureObjectDataProvider>()?.Template.Type switch
@@ -69,8 +70,8 @@ public sealed partial class EnclosureContainerModule
         var (stage, body) = (StageModule.Stage, animal.GetModule<AbstractMotionModule>()!.Body);
         centre = default;
         if (Owner.EntityManager.GetEntitiesAt(cell).Any(other => other != animal && other.HasModule<AnimalDataProvider>())) return false;
-        if (stage.NavGrid.SampleNearest(CrowdixBridge.MiddleOf(cell), static node => node.Links.Any(static link => link.Enabled)) is not { } open)
-            return false;
+        var open = stage.NavGrid.SampleNearest(CrowdixBridge.MiddleOf(cell), static node => node.Links.Any(static link => link.Enabled));
+        if (open is null) return false;
         centre = open.Center;
         return Owner.Spatial.Occupies(CrowdixBridge.CellAt(centre))
             && !stage.Scene.AnyBodyAt(centre, body.InnerRadius, except: body) && !stage.Scene.AnyBarricadeAt(centre, body.InnerRadius);

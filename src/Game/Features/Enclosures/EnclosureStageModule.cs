@@ -14,7 +14,7 @@ using Rectangle2D = Halvorn.Fennic.Motion.Geometry.Rectangle2D;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
-/// <summary>Gives an enclosure the stage on which its animals move, and fences that in. It runs while the enclosure stands in the park.</summary>
+/// <summary>Gives an enclosure the stage on which its animals move, and fences that in. It rests while the enclosure is moved.</summary>
 public sealed class EnclosureStageModule(IStageManager stageManager, IInputManager inputManager, ParkType currentParkType)
     : IGameEntityModule, IGameEntityStateListener, IEntityHeldDownHandler, IDisposable
 {
@@ -123,8 +123,8 @@ public sealed class EnclosureStageModule(IStageManager stageManager, IInputManag
             var start = new Vector2D(cell.X + Math.Max(outX, 0), cell.Y + Math.Max(outY, 0));
             fences.Add(Stage.CreateFence(new(start, start + new Vector2D(alongX, alongY) * length)));
 
-            bool HasEdge(int steps) =>
-                cell.Translated(alongX * steps, alongY * steps) is var at && cells.Contains(at) && !cells.Contains(at.Translated(outX, outY));
+            bool HasEdge(int steps) => cell.Translated(alongX * steps, alongY * steps) is var at
+                && cells.Contains(at) && !cells.Contains(at.Translated(outX, outY));
         }
     }
 }

@@ -14,13 +14,14 @@ public readonly record struct AnimalAnimatorState(
     public static readonly AnimalAnimatorState Neutral = default, Animate = new(State: VisualState.Animation);
 
     /// <summary>Each value covers a share of what is left of its way, so that nothing jumps.</summary>
-    public AnimalAnimatorState Towards(in AnimalAnimatorState target, float agility, float acceleration, float deceleration, float dt) => new(
+    public AnimalAnimatorState Towards(AnimalAnimatorState target, float agility, float acceleration, float deceleration, float dt) => new(
         Towards(Move, target.Move, acceleration, dt),
         Towards(Velocity, target.Velocity, Velocity < target.Velocity ? acceleration : deceleration, dt),
         Towards(Force, target.Force, agility, dt),
         Towards(Direction, target.Direction, agility, dt));
 
-    public static Vector2D Towards(Vector2D from, Vector2D to, float rate, float dt) => CgMath.Towards(from, to, from.Distance(to) * rate * dt);
+    public static Vector2D Towards(Vector2D from, Vector2D to, float rate, float dt) =>
+        CgMath.Towards(from, to, from.Distance(to) * rate * dt);
 
     public static float Towards(float from, float to, float rate, float dt) => CgMath.Towards(from, to, Math.Abs(to - from) * rate * dt);
 

@@ -50,7 +50,8 @@ public class EnclosureEntityAnimatorController : SimpleControllerAnimationPlayer
 
     protected virtual void ApplyStateToAnimator()
     {
-        Animator.Drive = Animator.Drive with { Velocity = State.Velocity, Direction = OverrideAnimationParameters ? Direction : State.Direction };
+        var direction = OverrideAnimationParameters ? Direction : State.Direction;
+        Animator.Drive = Animator.Drive with { Velocity = State.Velocity, Direction = direction };
         Animator.Speed = AnimationPossible ? 1 : WalkSpeed;
     }
 

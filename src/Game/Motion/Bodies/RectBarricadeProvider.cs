@@ -17,14 +17,14 @@ public class RectBarricadeProvider(Rectangle2D rect, BarricadeDesc desc) : Colli
 
     public IReadOnlyList<Barricade> Barricades => sides;
 
-    public Barricade? GetContactingBarricade(Body body) => FirstSideAt(body.Center, body.OuterRadius);
+    public Barricade? GetContactingBarricade(Body body) => NearestSideAt(body.Center, body.OuterRadius);
 
     public override Vector2D Snapped(Vector2D pos) => throw new NotImplementedException();
     public override bool Overlaps(Vector2D pos) => bounds.Contains(pos);
     public override bool Overlaps(Rectangle2D aabb) => bounds.Overlaps(aabb);
 
     /// <summary>It is hollow: a disc that reaches no side does not overlap.</summary>
-    public override bool Overlaps(Vector2D position, float radius) => FirstSideAt(position, radius) is not null;
+    public override bool Overlaps(Vector2D position, float radius) => NearestSideAt(position, radius) is not null;
 
     public override bool Overlaps(LineSegment2D ray, float radius)
     {
@@ -35,11 +35,13 @@ public class RectBarricadeProvider(Rectangle2D rect, BarricadeDesc desc) : Colli
 
     public override Rectangle2D CalculateAABB(float margin) => bounds.Expanded(margin);
 
-    private Barricade? FirstSideAt(Vector2D position, float radius)
+    /// <summary>A large body reaches the ends of three sides at once, and must meet the one that it walks into.</summary>
+    private Barricade? NearestSideAt(Vector2D position, float radius)
     {
         if (!bounds.Overlaps(position, radius)) return null;
+        var nearest = sides[0];
         foreach (var side in sides)
-            if (side.Overlaps(position, radius)) return side;
-        return null;
+            if (side.Line.DistanceSquared(position) < nearest.Line.DistanceSquared(position)) nearest = side;
+        return nearest.Overlaps(position, radius) ? nearest : null;
     }
 }

@@ -9,8 +9,14 @@ namespace Halvorn.Fennic.Motion.Stages;
 /// <content>What stands in the way, and the grid that leads around it.</content>
 public sealed partial class Stage
 {
+    /// <summary>As high as a giraffe or a fish in its tank: they are still seen when their ground has left the picture.</summary>
+    private const float Height = 4.5f;
+
     /// <summary>Seconds for which ways are found around where the bodies were. Nothing on a stage costs as much as looking again.</summary>
     private const float DynamicCostsLast = 1;
+
+    /// <summary>Ways lead along the cells beside a thing. If they kept a cell away, a furnished enclosure would have none.</summary>
+    private static readonly BarricadeDesc Outline = new(BarricadeDescriptions.Barricade) { NavigationInfluenceRadius = 0.35f };
 
     /// <summary>The lines of all barricades, as the grid was last built from them.</summary>
     private readonly List<LineSegment2D> lines = [];
@@ -36,14 +42,14 @@ public sealed partial class Stage
     public void UpdateNavRegion(Rectangle2D newRegion)
     {
         (navRegion, navGridDirty) = (newRegion, true);
-        Bounds = new(new Vector3(newRegion.X, -0.5f, newRegion.Y), new(newRegion.X + newRegion.Width, 0.5f, newRegion.Y + newRegion.Height));
+        Bounds = new(new Vector3(newRegion.Left, -0.5f, newRegion.Top), new(newRegion.Right, Height, newRegion.Bottom));
     }
 
     public Barricade CreateFence(LineSegment2D line) => Add(new Barricade(BarricadeDescriptions.Fence, line));
 
     public Barricade CreateBarricade(LineSegment2D line) => Add(new Barricade(BarricadeDescriptions.Barricade, line));
 
-    public IBarricadeProvider CreateBarricadesAround(Rectangle2D area) => Add(new RectBarricadeProvider(area, BarricadeDescriptions.Barricade));
+    public IBarricadeProvider CreateBarricadesAround(Rectangle2D area) => Add(new RectBarricadeProvider(area, Outline));
 
     public void RemoveBarricade(IBarricadeProvider barricade)
     {

@@ -12,7 +12,7 @@ namespace Halvorn.Fennic.Motion.Stages;
 /// </summary>
 public sealed partial class Stage : IWorld
 {
-    /// <summary>Cells a second by which contacts and waves move a body at most. A fence alone would fling it through the next one.</summary>
+    /// <summary>Cells a second at which a body is pushed at most. A fence alone would fling it through the next one.</summary>
     private const float FastestPush = 2.5f;
 
     private readonly SimulationSettings settings = new();
@@ -40,7 +40,7 @@ public sealed partial class Stage : IWorld
     /// <summary>It is active and somebody advances it. Otherwise nothing would keep a figure from walking through the fence.</summary>
     public bool Running { get => field && Active; private set; }
 
-    /// <summary>Its ground in the world, one cell thick.</summary>
+    /// <summary>The part of the world in which its actors are seen.</summary>
     public Bounds Bounds { get; private set; }
 
     public IReadOnlyList<Actor> Actors => actors;
@@ -52,7 +52,12 @@ public sealed partial class Stage : IWorld
         if (dt <= 0 || !Active) return;
         (Running, frameTime) = (true, Math.Min(dt, settings.TimeLagHardcap));
         pipeline.Advance(Scene, dt);
-        foreach (var actor in actors) actor.Motion.StayWithBody(dt);
+        foreach (var actor in actors)
+        {
+            // One that is led somewhere takes his body along, as far as that can go.
+            if (!actor.Body.IgnoreExternal) actor.Motion.StayWithBody(dt);
+            else if (actor.Motion.RootPosition is var root && !IsBarricadeBetween(actor.Body.Center, root)) actor.Body.Center = root;
+        }
     }
 
     /// <summary>It isn't advanced in this frame.</summary>
@@ -127,7 +132,8 @@ public sealed partial class Stage : IWorld
     {
         SimOps.IntegrateContinious(target, dt);
         foreach (var actor in actors)
-            if (IsBarricadeBetween(actor.Before, actor.Body.Center)) (actor.Body.Center, actor.Body.Velocity) = (actor.Before, Vector2D.Zero);
+            if (IsBarricadeBetween(actor.Before, actor.Body.Center))
+                (actor.Body.Center, actor.Body.Velocity) = (actor.Before, Vector2D.Zero);
     }
 
     private void HandOverPushes(ISimulationTarget target, float dt)

@@ -12,7 +12,7 @@ using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Motion.Stages;
 
-/// <summary>Runs the stages in sight, once a frame. Where memory is short only those of the hospital run: its staff has to get about.</summary>
+/// <summary>Runs the stages in sight, once a frame. Where memory is short only the hospital's runs, for its staff.</summary>
 public sealed class StageManager(IMessageBus messageBus, IInstanceManager instanceManager)
     : InitializableService(messageBus), IStageManager, IUpdatable
 {

@@ -15,6 +15,7 @@ public class AnimalFollowTrailsBehaviour(AnimalDataProvider animalData, AnimalMo
     {
         if (!FollowTrailsJob.MayFollow(animalData)) return;
         if (animalMotion.Stage?.GetTrackerOfType<TrailsTracker>() is not { Trails: { } trails } tracker) return;
-        if (TrailsTracker.Raw(trails, animalMotion.Position).Length > Faint) animationJobs.Enqueue(new FollowTrailsJob(tracker, animalMotion));
+        if (TrailsTracker.Raw(trails, animalMotion.Position).Length > Faint)
+            animationJobs.Enqueue(new FollowTrailsJob(tracker, animalMotion));
     }
 }

@@ -14,6 +14,7 @@ public class AnimalStateAwareBehaviour(AnimalDataProvider animalData, AnimationM
         if (animalData.OverrideNeedBehaviour) return;
         var looksSad = animationModule.Controller?.CurrentStateName == Sad;
         if (animalData.AnimalMood == AnimalDataProvider.MoodState.Sad && !looksSad) animationJobs.Enqueue(new ChangeStateJob(Sad));
-        else if (animalData.AnimalMood == AnimalDataProvider.MoodState.Default && looksSad) animationJobs.Enqueue(new ChangeStateJob(AgentModule.STATE_DEFAULT));
+        else if (animalData.AnimalMood == AnimalDataProvider.MoodState.Default && looksSad)
+            animationJobs.Enqueue(new ChangeStateJob(AgentModule.STATE_DEFAULT));
     }
 }

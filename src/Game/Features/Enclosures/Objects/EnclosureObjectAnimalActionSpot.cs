@@ -28,7 +28,8 @@ public class EnclosureObjectAnimalActionSpot(GameEntity thing, SpotDefinition de
         if (Occupied || !Active || entity.GetModule<AnimalDataProvider>()?.Template is not { } species) return false;
         if (Entity.GetModule<EnclosureObjectDataProvider>() is not { EnclosureEntity: { } enclosure, Template: var sort }) return false;
         if (sort.AllowedEnclosureType != EnclosureType.Rehab && sort.AllowedEnclosureType != species.AllowedEnclosureType) return false;
-        return sort.Type != EnclosureObjectType.Toy || enclosure.GetModule<EnclosureDataProvider>() is not { Template.SharedInCurrentPark: true }
+        return sort.Type != EnclosureObjectType.Toy
+            || enclosure.GetModule<EnclosureDataProvider>() is not { Template.SharedInCurrentPark: true }
             || species.NeedOf(NeedType.Play)?.ToCareNeed().AsksFor(sort.Id!) == true;
     }
 

@@ -166,7 +166,7 @@ internal static class FourLeggedMotions
             .Turn("tail", turn: 36 * Wave(t * 11) * (bow + leap), nod: 26 * bow).Turn("tailTip", turn: 22 * Wave(t * 11 - 0.25f) * bow);
         at.Shift = new Vector3(0, 0.5f * leap, 0);
         at.Squash = 0.1f * Bump(t, 0.48f, 0.58f) + 0.16f * Bump(t, 0.74f, 0.86f);
-        at.Gone = new Vector2(0, 0.9f * Rise(t, 0.56f, 0.76f) - 0.9f * Rise(t, 0.86f, 1));
+        at.Gone = new Vector2(0, 0.45f * (Rise(t, 0.56f, 0.76f) - Rise(t, 0.86f, 1)));
     });
 
     private static readonly Clip Float = new("float", 3, (at, t) => Paddle(at, t, 1, 12)) { Loops = true };

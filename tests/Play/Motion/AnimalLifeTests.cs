@@ -1,0 +1,196 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Behaviours;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Motion.Geometry;
+using Halvorn.Fennic.Rendering.Animation;
+using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Needs;
+using Halvorn.Tests.Play.Placing;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
+using Rectangle2D = Halvorn.Fennic.Motion.Geometry.Rectangle2D;
+
+namespace Halvorn.Tests.Play.Motion;
+
+/// <summary>Animals go their own ways, so these tests wait long for what is bound to come, and check what must always hold.</summary>
+public sealed class AnimalLifeTests : PlayTest
+{
+    private const string Rabbit = "animal_rabbit", Toy = "object_toy_grass", Meadow = "enclosure_grass_small";
+    private const int Patience = 900;
+
+    [Fact]
+    public void Animals_walk_around_things_and_each_other_and_play_with_a_toy_that_moves()
+    {
+        game.Start(player => player.Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit).Place(Toy, 30, 43).Needing());
+        Watch();
+        var rabbits = game.Things(Rabbit).Select(MotionOf).ToList();
+        var (fence, ball) = (AreaOf(game.Thing(Meadow)).Expanded(-0.3f), AreaOf(game.Thing(Toy)).Expanded(-0.3f));
+        var (seen, last) = (new HashSet<(int, Cell)>(), rabbits.ConvertAll(rabbit => (rabbit.RootPosition, rabbit.RootDirection)));
+        game.Until(() =>
+        {
+            foreach (var (i, rabbit) in rabbits.Index())
+            {
+                var (place, facing) = (rabbit.RootPosition, rabbit.RootDirection);
+                Assert.True(fence.Contains(place) && !ball.Contains(place), $"A rabbit is at {place}.");
+                Assert.True(place.Distance(last[i].RootPosition) < 0.2f && facing.Dot(last[i].RootDirection) > 0.85f, "A rabbit jerks.");
+                Assert.DoesNotContain(rabbits, other => other != rabbit && other.RootPosition.Distance(place) < rabbit.InnerRadius / 2);
+                last[i] = (place, facing);
+                seen.Add((i, rabbit.Owner.Spatial.Cell));
+            }
+            return seen.CountBy(visit => visit.Item1).All(cells => cells.Value > 10);
+        }, "each has got about", Patience);
+
+        var toy = game.Thing(Toy).GetModule<AnimationModule>()!.Controller!;
+        game.Until(() => rabbits.Exists(Plays), "one plays", Patience);
+        var player = rabbits.Find(Plays)!;
+        game.Run(0.55);
+        Assert.False(toy.Object.Find<ModelRenderer>()!.Bones![0].IsIdentity);
+        Assert.InRange((ball.Center - player.RootPosition).Normalized().Dot(player.RootDirection), 0.95f, 1.01f);
+        game.Picture("playing");
+
+        static bool Plays(AnimalMotionModule rabbit) => FigureOf(rabbit).DebugInfo.CurrentAnimation?.Name == "toy_play";
+    }
+
+    [Fact]
+    public void However_a_visit_to_a_toy_is_cut_short_the_spot_is_free_and_the_animal_walks_on()
+    {
+        game.Start(player => player.Place(Rabbit, 28, 41).Place(Toy, 30, 43).Needing());
+        Watch();
+        var (agent, motion) = (AgentOf(game.Thing(Rabbit)), MotionOf(game.Thing(Rabbit)));
+        var spots = game.Thing(Toy).GetModule<INeedActionSpotProviderModule>()!.ActionSpots;
+        foreach (var step in (string[])["CrowdixInteractWithActionSpotJob", nameof(LerpToPositionJob), nameof(SlaveAnimationJob)])
+        {
+            agent.GetBehaviour<AnimalPlayBehaviour>()!.ForcePlay();
+            game.Until(() => agent.CurrentJob?.GetType().Name == step, $"it has come to its {step}", Patience);
+            Assert.Single(spots, spot => spot.Occupied);
+            agent.CancelCurrentJob();
+            game.Run();
+            Assert.DoesNotContain(spots, spot => spot.Occupied);
+            Assert.Equal((false, true), (motion.Body.IgnoreExternal, motion.Animator!.MovesObject));
+        }
+    }
+
+    [Fact]
+    public void They_run_after_a_pointer_that_is_held_on_their_enclosure_until_they_are_hungry()
+    {
+        game.Start(player => player.Furnished(MeadowX, MeadowY, Rabbit, Rabbit).Needing(food: 5));
+        Watch();
+        var rabbits = game.Things(Rabbit).Select(MotionOf).ToList();
+        foreach (var (i, rabbit) in rabbits.Index()) Hold(rabbit, new(32.5f, 41.5f + i * 4));
+        game.Player.Point(PixelOf(28, 44));
+        game.Player.Down(PixelOf(28, 44));
+        game.Until(() => Mode is AttractAnimalsInputMode, "they are called");
+        foreach (var rabbit in rabbits) AgentOf(rabbit.Owner).WaitForInteraction(false);
+        game.Until(() => Hint is not null, "he is shown that he can drag");
+        game.Picture("calling");
+        ComeTo(28, 44);
+
+        game.Player.Point(PixelOf(33, 42));
+        game.Until(() => Hint is null, "the hint has gone");
+        ComeTo(33, 42);
+        game.Player.Up(PixelOf(33, 42));
+        game.Run(0.2);
+        Assert.IsNotType<AttractAnimalsInputMode>(Mode);
+        Assert.DoesNotContain(rabbits, rabbit => AgentOf(rabbit.Owner).CurrentJob is FollowTrailsJob);
+
+        game.Pass(TimeSpan.FromMinutes(5));
+        game.Until(() => rabbits.TrueForAll(rabbit => FigureOf(rabbit).CurrentStateName == "sad"), "they are sad", Patience);
+        Assert.All(rabbits, rabbit => Assert.False(rabbit.Owner.GetModule<AnimalPlacementModule>()!.MoveEnabled));
+        game.Thing(Meadow).GetModule<EnclosureStageModule>()!.EntityHeldDown(Cell.GetCell(28, 46));
+        game.Run(1);
+        Assert.DoesNotContain(rabbits, rabbit => AgentOf(rabbit.Owner).CurrentJob is FollowTrailsJob);
+        game.Service<IInputManager>().StopInputMode(InputModeStop.Commit);
+
+        void ComeTo(int x, int y)
+        {
+            var waiting = rabbits.ToList();
+            game.Until(() =>
+            {
+                waiting.RemoveAll(rabbit => rabbit.RootPosition.Distance(new(x + 0.5f, y + 0.5f)) < 2.5f);
+                return waiting is [];
+            }, "they have come", 20);
+        }
+    }
+
+    [Fact]
+    public void An_animal_gets_out_of_a_thing_that_is_put_on_it_and_goes_along_with_its_enclosure()
+    {
+        game.Start(player => player.Cleared().Place(Meadow, 28, 28).Place(Rabbit, 29, 29).Place(Toy, 32, 32).Needing());
+        game.LookAt(32, 32);
+        var (toy, rabbit) = (game.Thing(Toy), MotionOf(game.Thing(Rabbit)));
+        game.Until(() => rabbit.Animator?.Skeleton is not null, "it is there");
+        Hold(rabbit, new(30.9f, 30.9f));
+        game.PickUp(toy);
+        toy.Spatial.MoveTo(30, 30);
+        rabbit.MoveToPosition(new(30.9f, 30.9f));
+        toy.CurrentState = GameEntityState.Default;
+        game.Until(() => !AreaOf(toy).Contains(rabbit.RootPosition), "it is out", 3);
+        game.Player.Press(Engine.Input.Key.Escape);
+
+        var home = game.Thing(Meadow, 28, 28);
+        game.PickUp(home);
+        game.Click("ArrowXNeg");
+        game.Click("RotateButton");
+        game.Click("ConfirmButton");
+        AgentOf(rabbit.Owner).WaitForInteraction(false);
+        var start = rabbit.RootPosition;
+        game.Until(() => !AreaOf(home).Contains(rabbit.RootPosition) || rabbit.RootPosition.Distance(start) > 3, "it walks on", Patience);
+        Assert.True(AreaOf(home).Contains(rabbit.RootPosition));
+    }
+
+    [Fact]
+    public void An_animal_without_a_free_place_waits_also_after_a_restart_until_there_is_room()
+    {
+        game.Start(player =>
+        {
+            player.Place(Rabbit, 28, 41).Needing();
+            for (var i = 0; i < 9; i++) player.Place(Toy, 28 + i % 3 * 2, 41 + i / 3 * 2);
+        });
+        Watch();
+        game.SendBatch();
+        game.Restart();
+        Watch();
+        var rabbit = game.Thing(Rabbit);
+        Assert.IsType<WaitOnPositionJob>(AgentOf(rabbit).CurrentJob);
+
+        var toy = game.Thing(Toy, 30, 43);
+        toy.GetModule<EnclosureObjectDataProvider>()!.CommitEntityRemoval(duplicateRemoval: false);
+        game.Until(() => AgentOf(rabbit).CurrentJob is not WaitOnPositionJob, "it has a place");
+        Assert.True(new CellSet(30, 43, 2, 2).Contains(rabbit.Spatial.Cell));
+    }
+
+    private IInputMode? Mode => game.Service<IInputManager>().GetCurrentInputMode();
+
+    private Pin? Hint => game.Host.World.FindAll<Pin>().FirstOrDefault(static pin => pin.Config.PinType == "animal_run_info");
+
+    private static AnimalMotionModule MotionOf(GameEntity animal) => animal.GetModule<AnimalMotionModule>()!;
+    private static AgentModule AgentOf(GameEntity animal) => animal.GetModule<AgentModule>()!;
+    private static AutoAnimationController FigureOf(AnimalMotionModule animal) => AgentOf(animal.Owner).Controller!.AAC;
+    private static Rectangle2D AreaOf(GameEntity thing) => new(thing.Spatial.OccupiedCells.Bounds);
+
+    /// <summary>It stays there until it is let go.</summary>
+    private static void Hold(AnimalMotionModule animal, Vector2D place)
+    {
+        AgentOf(animal.Owner).WaitForInteraction(true);
+        AgentOf(animal.Owner).ClearJobs();
+        animal.MoveToPosition(place);
+    }
+
+    private Vector2 PixelOf(int x, int y) =>
+        game.Host.World.System<RenderStage>().MainCamera!.ToScreen(ParkHeights.OnSurface(new(x + 0.5f, 0, y + 0.5f))).AsVector2();
+
+    private void Watch()
+    {
+        game.LookAt(MeadowX + 4, MeadowY + 4);
+        game.Until(() => game.Things(Rabbit).All(static rabbit => MotionOf(rabbit).Animator?.Skeleton is not null), "they are there");
+        game.Run(0.2);
+    }
+}
