@@ -130,7 +130,11 @@ public sealed class TillTests : PlayTest
     {
         game.Start(player => player.Cleared().Watered());
         var platform = StandInPlatform.Install();
-        Assert.Equal(800, Collect(() => game.Player.Press(Key.Escape)));
+        Assert.Equal(800, Collect(() =>
+        {
+            game.Picture("ticket-office-video");
+            game.Player.Press(Key.Escape);
+        }));
         Assert.Equal(1200, Collect(() => game.Answer("Watch the video")));
         platform.BreaksOff = true;
         Assert.Equal(800, Collect(() =>
