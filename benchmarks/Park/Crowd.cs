@@ -76,7 +76,14 @@ internal sealed class Crowd(Host host, DrivenTime time)
     {
         using var meter = new FrameMeter(host.World);
         // The best of some rounds: the first ones are for the compiler.
-        return Enumerable.Range(0, 5).Min(_ => meter.Run(_ => time.Advance(FrameLength)));
+        return Enumerable.Range(0, 5).Min(_ => meter.Run(Tick));
+
+        // Only whole frames bring in the answers of the server, and without them the game would give up.
+        void Tick(int frame)
+        {
+            if (frame % 15 == 0) player.Wait();
+            time.Advance(FrameLength);
+        }
     }
 
     /// <summary>A tile is laid at the far end and taken up again; each time the whole network is flooded, and all are told.</summary>
