@@ -44,6 +44,8 @@ public sealed class DecorationTests : PlayTest
 
         Carry(31, 44);
         game.Click("ConfirmButton");
+        var stage = game.Thing(Meadow, MeadowX, MeadowY).GetModule<EnclosureStageModule>()!.Stage;
+        Assert.NotNull(stage.GetTracker("enclosureObjectAdded"));
         game.Run(0.6);
         Carry(29, 45);
         Assert.Equal(["NotEnoughPlace"], told);

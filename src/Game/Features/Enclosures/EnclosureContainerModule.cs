@@ -28,7 +28,8 @@ public sealed partial class EnclosureContainerModule
         tokens =
         [
             messageBus.Subscribe<EnclosureExtendedMessage>(_ => OnCellsChanged(), message => message.Enclosure == this),
-            messageBus.Subscribe<GameEntityMovedMessage>(_ => OnCellsChanged(), message => Contains(message.GameEntity)),
+            messageBus.Subscribe<GameEntityMovedMessage>(
+                _ => OnCellsChanged(), message => message.GameEntity == Owner || Contains(message.GameEntity)),
             messageBus.Subscribe<GameEntityBuiltMessage>(_ => StageModule.Reset(), message => Contains(message.GameEntity)),
         ];
     }

@@ -19,6 +19,7 @@ public sealed class CreateEnclosureDecoCommand(
         Deco.Data.EnclosureInstanceId = container.DataProvider.Id;
         container.RegisterContainedEntity(Deco.Owner);
         base.ExecuteCommand();
+        Novelty.AttractAnimals(Deco.Owner, container);
     }
 
     protected override Tally[] TalliesOfKind(string park) => Tallies.EnclosureDecoBuilt(Deco.Template.AllowedEnclosureType.GetKey());

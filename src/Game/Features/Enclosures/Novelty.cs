@@ -2,12 +2,13 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Behaviours;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Motion.Navigation.Tracking;
 using Halvorn.Fennic.Motion.Simulation;
 
-namespace Halvorn.Fennic.Features.Enclosures.Objects;
+namespace Halvorn.Fennic.Features.Enclosures;
 
-/// <summary>Draws the animals of an enclosure to an object that is new in it. They cheer when the first one is there.</summary>
+/// <summary>Draws the animals of an enclosure to a thing that is new in it. They cheer when the first one is there.</summary>
 internal static class Novelty
 {
     private const string TrackerName = "enclosureObjectAdded";
@@ -32,7 +33,8 @@ internal static class Novelty
             var animals = home.GetContainedObjectsByModule<AnimalDataProvider>().ToList();
             foreach (var animal in animals)
                 animal.GetModule<AnimationModule>()!.PlayAnimation(AnimalDataProvider.HappyAnimation, abortAnimation: false);
-            animals.FirstOrDefault()?.GetModule<AgentModule>()?.GetBehaviour<AnimalPlayBehaviour>()?.ForcePlay();
+            if (thing.HasModule<EnclosureObjectDataProvider>())
+                animals.FirstOrDefault()?.GetModule<AgentModule>()?.GetBehaviour<AnimalPlayBehaviour>()?.ForcePlay();
         }
     }
 }
