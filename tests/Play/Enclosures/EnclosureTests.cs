@@ -1,6 +1,12 @@
 using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Input;
+using Halvorn.Core.Spatial;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Popularity;
@@ -81,6 +87,31 @@ public sealed class EnclosureTests : PlayTest
         game.Answer("Sell");
         Assert.Equal((0, 2), (game.Held(Forest), game.Held("animal_deer")));
         Assert.True(game.Balance() > coins);
+    }
+
+    [Fact]
+    public void The_nearest_zookeeper_is_called_and_without_any_there_is_no_button()
+    {
+        game.Start(player => player.Cleared().Watered());
+        var meadow = game.Thing(Meadow);
+        var buttons = meadow.GetModule<EnclosureDataProvider>()!.GetButtonConfig();
+        Assert.DoesNotContain(buttons, button => button.Icon == Icons.ASSIGN_ZOOKEEPER);
+
+        AgentModule[] staff = [Hire("employee_zookeeper", 22), Hire("employee_zookeeper", 34), Hire("employee_gardener", 42)];
+        OpenMenu(MeadowX, MeadowY);
+        game.Click(Icons.ASSIGN_ZOOKEEPER);
+        Assert.Equal([false, true, false], staff.Select(person => person.ContainsJob<ZookeeperJob>()));
+
+        AgentModule Hire(string profession, int row)
+        {
+            var person = new GameEntity { Renderer = new SpriteRenderModule { Layer = SilentEntityManager.LAYER_AGENT } };
+            person.Spatial = new SimpleSpatialModule(person);
+            person.Spatial.MoveTo(37, row);
+            person.AddModule(new EmployeeDataProvider(new(), new() { employee_id = profession }));
+            person.AddModule(new AgentModule());
+            meadow.EntityManager.AddEntity(person);
+            return person.GetModule<AgentModule>()!;
+        }
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
     public VOEmployeeTemplate Template => template;
     public VOEmployee Data => data;
     public string TemplateName => data.TemplateId;
+    public bool IsZookeeper => TemplateName == "employee_zookeeper";
+
     public GameEntityType GameEntityType => GameEntityTypeZaz.EMPLOYEES;
 
     /// <summary>He is on an errand, and takes no other.</summary>

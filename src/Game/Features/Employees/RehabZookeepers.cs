@@ -12,15 +12,13 @@ namespace Halvorn.Fennic.Features.Employees;
 /// <summary>Sends the keepers of the Animal Hospital where the player wants them.</summary>
 public static class RehabZookeepers
 {
-    private const string Zookeeper = "employee_zookeeper";
-
     /// <summary>Asks the nearest one who is free, and tells the player whether anybody comes.</summary>
     /// <param name="target">Where she is wanted.</param>
     /// <param name="send">Gives her the work.</param>
     public static void Call(GameEntity target, Action<IRehabEmployee> send)
     {
         var keeper = target.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES)
-            .Where(static person => person.GetModule<EmployeeDataProvider>()?.TemplateName == Zookeeper
+            .Where(static person => person.GetModule<EmployeeDataProvider>() is { IsZookeeper: true }
                 && person.GetModule<IRehabEmployee>() is { IsBusy: false })
             .MinBy(person => person.Spatial.Cell.Distance(target.Spatial.CenterCell))?.GetModule<IRehabEmployee>();
         if (keeper is not null) send(keeper);

@@ -137,7 +137,8 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
 
     /// <summary>All cells of what it would stand on, so that the player sees what is in the way.</summary>
     protected virtual IEnumerable<Cell> FindInvalidCells(EnclosureContainerModule container) => ObstaclesIn(container)
-        .Select(static other => other.Spatial.OccupiedCells).Where(entity.Spatial.OccupiedCells.Intersects).SelectMany(static cells => cells);
+        .Select(static other => other.Spatial.OccupiedCells).Where(entity.Spatial.OccupiedCells.Intersects)
+        .SelectMany(static cells => cells);
 
     private IEnumerable<Cell> Evaluate()
     {
@@ -146,8 +147,9 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
 
         var container = enclosure.GetModule<EnclosureContainerModule>()!;
         var inside = enclosure.GetModule<BorderModule>()!.InnerCells;
+        var onObject = Beneath().Any(other => other != entity && other.HasModule<EnclosureObjectDataProvider>());
         var own = enclosure.GetModule<IPathConnectionModule>() is { IsConnected: false } ? Refuse(NotPlacableReason.NotConnectedToEntrance)
-            : Beneath().Any(other => other != entity && other.HasModule<EnclosureObjectDataProvider>()) ? Refuse(NotPlacableReason.PlaceOccupied)
+            : onObject ? Refuse(NotPlacableReason.PlaceOccupied)
             : EnclosureAcceptsEntity(container) ? GetOccupiedCells().Where(cell => !inside.Contains(cell))
             : GetOccupiedCells();
         return own.Concat(FindInvalidCells(container));

@@ -115,7 +115,8 @@ public sealed partial class EnclosureContainerModule
     /// <summary>A copy.</summary>
     public List<GameEntity> GetContainedObjects() => [.. contents];
 
-    public IEnumerable<GameEntity> GetContainedObjectsByModule<T>() where T : class => contents.Where(static inside => inside.HasModule<T>());
+    public IEnumerable<GameEntity> GetContainedObjectsByModule<T>() where T : class =>
+        contents.Where(static inside => inside.HasModule<T>());
 
     /// <summary>The first module of this type of each one that has any.</summary>
     public IEnumerable<T> GetContainedModules<T>() where T : class

@@ -1,8 +1,13 @@
+using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Rehab;
@@ -11,11 +16,15 @@ using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.FrontView;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
+using SkiaSharp;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
@@ -27,10 +36,15 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
 
     public Type ContextMenu => typeof(EnclosureContextMenu);
 
+    private IEnumerable<GameEntity> Zookeepers => Owner.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES)
+        .Where(static person => person.GetModule<EmployeeDataProvider>()!.IsZookeeper);
+
     public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
         if (!UnderConstruction)
         {
+            if (!InRehab && IsOpen(UnlockableFeature.EnclosureContextMenuZookeeper) && Zookeepers.Any())
+                yield return Button(Icons.ASSIGN_ZOOKEEPER, "assign_zookeeper", -3, CallZookeeper);
             if (!InRehab && IsAquaEnclosure) yield return Button("icon_aquarium_frontview", "show_enclosure_front", 3, ViewEnclosureFront);
             if (IsOpen(UnlockableFeature.ContextMenusShopButton)) yield return Button("icon_shop_orange", "show_shop", 3, ShowShop);
         }
@@ -38,6 +52,18 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
 
         yield return Button(Icons.ICON_BACK_TO_INVENTORY, "remove", 5, RemoveEnclosure);
         yield return Button(Icons.ICON_SELL_FROM_PARK, "button_sell", 5, SellEnclosure);
+    }
+
+    /// <summary>The nearest one comes when she has done what she is at, if a path leads here.</summary>
+    public void CallZookeeper()
+    {
+        if (Zookeepers.MinBy(person => person.Spatial.Cell.Distance(Owner.Spatial.CenterCell)) is not { } keeper) return;
+        var fence = Owner.GetModule<EnclosureActionSpotProviderModule>()!;
+        if (fence.GetClosestReachableActionSpot(keeper.Spatial.Cell) is not { } spot) return;
+
+        keeper.GetModule<AgentModule>()!.AddBehaviourJob(new ZookeeperJob(spot, instances.Current.PathManager));
+        bus.Publish(new ShowScrollingMessageMessage(
+            this, Loca.Get("zookeeper_called_message"), SKColors.White, ParkInputComponent.Instance.GetCurrentWorldViewCell()));
     }
 
     public void ViewEnclosureFront() => ServiceLocator.GetService<IInputManager>().StartInputMode(new FrontViewInputMode(Owner, bus));
@@ -54,7 +80,7 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
         else Tell("popup_rehab_no_current_offer_text", "popup_rehab_no_current_offer_title");
     }
 
-    /// <summary>What goes into an enclosure of its type. Once an animal lives in it: only that species, and of all toys only its own.</summary>
+    /// <summary>What goes into an enclosure of its type. With an animal in it: only that species, and of all toys its own.</summary>
     public IEnumerable<IShopItem> ShopFilter(IEnumerable<IShopItem> items)
     {
         var (type, factories) = (Template.Type.ToShopCategory(), ServiceLocator.GetService<IFactoryManager>());

@@ -11,7 +11,8 @@ namespace Halvorn.Fennic.Server.Features.Enclosures;
 internal sealed class EnclosureContents(Tables tables, Sites sites) : IFeature
 {
     private readonly Dictionary<string, EnclosureRow> enclosures = tables.Read<EnclosureRow>("enclosures").ToDictionary(row => row.Id);
-    private readonly Dictionary<string, EnclosureObjectRow> objects = tables.Read<EnclosureObjectRow>("objects").ToDictionary(row => row.Id);
+    private readonly Dictionary<string, EnclosureObjectRow> objects =
+        tables.Read<EnclosureObjectRow>("objects").ToDictionary(row => row.Id);
 
     /// <summary>
     /// Refuses unless the enclosure is built and the thing is in it: an animal anywhere, all else clear of the fence and of each other.
@@ -24,7 +25,7 @@ internal sealed class EnclosureContents(Tables tables, Sites sites) : IFeature
 
         var ground = CellsOf(park, enclosure);
         if (thing is Animal)
-            return ground.Contains(Cell.GetCell(thing.CellX, thing.CellY)) ? enclosure : throw new Refusal("That is outside the enclosure.");
+            return ground.Contains(Cell.GetCell(thing.CellX, thing.CellY)) ? enclosure : throw new Refusal("That is outside of it.");
 
         if (!PlacementRule.IsRotation(thing.Rotation)) throw new Refusal("Things are turned by quarters.");
         var cells = sites.CellsOf(park, thing);

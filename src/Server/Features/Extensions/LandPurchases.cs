@@ -12,7 +12,8 @@ using Halvorn.Fennic.Server.Features.Terrain;
 namespace Halvorn.Fennic.Server.Features.Extensions;
 
 /// <summary>Sells the land by which a park grows, with the debris that lies on it.</summary>
-internal sealed class LandPurchases(ParkTemplates parks, Payments payments, PlayerModifiers modifiers, DebrisKind debris, EnclosureContents enclosures) : IFeature
+internal sealed class LandPurchases(
+    ParkTemplates parks, Payments payments, PlayerModifiers modifiers, DebrisKind debris, EnclosureContents enclosures) : IFeature
 {
     [Command]
     public object BuyExtension(Player player, string extensionId, Price pricePayed)
