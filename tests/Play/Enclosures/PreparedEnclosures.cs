@@ -36,7 +36,7 @@ public static class PreparedEnclosures
         enclosure.Cells = EnclosureShape.Write(shape);
         enclosure.Extensions += blocks.Length;
         enclosure.Space += blocks.Length * Housing.SpaceOfExtension(
-            row.Type.StartsWith("aqua"), name => prepared.Feature<GameConstants>()[name]);
+            row.IsAquarium, name => prepared.Feature<GameConstants>()[name]);
         enclosure.DecoSpace = Housing.DecoSpace(row.DecoSpace, row.DecoSpaceIncrease, enclosure.Extensions);
     });
 }

@@ -26,6 +26,7 @@ using Halvorn.Fennic.Features.Crafting.Milling;
 using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures.Fences;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Fuel;
 using Halvorn.Fennic.Features.Items;
@@ -129,6 +130,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();
         container.RegisterSingleton<IGameObjectPool, GameObjectPool>();
+        container.RegisterSingleton<IEnclosureGroundManager, EnclosureGroundManager>();
         container.RegisterSingleton<FenceDefinitionsRepository, FenceDefinitionsRepository>();
         container.RegisterSingleton<ScatterObjectDefinitionsRepository, ScatterObjectDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
@@ -163,6 +165,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("gameobjects", (IGraphLoader)container.GetService<IAllParksManager>());
         manifests.AddLoader("fenceparts", container.GetService<FenceDefinitionsRepository>());
         manifests.AddLoader("terrains", (IGraphLoader)container.GetService<ITerrainManager>());
+        manifests.AddLoader("enclosureGrounds", (IGraphLoader)container.GetService<IEnclosureGroundManager>());
         manifests.AddLoader("ground_materials", container.GetService<GroundMaterialRepository>());
         manifests.AddLoader("scatterobjects", container.GetService<ScatterObjectDefinitionsRepository>());
         manifests.AddLoader("animations", container.GetService<AnimationRepository>());

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.VisualStates;
+using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Enclosures;
@@ -124,6 +125,10 @@ public sealed partial class EnclosureContainerModule
         for (var i = 0; i < contents.Count; i++)
             if (contents[i].HasModule<T>(out var module)) yield return module;
     }
+
+    /// <summary>Those that can't stay where they are if this block goes.</summary>
+    public IEnumerable<T> Touching<T>(EnclosureBlock block) where T : ParkObjectDataProvider =>
+        GetContainedModules<T>().Where(thing => thing.Owner.Spatial.OccupiedCells.Any(cell => block.Touches(cell.X, cell.Y)));
 
     public bool ContainsObjectsOfType<T>() where T : class => contents.Exists(static inside => inside.HasModule<T>());
 

@@ -1,11 +1,12 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -16,7 +17,7 @@ public class EnclosureContextMenu : ParkObjectContextMenu
 {
     public Image EnclosureType = null!;
     public Text AnimalType = null!, Popularity = null!, AnimalCount = null!, DecoCount = null!, ObjectCount = null!;
-    public SceneObject AnimalsGroup = null!, ObjectsGroup = null!;
+    public SceneObject AnimalsGroup = null!, ObjectsGroup = null!, GroundButton = null!;
 
     public override bool UseOverlay => false;
 
@@ -32,7 +33,12 @@ public class EnclosureContextMenu : ParkObjectContextMenu
         UpdateAnimalsInfo();
         UpdateDecoInfo();
         UpdateObjectInfo();
+        GroundButton.ActiveSelf = BaseParkManager.CurrentParkType != ParkType.Rehab;
+        if (World.Find<EnclosureGroundSelectionWindow>() is { IsOpen: true } floors) floors.Enclosure = Enclosure;
     }
+
+    [Operation]
+    public void OpenEnclosureGroundSelectionWindow() => Enclosure.ShowGroundSelection();
 
     public void UpdatePopularity() => Popularity.Content = $"{PopularityOf.Thing(Entity, ignoreNeed: true)}";
 
@@ -47,7 +53,7 @@ public class EnclosureContextMenu : ParkObjectContextMenu
             return;
         }
 
-        var mates = new RoomMates(animals.Count, Enclosure.Data.Space, first.Template.NeededSpace, first.Template.MaxMates);
+        var mates = Enclosure.RoomMates!.Value;
         var mixed = Enclosure.Template.SharedInCurrentPark && Enclosure.HasMultipleSpecies;
         AnimalType.Content = mixed ? "" : first.Product?.Translation ?? "";
         AnimalCount.Content =

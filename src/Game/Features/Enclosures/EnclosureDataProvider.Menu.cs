@@ -6,6 +6,9 @@ using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Enclosures.Extensions;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
+using Halvorn.Fennic.Features.Enclosures.Info;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Items;
@@ -24,6 +27,7 @@ using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Fennic.Ui.Windows;
 using SkiaSharp;
 
 namespace Halvorn.Fennic.Features.Enclosures;
@@ -45,8 +49,12 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
         {
             if (!InRehab && IsOpen(UnlockableFeature.EnclosureContextMenuZookeeper) && Zookeepers.Any())
                 yield return Button(Icons.ASSIGN_ZOOKEEPER, "assign_zookeeper", -3, CallZookeeper);
+            if (!InRehab && IsOpen(UnlockableFeature.EnclosureContextMenuExtend))
+                yield return Button("icon_enlargen_enclosure", "extend_enclosure", -4, ExtendEnclosure);
             if (!InRehab && IsAquaEnclosure) yield return Button("icon_aquarium_frontview", "show_enclosure_front", 3, ViewEnclosureFront);
             if (IsOpen(UnlockableFeature.ContextMenusShopButton)) yield return Button("icon_shop_orange", "show_shop", 3, ShowShop);
+            if (IsOpen(UnlockableFeature.EnclosureContextMenuInfoScreen))
+                yield return Button("icon_info", "show_infos", 4, ShowInfoScreen, ContextMenuButtonColor.Blue);
         }
         if (InRehab || !IsOpen(UnlockableFeature.ContextMenusDeleteButton)) yield break;
 
@@ -65,6 +73,23 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
         bus.Publish(new ShowScrollingMessageMessage(
             this, Loca.Get("zookeeper_called_message"), SKColors.White, ParkInputComponent.Instance.GetCurrentWorldViewCell()));
     }
+
+    public void ExtendEnclosure()
+    {
+        var input = ServiceLocator.GetService<IInputManager>();
+        input.StopInputMode(InputModeStop.Cancel);
+        input.StartInputMode(new EnclosureExtensionInputMode(Owner));
+    }
+
+    public void ShowInfoScreen() => bus.Publish(new Navigate(
+        this, typeof(EnclosureWindow), mode: WindowMode.ShowOverlay | WindowMode.NewStackWindow,
+        windowAction: new EnclosureWindowAction(this, EnclosureWindowPage.EnclosureInfo)));
+
+    public void ShowGroundSelection() => bus.Publish(new Navigate(
+        this, typeof(EnclosureGroundSelectionWindow), mode: WindowMode.None, windowAction: new EnclosureGroundSelectionWindowAction(this))
+    {
+        ShowAdvisor = false, Animate = false,
+    });
 
     public void ViewEnclosureFront() => ServiceLocator.GetService<IInputManager>().StartInputMode(new FrontViewInputMode(Owner, bus));
 
@@ -130,6 +155,7 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
 
     private static bool IsOpen(UnlockableFeature feature) => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
 
-    private static ContextMenuButtonConfig Button(string icon, string toolTipKey, float priority, Action click) =>
-        new() { Icon = icon, ToolTip = Loca.Get(toolTipKey), Priority = priority, ClickDelegate = _ => click() };
+    private static ContextMenuButtonConfig Button(
+        string icon, string toolTipKey, float priority, Action click, ContextMenuButtonColor color = ContextMenuButtonColor.Orange) =>
+        new() { Icon = icon, ToolTip = Loca.Get(toolTipKey), Priority = priority, Color = color, ClickDelegate = _ => click() };
 }

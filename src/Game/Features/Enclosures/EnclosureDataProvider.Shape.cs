@@ -2,6 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Rules.Enclosures;
 
 namespace Halvorn.Fennic.Features.Enclosures;
@@ -9,6 +10,9 @@ namespace Halvorn.Fennic.Features.Enclosures;
 /// <summary>Its cells: as they are stored, or in the Animal Hospital as far as the land reaches.</summary>
 public sealed partial class EnclosureDataProvider
 {
+    private bool HasSoldShape =>
+        Owner.Spatial.LocalCells.HasSameShape(Owner.GetModule<GameObjectDefinition>()!.occupation, ignoreTranslation: false);
+
     /// <summary>Its shape as it is stored and sent.</summary>
     public byte[] Serialize() => Owner.Spatial.LocalCells.Pack();
 
@@ -32,6 +36,25 @@ public sealed partial class EnclosureDataProvider
 
     /// <summary>Tells the server its shape anew, in the form that reaches across a whole park.</summary>
     public void UpdateCells() => new UpdateEnclosureCommand(UpdateAction, this, updateCells: true).Execute();
+
+    /// <summary>The shape that it is shown in becomes its own, with the room that goes with it.</summary>
+    /// <param name="blocksAdded">Below 0 if it has shrunk.</param>
+    public void KeepShape(int blocksAdded)
+    {
+        Data.Cells = HasSoldShape ? null : Serialize();
+        Data.Space += blocksAdded * SpaceOfExtension;
+        SetExtensions(Data.Extensions + blocksAdded);
+        UpdatePosition();
+    }
+
+    /// <summary>What the server has to know of a new shape.</summary>
+    public void AddShape(Dictionary<string, object?> data)
+    {
+        data.Add("instance_id", Id);
+        data.Add("cells", Data.Cells is null ? null : Convert.ToBase64String(Data.Cells));
+        data.Add("cell_x", Data.cell_x);
+        data.Add("cell_y", Data.cell_y);
+    }
 
     public void OnParkExtended(ParkExtendedMessage message)
     {

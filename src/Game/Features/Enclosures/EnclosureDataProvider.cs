@@ -13,9 +13,7 @@ using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Commands;
-using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Rules.Parks;
@@ -56,8 +54,7 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
 
     public bool IsAquaEnclosure => Template.Type.IsAquarium();
 
-    public bool IsBuffedInCurrentPark => Template.BuffedPark is { Length: > 0 } park && instances.IsOwn
-        && ParkTypeUtils.GetParkTypeFromString(park) == instances.Current.ParkManager.ParkTemplate.Type;
+    public bool IsBuffedInCurrentPark => instances.IsOwn && Template.IsBuffedIn(instances.Current.ParkManager.ParkTemplate.Type);
 
     public bool HasMultipleSpecies =>
         Container.GetContainedModules<AnimalDataProvider>().DistinctBy(static animal => animal.Template).Skip(1).Any();
@@ -74,6 +71,10 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
 
     public Room DecoRoom =>
         new(Container.GetContainedModules<EnclosureDecoDataProvider>().Sum(static deco => deco.Template.NeededSpace), Data.DecoSpace);
+
+    /// <summary>As the species of the first animal counts them; none without animals.</summary>
+    public RoomMates? RoomMates => Container.GetContainedModules<AnimalDataProvider>().ToList() is [{ Template: var first }, ..] animals
+        ? new(animals.Count, Data.Space, first.NeededSpace, first.MaxMates, IsAquaEnclosure) : null;
 
     /// <summary>The room for animals that comes and goes with one extension.</summary>
     public int SpaceOfExtension => Housing.SpaceOfExtension(IsAquaEnclosure, static name => Const.Get(name));
@@ -121,14 +122,14 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
     /// <summary>A floor that nobody knows leaves it with its usual one.</summary>
     public void ChangeEnclosureGround(string definitionId)
     {
-        var definition = Grounds?.GetValueOrDefault(definitionId);
-        if (Grounds is not null && definition is null) Log.Warning($"The enclosure {Id} has the unknown floor \"{definitionId}\".");
+        var definition = Grounds.GetValueOrDefault(definitionId);
+        if (definition is null) Log.Warning($"The enclosure {Id} has the unknown floor \"{definitionId}\".");
         ChangeEnclosureGround(definition);
     }
 
     public void ChangeEnclosureGroundToDefault()
     {
-        if (Grounds?.GetValueOrDefault(Template.Type.GetKey()) is { } usual) ChangeEnclosureGround(usual);
+        if (Grounds.GetValueOrDefault(Template.Type.GetKey()) is { } usual) ChangeEnclosureGround(usual);
     }
 
     /// <summary>One that isn't finished remembers nothing, and is built anew when it is placed again.</summary>
@@ -137,9 +138,7 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
         if (UnderConstruction) return null;
 
         var info = new EnclosureUserProductInfo { Completed = true, Ground = Data.groundMat is { Length: > 0 } paid ? paid : null };
-        var shape = Owner.Spatial.LocalCells;
-        if (!shape.HasSameShape(Owner.GetModule<GameObjectDefinition>()!.occupation, ignoreTranslation: false))
-            (info.Cells, info.Extensions, info.Space) = (Serialize(), Data.Extensions, Data.Space);
+        if (!HasSoldShape) (info.Cells, info.Extensions, info.Space) = (Serialize(), Data.Extensions, Data.Space);
         return info;
     }
 
@@ -170,6 +169,6 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
 
     protected override RemoveEntityCommand RemoveEntityCommand(bool duplicateRemoval) => new RemoveEnclosureCommand(RemovalAction, this);
 
-    private static IReadOnlyDictionary<string, EnclosureGroundDefinition>? Grounds => ServiceLocator.HasService<IEnclosureGroundManager>()
-        ? ServiceLocator.GetService<IEnclosureGroundManager>().EnclosureGroundDefinitions : null;
+    private static IReadOnlyDictionary<string, EnclosureGroundDefinition> Grounds =>
+        ServiceLocator.GetService<IEnclosureGroundManager>().EnclosureGroundDefinitions;
 }

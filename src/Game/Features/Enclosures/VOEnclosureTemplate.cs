@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
@@ -48,4 +49,6 @@ public sealed class VOEnclosureTemplate : VOParkObjectTemplate, IConstructionTem
 
     [JsonIgnore]
     public bool SharedInCurrentPark => SharedInPark?.Contains(BaseParkManager.CurrentParkType) == true;
+
+    public bool IsBuffedIn(ParkType park) => BuffedPark is { Length: > 0 } home && ParkTypeUtils.GetParkTypeFromString(home) == park;
 }

@@ -1,8 +1,8 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Placing;
@@ -10,12 +10,15 @@ using Halvorn.Fennic.Rules.Placing;
 namespace Halvorn.Fennic.Input.Placing;
 
 /// <summary>For the piece by which an enclosure is to grow. It has to be paid for, and needs the same terrain.</summary>
-public class EnclosureExtensionPlacableModule(GameEntity entity, IBasePrice extensionPrice, VOEnclosureTemplate baseEnclosure)
+public class EnclosureExtensionPlacableModule(GameEntity entity, IBasePrice extensionPrice, GameEntity enclosure)
     : GenericEntityPlacableModule(entity)
 {
     protected override PlacementRule Rule => PlacementRule.Extension;
 
-    protected override VOParkObjectTemplate Template => baseEnclosure;
+    protected override VOParkObjectTemplate Template => enclosure.GetModule<ParkObjectDataProvider>()!.Template;
+
+    /// <summary>The enclosure is shown on these cells already, and isn't in its own way.</summary>
+    protected override ISite Site { get; } = new ParkSite(enclosure);
 
     protected override bool MayPlaceEntity()
     {

@@ -52,7 +52,7 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
         ?? UserProduct?.ProductTemplate?.GetExtensionData<IConstructionPlan>()
         ?? (Template is { } template ? ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(template.Id.ToString()) : null);
 
-    protected ISite Site => site ??= new ParkSite(entity);
+    protected virtual ISite Site => site ??= new ParkSite(entity);
 
     protected static Instance Park => ServiceLocator.GetService<IInstanceManager>().Current;
 

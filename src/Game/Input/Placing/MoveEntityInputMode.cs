@@ -86,6 +86,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     public virtual IBasePrice? Price => null;
 
+    public virtual bool PriceIsRefund => false;
+
     public virtual IShopItem? ShopItem => null;
 
     public virtual RoomMates? RoomMates => null;
@@ -299,6 +301,16 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     protected bool IsFree(Cell cell) =>
         !new CellSet(cell.X, cell.Y, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height).Any(PlacableModule.IsCellBlocked);
 
+    protected void ShowCells(IEnumerable<Cell> valid, IEnumerable<Cell> invalid, IEnumerable<Cell> neutral)
+    {
+        var margin = Entity.GetModule<GameObjectDefinition>()?.CellMargin ?? 0;
+        var shape = new OverlayShape(CurrentHighlightHeightOffset, margin);
+        if (margin > 0) shape = shape with { RimCells = OccupiedCells.GetInnerRimCells(), Chunk = TileChunk.buildFromSet(OccupiedCells) };
+        Bus.Publish(new ShowValidCellsMessage(this, valid, shape));
+        Bus.Publish(new ShowInvalidCellsMessage(this, invalid, hideOld: true, shape));
+        Bus.Publish(new ShowNeutralCellsMessage(this, neutral, shape));
+    }
+
     protected void RevertZoom() => Bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT));
 
     private IEnumerator PostStart()
@@ -314,16 +326,6 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
         yield return Wait.RealSeconds(StartDelay);
         if (Started) PlacableModule.PlacementStarted();
-    }
-
-    private void ShowCells(IEnumerable<Cell> valid, IEnumerable<Cell> invalid, IEnumerable<Cell> neutral)
-    {
-        var margin = Entity.GetModule<GameObjectDefinition>()?.CellMargin ?? 0;
-        var shape = new OverlayShape(CurrentHighlightHeightOffset, margin);
-        if (margin > 0) shape = shape with { RimCells = OccupiedCells.GetInnerRimCells(), Chunk = TileChunk.buildFromSet(OccupiedCells) };
-        Bus.Publish(new ShowValidCellsMessage(this, valid, shape));
-        Bus.Publish(new ShowInvalidCellsMessage(this, invalid, hideOld: true, shape));
-        Bus.Publish(new ShowNeutralCellsMessage(this, neutral, shape));
     }
 
     private void OnMoveArrowClicked(MoveArrowClickedMessage message)

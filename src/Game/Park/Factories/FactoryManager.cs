@@ -11,6 +11,7 @@ using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Input.Construction;
@@ -127,6 +128,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         buildings.Templates.SetTemplates(response.Buildings);
         enclosureObjects.Templates.SetTemplates(response.EnclosureObjects);
         enclosureDecos.Templates.SetTemplates(response.EnclosureDecos);
+        ServiceLocator.GetService<IEnclosureGroundManager>().EnclosureGrounds = response.EnclosureGrounds;
         grounds.Templates.SetTemplates(response.Grounds);
         employees.Templates.SetTemplates(response.Employees);
         debris.Templates.SetTemplates(response.Debris);

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Objects;
@@ -32,6 +33,9 @@ public sealed class GetGamePrototypesResponse
 
     [JsonProperty("enclosure_decos"), JsonConverter(typeof(ForgivingListConverter<VOEnclosureDecoTemplate>))]
     public List<VOEnclosureDecoTemplate> EnclosureDecos { get; set; } = [];
+
+    [JsonProperty("enclosure_grounds"), JsonConverter(typeof(ForgivingListConverter<VOEnclosureGroundTemplate>))]
+    public List<VOEnclosureGroundTemplate> EnclosureGrounds { get; set; } = [];
 
     [JsonConverter(typeof(ForgivingListConverter<VOGroundTemplate>))]
     public List<VOGroundTemplate> Grounds { get; set; } = [];

@@ -7,4 +7,10 @@ public interface ISeasonPassManager
 {
     /// <summary>It counts at once, and an icon flies from that place on the screen.</summary>
     void AddSeasonPassXP(int amount, Vector2 screenPosition);
+
+    /// <summary>Opens the window of the pass.</summary>
+    void ShowPass();
+
+    /// <summary>Opens the shop in which the points of the season are spent.</summary>
+    void ShowShop();
 }

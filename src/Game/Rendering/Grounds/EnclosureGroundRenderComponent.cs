@@ -37,8 +37,6 @@ public sealed class EnclosureGroundRenderComponent : GroundRenderComponent
         if (usual is null) return null;
         var enclosure = entity.GetModule<EnclosureDataProvider>();
         var lift = Math.Max(usual.YOffset, ParkHeights.EnclosureFloor);
-        if (enclosure?.GroundDef is { } applied) return Materials.Of(applied, lift)?.Kind;
-        var laid = enclosure?.Data.groundMat is { Length: > 0 } stored ? Materials.Of(usual, lift, $"floor_{stored}") : null;
-        return (laid ?? Materials.Of(usual, lift))?.Kind;
+        return Materials.Of(enclosure?.GroundDef ?? usual, lift)?.Kind;
     }
 }

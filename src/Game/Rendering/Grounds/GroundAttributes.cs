@@ -1,12 +1,21 @@
 using System.Globalization;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Resources;
+using Halvorn.Fennic.Rendering.Terrain;
 
 namespace Halvorn.Fennic.Rendering.Grounds;
 
 /// <summary>Reads what all definitions of ground in the manifests have in common.</summary>
 public static class GroundAttributes
 {
+    /// <summary>A terrain, or the floor of an enclosure.</summary>
+    public static T ReadLand<T>(this IGraphSerializer node) where T : TerrainDefinition, new()
+    {
+        var land = node.ReadGround<T>(TerrainDefinition.UsualTiling);
+        (land.TemplateId, land.BorderMaterialId) = (node.GetAttribute("id", ""), node.GetAttribute("borderMaterialId", ""));
+        return land;
+    }
+
     /// <param name="tiling">What it has unless it says otherwise.</param>
     public static T ReadGround<T>(this IGraphSerializer node, float tiling = 1) where T : GroundDefinition, IGlowingGround, new() => new()
     {

@@ -14,18 +14,17 @@ namespace Halvorn.Fennic.Rendering.Grounds;
 public sealed class GroundMaterialRepository : IGraphLoader
 {
     private readonly Dictionary<string, GroundMaterial> materials = [];
-    private readonly Dictionary<(GroundDefinition, float, string?), GroundMaterial> defined = [];
+    private readonly Dictionary<(GroundDefinition, float), GroundMaterial> defined = [];
 
     public GroundMaterial? Find(string materialId) => materials.GetValueOrDefault(materialId);
 
     /// <summary>The material of a definition with all that the definition adds to it.</summary>
     /// <param name="lift">How far above the ground it lies.</param>
-    /// <param name="materialId">In place of the definition's own.</param>
-    public GroundMaterial? Of(GroundDefinition definition, float lift, string? materialId = null)
+    public GroundMaterial? Of(GroundDefinition definition, float lift)
     {
-        if (defined.TryGetValue((definition, lift, materialId), out var known)) return known;
-        if (Find(materialId ?? definition.MaterialId) is not { } material) return null;
-        return defined[(definition, lift, materialId)] =
+        if (defined.TryGetValue((definition, lift), out var known)) return known;
+        if (Find(definition.MaterialId) is not { } material) return null;
+        return defined[(definition, lift)] =
             material with { Kind = Define(material.Kind, definition, lift), Wild = Define(material.Wild, definition, lift) };
     }
 

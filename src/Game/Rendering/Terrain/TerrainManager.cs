@@ -84,8 +84,7 @@ public sealed class TerrainManager(IMessageBus messageBus, IExtensionManager ext
         {
             var id = terrain.GetAttribute("id", "");
             if (definitions.ContainsKey(id)) continue;
-            var definition = terrain.ReadGround<TerrainDefinition>(TerrainDefinition.UsualTiling);
-            (definition.TemplateId, definition.BorderMaterialId) = (id, terrain.GetAttribute("borderMaterialId", ""));
+            var definition = terrain.ReadLand<TerrainDefinition>();
             messageBus.Publish(new EnsureTerrainMatMessage(this, definition));
             definitions[id] = definition;
         }

@@ -95,7 +95,8 @@ internal sealed class EnclosureContents(Tables tables, Sites sites) : IFeature
     /// <summary>The room that an object or a decoration takes. What the tables no longer know takes none.</summary>
     public int SpaceOf(ParkObject thing) => objects.GetValueOrDefault(thing.TemplateId)?.NeededSpace ?? 0;
 
-    private static IEnumerable<ParkObject> Furnishings(Park park, string enclosureId) =>
+    /// <summary>Its objects and decorations.</summary>
+    public static IEnumerable<ParkObject> Furnishings(Park park, string enclosureId) =>
         park.Seen<EnclosureObject>().Where(thing => thing.EnclosureInstanceId == enclosureId)
             .Concat<ParkObject>(park.Seen<EnclosureDeco>().Where(deco => deco.EnclosureInstanceId == enclosureId));
 }

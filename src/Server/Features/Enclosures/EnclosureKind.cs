@@ -33,10 +33,6 @@ internal sealed class EnclosureKind(Tables tables, Sites sites, EnclosureContent
         enclosure.BuffedPark,
     });
 
-    [Templates("park", "getGamePrototypes", Member = "enclosure_grounds")]
-    public IEnumerable<object> GetGrounds() => tables.Read<GroundRow>("grounds")
-        .Select(ground => new { _id = ground.Id, GroundTexture = ground.Id, AllowedEnclosureType = ground.EnclosureType });
-
     [Command]
     public void CreateEnclosure(Player player, [AsParameters] Placement placement)
     {
@@ -128,6 +124,4 @@ internal sealed class EnclosureKind(Tables tables, Sites sites, EnclosureContent
     private CellSet SoldShapeOf(Enclosure enclosure) => new(0, 0, this[enclosure.TemplateId].Width, this[enclosure.TemplateId].Height);
 
     public sealed record Position(int X, int Y);
-
-    private sealed record GroundRow(string Id, string EnclosureType);
 }

@@ -11,5 +11,6 @@ internal sealed record EnclosureRow(
     : IObjectTemplate
 {
     public (int, int) Size => (Width, Height);
+    public bool IsAquarium => Type is "aqua_fresh" or "aqua_salt";
     public int ConstructionSeconds => ConstructionMinutes * 60;
 }

@@ -45,6 +45,14 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
         }
     }
 
+    /// <summary>Refuses unless an enclosure may take these cells as well.</summary>
+    public void CheckGrowth(Park park, Enclosure enclosure, CellSet cells)
+    {
+        var (site, footing) = (Survey(park, [enclosure], cells.Bounds), FootingOf(enclosure));
+        if (cells.FirstOrDefault(cell => !PlacementRule.Extension.Allows(site, footing, cell.X, cell.Y)) is { } refused)
+            throw new Refusal($"{enclosure.TemplateId} can't grow onto the cell {refused}.");
+    }
+
     /// <summary>What it covers, as it is turned and as it has grown.</summary>
     public CellSet CellsOf(Park park, ParkObject thing)
     {

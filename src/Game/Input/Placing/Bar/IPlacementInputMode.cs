@@ -12,6 +12,9 @@ public interface IPlacementInputMode
     /// <summary>None if it is free.</summary>
     IBasePrice? Price { get; }
 
+    /// <summary>The player gets the price, so it is never too high.</summary>
+    bool PriceIsRefund => false;
+
     /// <summary>What the player is busy with.</summary>
     string? Title => null;
 

@@ -132,6 +132,7 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
 
         var placing = mode as IPlacementInputMode;
         Say(Title, placing?.Title);
+        PriceDisplay.CheckForSufficentBalance = placing?.PriceIsRefund != true;
         ShowPrice(placing?.Price);
         ShowLimit(placing?.ShopItem);
         ShowRoomMates(placing?.RoomMates);
@@ -175,7 +176,7 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
 
         SpaceDisplay.Content =
             Loca.Get("animal_count_info", "current", $"{mates.Current}", "space", $"{mates.Possible}", "max", $"{mates.Most}");
-        var missing = mates.ExtensionsForNext(Const.Get("enclosure_extension_space_added"));
+        var missing = mates.ExtensionsForNext(Housing.SpaceOfExtension(mates.InAquarium, static name => Const.Get(name)));
         ExtensionDisplay.Content = mates.Possible < mates.Most
             ? Loca.Get("enclosure_extensions_remaining", "amount", $"{missing}")
             : Loca.Get("enclosure_max_roommates_reached");

@@ -1,0 +1,21 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Features.Enclosures.Grounds;
+using Halvorn.Fennic.Features.Enclosures.Info;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+
+namespace Halvorn.Fennic.Features.Enclosures;
+
+/// <summary>The windows of the first enclosure in the park.</summary>
+internal sealed class EnclosureScreenshots : ScreenshotCatalogue
+{
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        new(typeof(EnclosureWindow), static () => First.ShowInfoScreen()),
+        new(typeof(EnclosureGroundSelectionWindow), static () => First.ShowGroundSelection()),
+    ];
+
+    private static EnclosureDataProvider First => ServiceLocator.GetService<IInstanceManager>().Current.EntityManager
+        .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First().GetModule<EnclosureDataProvider>()!;
+}

@@ -1,0 +1,166 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Enclosures.Grounds;
+
+/// <summary>Lists the floors for an enclosure, beside the park. A click tries one out; it only stays if the player confirms it.</summary>
+public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundSelectionWindowAction>
+{
+    private EnclosureDataProvider? enclosure;
+
+    /// <summary>The floor that is tried, and the one that it covers: none for the usual one.</summary>
+    private (VOEnclosureGroundTemplate Tried, EnclosureGroundDefinition? Covered)? preview;
+
+    public SwipeListConfig ListConfig = null!;
+    public SceneObject NoProducts = null!, SwipeList = null!, Hint = null!, ShopButton = null!;
+    public Button ConfirmButton = null!;
+
+    /// <summary>Another one may be chosen while it is open.</summary>
+    public EnclosureDataProvider? Enclosure
+    {
+        get => enclosure;
+        set
+        {
+            Cancel();
+            enclosure = value;
+            RefreshProducts();
+        }
+    }
+
+    private bool IsLaidAlready => preview is var (tried, covered) && covered?.TemplateId == tried.GroundTexture;
+
+    public void RefreshProducts()
+    {
+        if (enclosure is null) return;
+
+        var products = Services.GetService<IProductManager>();
+        var grounds = Services.GetService<IEnclosureGroundManager>().EnclosureGrounds
+            .Where(ground => ground.AllowedEnclosureType == enclosure.Template.Type).ToList();
+        (NoProducts.ActiveSelf, SwipeList.ActiveSelf) = (grounds.Count == 0, grounds.Count > 0);
+        ListConfig.Show(grounds, (EnclosureGroundViewModel cell, VOEnclosureGroundTemplate ground) =>
+        {
+            (cell.GroundTemplate, cell.ProductTemplate) = (ground, products.FindTemplate(ground.ProductId));
+            cell.Data = products.GetWarehouse().GetProduct(ground.ProductId);
+            cell.Card.Chosen = ground == preview?.Tried;
+        }, keepPage: true);
+    }
+
+    [Operation]
+    public void ShowPreview(VOEnclosureGroundTemplate ground)
+    {
+        if (!Try(ground)) return;
+
+        ConfirmButton.Style = IsLaidAlready ? Theme.Tones.Grey : Theme.Tones.Green;
+        Offer(ConfirmButton.Object);
+    }
+
+    [Operation]
+    public void ShowPreviewNotBought(VOEnclosureGroundTemplate ground)
+    {
+        if (Try(ground)) Offer(ShopButton);
+    }
+
+    [Operation]
+    public void Confirm()
+    {
+        if (preview is not var (tried, _)) return;
+
+        var text = IsLaidAlready ? "same_enclosure_selection_text" : "confirmation_enclosure_selection_text";
+        NotificationDelegate? lay = IsLaidAlready ? null : _ => Commit(tried);
+        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            this, Loca.Get(text), Loca.Get("enclosure_selection_title"), "icon_ground_selection", [new(Loca.Get("alert_button_ok"), lay)]));
+    }
+
+    /// <summary>Leads to where the floor that is tried can be had: the shop if that sells it, or else that of the season.</summary>
+    [Operation]
+    public void OpenShop()
+    {
+        var shop = Services.GetService<IShopManager>();
+        var item = preview is var (tried, _) ? shop.GetItems().FirstOrDefault(offer => offer.Id.Equals(tried.ProductId)) : null;
+        Cancel();
+        if (item is not null || Season is null) shop.OpenShop(new() { SearchId = item?.Id });
+        else Season.ShowShop();
+    }
+
+    [Operation]
+    public void OpenSeasonPass()
+    {
+        Cancel();
+        Season?.ShowPass();
+    }
+
+    /// <summary>Gives the enclosure its own floor back.</summary>
+    public void Cancel()
+    {
+        if (preview is var (_, covered)) enclosure!.ChangeEnclosureGround(covered);
+        preview = null;
+        Offer(Hint);
+    }
+
+    public override void OnClosed()
+    {
+        Cancel();
+        base.OnClosed();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<RemoveEnclosureMessage>(_ => OnClosed());
+        Enclosure = WindowAction?.Enclosure;
+    }
+
+    protected override void OnWindowActionChanged() => Enclosure = WindowAction?.Enclosure;
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        Enclosure = null;
+    }
+
+    private static ISeasonPassManager? Season =>
+        ServiceLocator.HasService<ISeasonPassManager>() ? ServiceLocator.GetService<ISeasonPassManager>() : null;
+
+    /// <returns>False for a floor of which nobody knows what it looks like.</returns>
+    private bool Try(VOEnclosureGroundTemplate ground)
+    {
+        Cancel();
+        if (Services.GetService<IEnclosureGroundManager>().EnclosureGroundDefinitions.TryGetValue(ground.GroundTexture, out var look))
+        {
+            preview = (ground, enclosure!.GroundDef);
+            enclosure.ChangeEnclosureGround(look);
+        }
+        else Log.Warning($"No manifest has the floor \"{ground.GroundTexture}\".");
+
+        RefreshProducts();
+        return preview is not null;
+    }
+
+    private void Commit(VOEnclosureGroundTemplate ground)
+    {
+        // The window may have been closed behind the question.
+        if (preview?.Tried != ground) return;
+
+        preview = null;
+        new ChangeEnclosureGroundCommand(enclosure!, ground).Execute();
+        RefreshProducts();
+        Offer(Hint);
+    }
+
+    /// <summary>One of three things stands below the list.</summary>
+    private void Offer(SceneObject shown)
+    {
+        foreach (var thing in (SceneObject[])[Hint, ShopButton, ConfirmButton.Object]) thing.ActiveSelf = thing == shown;
+    }
+}

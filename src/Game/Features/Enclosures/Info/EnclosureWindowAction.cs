@@ -1,0 +1,11 @@
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Enclosures.Info;
+
+/// <summary>Which enclosure the window tells of, and on which page it opens.</summary>
+public sealed class EnclosureWindowAction(EnclosureDataProvider enclosure, EnclosureWindowPage selectedPage) : BaseWindowAction
+{
+    public EnclosureDataProvider Enclosure => enclosure;
+
+    public EnclosureWindowPage SelectedPage => selectedPage;
+}

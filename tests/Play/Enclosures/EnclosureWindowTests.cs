@@ -1,0 +1,148 @@
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Extensions;
+using Halvorn.Fennic.Features.Enclosures.Info;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Enclosures.Views;
+using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.Enclosures;
+
+public sealed class EnclosureWindowTests : PlayTest
+{
+    private const string Meadow = "enclosure_grass_small", Rabbit = "animal_rabbit", Flowers = "enclosure_ground_grass_flowers";
+    private const int X = PreparedEnclosures.MeadowX, Y = PreparedEnclosures.MeadowY;
+
+    private EnclosureDataProvider Enclosure => game.Thing(Meadow).GetModule<EnclosureDataProvider>()!;
+
+    private EnclosureWindow? Window => game.Host.World.Find<EnclosureWindow>();
+
+    [Fact]
+    public void The_window_shows_what_is_in_an_enclosure_and_leads_to_more()
+    {
+        game.Start(player => player.Level(12).Coins(5000).Cleared().Watered()
+            .Furnished(X, Y, Rabbit, Rabbit, "object_deco_grass_1", "object_trough_grass"));
+        Open();
+        game.PictureOfProducts("enclosure-window-objects");
+        Assert.Equal($"{Enclosure.DecoRoom}", Window!.PageObjects.OccupiedDecoCells.Content);
+        Assert.Equal([true, false, false, false], Objects().Select(entry => entry.Placed));
+        game.Click("Place");
+        game.Run(0.6);
+        Assert.Equal(EnclosureObjectType.Drinking, game.Ghost.GetModule<EnclosureObjectDataProvider>()!.Template.Type);
+        game.Player.Press(Key.Escape);
+
+        Open("Animals");
+        game.PictureOfProducts("enclosure-window-animals");
+        var popularity = game.Things(Rabbit).Sum(rabbit => rabbit.GetModule<IPopularityGranter>()!.Popularity);
+        Assert.Equal(("Rabbit", $"{popularity}"), (Window.PageAnimals.AnimalName.Content, Window.PageAnimals.Popularity.Content));
+        game.Click("AnimalCard");
+        game.Until(() => game.Host.World.Find<AnimalContextMenu>() is not null && Window is null, "the rabbit's menu");
+        game.Player.Press(Key.Escape);
+
+        Open("Animals");
+        game.Click("Move in");
+        game.Run(0.6);
+        Assert.Equal(Rabbit, game.Ghost.GetModule<AnimalDataProvider>()!.TemplateName);
+        game.Player.Press(Key.Escape);
+
+        Open("Animals");
+        game.Click("Extend");
+        Assert.IsType<EnclosureExtensionInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
+        game.Click("CancelButton");
+
+        Open();
+        game.Click("To the shop");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
+        game.PictureOfProducts("enclosure-window-shop");
+        Assert.NotNull(game.Card("object_deco_grass_1"));
+    }
+
+    [Fact]
+    public void The_meadow_of_the_hospital_has_no_shelter_and_cannot_be_extended()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 768));
+        game.Start(player => player.Level(22).Park("park_zaz_rehab"));
+        game.Go("park_zaz_rehab");
+        game.Thing("enclosure_rehab_stage").GetModule<EnclosureDataProvider>()!.ShowInfoScreen();
+        game.Until(() => Window is { IsOpen: true }, "the window");
+        game.PictureOfProducts("enclosure-window-hospital");
+        Assert.False(game.Shows("Erweitern"));
+        Assert.True(game.Shows("0/28"));
+        Assert.All(Objects(), entry => Assert.True(!entry.MayPlace && $"{entry.Product.Id}".Contains("rehab")));
+        Assert.Empty(Window!.PageObjects.GetTemplatesForEnclosureObjectType(EnclosureObjectType.Lair));
+    }
+
+    [Fact]
+    public void A_floor_that_is_tried_stays_only_if_it_is_confirmed()
+    {
+        EnclosureGrounds server = null!;
+        game.Start(player => server = player.Level(12).Cleared().Watered().Stock(Flowers, 2).Furnished(X, Y, Rabbit).Feature<EnclosureGrounds>());
+        OpenFloors();
+        game.Click("Flower meadow");
+        game.PictureOfProducts("enclosure-floors");
+        Assert.Equal("grass_flowers", Enclosure.GroundDef?.TemplateId);
+        game.Click("Lay it");
+        game.Until(() => game.CanClick("OK"), "the question");
+        game.Player.Press(Key.Escape);
+        game.Run(0.6);
+        game.Player.Press(Key.Escape);
+        game.Run(0.6);
+        Assert.Equal((null, 2), (Enclosure.GroundDef, game.Held(Flowers)));
+
+        OpenFloors();
+        for (var i = 0; i < 2; i++)
+        {
+            game.Click("Flower meadow");
+            game.Click("Lay it");
+            game.Answer("OK");
+        }
+        game.Click("Meadow");
+        game.Click("To the shop");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
+        game.PictureOfProducts("enclosure-floors-shop");
+        Assert.Equal("grass_flowers", Enclosure.GroundDef?.TemplateId);
+
+        game.Restart();
+        Assert.Equal(("grass_flowers", 1), (Enclosure.GroundDef?.TemplateId, game.Held(Flowers)));
+        var id = Enclosure.Id;
+        game.Refuses("no floor for", player => server.ApplyEnclosureGround(player, id, "ice_aurora", ""));
+    }
+
+    [Fact]
+    public void The_sign_of_a_home_park_is_not_shown_at_a_neighbours()
+    {
+        game.Start(player => player.Level(12));
+        var sign = game.Host.World.Find<BuffedParkInfo>()!;
+        Assert.Equal((true, "tt_menu_buffed_park_main_text"), (sign.Sign.Active, sign.ToolTip.TextLocaKey));
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: false, Switching: false }, "the neighbour's park");
+        Assert.False(sign.Sign.Active);
+    }
+
+    private IEnumerable<EnclosureObjectCollectionData> Objects() =>
+        Window!.Object.FindAllBelow<EnclosureObjectCollectionViewModel>().Select(cell => cell.Data).OfType<EnclosureObjectCollectionData>();
+
+    private void Open(string? tab = null)
+    {
+        game.Run(0.6);
+        game.Click(X + 7, Y);
+        game.Click("icon_info");
+        game.Until(() => Window is { IsOpen: true }, "the window");
+        if (tab is not null) game.Click(tab);
+    }
+
+    private void OpenFloors()
+    {
+        game.Click(X + 7, Y);
+        game.Click("GroundButton");
+    }
+}
