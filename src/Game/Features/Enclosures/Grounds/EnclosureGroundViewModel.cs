@@ -25,8 +25,10 @@ public sealed class EnclosureGroundViewModel : ViewModelBehavior, IDragObjectDat
     public Text Name = null!;
     public Badge Count = null!;
     public SceneObject NewIcon = null!;
-    public UserProductToolTipTrigger ToolTipTrigger = null!;
-    public ProductToolTipTrigger ProductToolTipTrigger = null!;
+
+    public UserProductToolTipTrigger ToolTipTrigger => Card.Object.Find<UserProductToolTipTrigger>()!;
+
+    public ProductToolTipTrigger ProductToolTipTrigger => Card.Object.Find<ProductToolTipTrigger>()!;
 
     public VOEnclosureGroundTemplate? GroundTemplate { get; set; }
 

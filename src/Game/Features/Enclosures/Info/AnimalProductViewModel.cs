@@ -21,8 +21,9 @@ public sealed class AnimalProductViewModel : ViewModelBehavior
     public Text PopularityText = null!;
     public SceneObject AnimalCard = null!, ExtendButton = null!, ShopButton = null!, PlaceButton = null!;
     public SceneObject PopularityInfo = null!, Baby = null!;
-    public UserProductToolTipTrigger Trigger = null!;
     public LevelBadge LevelBadge = null!;
+
+    public UserProductToolTipTrigger Trigger => AnimalCard.Find<UserProductToolTipTrigger>()!;
 
     /// <summary>None leaves its place empty.</summary>
     public EnclosureAnimalListData? Data

@@ -12,7 +12,6 @@ namespace Halvorn.Fennic.Features.Enclosures.Info;
 /// <summary>A card in the list of an enclosure's decorations: one of them, or a way to get more.</summary>
 public class EnclosureDecoProductViewModel : ProductViewModel
 {
-    public ProductToolTipTrigger ToolTip = null!;
     public Text PopularityText = null!, OccpiedSpaceText = null!;
     public SceneObject PopularityInfo = null!, ExtendButton = null!, ShopButton = null!, DecoState = null!;
 
@@ -21,6 +20,8 @@ public class EnclosureDecoProductViewModel : ProductViewModel
 
     /// <summary>Stands in the list for the way to more room.</summary>
     public static VOEnclosureDecoTemplate ExtendEntry { get; } = new() { Id = new("extendEnclosure") };
+
+    public ProductToolTipTrigger ToolTip => DecoState.Find<ProductToolTipTrigger>()!;
 
     /// <summary>None leaves its place empty.</summary>
     public VOEnclosureDecoTemplate? DecoTemplate { get; private set; }

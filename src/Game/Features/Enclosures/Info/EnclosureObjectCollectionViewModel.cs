@@ -12,10 +12,11 @@ namespace Halvorn.Fennic.Features.Enclosures.Info;
 public sealed class EnclosureObjectCollectionViewModel : ViewModelBehavior
 {
     public ProductViewModel Product = null!;
-    public ProductToolTipTrigger ToolTipTrigger = null!;
     public SceneObject Card = null!, CollectedInfo = null!;
     public Button NotCollectedButton = null!;
     public LevelLockComponent LevelLock = null!;
+
+    public ProductToolTipTrigger ToolTipTrigger => Card.Find<ProductToolTipTrigger>()!;
 
     /// <summary>None leaves its place empty.</summary>
     public EnclosureObjectCollectionData? Data

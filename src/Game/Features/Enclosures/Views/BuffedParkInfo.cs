@@ -16,8 +16,9 @@ namespace Halvorn.Fennic.Features.Enclosures.Views;
 public sealed class BuffedParkInfo : ViewModelBehavior
 {
     public Image Icon = null!;
-    public TextToolTipTrigger ToolTip = null!;
     public SceneObject Sign = null!;
+
+    public TextToolTipTrigger ToolTip => Sign.Find<TextToolTipTrigger>()!;
 
     protected override void Init()
     {
