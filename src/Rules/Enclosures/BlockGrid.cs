@@ -27,8 +27,10 @@ public sealed record BlockGrid(
     public List<EnclosureBlock> Around(HashSet<(int X, int Y)> cells)
     {
         var owned = Within(cells);
-        var sideways = owned.SelectMany(block => (EnclosureBlock[])[block with { X = block.X - Width }, block with { X = block.X + Width }]);
-        var lengthways = owned.SelectMany(block => (EnclosureBlock[])[block with { Y = block.Y - Height }, block with { Y = block.Y + Height }]);
+        var sideways = owned.SelectMany(block =>
+            (EnclosureBlock[])[block with { X = block.X - Width }, block with { X = block.X + Width }]);
+        var lengthways = owned.SelectMany(block =>
+            (EnclosureBlock[])[block with { Y = block.Y - Height }, block with { Y = block.Y + Height }]);
         return InOrder((GrowsX ? sideways : []).Concat(GrowsY ? lengthways : [])
             .Where(block => block.Cells.All(cell => ParkGrid.Contains(cell.X, cell.Y) && !cells.Contains(cell))));
     }
@@ -45,5 +47,6 @@ public sealed record BlockGrid(
     public static (int X, int Y) Refuge(HashSet<(int X, int Y)> left, int x, int y) => left.Where(cell => Shapes.IsInside(left, cell))
         .MinBy(cell => ((cell.X - x) * (cell.X - x) + (cell.Y - y) * (cell.Y - y), cell.X, cell.Y));
 
-    private static List<EnclosureBlock> InOrder(IEnumerable<EnclosureBlock> blocks) => [.. blocks.Distinct().OrderBy(static block => (block.Y, block.X))];
+    private static List<EnclosureBlock> InOrder(IEnumerable<EnclosureBlock> blocks) =>
+        [.. blocks.Distinct().OrderBy(static block => (block.Y, block.X))];
 }

@@ -38,9 +38,9 @@ public sealed class EnclosureWindowTests : PlayTest
         game.Click("Place");
         game.Run(0.6);
         Assert.Equal(EnclosureObjectType.Drinking, game.Ghost.GetModule<EnclosureObjectDataProvider>()!.Template.Type);
-        game.Player.Press(Key.Escape);
+        GiveUpPlacing();
 
-        Open("Animals");
+        game.Click("Animals");
         game.PictureOfProducts("enclosure-window-animals");
         var popularity = game.Things(Rabbit).Sum(rabbit => rabbit.GetModule<IPopularityGranter>()!.Popularity);
         Assert.Equal(("Rabbit", $"{popularity}"), (Window.PageAnimals.AnimalName.Content, Window.PageAnimals.Popularity.Content));
@@ -52,9 +52,9 @@ public sealed class EnclosureWindowTests : PlayTest
         game.Click("Move in");
         game.Run(0.6);
         Assert.Equal(Rabbit, game.Ghost.GetModule<AnimalDataProvider>()!.TemplateName);
-        game.Player.Press(Key.Escape);
+        GiveUpPlacing();
 
-        Open("Animals");
+        game.Click("Animals");
         game.Click("Extend");
         Assert.IsType<EnclosureExtensionInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
         game.Click("CancelButton");
@@ -85,7 +85,8 @@ public sealed class EnclosureWindowTests : PlayTest
     public void A_floor_that_is_tried_stays_only_if_it_is_confirmed()
     {
         EnclosureGrounds server = null!;
-        game.Start(player => server = player.Level(12).Cleared().Watered().Stock(Flowers, 2).Furnished(X, Y, Rabbit).Feature<EnclosureGrounds>());
+        game.Start(player => server = player.Level(12).Cleared().Watered().Stock(Flowers, 2)
+            .Furnished(X, Y, Rabbit).Feature<EnclosureGrounds>());
         OpenFloors();
         game.Click("Flower meadow");
         game.PictureOfProducts("enclosure-floors");
@@ -138,6 +139,12 @@ public sealed class EnclosureWindowTests : PlayTest
         game.Click("icon_info");
         game.Until(() => Window is { IsOpen: true }, "the window");
         if (tab is not null) game.Click(tab);
+    }
+
+    private void GiveUpPlacing()
+    {
+        game.Player.Press(Key.Escape);
+        game.Until(() => Window is { IsOpen: true }, "the window again");
     }
 
     private void OpenFloors()

@@ -23,32 +23,33 @@ public sealed class ExtensionTests : PlayTest
     [Theory, InlineData(0), InlineData(90)]
     public void An_enclosure_grows_and_shrinks_block_by_block_and_all_in_it_stays_where_it_is(int rotation)
     {
-        game.Start(player => player.Level(12).Coins(100).Cleared().Watered().Place(Steppe, 28, 28, rotation)
-            .Place(Fennec, 29, 29).Place(Rock, 33, 33).Place("object_trough_steppe", 33, 29));
+        game.Start(player => player.Level(12).Coins(100).Cleared().Watered().Place(Steppe, 28, 24, rotation)
+            .Place(Fennec, 30, 29).Place(Rock, 29, 25).Place("object_trough_steppe", 33, 25));
         var trough = game.Thing("object_trough_steppe").Spatial.Cell;
-        game.Click(35, 28);
+        game.Click(35, 30);
         game.Click("icon_enlargen_enclosure");
         Choose(37, 30);
         Assert.False(CanConfirm, "The path is in the way.");
-        Choose(25, 30);
+        Choose(29, 34);
         if (rotation == 0) game.Picture("enclosure-extending");
         Confirm();
-        Choose(25, 33);
+        Choose(34, 34);
         Confirm();
         game.Click("CancelButton");
-        Assert.Equal((96, 2, 24, 8, 82L), (Cells.Count, Enclosure.Data.Extensions, Enclosure.Data.Space, Enclosure.Data.DecoSpace, game.Balance()));
+        var record = Enclosure.Data;
+        Assert.Equal((96, 2, 24, 8, 82L), (Cells.Count, record.Extensions, record.Space, record.DecoSpace, game.Balance()));
         Assert.Equal(trough, game.Thing("object_trough_steppe").Spatial.Cell);
         game.Agree();
 
         Enclosure.ExtendEnclosure();
         game.Click("icon_downsize_enclosure");
-        Choose(34, 34);
+        Choose(30, 26);
         if (rotation == 0) game.Picture("enclosure-shrinking");
         Confirm();
         Assert.Equal((1, 86L), (game.Held(Rock), game.Balance()));
-        Choose(29, 29);
+        Choose(34, 30);
         Assert.False(CanConfirm, "That would cut the trough's block off.");
-        Choose(25, 29);
+        Choose(29, 34);
         Confirm();
         game.Until(() => game.Shows("It can't get smaller"), "the end of it");
         game.Answer("OK");
@@ -63,8 +64,8 @@ public sealed class ExtensionTests : PlayTest
     [Fact]
     public void An_animal_leaves_the_block_that_goes_and_a_decoration_keeps_it_while_a_need_is_open()
     {
-        game.Start(player => player.Level(12).Cleared().Place(Steppe, 28, 24).Extended((0, 8), (4, 8)).Place(Fennec, 29, 34).Place(Rock, 33, 33)
-            .With(stored => stored.Park.Enclosures[^1].FoodTime = stored.Now.AddMinutes(-1)));
+        game.Start(player => player.Level(12).Cleared().Place(Steppe, 28, 24).Extended((0, 8), (4, 8))
+            .Place(Fennec, 29, 34).Place(Rock, 33, 33).With(stored => stored.Park.Enclosures[^1].FoodTime = stored.Now.AddMinutes(-1)));
         Enclosure.ExtendEnclosure();
         game.Click("icon_downsize_enclosure");
         Choose(34, 34);
@@ -82,21 +83,21 @@ public sealed class ExtensionTests : PlayTest
     public void The_server_takes_only_one_block_on_free_land_at_its_price()
     {
         EnclosureExtensions server = null!;
-        game.Start(player => server = player.Coins(100).Cleared().Place(Steppe, 28, 28).Feature<EnclosureExtensions>());
+        game.Start(player => server = player.Coins(100).Cleared().Place(Steppe, 28, 24).Feature<EnclosureExtensions>());
         var id = Enclosure.Id;
-        Grow("by one block", 9, (-4, 0), (-4, 4));
-        Grow("by one block", 9, (-4, 2));
-        Grow("can't grow onto", 9, (8, 0));
-        Grow("price has changed", 1, (-4, 0));
+        Grow("by one block", 9, (0, 8), (4, 8));
+        Grow("by one block", 9, (2, 8));
+        Grow("can't grow onto", 9, (8, 4));
+        Grow("price has changed", 1, (0, 8));
         var shrunk = new CellSet(0, 0, 8, 8);
         shrunk.Remove(4, 4, 4, 4);
-        game.Refuses("MinSize", player => server.RemoveEnclosureExtension(player, id, 28, 28, EnclosureShape.Write(shrunk)));
+        game.Refuses("MinSize", player => server.RemoveEnclosureExtension(player, id, 28, 24, EnclosureShape.Write(shrunk)));
 
         void Grow(string why, int coins, params (int X, int Y)[] blocks)
         {
             var shape = new CellSet(0, 0, 8, 8);
             foreach (var (x, y) in blocks) shape.Add(x, y, 4, 4);
-            game.Refuses(why, player => server.ExtendEnclosure(player, id, 28, 28, new BalancePrice(coins), EnclosureShape.Write(shape)));
+            game.Refuses(why, player => server.ExtendEnclosure(player, id, 28, 24, new BalancePrice(coins), EnclosureShape.Write(shape)));
         }
     }
 
@@ -106,9 +107,9 @@ public sealed class ExtensionTests : PlayTest
 
     private void Choose(int x, int y)
     {
-        game.Run(1);
+        game.Run(0.6);
         game.Click(x, y);
-        game.Run(1);
+        game.Run(0.3);
         Assert.Equal(0, Mode!.Chosen.SquaredDistanceTo(x, y));
     }
 

@@ -19,7 +19,8 @@ public sealed class BlockGridTests
     [InlineData("x#", true), InlineData("#x#", false), InlineData("x", false), InlineData("#x#/###", true), InlineData("x#/#.", false)]
     public void A_block_can_go_if_the_rest_stays_in_one_piece(string rows, bool spared)
     {
-        var blocks = rows.Split('/').SelectMany((row, y) => row.Select((mark, x) => (Mark: mark, At: new EnclosureBlock(x * 4, y * 4, 4, 4))))
+        var blocks = rows.Split('/')
+            .SelectMany((row, y) => row.Select((mark, x) => (Mark: mark, At: new EnclosureBlock(x * 4, y * 4, 4, 4))))
             .Where(block => block.Mark != '.').ToList();
         Assert.Equal(spared, BlockGrid.CanSpare([.. blocks.SelectMany(block => block.At.Cells)], blocks.Single(b => b.Mark == 'x').At));
     }

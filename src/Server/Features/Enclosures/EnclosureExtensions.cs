@@ -85,7 +85,8 @@ internal sealed class EnclosureExtensions(
         return new()
         {
             TemplateId = enclosure.TemplateId, Rotation = enclosure.Rotation, CellX = cellX, CellY = cellY,
-            Cells = cells is null ? null : EnclosureShape.Write(EnclosureShape.Read(cells) ?? throw new Refusal("No fence can stand on that.")),
+            Cells = cells is null ? null
+                : EnclosureShape.Write(EnclosureShape.Read(cells) ?? throw new Refusal("No fence can stand on that.")),
         };
     }
 

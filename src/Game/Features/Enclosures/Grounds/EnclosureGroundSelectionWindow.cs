@@ -8,6 +8,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -119,6 +120,7 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
         base.Init();
         ListenTo<RemoveEnclosureMessage>(_ => OnClosed());
         Enclosure = WindowAction?.Enclosure;
+        if (enclosure is not null) Bus.Publish(new FocusMessage(enclosure.Owner.Spatial.CenterCell, this));
     }
 
     protected override void OnWindowActionChanged() => Enclosure = WindowAction?.Enclosure;

@@ -86,7 +86,7 @@ public sealed class EnclosureWindow : BaseWindow<EnclosureWindowAction>
             Place($"product_{first.TemplateName}");
     }
 
-    /// <summary>Hangs one on the pointer, from the warehouse or else from the shop.</summary>
+    /// <summary>Hangs one on the pointer, from the warehouse or else from the shop. The window comes back afterwards.</summary>
     [Operation]
     public void Place(string productId)
     {
@@ -96,7 +96,6 @@ public sealed class EnclosureWindow : BaseWindow<EnclosureWindowAction>
 
         // The middle of the meadow of the Animal Hospital may be far out of sight.
         var cell = (InRehab ? InputManager.CurrentCell : null) ?? Enclosure.Owner.Spatial.CenterCell;
-        OnCloseClicked();
         InputManager.StartInputMode(control.CreateConstructionInputMode(cell, checkFreeCellOnStart: true, rotation: 0));
     }
 

@@ -60,10 +60,11 @@ public sealed class EnclosureWindowObjectsPage : ViewModelBehavior
             var unlocked = product.GetExtensionData<IShopItem>() is not { UnlockRequired: true }
                 || warehouse.IsProductManuallyUnlocked($"{product.Id}");
             var present = placed.Find(thing => thing.Template.Id == template.Id);
+            var stage = present is { Template.Type: EnclosureObjectType.Lair }
+                ? present.Data.UpgradeStage : Enclosure.Container.RequiredLairLevel;
             entries.Add(new(
                 product, MayPlace: unlocked && Enclosure.Container.ContainsAnimals, Placed: present is not null,
-                Services.GetService<IUserLevelProvider>().Level!.Level,
-                present is { Template.Type: EnclosureObjectType.Lair } ? present.Data.UpgradeStage : Enclosure.Container.RequiredLairLevel));
+                Services.GetService<IUserLevelProvider>().Level!.Level, stage));
         }
         EnclosureObjectSwipeList.Show(
             entries, static (EnclosureObjectCollectionViewModel cell, EnclosureObjectCollectionData entry) => cell.Data = entry,

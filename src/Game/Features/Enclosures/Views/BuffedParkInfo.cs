@@ -29,7 +29,8 @@ public sealed class BuffedParkInfo : ViewModelBehavior
 
     private void Refresh(ParkType? shown)
     {
-        var enclosures = Services.GetService<IFactoryManager>().GetFactory<EnclosureFactory>()!.GetTemplates().OfType<VOEnclosureTemplate>();
+        var enclosures = Services.GetService<IFactoryManager>().GetFactory<EnclosureFactory>()!.GetTemplates()
+            .OfType<VOEnclosureTemplate>();
         Sign.ActiveSelf = shown is not null && enclosures.Any(template => template.IsBuffedIn(shown.Value));
         if (shown is not { } park || !Sign.ActiveSelf) return;
 
