@@ -108,8 +108,6 @@ public sealed class EnclosureWindowTests : PlayTest
         }
         game.Click("Meadow");
         game.Click("To the shop");
-        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
-        game.PictureOfProducts("enclosure-floors-shop");
         Assert.Equal("grass_flowers", Enclosure.GroundDef?.TemplateId);
 
         game.Restart();

@@ -146,7 +146,7 @@ internal sealed class Catalogue : IFeature
         Skin = $"icon_product_enclosure_ground_{ground.Id}",
         MinLevel = ground.Level,
         ParkTypes = [.. parksOfEnclosures[ground.EnclosureType]],
-        ShopInfo = ground.EnclosureType == "rehab" ? null : Sale(ground.Price, ground.Level, "enclosure", ground.EnclosureType),
+        ShopInfo = Sale(ground.Price, ground.Level),
     });
 
     private IEnumerable<Product> Others() => tables.Read<Other>("products").Select(row =>

@@ -6,7 +6,6 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.Kit.Lists;
@@ -77,29 +76,16 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
     {
         if (preview is not var (tried, _)) return;
 
-        var text = IsLaidAlready ? "same_enclosure_selection_text" : "confirmation_enclosure_selection_text";
-        NotificationDelegate? lay = IsLaidAlready ? null : _ => Commit(tried);
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-            this, Loca.Get(text), Loca.Get("enclosure_selection_title"), "icon_ground_selection", [new(Loca.Get("alert_button_ok"), lay)]));
+        if (IsLaidAlready) Say("same_enclosure_selection_text", agreed: null);
+        else Say("confirmation_enclosure_selection_text", _ => Commit(tried));
     }
 
-    /// <summary>Leads to where the floor that is tried can be had: the shop if that sells it, or else that of the season.</summary>
+    /// <summary>Floors are had for the points of a season.</summary>
     [Operation]
-    public void OpenShop()
-    {
-        var shop = Services.GetService<IShopManager>();
-        var item = preview is var (tried, _) ? shop.GetItems().FirstOrDefault(offer => offer.Id.Equals(tried.ProductId)) : null;
-        Cancel();
-        if (item is not null || Season is null) shop.OpenShop(new() { SearchId = item?.Id });
-        else Season.ShowShop();
-    }
+    public void OpenShop() => GoToSeason(static season => season.ShowShop());
 
     [Operation]
-    public void OpenSeasonPass()
-    {
-        Cancel();
-        Season?.ShowPass();
-    }
+    public void OpenSeasonPass() => GoToSeason(static season => season.ShowPass());
 
     /// <summary>Gives the enclosure its own floor back.</summary>
     public void Cancel()
@@ -131,8 +117,17 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
         Enclosure = null;
     }
 
-    private static ISeasonPassManager? Season =>
-        ServiceLocator.HasService<ISeasonPassManager>() ? ServiceLocator.GetService<ISeasonPassManager>() : null;
+    private void GoToSeason(Action<ISeasonPassManager> open)
+    {
+        Cancel();
+        RefreshProducts();
+        if (ServiceLocator.HasService<ISeasonPassManager>()) open(Services.GetService<ISeasonPassManager>());
+        else Say("enclosure_selection_no_season", agreed: null);
+    }
+
+    private void Say(string textKey, NotificationDelegate? agreed) => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        this, Loca.Get(textKey), Loca.Get("enclosure_selection_title"), "icon_ground_selection",
+        [new(Loca.Get("alert_button_ok"), agreed)]));
 
     /// <returns>False for a floor of which nobody knows what it looks like.</returns>
     private bool Try(VOEnclosureGroundTemplate ground)
