@@ -49,7 +49,8 @@ public sealed class AnimalLifeTests : PlayTest
         }, "each has got about", Patience);
 
         var toy = game.Thing(Toy).GetModule<AnimationModule>()!.Controller!;
-        game.Until(() => rabbits.Exists(Plays), "one plays", Patience);
+        game.Until(() => !rabbits.Exists(Plays), "none plays", Patience);
+        game.Until(() => rabbits.Exists(Plays), "one begins to", Patience);
         var player = rabbits.Find(Plays)!;
         game.Run(0.55);
         Assert.False(toy.Object.Find<ModelRenderer>()!.Bones![0].IsIdentity);
