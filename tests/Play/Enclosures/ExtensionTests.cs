@@ -97,7 +97,7 @@ public sealed class ExtensionTests : PlayTest
         {
             var shape = new CellSet(0, 0, 8, 8);
             foreach (var (x, y) in blocks) shape.Add(x, y, 4, 4);
-            game.Refuses(why, player => server.ExtendEnclosure(player, id, 28, 24, new BalancePrice(coins), EnclosureShape.Write(shape)));
+            game.Refuses(why, player => server.ExtendEnclosure(player, id, 28, 24, EnclosureShape.Write(shape), new BalancePrice(coins)));
         }
     }
 

@@ -22,7 +22,7 @@ internal sealed class EnclosureExtensions(
     [Command]
     public void ExtendEnclosure(
         Player player, string instanceId, [Range(0, ParkGrid.Size - 1)] int cellX, [Range(0, ParkGrid.Size - 1)] int cellY,
-        Price pricePayed, string? cells = null)
+        string? cells, Price pricePayed)
     {
         var park = player.Park;
         var (enclosure, grid, before) = Survey(park, instanceId);
