@@ -21,7 +21,8 @@ namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
 /// Keeps 150 animals in 30 furnished enclosures, and tells what they add to a frame when all are in sight, and whether any goes astray in
-/// hours on a driven clock while the camera comes and goes.
+/// hours on a driven clock while the camera comes and goes. Their garbage is that of the jobs and animations which they begin, and of the
+/// messages that they have come to another cell.
 /// </summary>
 internal sealed class Menagerie(Host host, DrivenTime time)
 {
@@ -97,23 +98,14 @@ internal sealed class Menagerie(Host host, DrivenTime time)
         player.Wait(1);
         var empty = MeasureFrames();
         return $"{seen} animals in sight add {busy.Time - empty.Time:F2} ms and {busy.Garbage - empty.Garbage} bytes of garbage to a frame "
-            + $"of {empty.Time:F2} ms; with the jobs that they begin, {busy.AllGarbage - empty.AllGarbage} bytes on average\n{endurance}";
+            + $"of {empty.Time:F2} ms\n{endurance}";
     }
 
     /// <summary>The best of some rounds: the first ones are for the compiler.</summary>
-    private (double Time, long Garbage, long AllGarbage) MeasureFrames()
+    private (double Time, long Garbage) MeasureFrames()
     {
         using var meter = new FrameMeter(host.World);
-        return Enumerable.Range(0, 5).Min(_ =>
-        {
-            var (before, frames) = (GC.GetAllocatedBytesForCurrentThread(), 0);
-            var (middle, garbage) = meter.Run(_ =>
-            {
-                time.Advance(FrameLength);
-                frames++;
-            });
-            return (middle, garbage, (GC.GetAllocatedBytesForCurrentThread() - before) / frames);
-        });
+        return Enumerable.Range(0, 5).Min(_ => meter.Run(_ => time.Advance(FrameLength)));
     }
 
     private string Endure(List<Watch> animals, double hours)

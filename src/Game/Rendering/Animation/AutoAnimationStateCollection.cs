@@ -7,10 +7,14 @@ public sealed class AutoAnimationStateCollection
 {
     private readonly List<AutoAnimationStateItem> states = [];
 
+    /// <summary>Figures take the same few ways again and again.</summary>
+    private readonly Dictionary<(string, string), IReadOnlyList<AutoAnimationAnimConfig>?> transitions = [];
+
     public IReadOnlyList<AutoAnimationStateItem> GetStates() => states;
 
     public void AddConfig(AutoAnimationConfig config)
     {
+        transitions.Clear();
         foreach (var state in config.States) CreateEmptyState(state.Name).AddAnimations(state.Animations, config);
     }
 
@@ -22,11 +26,21 @@ public sealed class AutoAnimationStateCollection
         return states[^1];
     }
 
-    public AutoAnimationStateItem? GetState(string name) => states.Find(state => state.Name == name);
+    public AutoAnimationStateItem? GetState(string name)
+    {
+        foreach (var state in states)
+            if (state.Name == name) return state;
+        return null;
+    }
 
     public bool HasState(string name) => GetState(name) is not null;
 
-    public AutoAnimationStateItem? FindStateContainingAnimation(string name) => states.Find(state => state.GetAnimation(name) is not null);
+    public AutoAnimationStateItem? FindStateContainingAnimation(string name)
+    {
+        foreach (var state in states)
+            if (state.GetAnimation(name) is not null) return state;
+        return null;
+    }
 
     public AutoAnimationStateItem GetStateContainingAnimation(string name) => FindStateContainingAnimation(name)
         ?? throw new ArgumentException($"The Animation '{name}' is not defined by any AutoAnimationState!");
@@ -51,7 +65,10 @@ public sealed class AutoAnimationStateCollection
         states.Select(state => state.GetAnimation(id)).FirstOrDefault(static animation => animation is not null);
 
     /// <summary>The shortest way from one state to another, animation by animation. None if no way leads there.</summary>
-    public IReadOnlyList<AutoAnimationAnimConfig>? FindTransition(string start, string target)
+    public IReadOnlyList<AutoAnimationAnimConfig>? FindTransition(string start, string target) =>
+        transitions.TryGetValue((start, target), out var known) ? known : transitions[(start, target)] = Search(start, target);
+
+    private List<AutoAnimationAnimConfig>? Search(string start, string target)
     {
         var cameFrom = new Dictionary<string, string> { [start] = start };
         var open = new Queue<string>([start]);

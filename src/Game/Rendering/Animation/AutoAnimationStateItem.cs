@@ -20,7 +20,12 @@ public sealed class AutoAnimationStateItem(string name)
         }
     }
 
-    public AutoAnimationAnimConfig? GetAnimation(string name) => animations.Find(animation => animation.Name == name);
+    public AutoAnimationAnimConfig? GetAnimation(string name)
+    {
+        foreach (var animation in animations)
+            if (animation.Name == name) return animation;
+        return null;
+    }
 
     public AutoAnimationAnimConfig? GetAnimation(long id) => animations.Find(animation => animation.Id == id);
 
