@@ -26,4 +26,16 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
         var middle = Vector3.Transform(Middle, place);
         return new Bounds(middle - reach, middle + reach);
     }
+
+    /// <returns>How far along the ray it begins; none if that passes it by.</returns>
+    public float? Hit(Ray ray)
+    {
+        // Between the two sides of each axis at once: in after the last one in, out before the first one out.
+        var toLow = (Low - ray.Origin) / ray.Direction;
+        var toHigh = (High - ray.Origin) / ray.Direction;
+        var (near, far) = (Vector3.MinNumber(toLow, toHigh), Vector3.MaxNumber(toLow, toHigh));
+        var enter = MathF.Max(MathF.Max(near.X, near.Y), near.Z);
+        var leave = MathF.Min(MathF.Min(far.X, far.Y), far.Z);
+        return enter <= leave && leave >= 0 ? MathF.Max(enter, 0) : null;
+    }
 }

@@ -18,14 +18,5 @@ public sealed class BoxCollider : Collider
         Box = new Bounds(middle - half, middle + half);
     }
 
-    protected override float? HitLocal(Ray ray)
-    {
-        // Between the two sides of each axis at once: in after the last one in, out before the first one out.
-        var toLow = (Box.Low - ray.Origin) / ray.Direction;
-        var toHigh = (Box.High - ray.Origin) / ray.Direction;
-        var (near, far) = (Vector3.MinNumber(toLow, toHigh), Vector3.MaxNumber(toLow, toHigh));
-        var enter = MathF.Max(MathF.Max(near.X, near.Y), near.Z);
-        var leave = MathF.Min(MathF.Min(far.X, far.Y), far.Z);
-        return enter <= leave && leave >= 0 ? MathF.Max(enter, 0) : null;
-    }
+    protected override float? HitLocal(Ray ray) => Box.Hit(ray);
 }

@@ -1,8 +1,13 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Needs.Cleaning;
+using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Needs.Playing;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Ui.Kit.Places;
 
 namespace Halvorn.Tests.Play.Needs;
@@ -41,6 +46,54 @@ public static class CareHands
 
         /// <summary>Brings what he holds to an animal.</summary>
         public void Serve(AnimalDataProvider animal) => game.PointAt(animal.Middle());
+
+        /// <summary>One stroke of the sponge, with the button down, and the time until another one counts.</summary>
+        public void Wipe(DirtComponent dirt)
+        {
+            var at = PixelOf(dirt.Transform.Position);
+            game.Player.Drag(at - new Vector2(8, 0), at + new Vector2(8, 0), 0.1);
+            game.Run(0.5);
+        }
+
+        /// <summary>What is left of it on the ground.</summary>
+        public List<DirtComponent> Dirt => [.. game.Host.World.FindAll<DirtComponent>().Where(static dirt =>
+            dirt.Object.Active && !dirt.IsGone && !(dirt.Twin?.Transform.Position.Y < dirt.Transform.Position.Y))];
+
+        /// <summary>Does one step of what the open panel asks for: feeds an animal, wipes a piece away, or plays once.</summary>
+        public void CareOnce()
+        {
+            switch (game.CarePanel)
+            {
+                case FeedingWidget { Session: { } session }:
+                    game.Serve(session.Residents.First(static animal => animal.Data.ActiveNeeds[NeedType.Food]));
+                    break;
+                case PlayWidget { Game: { } toys }:
+                    var place = toys.Toys.OfType<PlayBubblesModule>().FirstOrDefault(static toy => !toy.HasBurst)?.Column.Middle;
+                    game.Player.Click(PixelOf(place ?? toys.Session.Enclosure.Owner.Spatial.Middle()));
+                    game.Run(toys.HasBubbles ? 0.7 : 0.3);
+                    break;
+                default:
+                    var dirt = game.Dirt[0];
+                    for (var stroke = 0; stroke < dirt.RequiredTouches && !dirt.IsGone; stroke++) game.Wipe(dirt);
+                    break;
+            }
+        }
+
+        /// <summary>Goes on until the bar is full. The panel is still there then.</summary>
+        public void FillBar()
+        {
+            for (var steps = 0; game.CarePanel is { Progress: var bar } && bar.CurrentAmount < bar.MaxAmount; steps++)
+            {
+                Assert.True(steps < 12, "The bar doesn't fill.");
+                game.CareOnce();
+            }
+        }
+
+        public void FinishCare()
+        {
+            game.FillBar();
+            game.Until(() => game.CarePanel is null, "the panel has closed", 2);
+        }
     }
 
     public static Vector2 PixelOf(Vector3 place) => ParkInputComponent.Instance.CameraComponent.View.ToScreen(place).AsVector2();

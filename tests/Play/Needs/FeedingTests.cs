@@ -2,10 +2,13 @@ using Halvorn.Core.Entities;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Tests.Play.Enclosures;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
@@ -30,10 +33,8 @@ public sealed class FeedingTests : PlayTest
 
         game.Take(panel.ButtonNormal);
         game.Serve(Rabbits[0]);
-        game.Run(0.2);
-        game.Picture("care-food-eating");
         Assert.Equal((false, 100, xp), (Rabbits[0].HasOpenNeed, Balance(Currency.Default), Xp));
-        FeedAll();
+        game.FinishCare();
         Assert.Equal((82, xp + 7), (Balance(Currency.Default), Xp));
 
         // Diamonds are asked about, again after a popup that was only closed.
@@ -46,17 +47,31 @@ public sealed class FeedingTests : PlayTest
         Assert.False(game.Service<DragDropManager>().IsDragging);
         game.Take(panel.ButtonPremium);
         game.Answer("Yes");
-        FeedAll();
+        game.FinishCare();
 
         game.Restart();
         game.Run(4);
         Assert.Equal((82, 2, xp + 17, null), (Balance(Currency.Default), Balance(Currency.Premium), Xp, TestGame.PinOf(Meadow)));
     }
 
-    private void FeedAll()
+    [Fact]
+    public void With_a_trough_the_bucket_is_for_that_and_not_for_the_animals()
     {
-        foreach (var rabbit in Rabbits) game.Serve(rabbit);
+        game.Start(player => player.Level(10).Coins(500).Furnished(MeadowX, MeadowY, Rabbit, Rabbit, "object_trough_grass").Needing(food: 0));
+        var trough = game.Thing("object_trough_grass").GetModule<FeedingTroughModule>()!;
+        var panel = game.OpenCare<FeedingWidget>(Meadow);
+        var price = trough.GetPrice(PriceOptionType.Normal).Amount;
+        Assert.Equal((price, false), (panel.ButtonNormal.Price.Amount, panel.Progress.Object.Active));
+
+        game.Take(panel.ButtonNormal);
+        game.Picture("care-trough");
+        game.Serve(Rabbits[0]);
+        Assert.Empty(panel.Session!.Served);
+        game.PointAt(trough.Owner.Spatial.Middle());
         game.Until(() => game.CarePanel is null, "the panel has closed", 2);
+
+        Assert.Equal((500 - price, true), (Balance(Currency.Default), trough.Charges > 0));
+        Assert.DoesNotContain(Rabbits, static rabbit => rabbit.HasOpenNeed);
     }
 
     private long Balance(Currency currency) => game.Service<IBalanceProvider>().GetBalance(currency);

@@ -34,9 +34,6 @@ public abstract class CareDragMode(DragDropManager manager, object draggedObject
     /// <summary>Pixels between the places at which the way is looked at: a quick hand jumps over whole animals.</summary>
     private const float Stride = 16;
 
-    /// <summary>Cells by which the hand may miss.</summary>
-    private const float Reach = 0.25f;
-
     private TrailsTracker? tracker;
     private MessageSubscriptionToken? token, pauseToken;
     private bool paused;
@@ -54,6 +51,8 @@ public abstract class CareDragMode(DragDropManager manager, object draggedObject
     {
         session.RunBy(this);
         base.Start();
+        // Beside the pointer, so that the player sees what it does.
+        Manager.Cursor?.Pivot = new(0.2f, 0.15f);
         Bus.Publish(new HideAllWindowsMessage(this));
         if (hint is not null) Bus.Publish(new ShowHintMessage(this, new(hint, Loca.Get(hint))));
         token = Bus.Subscribe<AnimalNeedFulfilledMessage>(OnAnimalNeedFullfilled, session.Claim);
@@ -89,18 +88,11 @@ public abstract class CareDragMode(DragDropManager manager, object draggedObject
         for (var i = 0; i < Targets.Count; i++)
         {
             if (Targets[i].Renderer is not MeshRenderModule { TemplateInstance: var shown } || !shown.Exists()) continue;
-            if (shown.Find<BoxCollider>() is not { } collider || !Passes(ray, collider.WorldBounds)) continue;
+            if (shown.Find<BoxCollider>() is not { } collider || !ray.Passes(collider.WorldBounds)) continue;
             session.Touch(Targets[i]);
             return true;
         }
         return false;
-    }
-
-    /// <summary>Whether a line of sight comes near enough to a thing.</summary>
-    protected static bool Passes(Ray ray, Bounds thing)
-    {
-        var nearest = ray.At(Vector3.Dot(thing.Middle - ray.Origin, ray.Direction));
-        return Vector3.Distance(nearest, Vector3.Clamp(nearest, thing.Low, thing.High)) <= Reach;
     }
 
     protected void HideHint()

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Engine.Audio.Synthesis;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
@@ -15,6 +16,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
@@ -101,6 +103,8 @@ public abstract class NeedWidget : ToolPanel
             return;
         }
 
+        // What the player had in his hand makes way for what this gives him.
+        if (Services.GetService<DragDropManager>() is { IsDragging: true } drags) drags.InputManager.StopInputMode(InputModeStop.Cancel);
         foreach (var other in World.FindAll<NeedWidget>().ToList()) other.Session?.End();
         (Session, Finishing, ActiveItem) = (new CareSession(NeedType, Enclosure, GetModule()), false, null);
         Session.Ended += Close;
@@ -224,7 +228,7 @@ public abstract class NeedWidget : ToolPanel
     {
         if (Session is null || Finishing) return;
         Finishing = true;
-        ButtonFastForward.Object.ActiveSelf = ButtonCancel.Object.ActiveSelf = false;
+        ButtonFastForward.Object.ActiveSelf = false;
         StartRoutine(Finish(Session, delay, playEffects));
     }
 

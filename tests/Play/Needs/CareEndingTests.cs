@@ -1,0 +1,129 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Spots;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Needs.Cleaning;
+using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Kit.Places;
+using Halvorn.Tests.Play.Enclosures;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
+
+namespace Halvorn.Tests.Play.Needs;
+
+/// <summary>However care ends before its time, it leaves no half deed and commits nothing that isn't its own.</summary>
+public sealed class CareEndingTests : PlayTest
+{
+    private const string Rabbit = "animal_rabbit";
+
+    private GameEntity Meadow => game.Thing("enclosure_grass_small");
+    private IEnumerable<AnimalDataProvider> Rabbits => game.Things(Rabbit).Select(static rabbit => rabbit.GetModule<AnimalDataProvider>()!);
+    private IInputManager Input => game.Service<IInputManager>();
+    private IBalanceProvider Balances => game.Service<IBalanceProvider>();
+    private (long Xp, long Coins) Owned => (game.Service<IUserLevelProvider>().Level!.Xp, Balances.GetBalance(Currency.Default));
+
+    [Theory]
+    [InlineData(NeedType.Food)]
+    [InlineData(NeedType.Care)]
+    [InlineData(NeedType.Play)]
+    public void The_need_stays_open_and_can_be_met_afterwards(NeedType need)
+    {
+        game.Start(player => player.Level(12).Coins(100).Park("park_aqua").Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit)
+            .Needing(MinutesUntil(NeedType.Food), MinutesUntil(NeedType.Care), MinutesUntil(NeedType.Play)));
+        var owned = Owned;
+        (string Name, Action<NeedWidget> Happen)[] endings =
+        [
+            ("the red button", panel => game.Player.Click(WorldGUIUtils.ToScreenPoint(panel.ButtonCancel))),
+            ("the escape key", _ => game.Player.Press(Key.Escape)),
+            ("another animal is served meanwhile", ServeAnother),
+            ("the player goes to another park", _ => Travel()),
+            ("the game starts again", _ => game.Restart()),
+            .. need == NeedType.Food ? new (string, Action<NeedWidget>)[] { ("the price is refused", _ => RunOutOfMoney()) } : [],
+            ("another mode starts while it finishes", _ => Interrupt()),
+        ];
+
+        foreach (var (name, happen) in endings)
+        {
+            happen(Begin());
+            game.Run(1.5);
+            game.Until(() => TestGame.PinOf(Meadow) is not null, $"the pin is back after: {name}", 5);
+            Assert.Equal((name, owned, null, true), (name, Owned, game.CarePanel, Input.IsDefaultInputMode()));
+            Assert.False(Meadow.GetModule<EnclosureActionSpotProviderModule>()!.IsGettingCleaned, name);
+            Assert.Equal(3, Meadow.GetModule<EnclosureContainerModule>()!.Contents.Count);
+            Assert.All(Rabbits, rabbit => Assert.True(rabbit.Data.ActiveNeeds[need] && !rabbit.OverrideNeedBehaviour, name));
+            Assert.True(MenuButtons.Instance!.AdvisorButtonActive, name);
+        }
+
+        game.ClickPin(Meadow);
+        game.Run(0.4);
+        if (game.CarePanel is FeedingWidget buckets) game.Take(buckets.ButtonFree);
+        game.FinishCare();
+        Assert.True(Owned.Xp > owned.Xp);
+        Assert.DoesNotContain(Rabbits, static rabbit => rabbit.HasOpenNeed);
+
+        int MinutesUntil(NeedType due) => due == need ? 0 : 1440;
+
+        NeedWidget Begin()
+        {
+            var panel = game.OpenCare<NeedWidget>(Meadow);
+            if (panel is FeedingWidget feeding) game.Take(feeding.ButtonNormal);
+            // Dirt that was wiped away stays away, so there is only so much to begin with.
+            if (panel is not EnclosureCareUI || game.Dirt.Count == 5) game.CareOnce();
+            return panel;
+        }
+
+        void ServeAnother(NeedWidget panel)
+        {
+            var (done, served) = (panel.Progress.CurrentAmount, panel.Session!.Served.Count);
+            foreach (var rabbit in Rabbits) game.Service<IMessageBus>().Publish(new AnimalNeedFulfilledMessage(this, rabbit, need));
+            Assert.Equal((done, served), (panel.Progress.CurrentAmount, panel.Session.Served.Count));
+            panel.OnCancel();
+        }
+    }
+
+    private void Interrupt()
+    {
+        var other = new OtherMode();
+        game.FillBar();
+        Input.StartInputMode(other);
+        game.Run(1.5);
+        Assert.Same(other, Input.GetCurrentInputMode());
+        Input.StopInputMode(InputModeStop.Cancel);
+    }
+
+    private void Travel()
+    {
+        game.Go("park_aqua");
+        Assert.Equal((null, false), (game.CarePanel, game.Service<DragDropManager>().IsDragging));
+        game.Go("park_main");
+    }
+
+    private void RunOutOfMoney()
+    {
+        var all = new VOPrice(Owned.Coins, Currency.Default);
+        Balances.PayPrice(all);
+        game.FinishCare();
+        game.Run(0.5);
+        game.Player.Press(Key.Escape);
+        Balances.RefundPrice(all);
+    }
+
+    private sealed class OtherMode : InputMode
+    {
+        public override bool ShouldScrollAtBorder => false;
+        public override void Start() { }
+        protected override void CommitInternal() => Assert.Fail("A mode was committed that has nothing to do with care.");
+        protected override void CancelInternal() { }
+        protected override void CleanUp() { }
+    }
+}

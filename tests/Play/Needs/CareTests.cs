@@ -1,0 +1,92 @@
+using System.Numerics;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Needs.Cleaning;
+using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Needs.Playing;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Tests.Play.Enclosures;
+
+namespace Halvorn.Tests.Play.Needs;
+
+public sealed class CareTests : PlayTest
+{
+    private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
+
+    [Theory]
+    [InlineData("land", "park_main", "enclosure_grass_small", 28, 28, "animal_goat")]
+    [InlineData("basin", "park_zaz_ocean", "enclosure_water_small", 22, 22, "animal_sea_lion")]
+    [InlineData("tank", "park_aqua", "enclosure_aqua_salt", 28, 24, "animal_clownfish")]
+    public void Animals_are_cleaned_fed_and_played_with_and_bring_what_the_panel_has_promised(
+        string name, string park, string enclosure, int x, int y, string species)
+    {
+        game.Start(player => player.Level(40).In(park).Cleared().WithoutEnclosures()
+            .Enclosure(enclosure, x, y, species, species, species).Needing(food: 0, care: 0, play: 0));
+        if (game.Things(enclosure).Count == 0) game.Go(park);
+        var (home, xp) = (game.Thing(enclosure), Xp);
+
+        var cleaning = game.OpenCare<EnclosureCareUI>(home);
+        var (dirt, view) = (game.Dirt[0], ParkInputComponent.Instance.GetCurrentWorldViewPosition());
+        Assert.Equal(5, game.Dirt.Count);
+        game.Wipe(dirt);
+        Assert.InRange(dirt.Dirt.Transform.LocalScale.X, 0.3, 0.7);
+        Assert.Equal(view, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
+        game.Picture($"care-{name}-dirt");
+        Finish(cleaning);
+        Assert.Empty(game.Dirt);
+
+        var feeding = game.OpenCare<FeedingWidget>(home);
+        game.Take(feeding.ButtonFree);
+        game.Picture($"care-{name}-food");
+        Finish(feeding);
+
+        var playing = game.OpenCare<PlayWidget>(home);
+        var toy = playing.Game!.Toys[0].Owner;
+        game.CareOnce();
+        game.Run(1.5);
+        game.Picture($"care-{name}-toy");
+        Finish(playing);
+        Assert.True(toy.Disposed);
+
+        game.Restart();
+        if (game.Things(enclosure).Count == 0) game.Go(park);
+        game.Run(4);
+        Assert.Equal((xp, 0), (Xp, game.Dirt.Count));
+        Assert.DoesNotContain(game.Things(species), static animal => animal.GetModule<AnimalDataProvider>()!.HasOpenNeed);
+
+        void Finish(NeedWidget panel)
+        {
+            game.FinishCare();
+            Assert.True(Xp > xp);
+            Assert.Equal(xp += panel.XpLabel.CurrentAmount, Xp);
+        }
+    }
+
+    [Fact]
+    public void A_swipe_throws_the_ball_its_way_and_diamonds_finish_the_game()
+    {
+        game.Start(player => player.Level(12).Diamonds(5).WithoutEnclosures().Cleared()
+            .Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit").Needing(play: 0));
+        var panel = game.OpenCare<PlayWidget>(game.Thing("enclosure_grass_small"));
+        var ball = panel.Game!.Toys[0].Owner;
+        var start = ball.Spatial.Cell.CenterWorldPos();
+        var way = 3 * Vector3.Normalize(new Vector3(32, start.Y, 32) - start);
+
+        game.Player.Drag(CareHands.PixelOf(start with { Y = 0 }), CareHands.PixelOf((start + way) with { Y = 0 }));
+        game.Run(2.3);
+        var to = ball.Spatial.Cell.CenterWorldPos();
+        var seen = ((MeshRenderModule)ball.Renderer).TemplateInstance!.Children[0].Transform.Position;
+        Assert.InRange(Vector3.Dot(Vector3.Normalize(to - start), way / 3), 0.75, 1.01);
+        Assert.InRange(Vector3.Distance(to with { Y = 0 }, seen), 0, 0.01);
+        Assert.Equal(1, panel.GetProgress());
+
+        game.Click(panel.ButtonFastForward);
+        game.Answer("Yes");
+        Assert.Equal((null, true, 4), (game.CarePanel, ball.Disposed, game.Service<IBalanceProvider>().GetBalance(Currency.Premium)));
+    }
+}
