@@ -87,11 +87,11 @@ public sealed class ParkTests : PlayTest
     public void A_visitor_changes_nothing_and_finds_his_own_park_again()
     {
         game.Start();
-        var (own, mine, theirs) = (Parks.Own, Shown(), game.Neighbours[0]);
+        var (own, mine, theirs) = (Parks.Own, Standing(), game.Neighbours[0]);
         Visit(theirs);
         Assert.False(Parks.IsOwn);
         Assert.Same(own, Parks.Own);
-        var seen = Shown();
+        var seen = Standing();
         Assert.NotEqual(mine, seen);
         var animals = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).ToList();
         Assert.NotEmpty(animals);
@@ -103,17 +103,25 @@ public sealed class ParkTests : PlayTest
         thing.CommitEntityRemoval(duplicateRemoval: false);
         thing.CommitUpdate();
         game.Run(16);
-        Assert.Equal(seen, Shown());
+        Assert.Equal(seen, Standing());
 
         // From one neighbour to the next, and then home.
         Visit(game.Neighbours[1]);
-        Assert.NotEqual(seen, Shown());
+        Assert.NotEqual(seen, Standing());
         game.Go("");
         Assert.Same(own, Parks.Current);
         Assert.Null(Parks.Friend);
-        Assert.Equal(mine, Shown());
+        Assert.Equal(mine, Standing());
         Visit(theirs);
-        Assert.Equal(seen, Shown());
+        Assert.Equal(seen, Standing());
+
+        // Animals walk about.
+        List<string> Standing()
+        {
+            var walking = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS)
+                .Select(static animal => $"{animal.GetModule<ParkObjectDataProvider>()!.Id}").ToList();
+            return [.. Shown().Select(place => walking.Find(place.StartsWith) ?? place)];
+        }
     }
 
     [Fact]
