@@ -20,6 +20,12 @@ public sealed record ServerOptions
     /// <summary>Answers cheats, time skips and developer logins.</summary>
     public bool Developer { get; init; }
 
+    /// <summary>The tasks of the story and the challenges begin when their time has come.</summary>
+    public bool Story { get; init; } = true;
+
+    /// <summary>Players are dealt daily tasks.</summary>
+    public bool DailyTasks { get; init; } = true;
+
     /// <summary>Begins in maintenance.</summary>
     public bool Maintenance { get; init; }
 

@@ -91,6 +91,12 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Visitors go where chance leads them, and their bubbles with them: they come only to tests that ask for them.</summary>
     public bool Visitors { get; set; }
 
+    /// <summary>Tasks come with popups and rewards: the story runs only for tests that ask for it before the server starts.</summary>
+    public bool Story { get; set; }
+
+    /// <summary>The same for daily tasks, which are drawn by chance.</summary>
+    public bool DailyTasks { get; set; }
+
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
@@ -233,6 +239,7 @@ public sealed partial class TestGame : IDisposable
         server = LocalServer.Start(new()
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
+            Story = Story, DailyTasks = DailyTasks,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;

@@ -7,7 +7,8 @@ namespace Halvorn.Fennic.Server.Calls;
 internal sealed class FeatureIndex
 {
     private readonly Dictionary<string, Handler> calls = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, Handler> commands = [], actions = [], conditions = [], userRecord = [], refresh = [];
+    private readonly Dictionary<string, Handler> commands = [], actions = [], userRecord = [], refresh = [];
+    private readonly Dictionary<string, (ConditionAttribute Mark, Handler Handler)?> conditions = [];
     private readonly List<(TemplatesAttribute Set, Handler Handler)> templates = [];
     private readonly List<Handler> newPlayer = [], closingAccount = [], serverStart = [], texts = [];
 
@@ -34,7 +35,7 @@ internal sealed class FeatureIndex
     public Handler? FindCommand(string name) => commands.GetValueOrDefault(name);
     public Handler? FindAction(string type) => actions.GetValueOrDefault(type);
 
-    public Handler? FindCondition(string type) => conditions.GetValueOrDefault(type);
+    public (ConditionAttribute Mark, Handler Handler)? FindCondition(string type) => conditions.GetValueOrDefault(type);
 
     public void Add(IFeature feature, bool developer)
     {
@@ -51,7 +52,7 @@ internal sealed class FeatureIndex
                 case CallAttribute call: calls.Add($"{call.Service}/{call.Name ?? handler.WireName}", handler); break;
                 case CommandAttribute command: commands.Add(command.Name ?? handler.WireName, handler); break;
                 case ActionAttribute: actions.Add($"{method.Name}Action", handler); break;
-                case ConditionAttribute: conditions.Add($"{method.Name}Condition", handler); break;
+                case ConditionAttribute condition: conditions.Add($"{method.Name}Condition", (condition, handler)); break;
                 case UserRecordAttribute record: userRecord.Add(record.Key ?? Wire.Key(method.Name), handler); break;
                 case RefreshAttribute news: refresh.Add(news.Key ?? Wire.Key(method.Name), handler); break;
                 case ServerStartAttribute: serverStart.Add(handler); break;

@@ -29,6 +29,7 @@ internal sealed record Entry(string Type, JsonElement Values)
 
     public string? Text(string key) => Find(key)?.ToString();
     public double Number(string key, double otherwise = 0) => Find(key)?.GetDouble() ?? otherwise;
+    public bool? Flag(string key) => Find(key)?.GetBoolean();
 
     public int Whole(string key, int otherwise = 0) => (int)Number(key, otherwise);
 

@@ -57,7 +57,8 @@ public sealed class PreparedPlayer
 
     /// <summary>Tasks that he has behind him, without their rewards.</summary>
     public PreparedPlayer Finished(params string[] tasks) => With<FinishedTasks>(finished =>
-        finished.Redeemed.UnionWith(tasks.Select(task => Feature<TaskTemplates>().Rows.Single(row => row.Id == task).Id)));
+        finished.Redeemed.UnionWith(tasks.Select(task => Feature<TaskTemplates>()[task].Id)))
+        .With<TriggerHistory>(history => history.Retired.UnionWith(tasks.Select(task => $"trigger_{task}")));
 
     public PreparedPlayer Statistic(string name, double value) => With<Statistics>(statistics => statistics[name] = value);
 

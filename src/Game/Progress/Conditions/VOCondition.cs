@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Rules.Triggers;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions;
@@ -133,7 +134,7 @@ public abstract class VOCondition : ICondition
     {
         if (Target == 0) Target = 1;
         var (was, wasAlmost, threshold) = (fulfilled, almostFulfilled, (int)(Target * Almost));
-        fulfilled = progress >= Target + StartCount != NotCondition;
+        fulfilled = ConditionGoal.IsMet(progress, Target, StartCount, NotCondition);
         almostFulfilled = !fulfilled && threshold >= 1 && Progress >= threshold;
         var reached = fulfilled && !was;
         if (almostFulfilled != wasAlmost) OnAlmostFulfilledChanged?.Invoke(wasAlmost ? -1 : 1);

@@ -28,7 +28,8 @@ internal sealed class Rewards(FeatureIndex features) : IFeature
             Grant(player, action, ReportedIds.None) is { } outcome ? With(action, outcome) : action),
     ];
 
-    private static Entry AtLevel(Entry action, int level) => action.Whole("per_level") is not 0 and var perLevel
+    /// <summary>The same reward with the amount that it has at this level, and keeps at any other.</summary>
+    public static Entry AtLevel(Entry action, int level) => action.Whole("per_level") is not 0 and var perLevel
         ? action.With("amount", RewardAmounts.AtLevel(level, action.Whole("amount"), perLevel)).With("per_level", 0)
         : action;
 

@@ -5,4 +5,5 @@ namespace Halvorn.Fennic.Server.Features.Tasks;
 internal sealed class FinishedTasks
 {
     public HashSet<string> Redeemed { get; set; } = [];
+    public HashSet<string> Failed { get; set; } = [];
 }

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Dialogues;
 
 namespace Halvorn.Fennic.Server.Features.Tasks;
@@ -7,9 +7,14 @@ namespace Halvorn.Fennic.Server.Features.Tasks;
 /// <summary>Everything that the characters ask of a player.</summary>
 internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) : IFeature
 {
-    public IReadOnlyList<TaskRow> Rows { get; } = tables.Read<TaskRow>("tasks");
+    private readonly OrderedDictionary<string, TaskRow> rows =
+        new(tables.Read<TaskRow>("tasks").Select(row => KeyValuePair.Create(row.Id, row)));
 
-    [UserRecord] public IReadOnlySet<string> RedeemedTasks(Player player) => player.Get<FinishedTasks>().Redeemed;
+    public IReadOnlyList<TaskRow> Rows => rows.Values;
+
+    public TaskRow this[string id] => rows.GetValueOrDefault(id) ?? throw new Refusal($"There is no task \"{id}\".");
+
+    public bool Has(string id) => rows.ContainsKey(id);
 
     [Templates("tasks")]
     public object GetTaskData() => new
@@ -22,18 +27,36 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
     {
         _id = task.Id,
         Conditions = task.Conditions.Select(AtLeast),
-        AcceptInfo = new { Actions = task.AcceptActions, DialogueId = dialogues.Find($"dialogue_{task.Id}") },
+        AcceptInfo = AcceptInfo(task),
         RedeemInfo = new { Actions = task.Rewards },
         TimeSpanMinutes = task.Minutes,
-        TaskType = task.Type == TaskType.Daily ? TaskType.Task : task.Type,
+        TaskType = TypeInGame(task),
         task.Provider,
         ParkTypes = Enum.GetValues<ParkType>(),
     };
 
-    /// <summary>The target of a daily task is drawn from a range, "6..30", when a player gets it.</summary>
-    private static Entry AtLeast(Entry condition) =>
-        condition.Text("target")?.Split("..") is [var least, _]
-            ? condition.With("target", int.Parse(least, CultureInfo.InvariantCulture)) : condition;
+    /// <summary>A player's task as the game reads it.</summary>
+    public object Told(OpenTask task)
+    {
+        var row = this[task.TemplateId];
+        return new
+        {
+            _id = task.Id,
+            TaskTemplateId = row.Type == TaskType.Daily ? null : row.Id,
+            DailyTaskTemplateId = row.Type == TaskType.Daily ? row.Id : null,
+            ProviderId = row.Provider,
+            task.State,
+            Flags = row.IsGenerated ? [TaskFlag.Generated] : Array.Empty<TaskFlag>(),
+            task.Follow,
+            task.Read,
+            task.Conditions,
+            AcceptInfo = AcceptInfo(row),
+            RedeemInfo = new { Actions = task.Rewards ?? row.Rewards },
+            TaskType = TypeInGame(row),
+            task.ExpirationTime,
+            ParkTypes = Enum.GetValues<ParkType>(),
+        };
+    }
 
     /// <summary>Tasks of the season share all texts but their names. The amount of a daily task stands beside its text.</summary>
     [Texts]
@@ -53,4 +76,11 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
             yield return new Text($"{key}_redeem_text", task.ThanksEn, task.ThanksDe);
         }
     }
+
+    private object AcceptInfo(TaskRow task) => new { Actions = task.AcceptActions, DialogueId = dialogues.Find($"dialogue_{task.Id}") };
+
+    private static TaskType TypeInGame(TaskRow task) => task.Type == TaskType.Daily ? TaskType.Task : task.Type;
+
+    private static Entry AtLeast(Entry condition) =>
+        TargetRange.Of(condition) is { } range ? condition.With("target", range.Least) : condition;
 }

@@ -1,10 +1,11 @@
 using System.Text.Json;
+using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Triggers;
 
 /// <summary>The game notices when a trigger's time has come. Here that is checked, and its actions are granted once.</summary>
-internal sealed class TriggerExecution(TriggerTemplates triggers, FeatureIndex features, Rewards rewards) : IFeature
+internal sealed class TriggerExecution(TriggerTemplates triggers, ConditionChecks conditions, Rewards rewards) : IFeature
 {
     [UserRecord]
     public IReadOnlySet<string> ExecutedTriggers(Player player) => player.Get<TriggerHistory>().Retired;
@@ -32,7 +33,7 @@ internal sealed class TriggerExecution(TriggerTemplates triggers, FeatureIndex f
         if (trigger.Series is not null && !DueTriggers(player).Contains(triggerId))
             throw new Refusal($"The trigger {triggerId} is not due.");
         var executions = history.Repeated.GetValueOrDefault(triggerId);
-        if (trigger.Conditions.FirstOrDefault(condition => !Holds(player, condition, executions)) is { } open)
+        if (trigger.Conditions.FirstOrDefault(condition => !conditions.Holds(player, condition.With("executions", executions))) is { } open)
             throw new Refusal($"The trigger {triggerId} waits for its {open.Type}.");
 
         if (trigger.Repeating) history.Repeated[triggerId] = executions + 1;
@@ -43,7 +44,4 @@ internal sealed class TriggerExecution(TriggerTemplates triggers, FeatureIndex f
 
     [Command]
     public void RemoveTrigger(Player player, string triggerId) => player.Get<TriggerHistory>().Retired.Add(triggers[triggerId].Id);
-
-    private bool Holds(Player player, Entry condition, int executions) =>
-        features.FindCondition(condition.Type)?.Invoke(null, condition.With("executions", executions).Values, player) is true;
 }

@@ -7,12 +7,12 @@ namespace Halvorn.Fennic.Server.Features.Triggers;
 /// What happens by itself as soon as its conditions are met: the table "triggers", and one for each task that begins when those before it
 /// are done.
 /// </summary>
-internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks) : IFeature
+internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks, ServerOptions options) : IFeature
 {
     private readonly OrderedDictionary<string, Trigger> triggers = new(
         tables.Read<Trigger>("triggers")
             .Select(row => row with { Actions = [.. row.Actions.Select(WithDialogueId)] })
-            .Concat(tasks.Rows.Where(task => task.Type is TaskType.Task or TaskType.ZazLevel or TaskType.Challenge or TaskType.Event)
+            .Concat(tasks.Rows.Where(task => options.Story && (task.IsTimed || task.Type is TaskType.Task or TaskType.ZazLevel))
                 .Select(Beginning))
             .Select(trigger => KeyValuePair.Create(trigger.Id, trigger)));
 
@@ -27,7 +27,7 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks) : IFe
 
     private static Trigger Beginning(TaskRow task)
     {
-        var begin = task.Type is TaskType.Challenge or TaskType.Event ? "CreateTaskAction" : "CreateTaskAndAcceptAction";
+        var begin = task.IsTimed ? "CreateTaskAction" : "CreateTaskAndAcceptAction";
         return new($"trigger_{task.Id}", [.. StartOf(task)], [Entry.Parse($"{begin} task_template_id={task.Id}")], Repeating: false);
     }
 

@@ -1,18 +1,17 @@
 using Halvorn.Fennic.Rules.Triggers;
 using Halvorn.Fennic.Server.Features.Progress;
 
-namespace Halvorn.Fennic.Server.Features.Triggers;
+namespace Halvorn.Fennic.Server.Features.Conditions;
 
-/// <summary>Checks the conditions that are about the player's level.</summary>
+/// <summary>Counts for the conditions that are about the player's level.</summary>
 internal sealed class LevelConditions : IFeature
 {
     [Condition]
-    public bool LevelReached(Player player, int target = 1, bool notCondition = false) =>
-        player.Get<Experience>().Level >= target != notCondition;
+    public int LevelReached(Player player) => player.Get<Experience>().Level;
 
     /// <summary>Once for each of its levels. The player may be a level further by the time that the game tells of it.</summary>
     [Condition]
-    public bool RepeatingLevelReached(Player player, int executions, int startLevel = 0, int levelRepeatSteps = 0, int maxLevel = 0) =>
+    public bool RepeatingLevelReached(Player player, int executions = 0, int startLevel = 0, int levelRepeatSteps = 0, int maxLevel = 0) =>
         executions < Enumerable.Range(1, player.Get<Experience>().Level)
             .Count(new LevelSteps(startLevel, levelRepeatSteps, maxLevel).Contains);
 }

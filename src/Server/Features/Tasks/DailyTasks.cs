@@ -1,0 +1,78 @@
+using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Server.Features.Conditions;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+
+namespace Halvorn.Fennic.Server.Features.Tasks;
+
+/// <summary>Deals small tasks: a few with each new day, and one more every few minutes to who keeps doing them.</summary>
+internal sealed class DailyTasks(
+    TaskTemplates templates, TaskBook book, ConditionChecks conditions, FeatureIndex features, GameConstants constants,
+    ServerOptions options) : IFeature
+{
+    /// <summary>After so many levels beyond its own, a task may ask for the whole of its range.</summary>
+    private const double LevelsToGrow = 30;
+
+    [Refresh("daily_tasks")]
+    public IReadOnlyList<object>? Deal(Player player)
+    {
+        if (!options.DailyTasks) return null;
+        var open = Of(player).Select(task => task.TemplateId).ToList();
+        var room = (int)constants["daily_tasks_at_once"] - open.Count;
+        if (room <= 0) return null;
+
+        var dealt = player.Get<DealtTasks>();
+        var newDay = DayOf(dealt.Last) != DayOf(player.Now);
+        if (!newDay && (dealt.Today.Count >= constants["daily_tasks_per_day"]
+            || player.Now < dealt.Last.AddMinutes(constants["daily_tasks_refill_minutes"]))) return null;
+
+        var fitting = templates.Rows.Where(row => row.Type == TaskType.Daily && !open.Contains(row.Id) && Fits(player, row)).ToList();
+        if (fitting.Count == 0) return null;
+        if (newDay) dealt.Today.Clear();
+        var drawn = fitting.Shuffle().OrderBy(row => dealt.Today.Count(id => id == row.Id)).Take(newDay ? room : 1).ToList();
+        dealt.Today.AddRange(drawn.Select(row => row.Id));
+        dealt.Last = player.Now;
+        return drawn.ConvertAll(row => Give(player, row));
+    }
+
+    [Command, Developer]
+    public IReadOnlyList<object> CreateDailyTask(Player player, string taskId) =>
+        templates[taskId] is { Type: TaskType.Daily } row ? [Give(player, row)] : throw new Refusal($"{taskId} is no daily task.");
+
+    /// <summary>Makes room for new ones. What is done waits for its reward, however long.</summary>
+    public void DropStale(Player player)
+    {
+        var stale = Of(player).Where(task => task.Given.AddMinutes(templates[task.TemplateId].Minutes) <= player.Now
+            && !(task.State == TaskState.Started && book.IsFulfilled(player, task))).ToList();
+        player.Get<OpenTasks>().Tasks.RemoveAll(stale.Contains);
+    }
+
+    private IEnumerable<OpenTask> Of(Player player) => book.Of(player).Where(task => templates[task.TemplateId].Type == TaskType.Daily);
+
+    private bool Fits(Player player, TaskRow row) =>
+        row.Level <= player.Get<Experience>().Level && row.After.All(player.Get<FinishedTasks>().Redeemed.Contains)
+        && row.Conditions.All(conditions.Knows) && row.Rewards.All(reward => features.FindAction(reward.Type) is not null);
+
+    /// <summary>Targets and rewards are drawn now, so that the player gets what he was offered.</summary>
+    private object Give(Player player, TaskRow row)
+    {
+        var (task, level) = (book.Give(player, row), player.Get<Experience>().Level);
+        var grown = Math.Clamp((level - row.Level) / LevelsToGrow, 0, 1);
+        task.Conditions = [.. row.Conditions.Select(condition => TargetRange.Of(condition) is { } range
+            ? condition.With("target", range.At(grown * (1 + Random.Shared.NextDouble()) / 2)) : condition)];
+        task.Rewards = [.. row.Rewards.Where(reward => Random.Shared.Next(100) < reward.Number("chance", 100))
+            .Select(reward => Rewards.AtLevel(reward, level))];
+        return templates.Told(task);
+    }
+
+    private DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
+
+    [Document("DealtTasks")]
+    private sealed class DealtTasks
+    {
+        public DateTimeOffset Last { get; set; } = DateTimeOffset.UnixEpoch;
+
+        /// <summary>On the day of the last one.</summary>
+        public List<string> Today { get; set; } = [];
+    }
+}
