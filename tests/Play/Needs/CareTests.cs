@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs.Cleaning;
@@ -33,6 +34,7 @@ public sealed class CareTests : PlayTest
         var cleaning = game.OpenCare<EnclosureCareUI>(home);
         var (dirt, view) = (game.Dirt[0], ParkInputComponent.Instance.GetCurrentWorldViewPosition());
         Assert.Equal(5, game.Dirt.Count);
+        game.Until(() => dirt.Dirt.Find<ModelRenderer>()!.Mesh is not null, "the dirt is seen");
         game.Wipe(dirt);
         Assert.InRange(dirt.Dirt.Transform.LocalScale.X, 0.3, 0.7);
         Assert.Equal(view, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
@@ -47,6 +49,7 @@ public sealed class CareTests : PlayTest
 
         var playing = game.OpenCare<PlayWidget>(home);
         var toy = playing.Game!.Toys[0].Owner;
+        game.Until(() => ((MeshRenderModule)toy.Renderer).VisualizationLoaded, "the toy is seen");
         game.CareOnce();
         game.Run(1.5);
         game.Picture($"care-{name}-toy");
@@ -75,6 +78,7 @@ public sealed class CareTests : PlayTest
         var panel = game.OpenCare<PlayWidget>(game.Thing("enclosure_grass_small"));
         var ball = panel.Game!.Toys[0].Owner;
         var start = ball.Spatial.Cell.CenterWorldPos();
+        game.Until(() => ((MeshRenderModule)ball.Renderer).VisualizationLoaded, "the ball is seen");
         var way = 3 * Vector3.Normalize(new Vector3(32, start.Y, 32) - start);
 
         game.Player.Drag(CareHands.PixelOf(start with { Y = 0 }), CareHands.PixelOf((start + way) with { Y = 0 }));
@@ -84,6 +88,8 @@ public sealed class CareTests : PlayTest
         Assert.InRange(Vector3.Dot(Vector3.Normalize(to - start), way / 3), 0.75, 1.01);
         Assert.InRange(Vector3.Distance(to with { Y = 0 }, seen), 0, 0.01);
         Assert.Equal(1, panel.GetProgress());
+        var rabbit = game.Thing("animal_rabbit").GetModule<AnimalDataProvider>()!;
+        game.Until(() => Vector3.Distance(rabbit.Middle(), seen) < 1.6, "the rabbit has run after the ball", 8);
 
         game.Click(panel.ButtonFastForward);
         game.Answer("Yes");

@@ -34,6 +34,9 @@ public abstract class CareDragMode(DragDropManager manager, object draggedObject
     /// <summary>Pixels between the places at which the way is looked at: a quick hand jumps over whole animals.</summary>
     private const float Stride = 16;
 
+    /// <summary>Canvas units. An arrow that points at the feet hides the animal.</summary>
+    private static readonly Vector3 AboveAnimals = new(0, 40, 0);
+
     private TrailsTracker? tracker;
     private MessageSubscriptionToken? token, pauseToken;
     private bool paused;
@@ -104,7 +107,7 @@ public abstract class CareDragMode(DragDropManager manager, object draggedObject
     protected void PointAtTargets()
     {
         Controle.HighlightsShown = true;
-        Bus.Publish(new ShowEntityHighlightArrowsMessage(this, [.. Targets], [], [], movingEntities: true));
+        Bus.Publish(new ShowEntityHighlightArrowsMessage(this, [.. Targets], [], [], AboveAnimals, movingEntities: true));
     }
 
     /// <summary>Those animals that have a mind for it run to the tool.</summary>

@@ -108,8 +108,9 @@ public abstract class NeedWidget : ToolPanel
         foreach (var other in World.FindAll<NeedWidget>().ToList()) other.Session?.End();
         (Session, Finishing, ActiveItem) = (new CareSession(NeedType, Enclosure, GetModule()), false, null);
         Session.Ended += Close;
-        base.ToggleVisible(true);
+        // While the buttons are still there to hear it.
         Bus.Publish(new ToggleAdvisorButtonMessage(this));
+        base.ToggleVisible(true);
         OnShown();
     }
 

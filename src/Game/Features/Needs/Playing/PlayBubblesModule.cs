@@ -50,6 +50,10 @@ public class PlayBubblesModule(EnclosureDataProvider enclosure, IStageManager st
     public void OnSpatialRotated(IEnumerable<Cell> oldOccupiedCells, float rotation) { }
     public void OnDeformed(IEnumerable<Cell> oldOccupiedCells) { }
 
-    protected override AbstractBallAnimationHelper CreateAnimHelper(SceneObject visual, float yOffset) =>
+    protected override AbstractBallAnimationHelper CreateAnimHelper(SceneObject visual, float yOffset)
+    {
         bubblesHelper = new BubblesAnimationHelper(visual, yOffset);
+        if (HasBurst) bubblesHelper.Clicked();
+        return bubblesHelper;
+    }
 }
