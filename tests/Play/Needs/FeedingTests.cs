@@ -57,14 +57,16 @@ public sealed class FeedingTests : PlayTest
     [Fact]
     public void With_a_trough_the_bucket_is_for_that_and_not_for_the_animals()
     {
-        game.Start(player => player.Level(10).Coins(500).Furnished(MeadowX, MeadowY, Rabbit, Rabbit, "object_trough_grass").Needing(food: 0));
+        (game.Language, game.Size) = ("DE", (1024, 768));
+        game.Start(player => player.Level(10).Coins(500)
+            .Furnished(MeadowX, MeadowY, Rabbit, Rabbit, "object_trough_grass").Needing(food: 0));
         var trough = game.Thing("object_trough_grass").GetModule<FeedingTroughModule>()!;
         var panel = game.OpenCare<FeedingWidget>(Meadow);
         var price = trough.GetPrice(PriceOptionType.Normal).Amount;
         Assert.Equal((price, false), (panel.ButtonNormal.Price.Amount, panel.Progress.Object.Active));
 
-        game.Take(panel.ButtonNormal);
         game.Picture("care-trough");
+        game.Take(panel.ButtonNormal);
         game.Serve(Rabbits[0]);
         Assert.Empty(panel.Session!.Served);
         game.PointAt(trough.Owner.Spatial.Middle());

@@ -8,7 +8,7 @@ using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Needs.Cleaning;
 
-/// <summary>Puts a sponge into the player's hand and counts the dirt that he wipes away. Each of the last pieces pleases an animal.</summary>
+/// <summary>Gives the player a sponge and counts the dirt that he wipes away. Each of the last pieces pleases an animal.</summary>
 public class EnclosureCareUI : EnclosureWidget
 {
     public override NeedType NeedType => NeedType.Care;

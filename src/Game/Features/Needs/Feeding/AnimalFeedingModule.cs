@@ -42,7 +42,8 @@ public class AnimalFeedingModule(AnimalDataProvider animal, IMessageBus messageB
     private void Eat()
     {
         Animal.PlaySound("animal_eat");
-        Bus.Publish(new EffectMessage(this, new ParticleVisualEffect(Animal.Middle(), default, $"TroughEffect_{Animal.Template.FoodType}")));
+        var crumbs = new ParticleVisualEffect(Animal.Middle(), default, $"TroughEffect_{Animal.Template.FoodType}");
+        Bus.Publish(new EffectMessage(this, crumbs));
         Animal.Perform("default_eat", AnimalDataProvider.HappyAnimation);
     }
 }

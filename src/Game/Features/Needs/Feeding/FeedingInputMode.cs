@@ -33,8 +33,9 @@ public class FeedingInputMode(DragDropManager manager, object draggedObject, Fee
     /// <summary>A trough has been paid for when it was filled.</summary>
     protected override void CommitInternal()
     {
+        var payments = ServiceLocator.GetService<IPaymentManager>();
         if (!bucket.IsTrough && Session.Served.Count > 0 && Targets.Count == 0)
-            ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new FeedEnclosureRequest(bucket.Price, controle.Enclosure, bucket.PriceOption));
+            payments.ExecuteRequest(new FeedEnclosureRequest(bucket.Price, controle.Enclosure, bucket.PriceOption));
         Bus.Publish(new ToggleFeedingUIMessage(this, visible: false, controle.Enclosure, bucket.IsTrough));
     }
 
@@ -55,8 +56,8 @@ public class FeedingInputMode(DragDropManager manager, object draggedObject, Fee
     {
         Targets.Clear();
         if (bucket.Trough is { Charges: < 1, Owner: { } trough }) Targets.Add(trough);
-        if (!bucket.IsTrough)
-            Targets.AddRange(from animal in Session.Residents where animal.Data.ActiveNeeds.GetValueOrDefault(NeedType.Food) select animal.Owner);
+        foreach (var animal in Session.Residents)
+            if (!bucket.IsTrough && animal.Data.ActiveNeeds.GetValueOrDefault(NeedType.Food)) Targets.Add(animal.Owner);
         PointAtTargets();
     }
 }

@@ -7,7 +7,8 @@ namespace Halvorn.Fennic.Features.Needs.Panels;
 /// <summary>What dragging something to a patient does.</summary>
 /// <param name="container">None if the panel itself has put a tool into the player's hand.</param>
 public class AnimalNeedControle(
-    CareSession session, AnimalDataProvider? animal, NeedDragContainer? container, EnclosureDataProvider? enclosure = null) : DragDropControle
+    CareSession session, AnimalDataProvider? animal, NeedDragContainer? container, EnclosureDataProvider? enclosure = null)
+    : DragDropControle
 {
     public CareSession Session => session;
     public AnimalDataProvider? Animal => animal;

@@ -29,11 +29,12 @@ public class AnimalNeedInputMode(DragDropManager manager, object draggedObject, 
 
     protected virtual NeedType GetNeedType() => Session.Need;
 
-    /// <summary>Tells the server of those that were served; there is at least one. By default the first pays for the dragged item.</summary>
+    /// <summary>Tells the server of those that were served, of whom there is at least one. An item is paid for the first.</summary>
     protected virtual void Send()
     {
         if (controle.DragContainer is not { } item) new AnimalNeedCommand(Animals, NeedType).Execute();
-        else ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new AnimalNeedRequest(item.Price, item.PriceOption, Animals[0], NeedType));
+        else ServiceLocator.GetService<IPaymentManager>()
+            .ExecuteRequest(new AnimalNeedRequest(item.Price, item.PriceOption, Animals[0], NeedType));
     }
 
     protected override void CommitInternal()

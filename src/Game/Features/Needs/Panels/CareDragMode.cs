@@ -28,7 +28,8 @@ namespace Halvorn.Fennic.Features.Needs.Panels;
 /// and works wherever it is held, whether a button is down or not. Only its targets are reached, also behind other things.
 /// </summary>
 /// <param name="hint">The key of what the advisor says meanwhile.</param>
-public abstract class CareDragMode(DragDropManager manager, object draggedObject, DragDropControle controle, CareSession session, string? hint)
+public abstract class CareDragMode(
+    DragDropManager manager, object draggedObject, DragDropControle controle, CareSession session, string? hint)
     : DragDropDragMode(manager, draggedObject, controle), IPointerFollowingInputMode
 {
     /// <summary>Pixels between the places at which the way is looked at: a quick hand jumps over whole animals.</summary>

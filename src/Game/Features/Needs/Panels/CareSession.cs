@@ -46,7 +46,7 @@ public sealed class CareSession
     private EnclosureActionSpotProviderModule? Spots => Enclosure.Owner?.GetModule<EnclosureActionSpotProviderModule>();
     private bool ModeRuns => mode is not null && input.GetCurrentInputMode() == mode;
 
-    /// <summary>A mode says this when it starts, and calls <see cref="End"/> when it cleans up. No other is ever stopped from here.</summary>
+    /// <summary>A mode says this when it starts, and calls <see cref="End"/> when it cleans up. No other is stopped here.</summary>
     public void RunBy(IInputMode own) => mode = own;
 
     /// <summary>Holds what the player drags over an entity.</summary>

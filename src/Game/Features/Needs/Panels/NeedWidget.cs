@@ -264,7 +264,7 @@ public abstract class NeedWidget : ToolPanel
         Bus.Publish(new EffectMessage(this, new ParticleVisualEffect(worldPosition, default, "XPSparcleEffect_Explosion_Small")));
 
     /// <summary>What the command will grant, by the same rules.</summary>
-    protected CareReward RewardOf(IEnumerable<AnimalDataProvider> animals, PriceOptionType option) =>
+    protected virtual CareReward RewardOf(IEnumerable<AnimalDataProvider> animals, PriceOptionType option) =>
         new CareDeed(new Home(Enclosure!), [.. animals.Select(static animal => new Resident(animal))], NeedType.Key, option, Home.Constants)
             .Reward(ModifierProvider.Current);
 

@@ -15,7 +15,8 @@ using Halvorn.Fennic.Ui.Audio;
 namespace Halvorn.Fennic.Features.Needs.Playing;
 
 /// <summary>A ball: it knows where it can be thrown, and gets there.</summary>
-public class PlayBallModule(EnclosureDataProvider enclosure, IStageManager stageManager) : IGameEntityModule, IRenderListenerModule, IPlayModule
+public class PlayBallModule(EnclosureDataProvider enclosure, IStageManager stageManager)
+    : IGameEntityModule, IRenderListenerModule, IPlayModule
 {
     /// <summary>A light animal has to run further. Two cells are a run even for a heavy one.</summary>
     private const float RunByMass = 30, LeastRun = 2;

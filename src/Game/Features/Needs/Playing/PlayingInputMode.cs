@@ -68,7 +68,8 @@ public class PlayingInputMode(ToyGame game) : InputMode
 
         // Glass and fish are in front of the bubbles, and would take the click.
         var ray = ParkInputComponent.Instance.CameraComponent.View.Ray(World.Current.System<InputState>().Position);
-        if (game.Toys.OfType<PlayBubblesModule>().FirstOrDefault(toy => !toy.HasBurst && ray.Passes(toy.Column)) is { } bubbles) Burst(bubbles);
+        if (game.Toys.OfType<PlayBubblesModule>().FirstOrDefault(toy => !toy.HasBurst && ray.Passes(toy.Column)) is { } bubbles)
+            Burst(bubbles);
     }
 
     /// <summary>Tells the panel that a toy has been played with.</summary>

@@ -11,7 +11,7 @@ using Halvorn.Fennic.Park.Instances;
 
 namespace Halvorn.Fennic.Features.Needs.Playing;
 
-/// <summary>The toys of one game and how often they were played with: a ball, or in an aquarium bubbles. They go with the session.</summary>
+/// <summary>The toys of one game, a ball or in an aquarium bubbles, and how often they were used. They go with the session.</summary>
 public sealed class ToyGame
 {
     /// <summary>How many a game takes.</summary>
