@@ -1,9 +1,20 @@
+using Halvorn.Fennic.Rules.Parks;
+
 namespace Halvorn.Fennic.Rules.Simulation;
 
 /// <summary>What visitors drop, in hundredths of a piece.</summary>
 public static class Litter
 {
     public const int Piece = 100;
+
+    /// <summary>The most that a park has, on its paths and still to come. The hospital stays clean.</summary>
+    public static int Limit(ParkType park, float pieces) => park == ParkType.Rehab || !float.IsFinite(pieces) ? 0 : (int)pieces * Piece;
+
+    /// <summary>All litter of a park after more has come.</summary>
+    public static double Grown(double litter, double added, int limit) => Math.Min(litter + Math.Max(0, added), limit);
+
+    /// <summary>What comes in a minute with the player there. The one in which he has entered the park brings none.</summary>
+    public static int OfMinute(float perVisitor, int visitors, bool justEntered) => justEntered ? 0 : (int)(perVisitor * visitors);
 
     /// <summary>What was dropped while the player was away.</summary>
     public static int Dropped(float perMinuteAndVisitor, int absentSeconds, int visitors) =>

@@ -4,8 +4,10 @@ using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Features.Enclosures.Spots;
+using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Tests.Play.Waste;
 
 namespace Halvorn.Tests.Play.Agents;
 
@@ -68,5 +70,28 @@ public sealed class GivingBackTests : PlayTest
             thing.CurrentState = GameEntityState.Placing;
             thing.CurrentState = GameEntityState.Default;
         }
+    }
+
+    [Theory]
+    [InlineData("moved")]
+    [InlineData("taken away")]
+    [InlineData("visitor gone")]
+    public void Litter_on_its_way_to_a_bin_is_neither_lost_nor_kept(string fate)
+    {
+        game.Visitors = true;
+        game.Start(player => player.Level(12).Cleared().Watered().Place(Litterbugs.Bin, 35, 30));
+        var (waste, bin) = (game.Service<IWasteManager>(), game.Thing(Litterbugs.Bin));
+        var guest = game.GuestWithLitter(37, 25);
+        game.Until(() => guest.Agent.CurrentJob is FollowPathJob, "he makes for the bin");
+
+        switch (fate)
+        {
+            case "moved": (bin.CurrentState, bin.CurrentState) = (GameEntityState.Placing, GameEntityState.Default); break;
+            case "taken away": bin.GetModule<ParkObjectDataProvider>()!.CommitEntityRemoval(duplicateRemoval: false); break;
+            default: guest.EntityManager.RemoveEntity(guest); break;
+        }
+
+        game.Until(() => waste.ReservedWaste == 0, "his hands are empty");
+        Assert.Equal(fate == "visitor gone" ? 0 : 1, game.Litter.Count);
     }
 }

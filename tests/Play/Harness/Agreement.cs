@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
@@ -32,7 +33,7 @@ internal static class Agreement
     {
         var (user, park) = (login.User, game.Service<IInstanceManager>().Own.ParkManager.ParkData!);
         var stored = login.Parks.Single(other => other.Id == park.Id);
-        var warehouse = game.Service<IProductManager>().GetWarehouse();
+        var (warehouse, waste) = (game.Service<IProductManager>().GetWarehouse(), game.Service<IWasteManager>());
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
             .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
             .Where(thing => thing.Id != "").ToList();
@@ -55,6 +56,7 @@ internal static class Agreement
             ("terrain", Painted(game, game.Service<ITerrainManager>().GetSerializedTerrainData()), Painted(game, stored.Terrain)),
             ("staff", park.EmployeeTeams, stored.EmployeeTeams),
             ("wishes", Wishes(park), Wishes(stored)),
+            ("litter", waste.PendingWaste + waste.SpawnedWaste, stored.PendingWaste),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
         return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsOnItsWay(game, found))

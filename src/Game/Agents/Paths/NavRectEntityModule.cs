@@ -1,9 +1,10 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Waste.Pieces;
 
 namespace Halvorn.Fennic.Agents.Paths;
 
 /// <summary>Makes a tile a part of the path network. While it is carried about, people walk where it lay.</summary>
-public class NavRectEntityModule : IGameEntityStateListener, IDisposable
+public class NavRectEntityModule : IWalkableModule, IGameEntityStateListener, IDisposable
 {
     private readonly PathManager pathManager;
     private readonly GameEntity owner;
@@ -17,6 +18,13 @@ public class NavRectEntityModule : IGameEntityStateListener, IDisposable
     }
 
     public NavRect Rect { get; }
+
+    public virtual void CollectWaste()
+    {
+        // A copy, as each piece takes its spots along.
+        foreach (var waste in Rect.GetActionSpots().ToArray().OfType<WasteActionSpot>().Select(static spot => spot.DataProvider).Distinct())
+            waste.CollectWaste();
+    }
 
     public virtual void Dispose() => pathManager.RemoveNavRect(Rect);
 

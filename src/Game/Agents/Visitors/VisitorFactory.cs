@@ -6,6 +6,7 @@ using Halvorn.Fennic.Agents.Behaviours;
 using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Visitors.Desires;
 using Halvorn.Fennic.App.Resources;
+using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -54,11 +55,14 @@ public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager inst
         var purchases = new VisitorPurchaseModule(data, pins, ServiceLocator.GetService<IVisitorPurchaseManager>(), MessageBus, mood);
         entity.AddModule(purchases);
         entity.AddModule(mood);
+        var waste = new VisitorWasteModule(ServiceLocator.GetService<IWasteManager>(), pins);
+        entity.AddModule(waste);
 
         // Errands come between staying on the path and looking about.
         var agent = new AgentModule(
             new StayOnPathBehaviour(paths),
             new PurchaseBehaviour(paths, purchases),
+            new DropWasteBehaviour(waste, paths),
             new VisitorActionBehaviour(paths),
             new StrollBehaviour(paths),
             new GoInParkBehavior(paths));

@@ -34,6 +34,7 @@ using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
@@ -149,6 +150,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
         container.RegisterSingleton<IVisitorDesireManager, VisitorDesireManager>();
         container.RegisterSingleton<IVisitorPurchaseManager, VisitorPurchaseManager>();
+        container.RegisterSingleton<IWasteManager, WasteManager>();
         container.RegisterSingleton<ITicketOfficeManager, TicketOfficeManager>();
         container.RegisterSingleton<IAnimationEntityDatabase, AnimationEntityDatabase>();
         container.RegisterSingleton<IStageManager, StageManager>();

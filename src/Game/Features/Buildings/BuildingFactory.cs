@@ -12,6 +12,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Upgrades;
+using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Placing;
@@ -65,6 +66,8 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.ConstructionTime > 0)
             entity.AddModule(new EntityConstructionModule(template, data, "Building", entity.GetModule<PinModule>()!, MessageBus));
         AddTill(entity, template, data);
+        if (template.BuildingType == BuildingType.WASTE_BIN && InOwnPark)
+            entity.AddModule(new WasteBinModule(entity.GetModule<BuildingDataProvider>()!, Paths, entity.GetModule<PinModule>()!));
         if (IsHouse(template)) entity.AddModule(new TerraBuildingModule(entity.GetModule<BuildingDataProvider>()!, MessageBus));
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));

@@ -26,7 +26,7 @@ public abstract class BaseUpdateParkEmployeeSubModule(
     protected abstract void UpdateEmployees(List<VOEmployee> employees, int absentSeconds);
 
     /// <summary>All things of a kind.</summary>
-    protected List<T> Find<T>(GameEntityType type) where T : ParkObjectDataProvider =>
+    protected List<T> Find<T>(GameEntityType type) where T : class =>
         [.. entityManager.GetEntitiesOfType(type).Select(static entity => entity.GetModule<T>()).OfType<T>()];
 
     /// <summary>Writes down who has done how much.</summary>

@@ -90,6 +90,7 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
     {
         if (!instances.IsOwn || parkService.VoParkHolder.currentPark is not { } park) return;
         (mainParkState.LastSimTick, mainParkState.LastSimUpdate) = (park.last_sim_tick, park.last_sim_update ?? EpochTime.NOW());
+        mainParkState.JustEntered = true;
     }
 
     private void Start()
@@ -114,6 +115,7 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
         new UpdateParkSimulationCommand(mainParkState).Execute();
         foreach (var listener in Listeners()) listener.AdvanceSimulation(mainParkState);
         Bus.Publish(new SimTickMessage(this, mainParkState));
+        mainParkState.JustEntered = false;
     }
 
     private List<ISimulationListener> Listeners()

@@ -13,4 +13,7 @@ public sealed class ParkState
 
     /// <summary>What the last time has brought; none before the first.</summary>
     public ParkStateData? ParkStateData { get; set; }
+
+    /// <summary>The park is reckoned for the first time since it was loaded.</summary>
+    public bool JustEntered { get; set; }
 }

@@ -1,8 +1,8 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Simulation;
@@ -22,15 +22,14 @@ public sealed class UpdateParkEmployeeGarbageManSubModule(
 
     protected override void UpdateEmployees(List<VOEmployee> employees, int absentSeconds)
     {
-        var bins = Find<BuildingDataProvider>(GameEntityTypeZaz.BUILDINGS)
-            .FindAll(static building => building.BuildingType == BuildingType.WASTE_BIN);
+        var bins = Find<WasteBinModule>(GameEntityTypeZaz.BUILDINGS);
         var (forBins, forLitter) = EmployeeManager.CalcRequiredGarbagemenCount();
         var (litter, xp) = (calculatedWaste(), (int)Const.Get("xp_per_collected_waste"));
 
-        var contents = bins.Select(static bin => bin.Data.CurrentWaste).ToArray();
-        var caps = bins.Select(static bin => bin.Template.WasteCap).ToArray();
+        var contents = bins.Select(static bin => bin.CurrentWaste).ToArray();
+        var caps = bins.Select(static bin => bin.WasteCap).ToArray();
         var round = Litter.FillBins(contents, caps, Staffing.Share(bins.Count, employees.Count, forBins), litter);
-        foreach (var (bin, content) in bins.Zip(contents)) bin.Data.CurrentWaste = content;
+        foreach (var (bin, content) in bins.Zip(contents)) bin.CurrentWaste = content;
         if (round.Emptied > 0) DistributeXpForWork(employees, round.Collected * xp, round.Emptied, EmployeeWorkType.Wastebin);
 
         var swept = Litter.Swept(litter - round.Handled, employees.Count, forLitter);

@@ -71,6 +71,7 @@ public sealed class UpdateParkSimulationCommand : AbstractCommand
     protected override void AddTransferData(Dictionary<string, object?> data)
     {
         data.Add("absent_seconds", absentSeconds);
+        data.Add("just_entered", parkState.JustEntered);
         data.Add("visitors", visitors.CurrentVisitors);
         data.Add("spawned_waste", parkState.ParkStateData!.WasteToSpawn);
         data.Add("total_waste_to_distribute", waste.CalculatedWaste);

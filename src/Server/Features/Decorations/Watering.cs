@@ -15,12 +15,8 @@ internal sealed class Watering(DecorationKind decorations, EmployeeTeams teams, 
         player.Get<Experience>().Xp += modifiers.For(player).Raised(Perk.WateringXp, Water(player, instanceId).WaterXp);
 
     [Command]
-    public void EmployeeWaterPlant(Player player, string instanceId, string employeeInstanceId)
-    {
-        var gardener = teams.WorkersOf(player.Park, "gardener").Find(worker => worker.Id == employeeInstanceId)
-            ?? throw new Refusal($"No gardener \"{employeeInstanceId}\" works here.");
-        gardener.Log(WorkType.Water, 1, Water(player, instanceId).WaterXp);
-    }
+    public void EmployeeWaterPlant(Player player, string instanceId, string employeeInstanceId) =>
+        teams.Worker(player.Park, "gardener", employeeInstanceId).Log(WorkType.Water, 1, Water(player, instanceId).WaterXp);
 
     private DecorationRow Water(Player player, string id)
     {

@@ -19,6 +19,10 @@ internal sealed class EmployeeTeams(Tables tables) : IFeature
            select employee,
     ];
 
+    /// <summary>The one of them of whose work the client tells.</summary>
+    public Employee Worker(Park park, string kind, string id) =>
+        WorkersOf(park, kind).Find(worker => worker.Id == id) ?? throw new Refusal($"No {kind} \"{id}\" works here.");
+
     [Templates("park", "getGamePrototypes", Member = "Employees")]
     public IEnumerable<object> GetTemplates() =>
         rows.Where(row => row.Members.Count == 0).Select(row => new { _id = row.Id, row.EmployeeType, Icon = row.Id });

@@ -8,18 +8,18 @@ namespace Halvorn.Fennic.Server.Features.ParkLife;
 
 /// <summary>
 /// Reckons each minute what happened in the player's park since it was last looked at, as the client does on its side, and tells the news
-/// of all features. What the client sends about it is not needed.
+/// of all features. The figures that the client sends about it are not needed.
 /// </summary>
 internal sealed class ParkRefresh(
     FeatureIndex features, GameConstants constants, VisitorCapacity capacity, StaffWork staff, BuildingKind buildings) : IFeature
 {
     [Command]
-    public object UpdateParkSimulation(Player player)
+    public object UpdateParkSimulation(Player player, bool justEntered = false)
     {
         var park = player.ParkOf(player.Get<OwnParks>().Current) ?? throw new Refusal("The player has no park.");
         var (before, now) = (park.State.LastSimUpdate.ToUnixTimeSeconds(), player.Now.ToUnixTimeSeconds());
         var seconds = Absence.Seconds(now - before);
-        if (seconds > 0) Advance(player, park, seconds);
+        if (seconds > 0) Advance(player, park, seconds, justEntered);
         (park.State.LastSimUpdate, park.State.LastSimTick) = (DateTimeOffset.FromUnixTimeSeconds(Absence.ReckonedUntil(before, now)), 0);
         return features.Refresh
             .Select(news => (news.Key, Value: news.Value.Invoke(null, player: player)))
@@ -27,16 +27,15 @@ internal sealed class ParkRefresh(
             .ToDictionary(news => news.Key, news => news.Value);
     }
 
-    private void Advance(Player player, Park park, int seconds)
+    private void Advance(Player player, Park park, int seconds, bool justEntered)
     {
         var visitors = capacity.Of(park);
-        var away = Absence.WasAway(seconds);
-        var litter = Litter.Dropped((float)constants["waste_per_minute_per_visitor"], seconds, visitors);
-        if (away) litter -= staff.Work(player, park, seconds, visitors, litter);
-        else litter = (int)(constants["waste_per_minute_per_visitor"] * visitors);
-        if (park.State.Type != ParkType.Rehab)
-            park.State.PendingWaste = Math.Min(
-                park.State.PendingWaste + Math.Max(0, litter), constants["spawned_waste_limit"] * Litter.Piece);
+        var rate = (float)constants["waste_per_minute_per_visitor"];
+        var litter = Litter.Dropped(rate, seconds, visitors);
+        if (Absence.WasAway(seconds)) litter -= staff.Work(player, park, seconds, visitors, litter);
+        else litter = Litter.OfMinute(rate, visitors, justEntered);
+        var limit = Litter.Limit(park.State.Type, (float)constants["spawned_waste_limit"]);
+        park.State.PendingWaste = Litter.Grown(park.State.PendingWaste, litter, limit);
 
         foreach (var office in park.Buildings.Select(building => building.TicketOfficeInfo).OfType<Till>())
             office.Money += Admission.Taken(constants[Admission.Rate] * seconds * visitors, office.Money, office.MaxMoney);

@@ -16,7 +16,7 @@ internal sealed class ParkState
 
     public int LastSimTick { get; set; }
 
-    /// <summary>Litter that is still to be dropped, in hundredths of a piece.</summary>
+    /// <summary>Litter that lies about or is still to be dropped, in hundredths of a piece.</summary>
     public double PendingWaste { get; set; }
 
     /// <summary>What visitors want to buy, a hundred for one purchase.</summary>
