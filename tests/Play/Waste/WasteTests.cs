@@ -93,13 +93,16 @@ public sealed class WasteTests : PlayTest
         // A quarter more of 2 is still 2, also where several pieces reach the server as one command.
         game.RunEvent(new PremiumBonus(Perk.WasteXp, 25));
         foreach (var guest in game.Guests) guest.EntityManager.RemoveEntity(guest);
-        game.LookAt(38, 30);
+        game.LookAt(game.Litter[0].Spatial.Cell.X, game.Litter[0].Spatial.Cell.Y);
         game.Run(1);
         game.Picture("waste-on-paths");
         var xp = Xp;
-        var way = game.Litter.Select(TestGame.PinOf).OfType<Pin>().Select(pin => pin.Object.Find<Element>()!)
-            .Select(pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2)))
-            .Where(at => at is { X: > 200 and < 1080, Y: > 130 and < 590 }).OrderBy(at => at.Y).ToList();
+        var way = (from pin in game.Litter.Select(TestGame.PinOf).OfType<Pin>()
+                   let marker = pin.Object.Find<Element>()!
+                   let at = marker.ToPixels(new(marker.Width / 2, marker.Height / 2))
+                   where at is { X: > 120 and < 1160, Y: > 100 and < 620 }
+                   where game.Host.World.System<CanvasStage>().At(at)?.FindAbove<Pin>() == pin
+                   select at).ToList();
         game.Player.Point(way[0]);
         game.Player.Down(way[0]);
         foreach (var (from, to) in way.Zip([.. way.Skip(1), way[0] + new Vector2(60, 0)]))

@@ -90,7 +90,8 @@ public sealed class EntityInteractionModule : IGameEntityModule
     private bool DragOver()
     {
         var any = false;
-        foreach (var module in Owner.GetModules<IEntityDragOverHandler>())
+        // One of them may take the entity apart.
+        foreach (var module in Owner.GetModules<IEntityDragOverHandler>().ToArray())
         {
             module.HandleDragOver(DragDropManager.ItemBeingDragged);
             any = true;
