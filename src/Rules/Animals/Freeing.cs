@@ -13,5 +13,9 @@ public sealed class Freeing(Func<string, float> constant)
         return inHospital ? Round(constant("rehab_free_animal_xp_factor") * xp) : xp;
     }
 
+    /// <summary>For a patient that is well again and goes straight back to the wild.</summary>
+    public int HealedXp(int level, int placementXp) =>
+        (int)MathF.Floor((constant("rehab_free_animal_xp_factor") + 100) / 100 * Xp(level, placementXp));
+
     private static int Round(float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
 }

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Parks;
+
 namespace Halvorn.Fennic.Rules.Animals;
 
 /// <summary>How a patient of the Animal Hospital gets well.</summary>
@@ -7,6 +9,9 @@ public sealed class Healing(Func<string, float> constant)
     public const string TargetKey = "rehab_target_health_amount";
 
     public int Target => (int)constant(TargetKey);
+
+    /// <summary>Whether an animal that leaves a park is a patient who may go home.</summary>
+    public static bool IsDischarge(bool healed, ParkType park) => healed && park == ParkType.Rehab;
 
     public bool IsWell(int health) => health >= Target;
 

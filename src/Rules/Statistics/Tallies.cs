@@ -133,7 +133,7 @@ public static class Tallies
 
     public static Tally[] PatientCured(string id) => InAllAndFor(TYPE_ANIMAL_FULL_HEALTH, id);
 
-    public static Tally[] PatientFreed(string id) => InAllAndFor(TYPE_ANIMAL_FREED_REHAB, id);
+    public static Tally[] PatientFreed(string id) => [.. InAllAndFor(TYPE_ANIMAL_FREED_REHAB, id), .. Freed(id, baby: false, 1)];
 
     public static Tally[] PatientTransported(string id) => InAllAndFor(TYPE_ANIMAL_TRANSPORTED_REHAB, id);
 

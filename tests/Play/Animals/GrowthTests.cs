@@ -26,7 +26,7 @@ public sealed class GrowthTests : PlayTest
         var (xp, popularity) = (game.Xp, Popularity);
 
         game.Popup<AnimalGrownNotification>();
-        game.Click("Grow up");
+        game.Click("All grow up");
         game.Run(3);
         Assert.Equal(["male", "male"], game.Things(Rabbit).Select(rabbit => rabbit.Renderer.State));
         Assert.Equal(popularity + 2 * (9 - 4), Popularity);

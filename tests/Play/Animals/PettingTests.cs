@@ -66,7 +66,9 @@ public sealed class PettingTests : PlayTest
         game.Hold(InSight(Goat));
         game.Popup<AnimalHealedNotification>();
         game.Agree();
-        game.Click("To the warehouse");
+        game.Click("Take in");
+        game.Answer("Yes");
+        game.Answer("OK");
 
         game.Click(InSight("animal_rabbit"));
         game.Run(1);
@@ -74,7 +76,9 @@ public sealed class PettingTests : PlayTest
         game.Click("icon_fast_forward");
         game.Answer("Yes");
         game.Popup<AnimalHealedNotification>();
-        game.Click("To the warehouse");
+        game.Click("Take in");
+        game.Answer("Yes");
+        game.Answer("OK");
         Assert.Equal((10, 2), (game.Balance(Currency.Premium), game.Service<IStatistics>().GetStatValue("animal_fully_healed")));
     }
 

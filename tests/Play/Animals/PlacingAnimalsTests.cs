@@ -106,6 +106,7 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Popup<SellAnimalFromContextMenuNotification>();
         game.Picture("animal-parting");
         game.Click("Set free");
+        game.Answer("Yes");
         game.Run(3);
         game.SendBatch();
         Assert.Equal((xp + 8, 0, 0), (game.Xp, game.Things(Rabbit).Count, game.Held(Rabbit)));

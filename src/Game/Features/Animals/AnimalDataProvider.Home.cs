@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Enclosures;
@@ -6,7 +7,11 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Animals;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Animals;
 
@@ -51,6 +56,15 @@ public partial class AnimalDataProvider
         : Data.BreedingCooldown?.GetRemainingSeconds() > 0 ? AnimalRemovalReason.BreedingCooldown
         : AnimalRemovalReason.None;
 
+    /// <returns>The stack that has taken it; none if it is not the player's to take.</returns>
+    public IUserProduct? MoveToWarehouse()
+    {
+        var (entity, stack) = (Owner, (IUserProduct?)null);
+        using (Bus.Subscribe<GameEntityRemovedMessage>(removed => stack = removed.GameEntity == entity ? removed.UserProduct : stack))
+            CommitEntityRemoval(duplicateRemoval: false);
+        return stack;
+    }
+
     public override void RemoveDuplicate()
     {
         if (!IsBreeding) base.RemoveDuplicate();
@@ -73,6 +87,8 @@ public partial class AnimalDataProvider
     protected override RemoveEntityCommand RemoveEntityCommand(bool duplicateRemoval)
     {
         Home?.UnregisterContainedEntity(Owner);
+        if (RemovalAction == DefaultRemovalAction && Healing.IsDischarge(Data.IsHealed, BaseParkManager.CurrentParkType))
+            ServiceLocator.GetService<IStatistics>().Raise(Tallies.PatientTransported(TemplateName));
         return base.RemoveEntityCommand(duplicateRemoval);
     }
 }

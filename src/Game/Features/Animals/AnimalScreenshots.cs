@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Factories;
 
 namespace Halvorn.Fennic.Features.Animals;
@@ -13,6 +14,8 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
         Popup<AnimalGrownNotification>(static () => new AnimalGrownNotificationData { Animal = Sample }),
         Popup<AnimalHealedNotification>(static () => new AnimalHealedNotificationData { Animal = Sample }),
         Popup<SellAnimalFromContextMenuNotification>(static () => new SellAnimalFromContextMenuNotificationData(Sample, Sample.Product!)),
+        Popup<SellAnimalNotification>(static () => new SellAnimalNotificationData(
+            ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct("product_animal_fennec", 3, increaseXpCount: false))),
     ];
 
     /// <summary>It is in no park: a new player has no animal yet.</summary>

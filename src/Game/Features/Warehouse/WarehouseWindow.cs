@@ -6,6 +6,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Bulldozer;
 using Halvorn.Fennic.Features.Grounds.Removal;
 using Halvorn.Fennic.Features.Items;
@@ -77,7 +78,9 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
             return;
         }
         UpdateNewTag(stack);
-        Bus.Publish(new ShowPopupMessage(this, typeof(SellProductNotification), null, new SellProductNotificationData(stack)));
+        Bus.Publish(stack.ProductTemplate.GetExtensionData<IConstructionPlan>() is { Category: ConstructionCategory.Animal }
+            ? new ShowPopupMessage(this, typeof(SellAnimalNotification), null, new SellAnimalNotificationData(stack))
+            : new ShowPopupMessage(this, typeof(SellProductNotification), null, new SellProductNotificationData(stack)));
     }
 
     [Operation]

@@ -68,6 +68,15 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
     [Command, Command("collectAnimalFromEnclosureRehab")]
     public void CollectAnimalFromEnclosure(Player player, Dictionary<string, string> productList)
     {
+        foreach (var animal in productList.Keys.Select(player.Park.AnimalWith))
+            if (Healing.IsDischarge(animal.IsHealed, player.Park.State.Type))
+                player.Get<Statistics>().Raise(Tallies.PatientTransported(animal.TemplateId));
+        Store(player, productList);
+    }
+
+    /// <summary>Puts animals into the warehouse, each onto the stack that is named for it.</summary>
+    public void Store(Player player, Dictionary<string, string> productList)
+    {
         Remove(player, productList);
         EndNeedsOfEmpty(player.Park);
     }

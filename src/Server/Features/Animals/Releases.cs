@@ -10,7 +10,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Animals;
 
-/// <summary>Sets animals of the warehouse free.</summary>
+/// <summary>Sets animals free: those of the warehouse, and patients that are well again.</summary>
 internal sealed class Releases(Catalogue catalogue, AnimalKind animals, GameConstants constants) : IFeature
 {
     private readonly Freeing freeing = new(name => (float)constants[name]);
@@ -28,5 +28,20 @@ internal sealed class Releases(Catalogue catalogue, AnimalKind animals, GameCons
         var xp = freeing.Xp(animal?.Level ?? 1, species.PlacementXp, player.Park.State.Type == ParkType.Rehab);
         player.Get<Experience>().Xp += xp * amount;
         player.Get<Statistics>().Raise(Tallies.Freed(species.Id, animal is { IsBaby: true }, amount));
+    }
+
+    /// <summary>Each passes through the warehouse by itself, as it has in the game.</summary>
+    [Command]
+    public void FreeHealedAnimal(Player player, Dictionary<string, string> productList)
+    {
+        foreach (var (id, stack) in productList)
+        {
+            var patient = player.Park.AnimalWith(id);
+            if (!Healing.IsDischarge(patient.IsHealed, player.Park.State.Type)) throw new Refusal("That is no healed patient.");
+            animals.Store(player, new() { [id] = stack });
+            player.Get<Stock>().Take(stack, 1, used: false);
+            player.Get<Experience>().Xp += freeing.HealedXp(patient.Level, animals[patient.TemplateId].PlacementXp);
+            player.Get<Statistics>().Raise(Tallies.PatientFreed(patient.TemplateId));
+        }
     }
 }

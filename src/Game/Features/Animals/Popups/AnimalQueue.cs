@@ -15,6 +15,7 @@ public sealed class AnimalQueue<TPopup> where TPopup : INotification
     public static AnimalQueue<TPopup> Current => World.Current.System<AnimalQueue<TPopup>>();
 
     public IReadOnlyList<AnimalDataProvider> QueuedAnimals => animals;
+    public int QueueCount => animals.Count;
 
     /// <summary>The popup is open or waits for its turn, and will show whoever joins.</summary>
     public bool HasPopup => PopupManager.Instance is { } popups
@@ -27,6 +28,12 @@ public sealed class AnimalQueue<TPopup> where TPopup : INotification
         if (Contains(animal)) return;
         animals.Add(animal);
         Changed?.Invoke();
+    }
+
+    /// <summary>For the one that the popup is just opening for.</summary>
+    public void PutFirstIfMissing(AnimalDataProvider animal)
+    {
+        if (!Contains(animal)) animals.Insert(0, animal);
     }
 
     /// <summary>It has been dealt with, or has left the park.</summary>

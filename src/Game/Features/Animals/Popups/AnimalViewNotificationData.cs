@@ -4,7 +4,7 @@ using Halvorn.Fennic.Ui.Windows;
 namespace Halvorn.Fennic.Features.Animals.Popups;
 
 /// <summary>The data of the popups that show the animals of an <see cref="AnimalQueue{TPopup}"/>. They want an answer.</summary>
-public class AnimalViewNotificationData : BaseNotificationData
+public abstract class AnimalViewNotificationData : BaseNotificationData
 {
     /// <summary>The one for which it opens.</summary>
     public AnimalDataProvider? Animal { get; set; }

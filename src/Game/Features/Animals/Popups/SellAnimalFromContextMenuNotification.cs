@@ -1,40 +1,40 @@
 using Halvorn.Engine.Layout;
-using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Items.Cards;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Shop;
-using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Features.Animals.Popups;
 
-/// <summary>Lets the player sell an animal of the park or set it free. Either way it goes through the warehouse.</summary>
-public class SellAnimalFromContextMenuNotification : AbstractNotification<SellAnimalFromContextMenuNotificationData>
+/// <summary>Lets the player sell an animal of the park or set it free. It goes into the warehouse first, and stays there after a no.</summary>
+public class SellAnimalFromContextMenuNotification : BasePartingNotification<SellAnimalFromContextMenuNotificationData>
 {
-    public ProductCardView CardView = null!;
+    public enum RemoveType { Sell = 0, Free = 1 }
 
     [Operation]
-    public void Sell()
-    {
-        Close();
-        Data.Animal.Sell();
-    }
+    public void Sell() => Remove(RemoveType.Sell);
 
     [Operation]
-    public void Free()
+    public void Free() => Remove(RemoveType.Free);
+
+    public void RefreshTotalPrices()
     {
-        if (!IsOpen) return;
-        var (item, plan) = (Data.Product.GetExtensionData<IShopItem>()!, Data.Product.GetExtensionData<IConstructionPlan>()!);
-        IUserProduct? stack = null;
-        using (Bus.Subscribe<GameEntityRemovedMessage>(removed => stack = removed.UserProduct))
-            Data.Animal.CommitEntityRemoval(duplicateRemoval: false);
-        if (stack is not null) new FreeAnimalCommand(item, plan, 1, stack).Execute();
-        Close();
+        var (info, coins) = (Data.Animal.GetUserProductInfo(), Data.Product.GetExtensionData<IShopItem>()!.SellPrice);
+        TotalSellPrice.Price = new VOPrice(info?.GetModifiedSellPrice(coins) ?? coins, Currency.Default);
+        FreeXpText.Content = $"{FreeXp(Data.Product, info)}";
     }
 
     protected override void ProcessData(SellAnimalFromContextMenuNotificationData data)
     {
-        CardView.SetData(data.Product, userProductInfo: data.Animal.GetUserProductInfo());
-        CardView.PriceDisplayConfig.Price = null;
+        CardView.SetData(data.Product, animalData: data.Animal, userProductInfo: data.Animal.GetUserProductInfo());
+        RefreshTotalPrices();
+    }
+
+    private void Remove(RemoveType way)
+    {
+        if (!IsOpen) return;
+        Close();
+        if (Data.Animal.MoveToWarehouse() is not { } stack) return;
+        Bus.Publish(way == RemoveType.Sell
+            ? PartingQuestions.Sell(this, stack, 1, TotalSellPrice.Price!) : PartingQuestions.Free(this, stack, 1));
     }
 }

@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Numerics;
+using Halvorn.Core.DataBinding;
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals.Growth;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Ui.Kit.Effects;
+using Halvorn.Fennic.Ui.Kit.Entities;
+
+namespace Halvorn.Fennic.Features.Animals.Popups;
+
+/// <summary>One place in a popup on which an animal stands, alive.</summary>
+public class AnimalPedestal : Component, IViewModel
+{
+    private const float EffectSeconds = 1.6f;
+
+    /// <summary>The camera fits any model, so it is the picture that tells small from big.</summary>
+    private static readonly Vector2 BabySize = new(164, 148), AdultSize = new(216, 196);
+
+    private Routine? setUp;
+
+    public UIGameEntityView View = null!;
+    public Podium Base = null!;
+    public Sparkles Option1Effect = null!, Option2Effect = null!;
+
+    /// <summary>What is said of it once it has grown.</summary>
+    public SceneObject AdultInfo = null!;
+    public LevelBadge LevelBadge = null!;
+    public Text Xp = null!;
+
+    /// <summary>None while the place is empty.</summary>
+    public AnimalDataProvider? Animal { get; private set; }
+
+    /// <param name="animal">Who stands there.</param>
+    /// <param name="state">"baby", "male" or "female".</param>
+    /// <param name="animation">What it does as soon as it is seen.</param>
+    public void Show(AnimalDataProvider animal, string state, string? animation = null)
+    {
+        (Animal, Object.ActiveSelf, AdultInfo.ActiveSelf) = (animal, true, false);
+        Base.Style = animal.Data.IsShiny ? Theme.Tones.Purple
+            : animal.Template.AllowedEnclosureType.IsWaterEnclosure() ? Theme.Tones.Blue : Theme.Tones.Green;
+        View.Size = state == AnimalGrowthModule.BabyState ? BabySize : AdultSize;
+        var model = UIGameEntityRenderer.CreateSceneObject(GameEntityTypeZaz.ANIMALS, animal.TemplateName, state, animal.Data.VariantId);
+        View.GameEntity = model;
+        StopRoutine(setUp);
+        setUp = StartRoutine(SetUp(model, animal.Data.IsShiny, animation));
+    }
+
+    /// <summary>The baby has become an adult before the player's eyes.</summary>
+    public void ShowGrown()
+    {
+        if (Animal is not { Data: var data } animal) return;
+        Show(animal, data.Gender.GetRenderState(), AnimalDataProvider.HappyAnimation);
+        AdultInfo.ActiveSelf = true;
+        (LevelBadge.Level, LevelBadge.IsShiny) = (data.Level, data.IsShiny);
+        Xp.Content = StringUtils.FormatNumber(animal.Template.CalculateGrowUpRewardXp(data.Level));
+    }
+
+    public void Hide() => (Animal, Object.ActiveSelf) = (null, false);
+
+    public void Play(Sparkles effect)
+    {
+        if (Animal is not null && !effect.Playing) StartRoutine(Sparkle(effect));
+    }
+
+    protected override void OnDisable() => Option1Effect.Playing = Option2Effect.Playing = false;
+
+    private static IEnumerator Sparkle(Sparkles effect)
+    {
+        effect.Playing = true;
+        yield return Wait.Seconds(EffectSeconds);
+        effect.Playing = false;
+    }
+
+    private IEnumerator SetUp(GameEntity model, bool shiny, string? animation)
+    {
+        while (!View.SceneObjectLoaded) yield return null;
+        ((MeshRenderModule)model.Renderer).TemplateInstance?.FindBelow<AnimalShiny>()?.IsShiny = shiny;
+        if (animation is not null) model.GetModule<AnimationModule>()!.PlayAnimation(animation, abortAnimation: true);
+    }
+}

@@ -1,0 +1,42 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Ui.Kit.Amounts;
+
+namespace Halvorn.Fennic.Features.Animals.Popups;
+
+/// <summary>Lets the player choose how many animals of a stack he sells and how many he sets free.</summary>
+public class SellAnimalNotification : BasePartingNotification<SellAnimalNotificationData>
+{
+    public AmountPager AmountPagerSell = null!, AmountPagerFree = null!;
+    public Button SellButton = null!;
+
+    [Operation]
+    public void RefreshTotalPrices()
+    {
+        var (stack, sold, freed) = (Data.Product, AmountPagerSell.CurrentAmount, AmountPagerFree.CurrentAmount);
+        var price = Services.GetService<IShopManager>().GetSellPrice(stack.ProductTemplate.GetExtensionData<IShopItem>()!, stack.Id);
+        TotalSellPrice.Price = new PriceAmount(price, sold);
+        FreeXpText.Content = $"{FreeXp(stack.ProductTemplate, stack.Info) * freed}";
+        (AmountPagerSell.MaxAmount, AmountPagerFree.MaxAmount) = (stack.Count - freed, stack.Count - sold);
+        SellButton.Interactable = sold + freed > 0;
+    }
+
+    [Operation]
+    public void Sell()
+    {
+        if (!IsOpen) return;
+        var (sold, freed) = (AmountPagerSell.CurrentAmount, AmountPagerFree.CurrentAmount);
+        Close();
+        if (sold > 0) Bus.Publish(PartingQuestions.Sell(this, Data.Product, sold, TotalSellPrice.Price!));
+        if (freed > 0) Bus.Publish(PartingQuestions.Free(this, Data.Product, freed));
+    }
+
+    protected override void ProcessData(SellAnimalNotificationData data)
+    {
+        CardView.SetData(data.Product.ProductTemplate, data.Product);
+        AmountPagerSell.Init(0, data.Product.Count, 0);
+        AmountPagerFree.Init(0, data.Product.Count, 0);
+    }
+}
