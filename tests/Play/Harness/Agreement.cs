@@ -3,6 +3,7 @@ using Halvorn.Core.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Terrain;
@@ -51,6 +52,7 @@ internal static class Agreement
             ("feature", Features(game.Service<IUnlockManager>().IsFeatureUnlocked), Features(user.UnlockedObjects.Contains)),
             ("open parks", game.Service<IAllParksManager>().UnlockedParks.ToHashSet(), user.UnlockedParks.ToHashSet()),
             ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
+            ("collections", Album(game.Service<IProductCollectionManager>()), Album(user.AvailableCollections, user.RedeemedCollections)),
             ("park", things.Select(thing => thing.Data), stored.GetAllObjectsPackageWise().SelectMany(kind => kind)),
             ("land", park.UnlockedExtensions?.ToHashSet(), stored.UnlockedExtensions?.ToHashSet()),
             ("terrain", Painted(game, game.Service<ITerrainManager>().GetSerializedTerrainData()), Painted(game, stored.Terrain)),
@@ -105,6 +107,11 @@ internal static class Agreement
                 where cell.X < land.X2 && cell.Y < land.Y2
                 select ($"{cell}", terrain.Key)).ToDictionary();
     }
+
+    private static Dictionary<string, bool> Album(IProductCollectionManager album) => album.GetCollectionsUnfiltered()
+        .Select(collection => collection.Id).Where(album.IsCollectionAvailable).ToDictionary(id => id, album.IsCollectionRedeemed);
+
+    private static Dictionary<string, bool> Album(List<string> open, List<string> redeemed) => open.ToDictionary(id => id, redeemed.Contains);
 
     private static bool IsFilled(IUserProduct? stack) => stack is { Count: > 0 };
 

@@ -21,6 +21,7 @@ using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Crafting.Milling;
 using Halvorn.Fennic.Features.Crafting.Parts;
@@ -136,6 +137,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ScatterObjectDefinitionsRepository, ScatterObjectDefinitionsRepository>();
         container.RegisterSingleton<IProductManager, ProductManager>();
         container.RegisterSingleton<ProductService, ProductService>();
+        container.RegisterSingleton<IProductCollectionManager, ProductCollectionManager>();
         container.RegisterSingleton<IShopManager, ShopManager>();
         container.RegisterSingleton<ProductShopInfoHandler, ProductShopInfoHandler>();
         container.RegisterSingleton<IProductConverterManager, ProductConverterManager>();

@@ -69,6 +69,12 @@ public sealed class GetUserResponse : IUser
     /// <summary>What the player owns and has not placed.</summary>
     public List<VOUserProduct> Warehouse { get; set; } = [];
 
+    [JsonProperty("available_collections")]
+    public List<string> AvailableCollections { get; set; } = [];
+
+    [JsonProperty("redeemed_collections")]
+    public List<string> RedeemedCollections { get; set; } = [];
+
     [JsonProperty("available_parks")]
     public List<string> AvailableParks { get; set; } = [];
 

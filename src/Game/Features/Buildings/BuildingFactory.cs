@@ -21,7 +21,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Upgrades;
@@ -69,6 +69,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.BuildingType == BuildingType.WASTE_BIN && InOwnPark)
             entity.AddModule(new WasteBinModule(entity.GetModule<BuildingDataProvider>()!, Paths, entity.GetModule<PinModule>()!));
         if (IsHouse(template)) entity.AddModule(new TerraBuildingModule(entity.GetModule<BuildingDataProvider>()!, MessageBus));
+        if (template.BuildingType == BuildingType.INFORMATION && InOwnPark)
+            entity.AddModule(new InformationBuildingModule(
+                entity.GetModule<BuildingDataProvider>()!, MessageBus, ServiceLocator.GetService<IUnlockManager>()));
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 

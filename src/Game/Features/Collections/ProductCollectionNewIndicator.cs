@@ -28,8 +28,7 @@ public class ProductCollectionNewIndicator : ViewModelBehavior
     {
         var collections = Services.GetService<IProductCollectionManager>();
         var count = collections.GetCollections(parkTypes).Count(collection =>
-            collection.Category == CategoryFilter.Filter && collection.CollectedProductIds?.Count == collection.ProductIds.Count
-            && !collections.IsCollectionRedeemed(collection.Id) && collections.IsCollectionAvailable(collection.Id));
+            collection.Category == CategoryFilter.Filter && collections.MayRedeem(collection));
         (NewText.Content, ImageBase.ActiveSelf) = ($"{count}", count > 0);
     }
 }

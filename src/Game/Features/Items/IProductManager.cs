@@ -29,6 +29,12 @@ public interface IProductManager
     /// <summary>Tells him so in a popup.</summary>
     void ShowLockReason(ProductLockReason reason, IProductTemplate product);
 
+    /// <summary>Whether it is to be had in a package, or from one of the sources that have made themselves known.</summary>
+    bool IsOffered(ProductLockReason source, IProductTemplate product);
+
+    /// <summary>Takes the player to where it is to be had, without a popup in between.</summary>
+    void OpenSource(ProductLockReason source, IProductTemplate product);
+
     /// <summary>For special offers, premium stamps, card packs, tasks, collections, contests and breeding events; one for each.</summary>
     void RegisterProductSource(ProductLockReason reason, IProductSource source);
 }

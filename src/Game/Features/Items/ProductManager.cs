@@ -51,6 +51,11 @@ public sealed class ProductManager : InitializableService, IProductManager, ITem
     public void ShowLockReason(ProductLockReason reason, IProductTemplate product) =>
         new ProductLockPopups(Bus, this, sources).Show(reason, product);
 
+    public bool IsOffered(ProductLockReason source, IProductTemplate product) => new ProductLocks(this, sources).IsOffered(source, product);
+
+    public void OpenSource(ProductLockReason source, IProductTemplate product) =>
+        new ProductLockPopups(Bus, this, sources).Go(source, product);
+
     public void RegisterProductSource(ProductLockReason reason, IProductSource source) => sources[reason] = source;
 
     public ITemplateRequest GetRequest() => new TemplateRequest<GetProductsResponse>(OnGetProductsResponse, "products", "getProducts");

@@ -10,8 +10,6 @@ public class UnlockProductCollectionAction : VOAction
     [JsonProperty("collection_id")]
     public string CollectionId { get; set; } = "";
 
-    public override bool IsSupported => ServiceLocator.HasService<IProductCollectionManager>();
-
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
         ServiceLocator.GetService<IProductCollectionManager>().MakeCollectionAvailable(CollectionId);
 

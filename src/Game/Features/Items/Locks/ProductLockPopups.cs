@@ -22,19 +22,14 @@ internal sealed class ProductLockPopups(
         var source = sources.GetValueOrDefault(reason);
         Notice notice = reason switch
         {
-            ProductLockReason.NotBought => new("product_available_shop") { Label = "show_shop", Go = () => OpenShop(product) },
+            ProductLockReason.NotBought => new("product_available_shop") { Label = "show_shop" },
             ProductLockReason.HigherLevel => new("shop_level_required", "level", $"{product.MinLevel}"),
-            ProductLockReason.Event => new("product_available_event") { Label = "show_event", Go = () => OpenEvent(product) },
-            ProductLockReason.Booster => new("product_available_booster", "booster", PackOf(product, source))
-            {
-                Label = "show_booster", Go = () => source?.Open(product),
-            },
-            ProductLockReason.SpecialOffer =>
-                new("product_available_special_offer") { Label = "show_special_offer", Go = () => source?.Open(product) },
-            ProductLockReason.VIP => new("product_available_vip") { Label = "show_vip_window", Go = OpenPackages },
+            ProductLockReason.Event => new("product_available_event") { Label = "show_event" },
+            ProductLockReason.Booster => new("product_available_booster", "booster", PackOf(product, source)) { Label = "show_booster" },
+            ProductLockReason.SpecialOffer => new("product_available_special_offer") { Label = "show_special_offer" },
+            ProductLockReason.VIP => new("product_available_vip") { Label = "show_vip_window" },
             ProductLockReason.Quest => new("item_unlock_required", "task", source?.NameFor(product) ?? ""),
-            ProductLockReason.Warehouse =>
-                new("product_available_warehouse") { Label = "show_warehouse", Go = () => OpenWarehouse(product) },
+            ProductLockReason.Warehouse => new("product_available_warehouse") { Label = "show_warehouse" },
             ProductLockReason.RandomBreeding => new("product_available_random_breeding", "animal", SpeciesOf(product)),
             ProductLockReason.EventBreeding => new("product_available_event_breeding", "animal", SpeciesOf(product)),
             ProductLockReason.ProductCollection => new("product_available_product_collection"),
@@ -45,7 +40,19 @@ internal sealed class ProductLockPopups(
         };
         bus.Publish<ShowPopupMessage>(new ShowTextMessage(
             products, Loca.Get($"{notice.Key}_text", notice.Tokens), Loca.Get($"{notice.Key}_title"), product.Skin,
-            [new(Loca.Get(notice.Label), _ => notice.Go?.Invoke())]));
+            [new(Loca.Get(notice.Label ?? "alert_button_ok"), notice.Label is null ? null : _ => Go(reason, product))]));
+    }
+
+    public void Go(ProductLockReason reason, IProductTemplate product)
+    {
+        switch (reason)
+        {
+            case ProductLockReason.NotBought: OpenShop(product); break;
+            case ProductLockReason.Event: OpenEvent(product); break;
+            case ProductLockReason.VIP: OpenPackages(); break;
+            case ProductLockReason.Warehouse: OpenWarehouse(product); break;
+            default: sources.GetValueOrDefault(reason)?.Open(product); break;
+        }
     }
 
     private void OpenWarehouse(IProductTemplate product) => bus.Publish(new Navigate(
@@ -75,7 +82,7 @@ internal sealed class ProductLockPopups(
 
     private sealed record Notice(string Key, params string[] Tokens)
     {
-        public string Label { get; init; } = "alert_button_ok";
-        public Action? Go { get; init; }
+        /// <summary>Of the button that leads there; none if there is nowhere to go.</summary>
+        public string? Label { get; init; }
     }
 }

@@ -34,8 +34,7 @@ internal sealed class ProductLocks(IProductManager products, IReadOnlyDictionary
             if (shop.Categories.Count > 0 && !isPrize) return ProductLockReason.NotBought;
         }
         if (Offers(ProductLockReason.PremiumAccount, product)) return ProductLockReason.PremiumAccount;
-        if (Offers(ProductLockReason.Booster, product) || Offers(ProductLockReason.Booster, PartOf(product)))
-            return ProductLockReason.Booster;
+        if (IsOffered(ProductLockReason.Booster, product)) return ProductLockReason.Booster;
         if (shop is { UnlockRequired: true }) return ProductLockReason.Quest;
         if (shop is { Categories.Count: > 0 } && ServiceLocator.GetService<IUserLevelProvider>().Level!.Level < product.MinLevel)
             return ProductLockReason.HigherLevel;
@@ -48,6 +47,13 @@ internal sealed class ProductLocks(IProductManager products, IReadOnlyDictionary
         if (Offers(ProductLockReason.Contest, product)) return ProductLockReason.Contest;
         return Offers(ProductLockReason.EventBreeding, product) ? ProductLockReason.EventBreeding : ProductLockReason.Unavailable;
     }
+
+    public bool IsOffered(ProductLockReason source, IProductTemplate product) => source switch
+    {
+        ProductLockReason.VIP => IsInPackage(product),
+        ProductLockReason.Booster => Offers(source, product) || Offers(source, PartOf(product)),
+        _ => Offers(source, product),
+    };
 
     private bool Offers(ProductLockReason source, IProductTemplate? product) =>
         product is not null && sources.GetValueOrDefault(source)?.Offers(product) == true;

@@ -1,0 +1,37 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Features.Animals.Census;
+
+/// <summary>Shows what the player has done with one species, and how many others have done less.</summary>
+public class AnimalStatisticPopUp : AbstractNotification<AnimalStatisticPopUpData>
+{
+    private const string Prefix = "product_animal_";
+
+    private static readonly string[] Suffixes =
+        ["bred", "built", "freed", "fed", "free_fed", "normal_fed", "premium_fed", "care", "play", "food", "converted"];
+
+    public ListConfig Config = null!;
+    public ProductImage Picture = null!;
+
+    protected override void ProcessData(AnimalStatisticPopUpData data)
+    {
+        var id = $"{data.AnimalTemplate.Id}";
+        var species = id.Length > Prefix.Length ? id[Prefix.Length..] : "";
+        Frame.Title = data.AnimalTemplate.Translation + Loca.Get("statistics_animal_popup_title");
+        Picture.Product = data.AnimalTemplate;
+        Config.Show(Suffixes.Index(), (StatisticsEntry entry, (int Index, string Suffix) row) =>
+        {
+            var found = Ranking($"animal_{species}_{row.Suffix}");
+            var percent = found?.percent ?? 0;
+            entry.UpdateComponent($"statistics_{row.Suffix}", found?.user_value ?? 0, percent, crown: percent == 100, row.Index, id);
+        });
+    }
+
+    /// <summary>Needs and products are counted under names of their own.</summary>
+    private static GetRankingStatisticsResult? Ranking(string key) => Statistics.SpecificAnimalsStatistics.Find(result =>
+        result.statistic_key == key || result.statistic_key == $"specific_animal_need_{key}" || result.statistic_key == $"product_{key}");
+}

@@ -1,0 +1,7 @@
+namespace Halvorn.Fennic.Social.Friends;
+
+/// <summary>Knows the player's friends.</summary>
+public interface IFriendsManager
+{
+    int CurrentFriendCount { get; }
+}

@@ -1,0 +1,102 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Census;
+using Halvorn.Fennic.Features.Collections;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Collections;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.Collections;
+
+public sealed class InformationBuildingTests : PlayTest
+{
+    private const string Booth = "building_information", Rabbit = "animal_rabbit", FirstFriends = "collection_first_friends";
+
+    private IProductCollection Collection =>
+        game.Service<IProductCollectionManager>().GetCollectionsUnfiltered().Single(collection => collection.Id == FirstFriends);
+
+    [Fact]
+    public void The_list_of_animals_tells_where_each_is_and_leads_there()
+    {
+        game.Start(player => player.Level(10).Statistic("animal_rabbit_bred", 2).Stock("animal_goat").Place(Booth, 30, 30)
+            .Place(Rabbit, 29, 42).Place(Rabbit, 31, 44).Place("object_trough_grass", 32, 42)
+            .In(PreparedAnimals.Hospital).Place("animal_squirrel", 38, 34));
+        var window = Open<AnimalStatisticsWindow>("icon_scrapbook");
+        game.Picture("animal-list");
+        AnimalLockReason Reason(string species) => window.Listed.Where(row => row.Animal.Id.Equals($"product_animal_{species}"))
+            .Select(row => window.GetLockReason(row.Animal, row.Enclosure, row.GrayedOut)).Single();
+        Assert.Equal(
+            [AnimalLockReason.None, AnimalLockReason.Warehouse, AnimalLockReason.NotBought, AnimalLockReason.HigherLevel],
+            new[] { "rabbit", "goat", "meerkat", "lion" }.Select(Reason));
+        Assert.DoesNotContain(window.Listed, row => row.Animal.Id.Equals("product_animal_squirrel"));
+        var first = window.AnimalStatisticsList.GetCurrentVisiblePage()!.FindBelow<AnimalStatisticViewModel>()!;
+        Assert.Equal((true, false, true), (first.FoodTrough.ActiveSelf, first.Toy.ActiveSelf, first.Breeding.ActiveSelf));
+        Assert.StartsWith("2/", first.AnimalCount.Content);
+
+        game.Click(first.Object.FindBelow<IconButton>()!);
+        var ranking = game.Popup<AnimalStatisticPopUp>();
+        game.Run(1);
+        game.Picture("animal-ranking");
+        Assert.Equal("2", ranking.Object.FindBelow<StatisticsEntry>()!.StatisticCount.Content);
+        ranking.Close();
+        game.Run(1);
+
+        window.RegionFilterDropdown.Values = [];
+        game.Run(0.5);
+        Assert.Equal(AnimalLockReason.OtherPark, Reason("squirrel"));
+        game.Click(window.Listed[1].Animal.Translation);
+        game.Answer("Yes");
+        game.Until(() => BaseParkManager.CurrentParkType == ParkType.Rehab && !game.Service<IInstanceManager>().Switching, "the hospital");
+        game.Run(4);
+        Assert.False(window.IsOpen);
+    }
+
+    [Fact]
+    public void A_collection_counts_all_parks_follows_what_is_placed_and_pays_once()
+    {
+        game.Start(player => player.Level(17).Diamonds(0).Features("productcollections").Stock(Rabbit).Place(Booth, 30, 30)
+            .With<Album>(album => album.Available = [FirstFriends, "collection_forest", "collection_flowers"])
+            .In(PreparedAnimals.Hospital).Place("animal_squirrel", 38, 34).Place("animal_goat", 40, 34).Place("animal_fennec", 42, 34));
+        game.Until(() => Collection.CollectedProductIds?.Count == 3, "the progress");
+        var early = new RedeemProductCollectionCommand(Collection);
+        early.Execute();
+        Assert.False(early.Executed);
+
+        game.OpenWarehouse();
+        game.Drag("Rabbit", 30, 43);
+        game.Click("ConfirmButton");
+        game.Until(() => game.Shows("First friends: 4 of 4"), "the tick");
+        game.Restart();
+        Open<ProductCollectionWindow>("icon_scrapbook_open");
+        game.Picture("collections");
+        game.Click("Collect");
+        game.Run(2);
+        game.Picture("collections-redeemed");
+        game.Click("HideCompleted");
+        game.Run(0.5);
+        Assert.False(game.Shows("First friends"));
+
+        game.Restart();
+        game.Until(() => Collection.CollectedProductIds?.Count == 4, "the progress");
+        Assert.Equal((10, false), (game.Balance(Currency.Premium), game.Service<IProductCollectionManager>().MayRedeem(Collection)));
+        game.Thing(Rabbit).GetModule<AnimalDataProvider>()!.MoveToWarehouse();
+        Assert.Equal(3, Collection.CollectedProductIds!.Count);
+    }
+
+    private T Open<T>(string button) where T : BaseWindow
+    {
+        game.Click(game.Thing(Booth));
+        game.Click(button);
+        game.Until(() => game.Host.World.Find<T>() is { IsOpen: true }, "the window");
+        game.Until(() => game.Host.World.Find<Spinner>() is null, "the pictures to come", seconds: 300);
+        return game.Host.World.Find<T>()!;
+    }
+}
