@@ -11,19 +11,19 @@ namespace Halvorn.Tests.Play.Animals;
 
 public sealed class AnimalPopupTests : PlayTest
 {
-    private const string Rabbit = "animal_rabbit", Goat = "animal_goat", Fennec = "animal_fennec";
+    private const string Rabbit = "animal_rabbit", Goat = "animal_goat", Meerkat = "animal_meerkat";
 
     [Fact]
     public void Babies_are_kept_small_or_grow_up_one_by_one_and_nobody_is_lost_by_a_no_or_an_empty_purse()
     {
         game.Start(player => player.Level(10).Diamonds(3).Features("extendbabytime")
-            .Baby(Rabbit, 29, 42, 60).Baby(Rabbit, 31, 42, 60).Baby(Goat, 31, 44, 60).Baby(Fennec, 29, 44, 60));
+            .Baby(Rabbit, 29, 42, 60).Baby(Rabbit, 31, 42, 60).Baby(Goat, 31, 44, 60).Baby(Meerkat, 29, 44, 60));
         game.Pass(TimeSpan.FromMinutes(1));
         var popup = game.Popup<AnimalGrownNotification>();
         game.Run(1);
         game.Picture("animals-grown");
-        Assert.Equal([Fennec, Goat, Rabbit], popup.DisplayedAnimals.Select(baby => baby.TemplateName).Order());
-        Assert.EndsWith("-Goat x 1\n-Rabbit x 2", popup.ToolTipTrigger.Text);
+        Assert.Equal([Goat, Meerkat, Rabbit], popup.DisplayedAnimals.Select(baby => baby.TemplateName).Order());
+        Assert.Equal("-Meerkat x 1\n-Pygmy goat x 1\n-Rabbit x 2", popup.ToolTipTrigger.Text);
 
         foreach (var (choice, answer, waiting) in new[] { ("Keep all small", null, 4), ("Keep small", null, 4), ("Keep small", "Yes", 3) })
         {
@@ -44,7 +44,7 @@ public sealed class AnimalPopupTests : PlayTest
         game.Run(3);
         Assert.False(popup.IsOpen);
         game.Restart();
-        var babies = new[] { Rabbit, Goat, Fennec }.SelectMany(game.Things).Count(animal => animal.Renderer.State == "baby");
+        var babies = new[] { Rabbit, Goat, Meerkat }.SelectMany(game.Things).Count(animal => animal.Renderer.State == "baby");
         Assert.Equal((1, 1), (babies, game.Balance(Currency.Premium)));
     }
 
@@ -52,7 +52,7 @@ public sealed class AnimalPopupTests : PlayTest
     public void Healed_patients_are_taken_in_or_set_free_for_the_experience_that_was_promised()
     {
         game.Start(player => player.Level(20).In(PreparedAnimals.Hospital).Place(Goat, 38, 34, Healed(1))
-            .Place(Rabbit, 42, 34, Healed(3)).Place(Fennec, 40, 34, Healed(1)));
+            .Place(Rabbit, 42, 34, Healed(3)).Place(Meerkat, 40, 34, Healed(1)));
         game.Go(PreparedAnimals.Hospital);
         var popup = game.Popup<AnimalHealedNotification>();
         game.Run(1);
@@ -82,11 +82,12 @@ public sealed class AnimalPopupTests : PlayTest
         game.Answer("Yes");
         game.Answer("OK");
         game.Restart();
-        Assert.Equal([kept], new[] { Rabbit, Goat, Fennec }.Where(species => game.Held(species) > 0));
+        Assert.Equal([kept], new[] { Rabbit, Goat, Meerkat }.Where(species => game.Held(species) > 0));
         var counters = game.Service<IStatistics>();
         Assert.Equal((1, 2), (counters.GetStatValue("rehab_animal_transport"), counters.GetStatValue("rehab_animal_freed")));
 
-        static Action<StoredAnimal> Healed(int level) => patient => (patient.IsRehab, patient.IsHealed, patient.Level) = (true, true, level);
+        static Action<StoredAnimal> Healed(int level) =>
+            patient => (patient.IsRehab, patient.IsHealed, patient.Level) = (true, true, level);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Census;
 using Halvorn.Fennic.Features.Collections;
@@ -80,6 +79,7 @@ public sealed class InformationBuildingTests : PlayTest
         game.Click("Collect");
         game.Run(2);
         game.Picture("collections-redeemed");
+        Assert.True(game.Shows("First friends"));
         game.Click("HideCompleted");
         game.Run(0.5);
         Assert.False(game.Shows("First friends"));

@@ -111,7 +111,8 @@ internal static class Agreement
     private static Dictionary<string, bool> Album(IProductCollectionManager album) => album.GetCollectionsUnfiltered()
         .Select(collection => collection.Id).Where(album.IsCollectionAvailable).ToDictionary(id => id, album.IsCollectionRedeemed);
 
-    private static Dictionary<string, bool> Album(List<string> open, List<string> redeemed) => open.ToDictionary(id => id, redeemed.Contains);
+    private static Dictionary<string, bool> Album(List<string> open, List<string> redeemed) =>
+        open.ToDictionary(id => id, redeemed.Contains);
 
     private static bool IsFilled(IUserProduct? stack) => stack is { Count: > 0 };
 

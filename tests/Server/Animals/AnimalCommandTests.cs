@@ -31,6 +31,7 @@ public sealed class AnimalCommandTests : TestServer
         await Refused(client, "collectAnimalGrownReward", new { id = Pip });
         await Refused(client, "extendBabyTime", new { instance_id = Pip, price_payed = free });
         await Refused(client, "instantHealed", new { instance_id = Pip, price_payed = free });
+        await Refused(client, "freeHealedAnimal", new { product_list = new Dictionary<string, string> { [Pip] = Stack(user) } });
         await Refused(client, "rerollRehabShopSelection", new { price_payed = free });
 
         Assert.Equal(before, (await client.User()).AsObject().Where(IsWealth).Select(member => member.Value!.ToJsonString()));

@@ -68,7 +68,7 @@ public class ProductCollectionManager(IMessageBus messageBus)
     protected override void DeInitializeSelf() =>
         ServiceLocator.GetService<ProductService>().getProductCollectionProgress.OnComplete -= OnProgress;
 
-    private static (string?, string?) Builds(string product) =>
+    private static (string? Object, string? Variant) Builds(string product) =>
         Products.FindTemplate(product)?.GetExtensionData<IConstructionPlan>() is { } plan ? (plan.ObjectId, plan.VariantId) : default;
 
     private void OnUser(UserDataReceivedMessage message)
@@ -91,8 +91,8 @@ public class ProductCollectionManager(IMessageBus messageBus)
         {
             var before = collection.CollectedProductIds?.Count;
             Count(collection);
-            if (collection.CollectedProductIds!.Count > before && IsCollectionAvailable(collection.Id) && !IsCollectionRedeemed(collection.Id))
-                Announce(collection);
+            var open = IsCollectionAvailable(collection.Id) && !IsCollectionRedeemed(collection.Id);
+            if (open && collection.CollectedProductIds!.Count > before) Announce(collection);
         }
     }
 
@@ -115,10 +115,11 @@ public class ProductCollectionManager(IMessageBus messageBus)
     }
 
     private List<VOProductCollection> Naming(string template) =>
-        collections.FindAll(collection => collection.ProductIds.Any(product => Builds(product).Item1 == template));
+        collections.FindAll(collection => collection.ProductIds.Any(product => Builds(product).Object == template));
 
     private void Count(VOProductCollection collection) => collection.CollectedProductIds = Collecting.Collected(
-        collection.ProductIds, Builds, placed!.Values.SelectMany(static park => park).Select(static thing => (thing.ObjectId, thing.VariantId)));
+        collection.ProductIds, Builds,
+        placed!.Values.SelectMany(static park => park).Select(static thing => (thing.ObjectId, thing.VariantId)));
 
     private void Announce(VOProductCollection collection)
     {

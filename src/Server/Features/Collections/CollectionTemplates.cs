@@ -15,13 +15,15 @@ internal sealed class CollectionTemplates(Tables tables, Catalogue catalogue) : 
                [.. products.SelectMany(product => product.ParkTypes).Distinct()], Available: false),
     ];
 
-    public Collection this[string id] => collections.Find(known => known.Id == id) ?? throw new Refusal($"There is no collection \"{id}\".");
+    public Collection this[string id] =>
+        collections.Find(known => known.Id == id) ?? throw new Refusal($"There is no collection \"{id}\".");
 
     [Templates("products")]
     public IEnumerable<Collection> GetProductCollections() => collections;
 
     [Texts]
-    public IEnumerable<Text> GetTexts() => tables.Read<Row>("collections").Select(row => new Text($"{row.Id}_name", row.NameEn, row.NameDe));
+    public IEnumerable<Text> GetTexts() =>
+        tables.Read<Row>("collections").Select(row => new Text($"{row.Id}_name", row.NameEn, row.NameDe));
 
     private sealed record Row(string Id, string NameEn, string NameDe, string Category, IReadOnlyList<string> Objects, int Diamonds);
 }

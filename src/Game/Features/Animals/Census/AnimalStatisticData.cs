@@ -5,7 +5,7 @@ using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Animals.Census;
 
-/// <summary>A row of the list of animals: a species in one enclosure, here or in another park, or one that the player keeps nowhere.</summary>
+/// <summary>A row of the list of animals: a species in one enclosure of any park, or one that the player keeps nowhere.</summary>
 public sealed record AnimalStatisticData(IProductTemplate Animal, EnclosureType EnclosureType, IReadOnlyList<ParkType> ParkTypes)
 {
     /// <summary>Where it lives in the park on screen.</summary>

@@ -23,7 +23,7 @@ public class AnimalPedestal : Component, IViewModel
     private const float EffectSeconds = 1.6f;
 
     /// <summary>The camera fits any model, so it is the picture that tells small from big.</summary>
-    private static readonly Vector2 BabySize = new(164, 148), AdultSize = new(216, 196);
+    private static readonly Vector2 BabySize = new(216, 192), AdultSize = new(272, 244);
 
     private Routine? setUp;
 

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Features.Animals.Popups;
 
-/// <summary>Lets the player sell an animal of the park or set it free. It goes into the warehouse first, and stays there after a no.</summary>
+/// <summary>Lets the player sell an animal of the park or set it free. After a no to that, it stays in the warehouse.</summary>
 public class SellAnimalFromContextMenuNotification : BasePartingNotification<SellAnimalFromContextMenuNotificationData>
 {
     public enum RemoveType { Sell = 0, Free = 1 }
