@@ -26,7 +26,8 @@ public class ProductCollectionViewModel : Component, IViewModel
         var collections = ServiceLocator.GetService<IProductCollectionManager>();
         var (collected, redeemed) = (collection.CollectedProductIds ?? [], collections.IsCollectionRedeemed(collection.Id));
         (Collection, Name.Content) = (collection, collection.Name);
-        Products.Show(collection.ProductIds, (CollectedProductView view, string product) => view.Show(product, collected.Contains(product)));
+        Products.Show(
+            collection.ProductIds, (CollectedProductView view, string product) => view.Show(product, collected.Contains(product)));
         Progress.UpdateCurrentAndMaxAmount(collected.Count, collection.ProductIds.Count);
         Reward.Action = new[] { collection.Reward }.AsRewards().FirstOrDefault();
         (RedeemButton.Object.ActiveSelf, Redeemed.ActiveSelf) = (!redeemed, redeemed);
