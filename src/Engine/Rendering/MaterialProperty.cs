@@ -23,6 +23,9 @@ public static class MaterialProperty
 
     public const string Dirt = "_Dirt", Scratches = "_Scratches";
 
+    /// <summary>The scratches lie in three sets. One that is set to 0 is left out.</summary>
+    public static readonly IReadOnlyList<string> ScratchSets = ["_Scratches_R", "_Scratches_G", "_Scratches_B"];
+
     /// <summary>How much of it is built, from the ground up; the rest is a pale sketch. 1 unless set.</summary>
     public const string Built = "_Built";
 }

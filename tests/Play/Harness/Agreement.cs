@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste;
@@ -35,6 +36,7 @@ internal static class Agreement
         var (user, park) = (login.User, game.Service<IInstanceManager>().Own.ParkManager.ParkData!);
         var stored = login.Parks.Single(other => other.Id == park.Id);
         var (warehouse, waste) = (game.Service<IProductManager>().GetWarehouse(), game.Service<IWasteManager>());
+        var offer = game.Service<IRehabShopService>().CurrentOffer;
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
             .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
             .Where(thing => thing.Id != "").ToList();
@@ -57,6 +59,7 @@ internal static class Agreement
             ("land", park.UnlockedExtensions?.ToHashSet(), stored.UnlockedExtensions?.ToHashSet()),
             ("terrain", Painted(game, game.Service<ITerrainManager>().GetSerializedTerrainData()), Painted(game, stored.Terrain)),
             ("staff", park.EmployeeTeams, stored.EmployeeTeams),
+            ("patients on offer", Patients(offer), offer.IsValid() ? Patients(user.RehabShopOffer) : null),
             ("wishes", Wishes(park), Wishes(stored)),
             ("litter", waste.PendingWaste + waste.SpawnedWaste, stored.PendingWaste),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
@@ -72,6 +75,10 @@ internal static class Agreement
     private static bool IsOnItsWay(TestGame game, Difference found) => found.Path.EndsWith("TicketOfficeInfo Money") &&
         Math.Abs((double)found.Server! - (double)found.Game! - game.Service<ITicketOfficeManager>().PendingMoney) < 0.02;
 
+    /// <summary>An offer that has run out is replaced at the next refresh.</summary>
+    private static Dictionary<string, bool>? Patients(VORehabShopOffer? offer) =>
+        offer.IsValid() ? offer.Offers.ToDictionary(patient => $"{patient.Id}", patient => patient.WasBought) : null;
+
     private static Dictionary<string, float> Wishes(VOPark park) =>
         park.PurchaseInfo.PurchaseTypes.ToDictionary(wanted => $"{wanted.Type}", wanted => wanted.Value);
 
@@ -79,9 +86,10 @@ internal static class Agreement
     private static Dictionary<string, long> Balances(IBalanceProvider balances) => Enum.GetValues<Currency>()
         .Where(currency => currency != Currency.Stamp).ToDictionary(currency => $"{currency}".ToLowerInvariant(), balances.GetBalance);
 
-    /// <summary>Without the game's note to itself that a park has been filled.</summary>
+    /// <summary>Without the game's notes to itself that a park has been filled or a window opened.</summary>
     private static Dictionary<string, float> Counted(IReadOnlyDictionary<string, float> counters) =>
-        counters.Where(counter => !counter.Key.StartsWith("enclosure_cells_update_")).ToDictionary();
+        counters.Where(counter => !counter.Key.StartsWith("enclosure_cells_update_") && !counter.Key.StartsWith("window_opened_"))
+            .ToDictionary();
 
     private static Dictionary<string, int> Stock(IProductManager products) => products.GetTemplates()
         .Select(product => $"{product.Id}").ToDictionary(product => product, products.GetWarehouse().GetProductCount);

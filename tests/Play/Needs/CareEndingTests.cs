@@ -14,9 +14,12 @@ using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Places;
+using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Rehab;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Needs;
@@ -26,7 +29,10 @@ public sealed class CareEndingTests : PlayTest
 {
     private const string Rabbit = "animal_rabbit";
 
-    private GameEntity Meadow => game.Thing("enclosure_grass_small");
+    private bool inHospital;
+
+    private GameEntity Meadow => game.Thing(inHospital ? "enclosure_rehab_stage" : "enclosure_grass_small");
+    private GameEntity Caller => inHospital ? game.Thing(Rabbit) : Meadow;
     private IEnumerable<AnimalDataProvider> Rabbits => game.Things(Rabbit).Select(static rabbit => rabbit.GetModule<AnimalDataProvider>()!);
     private IInputManager Input => game.Service<IInputManager>();
     private IBalanceProvider Balances => game.Service<IBalanceProvider>();
@@ -36,10 +42,22 @@ public sealed class CareEndingTests : PlayTest
     [InlineData(NeedType.Food)]
     [InlineData(NeedType.Care)]
     [InlineData(NeedType.Play)]
+    [InlineData(NeedType.Food_Rehab)]
+    [InlineData(NeedType.Care_Rehab)]
+    [InlineData(NeedType.Play_Rehab)]
+    [InlineData(NeedType.Heal_Rehab)]
     public void The_need_stays_open_and_can_be_met_afterwards(NeedType need)
     {
-        game.Start(player => player.Level(12).Coins(100).Park("park_aqua").Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit)
-            .Needing(MinutesUntil(NeedType.Food), MinutesUntil(NeedType.Care), MinutesUntil(NeedType.Play)));
+        inHospital = PreparedPatients.AllNeeds.Contains(need);
+        game.Start(player =>
+        {
+            player.Level(20).Coins(100).Park("park_aqua");
+            if (inHospital) player.In(PreparedAnimals.Hospital).Patient(Rabbit, health: 0, need);
+            else
+                player.Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit)
+                    .Needing(MinutesUntil(NeedType.Food), MinutesUntil(NeedType.Care), MinutesUntil(NeedType.Play));
+        });
+        Arrive();
         var owned = Owned;
         (string Name, Action<NeedWidget> Happen)[] endings =
         [
@@ -47,8 +65,9 @@ public sealed class CareEndingTests : PlayTest
             ("the escape key", _ => game.Player.Press(Key.Escape)),
             ("another animal is served meanwhile", ServeAnother),
             ("the player goes to another park", _ => Travel()),
-            ("the game starts again", _ => game.Restart()),
-            .. need == NeedType.Food ? new (string, Action<NeedWidget>)[] { ("the price is refused", _ => RunOutOfMoney()) } : [],
+            ("the game starts again", _ => Restart()),
+            .. need is NeedType.Food or NeedType.Food_Rehab or NeedType.Heal_Rehab
+                ? new (string, Action<NeedWidget>)[] { ("the price is refused", _ => RunOutOfMoney()) } : [],
             ("another mode starts while it finishes", _ => Interrupt()),
         ];
 
@@ -56,17 +75,18 @@ public sealed class CareEndingTests : PlayTest
         {
             happen(Begin());
             game.Run(1.5);
-            game.Until(() => TestGame.PinOf(Meadow) is not null, $"the pin is back after: {name}", 5);
+            game.Until(() => TestGame.PinOf(Caller) is not null, $"the pin is back after: {name}", 5);
             Assert.Equal((name, owned, null, true), (name, Owned, game.CarePanel, Input.IsDefaultInputMode()));
             Assert.False(Meadow.GetModule<EnclosureActionSpotProviderModule>()!.IsGettingCleaned, name);
-            Assert.Equal(3, Meadow.GetModule<EnclosureContainerModule>()!.Contents.Count);
+            Assert.Equal(inHospital ? 1 : 3, Meadow.GetModule<EnclosureContainerModule>()!.Contents.Count);
             Assert.All(Rabbits, rabbit => Assert.True(rabbit.Data.ActiveNeeds[need] && !rabbit.OverrideNeedBehaviour, name));
+            Assert.All(Rabbits, static rabbit => Assert.Equal(0, rabbit.Data.Health));
             Assert.True(MenuButtons.Instance!.AdvisorButtonActive, name);
         }
 
-        game.ClickPin(Meadow);
+        game.ClickPin(Caller);
         game.Run(0.4);
-        if (game.CarePanel is FeedingWidget buckets) game.Take(buckets.ButtonFree);
+        TakeItem(game.CarePanel!);
         game.FinishCare();
         Assert.True(Owned.Xp > owned.Xp);
         Assert.DoesNotContain(Rabbits, static rabbit => rabbit.HasOpenNeed);
@@ -75,8 +95,10 @@ public sealed class CareEndingTests : PlayTest
 
         NeedWidget Begin()
         {
-            var panel = game.OpenCare<NeedWidget>(Meadow);
-            if (panel is FeedingWidget feeding) game.Take(feeding.ButtonNormal);
+            var panel = game.OpenCare<NeedWidget>(Caller);
+            TakeItem(panel);
+            // One helping is all that a patient needs.
+            if (inHospital && panel.Hide is not null) return panel;
             // Dirt that was wiped away stays away, so there is only so much to begin with.
             if (panel is not EnclosureCareUI || game.Dirt.Count == 5) game.CareOnce();
             return panel;
@@ -89,6 +111,23 @@ public sealed class CareEndingTests : PlayTest
             Assert.Equal((done, served), (panel.Progress.CurrentAmount, panel.Session.Served.Count));
             panel.OnCancel();
         }
+    }
+
+    private void TakeItem(NeedWidget panel)
+    {
+        var items = panel.Object.FindAllBelow<NeedDragContainer>();
+        if (items.FirstOrDefault(static item => item.PriceOption == PriceOptionType.Normal) is { } normal) game.Take(normal);
+    }
+
+    private void Restart()
+    {
+        game.Restart();
+        Arrive();
+    }
+
+    private void Arrive()
+    {
+        if (inHospital) game.VisitPatients();
     }
 
     private void Interrupt()
@@ -105,7 +144,8 @@ public sealed class CareEndingTests : PlayTest
     {
         game.Go("park_aqua");
         Assert.Equal((null, false), (game.CarePanel, game.Service<DragDropManager>().IsDragging));
-        game.Go("park_main");
+        if (inHospital) game.VisitPatients();
+        else game.Go("park_main");
     }
 
     private void RunOutOfMoney()

@@ -6,6 +6,9 @@ using Halvorn.Fennic.Features.Needs.Cleaning;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Needs.Playing;
+using Halvorn.Fennic.Features.Rehab.Petting;
+using Halvorn.Fennic.Features.Rehab.Playing;
+using Halvorn.Fennic.Features.Rehab.Washing;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Ui.Kit.Places;
@@ -72,6 +75,14 @@ public static class CareHands
                     game.Player.Click(PixelOf(place ?? toys.Session.Enclosure.Owner.Spatial.Middle()));
                     game.Run(toys.HasBubbles ? 0.7 : 0.3);
                     break;
+                case AnimalPlayWidget:
+                    game.Player.Click(new Vector2(400, 400));
+                    game.Run(0.3);
+                    break;
+                case AnimalWidget { Session.Module: AnimalNeedModule { Animal: var patient } } panel:
+                    if (panel is PetWidget) game.Player.Hold(PixelOf(patient.Middle()), 0.8);
+                    else game.Serve(patient);
+                    break;
                 default:
                     var dirt = game.Dirt[0];
                     for (var stroke = 0; stroke < dirt.RequiredTouches && !dirt.IsGone; stroke++) game.Wipe(dirt);
@@ -82,7 +93,10 @@ public static class CareHands
         /// <summary>Goes on until the bar is full. The panel is still there then.</summary>
         public void FillBar()
         {
-            for (var steps = 0; game.CarePanel is { Progress: var bar } && bar.CurrentAmount < bar.MaxAmount; steps++)
+            static bool IsFull(NeedWidget panel) =>
+                panel is AnimalCareWidget ? panel.GetProgress() > 0 : panel.Progress.CurrentAmount >= panel.Progress.MaxAmount;
+
+            for (var steps = 0; game.CarePanel is { } panel && !IsFull(panel); steps++)
             {
                 Assert.True(steps < 12, "The bar doesn't fill.");
                 game.CareOnce();
@@ -92,6 +106,7 @@ public static class CareHands
         public void FinishCare()
         {
             game.FillBar();
+            if (game.CarePanel is AnimalCareWidget) game.Player.Click(new Vector2(200, 400));
             game.Until(() => game.CarePanel is null, "the panel has closed", 2);
         }
     }

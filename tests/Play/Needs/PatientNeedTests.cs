@@ -1,6 +1,4 @@
-using Halvorn.Core.Input;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
@@ -13,7 +11,6 @@ using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Needs;
@@ -31,7 +28,6 @@ public sealed class PatientNeedTests : PlayTest
         game.Go(Hospital);
         var patients = game.Things(Rabbit).Select(rabbit => rabbit.GetModule<AnimalDataProvider>()!).ToList();
         var (first, second, payments, xp) = (patients[0], patients[1], game.Service<IPaymentManager>(), Xp);
-        patients.ForEach(GiveTimers);
 
         // The second joins the first in its batch, and both sides count from the same second.
         game.SendBatch();
@@ -66,23 +62,5 @@ public sealed class PatientNeedTests : PlayTest
             });
         park.EnclosureObjects.Add(
             new() { Id = ObjectId.New(), EnclosureObjectId = Trough, EnclosureInstanceId = meadow, CellX = 40, CellY = 37 });
-    }
-
-    /// <summary>The plainest timers will do for the commands.</summary>
-    private void GiveTimers(AnimalDataProvider patient)
-    {
-        foreach (var need in (NeedType[])[NeedType.Care_Rehab, NeedType.Drug_Rehab, NeedType.Food_Rehab])
-            if (patient.GetNeedModuleByNeedType(need) is null)
-                patient.Owner.AddModule(new PlainTimer(patient, need, game.Service<IInputManager>()));
-    }
-
-    private sealed class PlainTimer(AnimalDataProvider patient, NeedType need, IInputManager input)
-        : AnimalNeedModule(patient, null, input, patient.Owner.GetModule<PinModule>()!)
-    {
-        public override NeedType NeedType => need;
-        public override bool HasNeed => Animal.Data.Needs!.TimeOf(need)!.isPast();
-        public override long NeedValue => Animal.Data.Needs!.TimeOf(need)!.GetRemainingSeconds();
-
-        public override void SetNeed(EpochTime? time) => Animal.Data.Needs!.SetTime(need, time);
     }
 }

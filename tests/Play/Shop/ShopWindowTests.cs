@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
@@ -252,10 +253,11 @@ public sealed class ShopWindowTests : PlayTest
     }
 
     [Fact]
-    public void The_hospital_sends_those_who_want_animals_to_its_offers()
+    public void The_hospital_says_so_when_it_has_no_animals_to_offer()
     {
         game.Start(player => player.Level(25).Park("park_zaz_rehab"));
         game.Go("park_zaz_rehab");
+        game.Service<IRehabShopService>().CurrentOffer = null;
         game.OpenShop("Animals");
         game.Until(() => game.Shows("No patients") && game.ShopWindow is null, "the shop to make way");
     }

@@ -11,7 +11,7 @@ internal sealed class Look
         Tint = Paint.ToLinear(material.Colour(MaterialProperty.Colour, Vector4.One));
         Cover = Paint.ToLinear(material.Colour(MaterialProperty.Cover));
         Wear = new Vector4(
-            material.Number(MaterialProperty.Dirt), material.Number(MaterialProperty.Scratches), material.Number(MaterialProperty.Rim),
+            material.Number(MaterialProperty.Dirt), ScratchesOf(material), material.Number(MaterialProperty.Rim),
             material.Number(MaterialProperty.Grey));
         Built = material.Has(MaterialProperty.Built) ? material.Number(MaterialProperty.Built) : 1;
         Picture = material.AnyTexture;
@@ -33,4 +33,13 @@ internal sealed class Look
 
     /// <summary>The colour of the line around it; none without opacity.</summary>
     public Vector4 Outline { get; }
+
+    /// <summary>How many there are, from 0 to 1, and above that a bit for each set that is left out: 2, 4 and 8.</summary>
+    private static float ScratchesOf(Material material)
+    {
+        var packed = Math.Min(material.Number(MaterialProperty.Scratches), 1);
+        for (var set = 0; set < MaterialProperty.ScratchSets.Count && packed > 0; set++)
+            if (material.Colour(MaterialProperty.ScratchSets[set], Vector4.One).X == 0) packed += 2 << set;
+        return packed;
+    }
 }

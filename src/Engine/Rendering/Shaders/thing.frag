@@ -88,7 +88,7 @@ void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
 vec3 dressed(vec3 painted)
 {
     float mud = noise(skin.xy * 5.0 + skin.z * 3.0) * 0.6 + noise(skin.zy * 11.0) * 0.4 - skin.y * 0.12;
-    painted = mix(painted, vec3(0.13, 0.075, 0.035), smoothstep(0.95 - worn.x * 0.75, 1.02 - worn.x * 0.75, mud) * 0.85);
+    painted = mix(painted, vec3(0.13, 0.075, 0.035), smoothstep(0.95 - worn.x * 0.58, 1.02 - worn.x * 0.58, mud) * 0.85);
     if (worn.y > 0.0)
     {
         vec2 p = vec2(skin.z + skin.x * 0.5, skin.y) * 4.0, cell = floor(p), luck = random2(cell);
@@ -96,7 +96,8 @@ vec3 dressed(vec3 painted)
         float turn = 0.6 + luck.x * 0.8;
         away = vec2(away.x * cos(turn) + away.y * sin(turn), away.y * cos(turn) - away.x * sin(turn));
         float line = smoothstep(0.035, 0.015, abs(abs(away.y) - 0.06)) * smoothstep(0.26, 0.2, abs(away.x));
-        painted = mix(painted, vec3(0.45, 0.05, 0.04), line * step(1.0 - worn.y, luck.y) * 0.9);
+        int leftOut = int(worn.y / 2.0) >> int(mod(cell.x + cell.y, 3.0)) & 1;
+        painted = mix(painted, vec3(0.45, 0.05, 0.04), line * step(1.0 - mod(worn.y, 2.0), luck.y) * float(1 - leftOut) * 0.9);
     }
     painted = mix(painted, covering.rgb, covering.a);
     return mix(painted, vec3(dot(painted, vec3(0.30, 0.59, 0.11))), worn.w);

@@ -32,6 +32,7 @@ using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Fuel;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;
@@ -140,6 +141,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IProductCollectionManager, ProductCollectionManager>();
         container.RegisterSingleton<IShopManager, ShopManager>();
         container.RegisterSingleton<ProductShopInfoHandler, ProductShopInfoHandler>();
+        container.RegisterSingleton<IRehabShopService, RehabShopService>();
         container.RegisterSingleton<IProductConverterManager, ProductConverterManager>();
         container.RegisterSingleton<ICraftingManager, CraftingManager>();
         container.RegisterSingleton<IConsumablesManager, ConsumablesManager>();

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
@@ -83,6 +84,9 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("unlocked_objects"), JsonConverter(typeof(ForgivingListConverter<UnlockableFeature>))]
     public List<UnlockableFeature> UnlockedObjects { get; set; } = [];
+
+    [JsonProperty("rehab_shop_offer")]
+    public VORehabShopOffer? RehabShopOffer { get; set; }
 
     [JsonProperty("event_calendar_days")]
     public List<int> RedeemedEventCalendarDays { get; set; } = [];

@@ -10,6 +10,9 @@ using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Features.Rehab.Playing;
+using Halvorn.Fennic.Features.Rehab.Remedies;
+using Halvorn.Fennic.Features.Rehab.Washing;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Park.Definitions;
@@ -49,15 +52,20 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         entity.AddModule(animation);
         entity.AddModule(motion);
         entity.AddModule(new AnimalAgentModule(BehavioursOf(animal, animation, motion), motion));
+        var input = ServiceLocator.GetService<IInputManager>();
+        entity.AddModule(new AnimalPlayModule(animal, MessageBus, input, pins));
         if (!InOwnPark) return;
 
         entity.AddModule(new AnimalPlacementModule(animal));
         entity.AddModule(new AnimalPlacableModule(entity, MessageBus));
         AddShopModule(entity);
-        entity.AddModule(new AnimalPetModule(animal, MessageBus, ServiceLocator.GetService<IInputManager>(), pins));
-        entity.AddModule(new AnimalFeedingModule(animal, MessageBus, ServiceLocator.GetService<IInputManager>(), pins));
+        entity.AddModule(new AnimalPetModule(animal, MessageBus, input, pins));
+        entity.AddModule(new AnimalFeedingModule(animal, MessageBus, input, pins));
         if (BaseParkManager.CurrentParkType != ParkType.Rehab) return;
 
+        entity.AddModule(new AnimalCareModule(animal, MessageBus, input, pins));
+        entity.AddModule(new AnimalHealModule(animal, MessageBus, input, pins));
+        entity.AddModule(new AnimalDrugModule(animal, MessageBus, input, pins));
         entity.AddModule(new AnimalHealthModule(animal, MessageBus));
     }
 

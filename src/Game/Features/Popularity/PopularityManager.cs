@@ -103,11 +103,11 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         if (message.RecalcPopularity) RecalcLevel(PopularityLevel.Popularity);
     }
 
-    /// <summary>However many needs an enclosure has, it loses only once.</summary>
+    /// <summary>However many needs an enclosure has, it loses only once. Those of patients cost nothing.</summary>
     private void OnEnclosureNeed(EnclosureNeedChangedMessage message)
     {
         var enclosure = message.Enclosure.Owner;
-        if (!message.ChangePopularity || !PopularityOf.IsReached(enclosure)) return;
+        if (InRehab || !message.ChangePopularity || !PopularityOf.IsReached(enclosure)) return;
         if (enclosure.GetModules<INeedModule>().Any(need => need.NeedActive && need.NeedType != message.NeedType)) return;
 
         Add(PopularityOf.Need(enclosure) * (message.NeedActive ? -1 : 1));

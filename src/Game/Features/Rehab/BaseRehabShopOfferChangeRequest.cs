@@ -22,7 +22,7 @@ public abstract class BaseRehabShopOfferChangeRequest : BasePaymentRequest
 
     protected override void OnPurchasePerformed(PaymentResponse response)
     {
-        if (response is not { Result: 0, Data: { } data } || !ServiceLocator.HasService<IRehabShopService>()) return;
+        if (response is not { Result: 0, Data: { } data }) return;
         var answer = ServiceLocator.GetService<IJsonConverter>().DeserializeObject<RehabShopOfferChangedResponse>(data.ToString());
         if (answer?.RehabShopOffer is { } offer) ServiceLocator.GetService<IRehabShopService>().CurrentOffer = offer;
     }

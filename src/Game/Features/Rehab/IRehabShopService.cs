@@ -1,6 +1,8 @@
+using Halvorn.Fennic.App.Ids;
+
 namespace Halvorn.Fennic.Features.Rehab;
 
-/// <summary>Offers the patients of the Animal Hospital, three at a time.</summary>
+/// <summary>Offers the patients of the Animal Hospital, three at a time. It asks the player before he pays for anything.</summary>
 public interface IRehabShopService
 {
     /// <summary>What the server has last said is on offer.</summary>
@@ -11,4 +13,11 @@ public interface IRehabShopService
 
     /// <summary>Opens the window with the offer.</summary>
     void ShowOffer();
+
+    /// <summary>Has other patients offered, for diamonds.</summary>
+    void RerollOffer();
+
+    void BuyOfferItem(MongoId productTemplateId);
+
+    void BuyAllItems();
 }

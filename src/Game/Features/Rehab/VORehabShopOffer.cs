@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Features.Rehab;
 /// <summary>The patients that the Animal Hospital offers for a while.</summary>
 public sealed class VORehabShopOffer
 {
-    public List<VORehabShopOfferItem> Offers { get; set; } = [];
+    public RehabShopOfferItemList Offers { get; set; } = [];
 
     /// <summary>The percent that he saves who takes all.</summary>
     public int Discount { get; set; }

@@ -21,7 +21,7 @@ public sealed class VORehabShopOfferItem
     [JsonProperty("is_baby")]
     public bool IsBaby { get; set; }
 
-    public int Amount { get; set; } = 1;
+    public int Amount { get; set => field = Math.Max(1, value); } = 1;
 
     [JsonProperty("was_bought")]
     public bool WasBought { get; set; }
@@ -37,4 +37,7 @@ public sealed class VORehabShopOfferItem
         ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan
         && ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) is VOAnimalTemplate species
             ? species : throw new MissingTemplateException($"Failed to find product template for id {Id}");
+
+    /// <summary>Fails for a product that is no animal, so that no window meets one.</summary>
+    public void Check() => _ = AnimalTemplate;
 }

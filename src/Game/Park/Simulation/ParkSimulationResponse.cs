@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Features.Rehab;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Park.Simulation;
@@ -7,6 +8,9 @@ public sealed class ParkSimulationResponse
 {
     [JsonProperty("day_changed")]
     public bool DayChanged { get; set; }
+
+    [JsonProperty("rehab_shop_offer")]
+    public VORehabShopOffer? RehabShopOffer { get; set; }
 
     /// <summary>Of each series of triggers the one whose turn it is, if its time has come.</summary>
     [JsonProperty("due_triggers")]

@@ -19,6 +19,7 @@ internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payment
     private readonly RehabOffers rules = new(name => (float)constants[name]);
 
     /// <summary>A new one, if the time of the last one is over.</summary>
+    [UserRecord("rehab_shop_offer"), Refresh("rehab_shop_offer")]
     public RehabOffer OfferFor(Player player)
     {
         var offer = player.Get<RehabOffer>();

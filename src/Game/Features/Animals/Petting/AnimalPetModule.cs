@@ -5,12 +5,9 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Needs;
-using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Animals.Petting;
@@ -23,12 +20,6 @@ public class AnimalPetModule(AnimalDataProvider animal, IMessageBus messageBus, 
     private bool pinClicked;
 
     public override NeedType NeedType => NeedType.Pet_Rehab;
-    public override bool HasNeed => InHospital && Animal.Data.Needs.PetTime?.isPast() == true;
-    public override long NeedValue => Animal.Data.Needs.PetTime?.GetRemainingSeconds() ?? 0;
-
-    private static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
-
-    public override void SetNeed(EpochTime? time) => Animal.Data.Needs.PetTime = time;
 
     public override void EntityHeldDown(Cell cell)
     {
@@ -47,10 +38,9 @@ public class AnimalPetModule(AnimalDataProvider animal, IMessageBus messageBus, 
     protected override void NeedPinClicked()
     {
         if (!InHospital) return;
-        base.NeedPinClicked();
         Bus.Publish(new FocusMessage(Owner.Spatial.Cell, this));
         Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, 1));
-        Bus.Publish(new ToggleAnimalNeedUIMessage(this, visible: true, NeedType, Animal));
+        base.NeedPinClicked();
         pinClicked = true;
     }
 

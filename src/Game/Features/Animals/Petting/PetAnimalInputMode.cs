@@ -42,6 +42,7 @@ public class PetAnimalInputMode(AnimalPetModule pet, IInputManager manager, IMes
     /// <summary>The first that the pointer has moved to.</summary>
     private Cell? startCell;
 
+    public AnimalDataProvider Animal => animal;
     public override bool ShouldScrollAtBorder => false;
 
     private static InputState Pointer => World.Current.System<InputState>();

@@ -1,11 +1,8 @@
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs.Panels;
-using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Needs.Feeding;
@@ -15,12 +12,6 @@ public class AnimalFeedingModule(AnimalDataProvider animal, IMessageBus messageB
     : AnimalNeedModule(animal, messageBus, inputManager, pins)
 {
     public override NeedType NeedType => NeedType.Food_Rehab;
-    public override bool HasNeed => InHospital && Animal.Data.Needs.FoodTime?.isPast() == true;
-    public override long NeedValue => Animal.Data.Needs.FoodTime?.GetRemainingSeconds() ?? 0;
-
-    private static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
-
-    public override void SetNeed(EpochTime? time) => Animal.Data.Needs.FoodTime = time;
 
     public override void HandleDragOver(object? dragged)
     {

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Rehab.Feeding;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Rules.Needs;
 
@@ -25,7 +26,8 @@ public class FeedingBucket : NeedDragContainer
         get
         {
             Object.Call("FeedingStarted", this);
-            return new FeedingDragDropControl(Session!, this);
+            return Session!.Need == NeedType.Food_Rehab
+                ? new AnimalFeedingDragDropControl(Session, this) : new FeedingDragDropControl(Session, this);
         }
     }
 

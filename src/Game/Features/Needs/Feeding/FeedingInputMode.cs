@@ -14,8 +14,6 @@ namespace Halvorn.Fennic.Features.Needs.Feeding;
 public class FeedingInputMode(DragDropManager manager, object draggedObject, FeedingDragDropControl controle)
     : CareDragMode(manager, draggedObject, controle, controle.Session, "hint_feeding_input_mode")
 {
-    private const float TiltTime = 0.5f;
-
     private readonly FeedingBucket bucket = controle.Bucket;
     private MessageSubscriptionToken? troughToken;
 

@@ -1,11 +1,14 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs.Commands;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Needs;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Needs.Panels;
 
@@ -21,6 +24,9 @@ public abstract class AnimalWidget : NeedWidget
     protected AnimalDataProvider? Animal { get; private set; }
 
     protected override IEnumerable<AnimalDataProvider> Animals => Animal?.Owner is null ? [] : [Animal];
+
+    /// <summary>From afar a single animal is too small to see what ails it.</summary>
+    protected virtual float LeastZoom => 0.9f;
 
     /// <summary>With it comes its enclosure, if it has one.</summary>
     public void SetAnimal(AnimalDataProvider? animal)
@@ -83,10 +89,17 @@ public abstract class AnimalWidget : NeedWidget
         SetProgress();
     }
 
-    protected virtual void CountOpening() => Services.GetService<IStatistics>().SetStat("window_opened_rehab_need_minigame", 1);
+    /// <summary>What one helping costs for the patient.</summary>
+    protected VOPrice PriceOf(PriceOptionType sort)
+    {
+        var (amount, currency) = NeedPrices.OfHelping([new Resident(Animal!)], NeedType.Key, sort);
+        return new(amount, currency);
+    }
+
+    protected virtual void CountOpening() => Services.GetService<IStatistics>().Raise(Tallies.WindowOpened("rehab_need_minigame"));
 
     /// <summary>The meadow is too wide to be seen whole, and the patient may walk all over it.</summary>
-    protected override void Focus() => FocusOn(Animal!.Owner.Spatial.CenterCell, Enclosure!.Owner);
+    protected override void Focus() => FocusOn(Animal!.Owner.Spatial.CenterCell, Enclosure!.Owner, LeastZoom);
 
     protected virtual void SetProgress() => Progress.UpdateCurrentAndMaxAmount(0, 1);
 

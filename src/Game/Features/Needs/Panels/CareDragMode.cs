@@ -32,6 +32,9 @@ public abstract class CareDragMode(
     DragDropManager manager, object draggedObject, DragDropControle controle, CareSession session, string? hint)
     : DragDropDragMode(manager, draggedObject, controle), IPointerFollowingInputMode
 {
+    /// <summary>Seconds in which a bucket or a bottle tips over and back.</summary>
+    protected const float TiltTime = 0.5f;
+
     /// <summary>Pixels between the places at which the way is looked at: a quick hand jumps over whole animals.</summary>
     private const float Stride = 16;
 

@@ -210,9 +210,15 @@ public abstract class NeedWidget : ToolPanel
     /// <summary>Until the player takes an item, the advisor says so, and from time to time a hand shows how.</summary>
     protected void OfferItems(NeedDragContainer first, string hintType, string? textKey = null)
     {
+        ShowHint(hintType, textKey);
+        hand = StartRoutine(ShowHand(first));
+    }
+
+    /// <summary>The advisor says it until an item is taken or the panel closes.</summary>
+    protected void ShowHint(string hintType, string? textKey = null)
+    {
         StopOffering();
         Bus.Publish(new ShowHintMessage(this, new(hint = hintType, Loca.Get(textKey ?? hintType))));
-        hand = StartRoutine(ShowHand(first));
     }
 
     /// <summary>The player has begun to drag an item. The others go, and the label says what this one brings.</summary>
@@ -234,10 +240,10 @@ public abstract class NeedWidget : ToolPanel
     }
 
     /// <summary>Lets experience fly to the label, and finishes if the bar is full.</summary>
-    protected void Collect(Vector3 worldPosition, int xp)
+    protected void Collect(Vector3 worldPosition, int xp, bool mayFinish = true)
     {
         var flight = Flight(WorldGUIUtils.World2UIPosition(worldPosition, "UI_Ingame"), XpDropLocation, xp);
-        if (Progress.CurrentAmount >= Progress.MaxAmount && !Finishing)
+        if (mayFinish && Progress.CurrentAmount >= Progress.MaxAmount && !Finishing)
         {
             FinishAfterDelay(FinishDelay, playEffects: true);
             if (OnNeedFinishedCallback is { } finished) flight.SetOnDoneCallback(finished);
@@ -276,12 +282,13 @@ public abstract class NeedWidget : ToolPanel
         return Cell.GetCell((int)x + (int)MathF.Round(lead.X), (int)y + (int)MathF.Round(lead.Z));
     }
 
-    /// <summary>Locks the camera on a cell, as near as the player's settings say.</summary>
-    protected void FocusOn(Cell cell, GameEntity within)
+    /// <summary>Locks the camera on a cell, as near as the player's settings say or nearer.</summary>
+    protected void FocusOn(Cell cell, GameEntity within, float leastZoom = 0)
     {
         Bus.Publish(new FocusMessage(cell, this, lockInputAfterwards: true, focusedBounds: within.Spatial.OccupiedCells.Bounds));
         var strength = (float)Services.GetService<ISettingsManager>().Settings.PlacementZoomStrength;
-        if (strength > 0) Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, strength / (Enclosure!.IsAquaEnclosure ? 5 : 3)));
+        var zoom = Math.Max(leastZoom, strength / (Enclosure!.IsAquaEnclosure ? 5 : 3));
+        if (zoom > 0) Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, zoom));
     }
 
     private static CollectEffect Flight(Vector2 from, Vector2 to, int xp) =>

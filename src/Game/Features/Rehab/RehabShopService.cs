@@ -1,0 +1,81 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Rehab;
+
+/// <inheritdoc cref="IRehabShopService"/>
+public class RehabShopService : IRehabShopService
+{
+    private readonly IMessageBus bus;
+    private readonly IPaymentManager payments;
+
+    public RehabShopService(IMessageBus bus, IPaymentManager payments)
+    {
+        (this.bus, this.payments) = (bus, payments);
+        bus.Subscribe<UserDataReceivedMessage>(message => CurrentOffer = message.UserData.RehabShopOffer);
+        bus.Subscribe<ParkBackendSimulationMessage>(message =>
+        {
+            if (message.Simulation.RehabShopOffer is { } offer) CurrentOffer = offer;
+        });
+    }
+
+    public virtual VORehabShopOffer? CurrentOffer
+    {
+        get;
+        set
+        {
+            value?.Offers.ForEach(static item => item.Check());
+            field = value;
+            Announce();
+        }
+    }
+
+    public bool HasValidOffer => CurrentOffer.IsValid();
+
+    public void ShowOffer() => bus.Publish(new Navigate(
+        this, typeof(RehabShopWindow), mode: WindowMode.ShowBalance | WindowMode.ShowAdvisor, windowAction: new RehabShopWindowAction()));
+
+    public virtual void RerollOffer()
+    {
+        if (CurrentOffer is { } offer)
+            Ask(new RerollRehabShopRequest(offer.CalculateRerollCost()), "reroll_rehab_offer", () => CurrentOffer = null);
+    }
+
+    public virtual void BuyOfferItem(MongoId productTemplateId)
+    {
+        if (CurrentOffer?.Offers.Find(item => item.Id == productTemplateId) is { WasBought: false } patient)
+            Ask(new BuyRehabShopOfferRequest(patient), "buy_rehab_offer", () => MarkBought(item => item.Id == patient.Id));
+    }
+
+    public virtual void BuyAllItems()
+    {
+        if (CurrentOffer is { } offer) Ask(new BuyAllRehabShopOffersRequest(offer), "buy_all_rehab_offers", () => MarkBought(_ => true));
+    }
+
+    /// <summary>The offer may have come again while the player was asked, and the request knows only the one before.</summary>
+    private void MarkBought(Predicate<VORehabShopOfferItem> bought)
+    {
+        CurrentOffer?.Offers.FindAll(bought).ForEach(static item => item.WasBought = true);
+        Announce();
+    }
+
+    private void Ask(BasePaymentRequest request, string question, Action paid)
+    {
+        var start = CurrentOffer!.OfferStart.ToLong();
+        request.ShowConfirmationPopup(
+            Loca.Get($"{question}_confirmation_popup_title"), Loca.Get($"{question}_confirmation_popup_text"), _ => Pay(), icon: "");
+
+        void Pay()
+        {
+            // Not for what has made way for the next day's patients meanwhile.
+            if (CurrentOffer?.OfferStart.ToLong() == start && payments.ExecuteRequest(request)) paid();
+        }
+    }
+
+    private void Announce() => bus.Publish(new RehabShopOfferChangedMessage(this, CurrentOffer));
+}

@@ -1,0 +1,6 @@
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Rehab;
+
+/// <summary>The window is to show what is on offer now.</summary>
+public class RehabShopWindowAction : BaseWindowAction;

@@ -1,0 +1,71 @@
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Tests.Play.Shop;
+using static Halvorn.Tests.Play.Animals.PreparedAnimals;
+
+namespace Halvorn.Tests.Play.Rehab;
+
+public sealed class RehabShopTests : PlayTest
+{
+    private IRehabShopService Service => game.Service<IRehabShopService>();
+    private RehabShopWindow Window => game.Host.World.Find<RehabShopWindow>()!;
+
+    private int Stored => game.Service<IProductManager>().GetWarehouse().GetProductsUnfiltered()
+        .Where(static stack => stack.Info is AnimalUserProductInfo { IsRehab: true }).Sum(static stack => stack.Count);
+
+    [Fact]
+    public void Patients_are_bought_singly_or_together_and_others_come_for_diamonds_or_the_next_day()
+    {
+        game.Start(player => player.Level(20).Coins(10_000_000).Diamonds(50_000).In(Hospital));
+        game.Go(Hospital);
+        game.OpenShop("Animals");
+        game.PictureOfProducts("hospital-shop");
+        Assert.Equal("6", Window.RerollButton.Amount);
+
+        game.Click(Window.ShopSlot.Price.Object.Find<Engine.Canvas.Widgets.PriceButton>()!);
+        game.Answer("Yes");
+        game.Run(1);
+        game.Picture("hospital-shop-bought");
+        Assert.Equal((1, false, false), (Stored, Window.ShopSlot.ActiveState.ActiveSelf, Window.BuyAllButton.Interactable));
+
+        game.Quit();
+        game.Pass(TimeSpan.FromHours(9));
+        game.Start();
+        game.Go(Hospital);
+        game.OpenShop("Animals");
+        Assert.Equal((1, false, "4"), (Stored, Window.ShopSlot.ActiveState.ActiveSelf, Window.RerollButton.Amount));
+
+        var diamonds = game.Balance(Currency.Premium);
+        game.Click(Window.RerollButton);
+        game.Answer("Yes");
+        game.Until(() => Window.BuyAllButton.Interactable, "other patients");
+        var all = Service.CurrentOffer!.PriceAmount;
+        game.Click(Window.BuyAllButton);
+        game.Answer("Yes");
+        game.Run(1);
+        Assert.Equal((4, diamonds - 4 - all), (Stored, game.Balance(Currency.Premium)));
+
+        Window.OnCloseClicked();
+        game.Until(() => game.ShopWindow is not null, "the shop is back");
+    }
+
+    [Fact]
+    public void A_purchase_waits_for_the_answer_to_the_last_and_an_offer_that_runs_out_is_replaced()
+    {
+        game.Start(player => player.Level(20).Coins(10_000_000).Diamonds(50_000));
+        game.Quit();
+        game.Pass(TimeSpan.FromHours(24) - TimeSpan.FromSeconds(40));
+        game.Start();
+        var (offer, payments) = (Service.CurrentOffer!, game.Service<IPaymentManager>());
+        Assert.True(payments.ExecuteRequest(new BuyRehabShopOfferRequest(offer.Offers[0])));
+        Assert.False(payments.ExecuteRequest(new BuyRehabShopOfferRequest(offer.Offers[1])));
+
+        Service.ShowOffer();
+        game.Until(() => Window is { TimeDisplay.ActiveSelf: false }, "its time is over", 45);
+        Assert.Equal((false, false, 1), (Window.ShopSlot.ActiveState.ActiveSelf, Window.RerollButton.Interactable, Stored));
+        game.Until(() => Window.BuyAllButton.Interactable, "the next day's patients", 65);
+    }
+}
