@@ -47,6 +47,7 @@ public sealed class GrowthTests : PlayTest
         Assert.Equal(20 - 2 - (4 + 2), game.Balance(Currency.Premium));
         Assert.All(Rabbits, rabbit => Assert.InRange(rabbit.Data.AdultTime!.GetRemainingSeconds(), 86390, 86400));
 
+        game.LookAt(Rabbits[0].Owner.Spatial.Cell.X, Rabbits[0].Owner.Spatial.Cell.Y);
         game.Click(Rabbits[0].Owner);
         game.Click("icon_fast_forward");
         game.Answer("Yes");

@@ -1,6 +1,5 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Views;
 using Halvorn.Fennic.Features.Items;

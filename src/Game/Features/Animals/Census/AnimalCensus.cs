@@ -1,5 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;

@@ -160,8 +160,8 @@ public abstract class AnimalViewNotification<TPopup, TData> : AbstractNotificati
     private IEnumerator Celebrate(Option option, List<AnimalPedestal> views)
     {
         celebrating = true;
-        // They keep their room, or the popup would jump.
-        ActualButtonContainer.Alpha = AllButtons.Alpha = 0;
+        // They only fade: without them the popup would jump.
+        ActualButtonContainer.Alpha = AllButtons.Alpha = 0.25f;
         foreach (var view in views) view.Play(option == Option.First ? view.Option1Effect : view.Option2Effect);
         yield return Wait.Seconds(EffectSeconds);
         celebrating = false;

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
