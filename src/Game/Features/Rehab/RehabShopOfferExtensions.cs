@@ -6,5 +6,6 @@ namespace Halvorn.Fennic.Features.Rehab;
 public static class RehabShopOfferExtensions
 {
     /// <summary>It is whole, and its time isn't over.</summary>
-    public static bool IsValid([NotNullWhen(true)] this VORehabShopOffer? offer) => offer is { Offers.Count: 3 } && !offer.OfferEnd.isPast();
+    public static bool IsValid([NotNullWhen(true)] this VORehabShopOffer? offer) =>
+        offer is { Offers.Count: 3 } && !offer.OfferEnd.isPast();
 }

@@ -10,7 +10,7 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Rehab;
 
-/// <summary>The three patients on offer, how long they wait, and what it costs to take all or to see others. It leads back to the shop.</summary>
+/// <summary>The three patients on offer, how long they wait, and what it costs to take all or to see others.</summary>
 public class RehabShopWindow : BaseWindow<RehabShopWindowAction>
 {
     private IRehabShopService service = null!;
@@ -32,6 +32,7 @@ public class RehabShopWindow : BaseWindow<RehabShopWindowAction>
     [Operation]
     public void OnInfoClicked() => Bus.Publish(new ShowTipMessage(this, "tip_rehab_station_offers"));
 
+    /// <summary>It leads back to the shop.</summary>
     public override void OnClosed()
     {
         base.OnClosed();

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Input.Dragging;
 
 namespace Halvorn.Fennic.Features.Rehab.Feeding;
 
-/// <summary>Runs while the player brings a bucket to the patient for whom it was filled, or to a trough, which is paid for at once.</summary>
+/// <summary>Runs while the player brings a bucket to the patient that it is for, or to a trough, which is paid for at once.</summary>
 public class AnimalFeedingInputMode(DragDropManager manager, object draggedObject, AnimalFeedingDragDropControl controle)
     : AnimalNeedInputMode(manager, draggedObject, controle, "hint_feeding_input_mode")
 {

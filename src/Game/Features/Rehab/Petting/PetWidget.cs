@@ -13,7 +13,8 @@ public class PetWidget : AnimalWidget
     public override void OnCancel()
     {
         var input = Services.GetService<IInputManager>();
-        if (input.GetCurrentInputMode() is PetAnimalInputMode petting && petting.Animal == Animal) input.StopInputMode(InputModeStop.Cancel);
+        if (input.GetCurrentInputMode() is PetAnimalInputMode petting && petting.Animal == Animal)
+            input.StopInputMode(InputModeStop.Cancel);
         base.OnCancel();
     }
 

@@ -13,7 +13,7 @@ namespace Halvorn.Fennic.Features.Rehab.Remedies;
 public class AnimalHealModule(AnimalDataProvider animal, IMessageBus messageBus, IInputManager inputManager, PinModule pins)
     : AnimalNeedModule(animal, messageBus, inputManager, pins)
 {
-    /// <summary>Up to this health one of the sets of scratches is left out.</summary>
+    /// <summary>Up to this health, one of the sets of scratches is left out.</summary>
     private const int LivelyAbove = 50;
 
     private readonly int spareSet = Random.Shared.Next(MaterialProperty.ScratchSets.Count);

@@ -33,8 +33,9 @@ public class AnimalCareWidget : AnimalWidget
     {
         base.OnShown();
         Progress.Object.ActiveSelf = false;
+        var sponge = IconUtils.GetIcon(VOAnimalNeed.GetIcon(NeedType));
         Services.GetService<DragDropManager>().DoDragDrop(
-            this, IconUtils.GetIcon(VOAnimalNeed.GetIcon(NeedType)), new CareAnimalControl(Session!, Animal!), DragCursorType.CleanEnclosure);
+            this, sponge, new CareAnimalControl(Session!, Animal!), DragCursorType.CleanEnclosure);
         ShowHint("hint_care_selection");
     }
 
