@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
@@ -26,6 +27,24 @@ public sealed class HostTests : IDisposable
     }
 
     public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void What_is_destroyed_is_not_held_while_nothing_is_drawn()
+    {
+        var model = ShowAndDestroy();
+        player.Wait(1);
+        GC.Collect();
+        Assert.False(model.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference ShowAndDestroy()
+        {
+            var shown = host.World.Create("Passing").Add<ModelRenderer>();
+            player.Wait();
+            shown.Object.Destroy();
+            return new(shown);
+        }
+    }
 
     [Fact]
     public void A_picture_shows_what_is_drawn_the_right_way_up()

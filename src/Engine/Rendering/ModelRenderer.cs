@@ -112,7 +112,7 @@ public sealed class ModelRenderer : Component
     {
         Object.Changed -= touch;
         material.Changed -= touch;
-        World.System<RenderStage>().Touch(this);
+        World.System<RenderStage>().Drop(this);
     }
 
     /// <returns>Whether any dye is exchanged.</returns>

@@ -12,6 +12,7 @@ public sealed class RenderStage
     private readonly Dictionary<ModelBatch.Kind, ModelBatch> batches = [];
     private readonly List<ModelRenderer> touched = [];
     private readonly List<CameraView> cameras = [];
+    private bool anyGone;
 
     /// <summary>The size of the window in pixels.</summary>
     public int Width { get; internal set; } = 1280;
@@ -62,6 +63,18 @@ public sealed class RenderStage
         touched.Add(model);
     }
 
+    internal void Drop(ModelRenderer model)
+    {
+        anyGone = true;
+        Touch(model);
+    }
+
+    /// <summary>For frames that aren't drawn: what is gone would otherwise be held for as long as the window is hidden.</summary>
+    internal void LetGo()
+    {
+        if (anyGone) Settle();
+    }
+
     /// <summary>Takes over all that has changed since the last frame.</summary>
     internal void Settle()
     {
@@ -83,6 +96,7 @@ public sealed class RenderStage
             batch?.Refresh(model);
         }
         touched.Clear();
+        anyGone = false;
     }
 
     private ModelBatch BatchOf(ModelRenderer model, Mesh mesh)

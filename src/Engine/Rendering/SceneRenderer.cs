@@ -49,6 +49,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     /// <summary>Draws only what somebody waits for, while nobody sees the window.</summary>
     public void DrawPhotographs()
     {
+        stage.LetGo();
         if (!stage.IsPhotographed) return;
         TakeShots(all: false);
         DrawPictures(0);
