@@ -16,15 +16,19 @@ using Halvorn.Fennic.Ui.Kit.Entities;
 namespace Halvorn.Fennic.Agents;
 
 /// <summary>Shows everybody who walks about in the park, people and animals, and lets them act in each frame.</summary>
-public sealed class AgentRenderComponent : PartsRenderComponent
+public sealed class AgentRenderComponent : PartsRenderComponent, IActorFactoryConfig
 {
-    /// <summary>Outdoors people are drawn a little larger than life, or they would be lost on the wide paths.</summary>
-    private const float Presence = 1.2f;
-
     private readonly Throng throng = new();
     private readonly List<AgentEntityComponent> agents = [];
     private bool appInitialized;
     private Frustum? planes;
+
+    /// <summary>How fast the particles around an agent move, as a factor.</summary>
+    public enum ParticleSpeed
+    {
+        Standard = 1,
+        Deselected = 3,
+    }
 
     public static AgentRenderComponent Instance { get; private set; } = null!;
 
@@ -36,6 +40,10 @@ public sealed class AgentRenderComponent : PartsRenderComponent
     public List<Paint> TrousersColors { get; set; } = [];
     public List<Paint> ShoeColors { get; set; } = [];
     public List<Paint> MiscColors { get; set; } = [];
+
+    /// <summary>For flat parts of agents, which glow or are tinted. A scene may give them.</summary>
+    public Material? AdditiveSpriteMaterial { get; set; }
+    public Material? ColoredSpriteMaterial { get; set; }
 
     protected override string LayerName => SilentEntityManager.LAYER_AGENT;
 
@@ -88,7 +96,8 @@ public sealed class AgentRenderComponent : PartsRenderComponent
         // A click on a crowd is meant for what is behind it.
         if (VisitorFactory.IsVisitor(entity)) instance.Find<Collider>()?.Enabled = false;
         if (entity.GetModule<AnimalDataProvider>() is { } animal) instance.Find<AnimalShiny>()?.IsShiny = animal.Data.IsShiny;
-        if (entity.HasModule<VisitorMotionModule>() && !entity.HasModule<TemplateNameProviderStubModule>()) Enlarge(instance);
+        if (entity.GetModule<VisitorMotionModule>() is { } motion && !entity.HasModule<TemplateNameProviderStubModule>())
+            Enlarge(instance, motion.Size = ParkType.FigureSize());
     }
 
     private void Dye(ModelRenderer model, ColorSchemeModule colours)
@@ -104,10 +113,8 @@ public sealed class AgentRenderComponent : PartsRenderComponent
         static VisitorColorCombination Draw(List<Paint> choice) => VisitorColorCombination.Of(choice[Random.Shared.Next(choice.Count)]);
     }
 
-    /// <summary>Indoors everything is seen from nearer.</summary>
-    private void Enlarge(SceneObject instance)
+    private static void Enlarge(SceneObject instance, float scale)
     {
-        var scale = Math.Max(ParkType.VisitorScale(), Presence);
         instance.Transform.LocalScale = new Vector3(scale);
         foreach (var part in instance.FindAllBelow<OverrideScaler>()) part.SetScaleFactor(1 / scale);
     }

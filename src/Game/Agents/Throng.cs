@@ -3,11 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Halvorn.Fennic.Agents;
 
-/// <summary>Lets the people on the paths step around each other. It only advises: nobody is pushed or held up.</summary>
+/// <summary>Lets the people on the paths step around each other. It only advises those who walk: nobody is held up.</summary>
 public sealed class Throng
 {
     /// <summary>For people of the usual size: how far ahead they look, and how much room they like beside them.</summary>
     private const float Foresight = 2, Elbows = 0.8f;
+
+    /// <summary>For people of the usual size: from how near they edge away from each other, and how fast at most.</summary>
+    private const float Close = 0.75f, Edging = 0.7f;
 
     /// <summary>In radians.</summary>
     private const float WidestSwerve = 0.9f;
@@ -26,21 +29,26 @@ public sealed class Throng
     {
         var all = CollectionsMarshal.AsSpan(people);
         turn = (turn + 1) % Turns;
-        for (var i = turn; i < all.Length; i += Turns) all[i].Motion.Swerve = all[i].Motion.Velocity > 0 ? SwerveOf(all[i], all) : 0;
+        for (var i = turn; i < all.Length; i += Turns)
+            (all[i].Motion.Swerve, all[i].Motion.Sidestep) = all[i].Motion.Velocity > 0 ? AdviceFor(all[i], all) : default;
         people.Clear();
     }
 
-    private static float SwerveOf(Passer walker, ReadOnlySpan<Passer> all)
+    private static (float Swerve, Vector2 Sidestep) AdviceFor(Passer walker, ReadOnlySpan<Passer> all)
     {
-        var (way, shrink, swerve) = (walker.Motion.Heading, 1 / walker.Motion.Scale, 0f);
+        var (way, shrink, swerve, aside) = (walker.Motion.Heading, 1 / walker.Motion.Size, 0f, 0f);
         foreach (var other in all)
         {
             var to = (other.Place - walker.Place) * shrink;
+            if (to.LengthSquared() > Foresight * Foresight || other.Motion == walker.Motion) continue;
             var (ahead, right) = (Vector2.Dot(to, way), to.X * way.Y - to.Y * way.X);
-            if (ahead is <= 0 or > Foresight || Math.Abs(right) >= Elbows) continue;
+            aside -= MathF.CopySign(Math.Max(1 - to.Length() / Close, 0), right);
+            if (ahead <= 0 || Math.Abs(right) >= Elbows) continue;
             swerve -= MathF.CopySign((1 - Math.Abs(right) / Elbows) * (2 - ahead / Foresight), right);
         }
-        return Math.Clamp(swerve, -1, 1) * WidestSwerve;
+        // Only to the side: who is pushed back might never arrive.
+        var sidestep = new Vector2(way.Y, -way.X) * (Math.Clamp(2 * aside, -1, 1) * Edging * walker.Motion.Size);
+        return (Math.Clamp(swerve, -1, 1) * WidestSwerve, sidestep);
     }
 
     private readonly record struct Passer(Vector2 Place, VisitorMotionModule Motion);

@@ -10,8 +10,11 @@ public sealed class VisitorMotionModule(float scale) : IGameEntityModule
 
     public GameEntity Owner { get; set; } = null!;
 
-    /// <summary>How large people are drawn in this park.</summary>
-    public float Scale => scale;
+    /// <summary>The measure of walking in this park: the larger it is, the farther from a place he counts as being there.</summary>
+    public float Scale { get; } = scale;
+
+    /// <summary>How large he is drawn, and so how much room he needs.</summary>
+    public float Size { get; set; } = scale;
 
     /// <summary>How fast he walks beside others: some dawdle, some hurry.</summary>
     public float Pace { get; init; } = 1;
@@ -21,6 +24,9 @@ public sealed class VisitorMotionModule(float scale) : IGameEntityModule
 
     /// <summary>By so many radians to the right he had better leave that way, to get past somebody.</summary>
     public float Swerve { get; set; }
+
+    /// <summary>In cells a second, along x and z: how he had better edge away from those who are too close.</summary>
+    public Vector2 Sidestep { get; set; }
 
     public float Velocity => state.Velocity;
 

@@ -12,8 +12,10 @@ using Halvorn.Fennic.Agents.Visitors.Desires;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
@@ -118,6 +120,7 @@ public sealed class VisitorTests : PlayTest
         }
         game.Go("park_zaz_rehab");
         Assert.Empty(game.Guests);
+        game.Until(() => game.Service<Ambience>().Loop == SoundList.ATMO_REHAB, "the hospital is heard");
 
         void LookAround(string park)
         {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Agents.Purchases;
@@ -10,6 +11,7 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
@@ -57,6 +59,19 @@ public sealed class TillTests : PlayTest
         var coins = Coins;
         game.Click("icon_currency_default");
         Assert.Equal((coins + 40, 0), (Coins, store.Money));
+    }
+
+    [Fact]
+    public void Who_stands_at_a_counter_is_not_sent_home()
+    {
+        StartWithWishes(drinks: 1, ices: 0, inTill: 0);
+        var buyer = Wishing(1)[0];
+        buyer.Agent.WaitForInteraction(false);
+        game.Until(() => buyer.Agent.CurrentJob is BuyAtStoreJob, "he is at the counter");
+        game.Service<IVisitorManager>().DebugSpawnVisitor(3 * game.Guests.Count);
+        game.Service<IMessageBus>().Publish(new GameTickMessage(this));
+        Assert.Contains(game.Guests, guest => guest.Agent.ContainsJob<LeaveParkJob>());
+        Assert.False(buyer.Agent.ContainsJob<LeaveParkJob>());
     }
 
     [Theory]

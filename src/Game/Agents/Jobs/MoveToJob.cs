@@ -125,7 +125,17 @@ public class MoveToJob(
         ComputeDirectedMotion(PastOthers(place.Position), controller, dtime);
         ModifyMotion(controller);
         Motion.Override(Math.Clamp(Torque, -1, 1), Force);
+        if (Motion.Sidestep != Vector2.Zero) EdgeAway(controller, dtime);
         if (place.Position.FromWorldToCell() is var cell && cell != entity.Spatial.Cell) entity.Spatial.MoveTo(cell);
+    }
+
+    /// <summary>It is done in his stride, so that his feet don't slide, and no longer when he is nearly there.</summary>
+    private void EdgeAway(IAgentController controller, float dtime)
+    {
+        var (place, step) = (controller.AAC.Transform, new Vector3(Motion.Sidestep.X, 0, Motion.Sidestep.Y));
+        if (Paths.GetNavRectAt(place.Position + Vector3.Normalize(step) * (Motion.Size / 2)) is null) return;
+        var share = Ramp(ArrivalDistance, 1.5f * ArrivalDistance, DistanceTo(targetPosition, controller));
+        place.Position += step * (share * controller.Animator.Drive.Velocity * dtime);
     }
 
     /// <summary>The way to go from a place. For nobody's sake does he leave the path or miss his target.</summary>
@@ -137,7 +147,7 @@ public class MoveToJob(
         if (Motion.Swerve == 0) return way;
         var around = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(
             Vector3.UnitY, Motion.Swerve * Ramp(ArrivalDistance, 3 * ArrivalDistance, distance)));
-        return Paths.GetNavRectAt(place + around / distance * Motion.Scale) is null ? way : around;
+        return Paths.GetNavRectAt(place + around / distance * Motion.Size) is null ? way : around;
     }
 
     private void ComputeDirectedMotion(Vector3 way, IAgentController controller, float dtime)

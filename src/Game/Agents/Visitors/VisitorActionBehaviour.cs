@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Paths;
@@ -11,7 +12,10 @@ public sealed class VisitorActionBehaviour(PathManager pathManager) : IAgentBeha
     /// <summary>Where people are drawn large, they keep so much farther away.</summary>
     private const float Indoors = 0.5f;
 
-    /// <summary>He has stopped here and not yet walked on. Else he would never get up from a bench.</summary>
+    /// <summary>So wide is somebody of the usual size.</summary>
+    private const float Shoulders = 0.75f;
+
+    /// <summary>He has stopped here and not yet walked on. Else a spot that nobody passes by would hold him for ever.</summary>
     private NavRect? enjoyed;
 
     public void FillQueue(Queue<IBehaviourJob> animationJobs, GameEntity owner, float timePassed, IAgentController ctrl)
@@ -21,9 +25,26 @@ public sealed class VisitorActionBehaviour(PathManager pathManager) : IAgentBeha
         foreach (var spot in pathManager.GetActionSpotsInNavRect(here))
         {
             if (spot.Occupied || spot is QueuedActionSpot || Random.Shared.NextSingle() > spot.Chance || !spot.MayInteract(owner)) continue;
+            var motion = owner.GetModule<VisitorMotionModule>()!;
+            if (IsCramped(spot, here, motion.Size * Shoulders)) continue;
             enjoyed = here;
-            animationJobs.Enqueue(new UseActionSpotJob(spot, owner.GetModule<VisitorMotionModule>()!.Scale > 1 ? Indoors : 0));
+            animationJobs.Enqueue(new UseActionSpotJob(spot, motion.Scale > 1 ? Indoors : 0));
             return;
+        }
+    }
+
+    /// <summary>Spots lie closer than large people can stand, and those of two things may share a cell.</summary>
+    private static bool IsCramped(IActionSpot spot, NavRect tile, float room)
+    {
+        foreach (var neighbour in tile.GetNeighbours())
+            if (IsTakenNear(neighbour)) return true;
+        return IsTakenNear(tile);
+
+        bool IsTakenNear(NavRect rect)
+        {
+            foreach (var other in rect.GetActionSpots())
+                if (other.Occupied && Vector3.Distance(other.StandPos, spot.StandPos) < room) return true;
+            return false;
         }
     }
 }

@@ -32,11 +32,12 @@ public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager inst
 
     protected override void AddModules(GameEntity entity, VisitorData data)
     {
-        var (paths, scale) = (instances.Current.PathManager, instances.Current.ParkManager.ShownType.VisitorScale());
-        var pins = new PinModule(MessageBus, instances, PinPosition.Transform, scale);
+        var (paths, kind) = (instances.Current.PathManager, instances.Current.ParkManager.ShownType);
+        var pins = new PinModule(MessageBus, instances, PinPosition.Transform, kind.FigureSize());
         entity.AddModule(data);
         entity.AddModule(pins);
-        entity.AddModule(new VisitorMotionModule(scale) { Pace = float.Lerp(Dawdling, Hurrying, Random.Shared.NextSingle()) });
+        var pace = float.Lerp(Dawdling, Hurrying, Random.Shared.NextSingle());
+        entity.AddModule(new VisitorMotionModule(kind.VisitorScale()) { Pace = pace });
         entity.AddModule(new AnimationModule());
         entity.AddModule(new ColorSchemeModule(useRandomColors: true));
         if (instances.IsOwn) AddOwnModules(entity, data, pins);

@@ -5,6 +5,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Factories;
@@ -206,7 +207,7 @@ public sealed class VisitorManager(
         visitors.Remove(visitor);
         visitor.GetModule<AgentModule>()!.AddBehaviourJob(new LeaveParkJob());
 
-        static bool MayGo(GameEntity visitor) =>
-            visitor.Spatial.Cell.InPark() && !visitor.GetModule<AgentModule>()!.ContainsJob<WaitInQueueJob>();
+        static bool MayGo(GameEntity visitor) => visitor.Spatial.Cell.InPark() && visitor.GetModule<AgentModule>() is { } agent
+            && !agent.ContainsJob<WaitInQueueJob>() && !agent.ContainsJob<BuyAtStoreJob>();
     }
 }

@@ -32,7 +32,9 @@ public sealed class VisitorMoodModule(PinModule pinModule, IMessageBus messageBu
     {
         if (increased && Random.Shared.Next(100) >= HappyShown) return false;
         moodPin.Data = new MoodPinData(increased, reason.GetIconName(), reason, type);
-        if (!ServiceLocator.GetService<ISettingsManager>().Settings.HideVisitorBubbles) pinModule.UpdatePin(moodPin);
+        if (ServiceLocator.GetService<ISettingsManager>().Settings.HideVisitorBubbles) return true;
+        pinModule.UpdatePin(moodPin);
+        ServiceLocator.GetService<VisitorVoices>().Utter(type, pinModule.GetPinPosition());
         return true;
     }
 

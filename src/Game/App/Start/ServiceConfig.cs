@@ -42,6 +42,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Motion.Database;
 using Halvorn.Fennic.Motion.Stages;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -152,6 +153,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IConstructionManager, ConstructionManager>();
         container.RegisterSingleton<IPopularityManager, PopularityManager>();
         container.RegisterSingleton<IVisitorManager, VisitorManager>();
+        container.RegisterSingleton<VisitorVoices, VisitorVoices>();
+        container.RegisterSingleton<Ambience, Ambience>();
         container.RegisterSingleton<IVisitorDesireManager, VisitorDesireManager>();
         container.RegisterSingleton<IVisitorPurchaseManager, VisitorPurchaseManager>();
         container.RegisterSingleton<IWasteManager, WasteManager>();

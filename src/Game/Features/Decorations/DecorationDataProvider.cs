@@ -34,6 +34,9 @@ public class DecorationDataProvider
     public DecorationType DecorationType => Template.Type;
     public bool IsPlant => DecorationType == DecorationType.PLANT;
 
+    /// <summary>It can be watered: no whole second is left of its water.</summary>
+    public bool Thirsty => Data.WaterTime?.GetRemainingSeconds() is 0;
+
     public virtual bool AvoidContextMenuWhenHandled => false;
     public virtual Type ContextMenu => typeof(DecorationContextMenu);
 

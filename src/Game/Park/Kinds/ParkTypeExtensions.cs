@@ -76,6 +76,12 @@ public static class ParkTypeExtensions
         public bool Supports3DTerrain() => type == ParkType.Ocean;
         public float VisitorScale() => type.IsSpecial() ? 4 : 1;
 
+        /// <summary>
+        /// How large people are drawn. Indoors they look over the rims of the cases, and still fit under the roof of a store; outdoors
+        /// they are a little larger than life, or they would be lost on the wide paths.
+        /// </summary>
+        public float FigureSize() => type.IsSpecial() ? 2.4f : 1.2f;
+
         private string Key => type.ToString().ToLowerInvariant();
 
         private string? House => type switch

@@ -7,6 +7,11 @@ public static class SoundList
 {
     public const string BG_LOADINGSCREEN = "music_ladescreen";
     public const string ATMO_NO_VISITORS = "atmo_zaz_no_visitors";
+    public const string ATMO_VISITORS = "atmo_visitors";
+    public const string ATMO_NIGHT = "atmo_night";
+    public const string ATMO_WATER = "atmo_water";
+    public const string ATMO_ICE = "atmo_ice";
+    public const string ATMO_REHAB = "atmo_rehab";
     public const string BG_GRANDPAS_LETTER = "wondrous_tale";
     public const string BG_PANDA_BOX_OPENED = "music_Hintergrund_02";
     public const string BG_BOOSTER_GAME = "booster_game";

@@ -23,9 +23,7 @@ public class DecorationActionSpot : AbstractActionSpot
     public DecorationActionSpot(Cell cell, DecorationDataProvider deco, Vector3 ownerPos) : base(cell) =>
         (this.deco, OwnerPos) = (deco, ownerPos);
 
-    private bool Thirsty => deco.Data.WaterTime?.GetRemainingSeconds() < 1;
-
-    public override bool MayInteract(GameEntity entity) => !entity.HasModule<EmployeeDataProvider>() || employee is null && Thirsty;
+    public override bool MayInteract(GameEntity entity) => !entity.HasModule<EmployeeDataProvider>() || employee is null && deco.Thirsty;
 
     public override void ExecuteAction(GameEntity entity, Action? onDone)
     {
@@ -38,7 +36,7 @@ public class DecorationActionSpot : AbstractActionSpot
             agent.AddBehaviourJob(new ChangeVisualStateJob(AgentModule.STATE_DEFAULT));
             return;
         }
-        var (animation, mood) = Thirsty ? ("default_angry", MoodType.Unhappy) : ("default_happy", MoodType.Happy);
+        var (animation, mood) = deco.Thirsty ? ("default_angry", MoodType.Unhappy) : ("default_happy", MoodType.Happy);
         agent.AddBehaviourJob(new SpecialAnimationJob(animation, onDone));
         entity.GetModule<VisitorMoodModule>()?.ChangeMood(mood, MoodReason.Decoration);
     }
@@ -46,6 +44,6 @@ public class DecorationActionSpot : AbstractActionSpot
     /// <summary>The player may have been quicker, or have taken the plant away.</summary>
     public void WaterPlants()
     {
-        if (employee is not null && deco.Owner is not null && Thirsty) new EmployeeWaterPlantCommand(deco, employee).Execute();
+        if (employee is not null && deco.Owner is not null && deco.Thirsty) new EmployeeWaterPlantCommand(deco, employee).Execute();
     }
 }

@@ -52,7 +52,7 @@ public class DecorationWaterModule(DecorationDataProvider plant, IMessageBus bus
 
     private void WaterPlant()
     {
-        if (plant.Data.WaterTime?.GetRemainingSeconds() is not 0) return;
+        if (!plant.Thirsty) return;
 
         new WaterPlantCommand(plant).Execute();
         var size = (Owner.Renderer as MeshRenderModule)?.TemplateInstance?.GetBounds() is { IsEmpty: false } model ? model.Size : default;

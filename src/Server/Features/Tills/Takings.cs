@@ -10,10 +10,10 @@ using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Videos;
 
-namespace Halvorn.Fennic.Server.Features.ParkLife;
+namespace Halvorn.Fennic.Server.Features.Tills;
 
 /// <summary>What visitors leave at stores and at the ticket office, until the player collects it.</summary>
-internal sealed class Tills(
+internal sealed class Takings(
     BuildingKind buildings, Payments payments, PlayerModifiers modifiers, BonusVideos videos, GameConstants constants) : IFeature
 {
     /// <summary>What client and server may be apart by rounding.</summary>
