@@ -10,7 +10,7 @@ public sealed class Throng
     private const float Foresight = 2, Elbows = 0.8f;
 
     /// <summary>For people of the usual size: from how near they edge away from each other, and how fast at most.</summary>
-    private const float Close = 0.75f, Edging = 0.7f;
+    private const float Close = 0.75f, Edging = 0.45f;
 
     /// <summary>In radians.</summary>
     private const float WidestSwerve = 0.9f;

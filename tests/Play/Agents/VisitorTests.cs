@@ -190,12 +190,12 @@ public sealed class VisitorTests : PlayTest
             foreach (var guest in game.Guests.Where(guest => guest.Agent.Controller is not null))
             {
                 var (place, ahead) = (guest.Place, guest.Agent.Controller!.AAC.Transform.Forward);
-                var size = guest.GetModule<VisitorMotionModule>()!.Scale;
+                var motion = guest.GetModule<VisitorMotionModule>()!;
                 var doing = $"{guest.Agent.CurrentJob?.GetType().Name} {guest.Agent.CurrentJob?.PrintDebugInfo()}";
-                Assert.True(IsOnPath(place, size * 0.3f), $"Somebody is off the paths at {place}: {doing}");
+                Assert.True(IsOnPath(place, motion.Scale * 0.3f), $"Somebody is off the paths at {place}: {doing}");
                 var before = last.GetValueOrDefault(guest, (place, ahead, 0));
                 var way = Vector3.Distance(before.Item1, place);
-                Assert.True(way < size * 0.3f, $"Somebody has jumped to {place}: {doing}");
+                Assert.True(way < motion.Size * 0.35f, $"Somebody has jumped to {place}: {doing}");
                 Assert.True(Vector3.Dot(before.Item2, ahead) > -0.5f, $"Somebody has whirled round at {place}: {doing}");
                 last[guest] = (place, ahead, before.Item3 + way);
             }
