@@ -58,6 +58,9 @@ internal sealed class GameScreen : IDisposable
 
     public void Dispose()
     {
+        // What is one of its kind, like the manager of popups, must not be found by the next test.
+        foreach (var root in World.Roots.ToArray()) root.Destroy();
+        World.ClearAway();
         ServiceLocator.Close();
         screen.Dispose();
     }
