@@ -222,6 +222,8 @@ public sealed class ParkTests : PlayTest
         }).ToList();
         tills[0].Money = 50;
         Assert.Equal(0, tills[1].Money);
+        // The server has heard of no such takings.
+        tills[0].Money = 0;
     }
 
     [Fact]

@@ -50,7 +50,9 @@ public sealed class ParkPlanTests
         var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && isOwn(row)).ToList();
         var tiles = plan.Where(thing => thing.Template.StartsWith("ground_")).Select(thing => (thing.X, thing.Y)).ToHashSet();
 
-        Assert.All(tiles, place => Assert.Equal((0, 0), (place.X % tile, place.Y % tile)));
+        // The forecourt lies right before the ticket office, whatever the size of the tiles.
+        var office = plan.Single(thing => thing.Template == "building_ticket_office");
+        Assert.All(tiles.Where(place => place != (office.X, office.Y - tile)), place => Assert.Equal((0, 0), (place.X % tile, place.Y % tile)));
         var walked = new HashSet<(int, int)>();
         Walk((0, 0));
         Assert.Equal(tiles.Count, walked.Count);
@@ -66,13 +68,12 @@ public sealed class ParkPlanTests
             if (thing is BuildingRow or EnclosureRow { Type: not "rehab" })
                 Assert.Contains(tiles, place => Touch(place.X, place.Y, tile, tile, x, y, width, height));
         }
-        Assert.Contains(plan, thing => thing.Template == "building_ticket_office");
         Assert.Contains(plan, thing => thing.Template.StartsWith("enclosure_"));
 
         void Walk((int X, int Y) from)
         {
             if (!tiles.Contains(from) || !walked.Add(from)) return;
-            foreach (var (x, y) in ((int, int)[])[(0, tile), (0, -tile), (tile, 0), (-tile, 0)]) Walk((from.X + x, from.Y + y));
+            foreach (var next in tiles.Where(next => Touch(from.X, from.Y, tile, tile, next.X, next.Y, tile, tile))) Walk(next);
         }
     }
 

@@ -16,13 +16,18 @@ public sealed class PlayerClockTests : TestServer
         {
             var early = new TestClient(() => server.Endpoint, ahead);
             await early.Login();
-            var fennec = (await early.User())["warehouse"]!.AsArray()
-                .Single(stack => (string)stack!["product_id"]! == "product_animal_fennec")!;
+            var stock = (await early.User())["warehouse"]!.AsArray()
+                .ToDictionary(stack => (string)stack!["product_id"]!, stack => (string)stack!["_id"]!["$oid"]!);
+            var home = ObjectId.New();
+            await early.Do("createEnclosure", new
+            {
+                prototype_id = "enclosure_steppe_small", cell_x = 28, cell_y = 24, rotation = 0, forced_id = home,
+                user_product_id = stock["product_enclosure_steppe_small"],
+            });
             await early.Do("createAnimalInEnclosure", new
             {
-                prototype_id = "animal_fennec", cell_x = 30, cell_y = 42, rotation = 0, forced_id = ObjectId.New(), gender = "male",
-                enclosure_instance_id = (string)(await Park(early))["enclosures"]![0]!["_id"]!["$oid"]!,
-                user_product_id = (string)fennec["_id"]!["$oid"]!,
+                prototype_id = "animal_fennec", cell_x = 30, cell_y = 26, rotation = 0, forced_id = ObjectId.New(), gender = "male",
+                enclosure_instance_id = home, user_product_id = stock["product_animal_fennec"],
             });
             await early.Do("updateParkSimulation");
         }
@@ -30,7 +35,8 @@ public sealed class PlayerClockTests : TestServer
         Directory.Delete(elsewhen, recursive: true);
 
         var client = await Play();
-        Assert.Equal(Time.GetUtcNow().AddMinutes(20).ToUnixTimeSeconds(), (long)(await Park(client))["enclosures"]![0]!["food_time"]!);
+        var steppe = (await Park(client))["enclosures"]!.AsArray()[^1]!;
+        Assert.Equal(Time.GetUtcNow().AddMinutes(20).ToUnixTimeSeconds(), (long)steppe["food_time"]!);
         Assert.Null((await client.Do("updateParkSimulation"))!["day_changed"]);
 
         Time.Advance(5 * Day);

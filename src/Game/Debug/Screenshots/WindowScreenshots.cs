@@ -5,7 +5,7 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Debug.Screenshots;
 
-/// <summary>Saves a picture of every window. Each stays until the next one takes its place.</summary>
+/// <summary>Saves a picture of every window. Each stays until it is the next one's turn.</summary>
 public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
 {
     protected override Type Kind => typeof(BaseWindow);
@@ -19,6 +19,8 @@ public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
         foreach (var step in Steps)
         {
             if (step.Ignored) continue;
+            // A stacked window would wait for the one before it to go.
+            Bus.Publish(new HideAllWindowsMessage(this));
             step.Action?.Invoke();
             if (step.Skip)
             {
