@@ -41,6 +41,9 @@ public sealed record PlacementRule(Occupants Obstacles, bool KeepsToPark = true,
     /// <summary>From 0 to 359, for the same angle however often and whichever way it was turned.</summary>
     public static int WithinOneTurn(int degrees) => (degrees % 360 + 360) % 360;
 
+    /// <summary>No debris and no pond is on this cell of the Animal Hospital's meadow, which the site mustn't count.</summary>
+    public static bool IsClearMeadow(ISite site, int x, int y) => !site.OccupantsAt(x, y).HasFlag(Occupants.Thing) && !site.IsWater(x, y);
+
     public bool Allows(ISite site, Footing footing, int x, int y) => !IsBlocked(site, x, y) && footing.Suits(site.IsWater(x, y));
 
     /// <summary>It can't stand there, whatever the terrain is.</summary>

@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Input;
 using Halvorn.Core.Spatial;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
@@ -52,6 +53,10 @@ public sealed class EnclosureTests : PlayTest
         game.Click("icon_shop_orange");
         game.PictureOfProducts("enclosure-shop");
         Assert.NotNull(game.Card(Rabbit));
+        Assert.Equal(["EnclosureObjectView 0/3"], Marks("object_lair_grass"));
+        Assert.Equal(["EnclosureDecoProductView +2"], Marks(Clover));
+        Assert.Equal(["EnclosureProductView 36"], Marks("enclosure_grass_large"));
+        Assert.Empty(Marks(Rabbit));
         Assert.Equal([Rabbit], Offered(Meadow).Where(thing => thing.StartsWith("animal_")));
         Assert.Equal(["object_toy_grass"], Offered(Meadow).Where(thing => thing.StartsWith("object_toy_")));
     }
@@ -185,6 +190,10 @@ public sealed class EnclosureTests : PlayTest
         game.Click(x + 7, y);
         game.Run(0.6);
     }
+
+    /// <summary>What stands in the corner of a card in the shop.</summary>
+    private IEnumerable<string> Marks(string thing) => game.Card(thing).ProductViews
+        .Where(view => view.Object.Active).Select(view => $"{view.GetType().Name} {view.Object.FindBelow<Text>()!.Content}");
 
     private HashSet<string> Offered(string enclosure) =>
         [.. game.Thing(enclosure).GetModule<EnclosureDataProvider>()!.ShopFilter(game.Shop.GetItems()).Select(item => $"{item.Id}"[8..])];

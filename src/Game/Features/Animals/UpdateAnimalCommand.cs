@@ -11,12 +11,8 @@ public class UpdateAnimalCommand(string name, AnimalDataProvider animal) : Updat
 
     protected override void ExecuteCommand()
     {
-        var wanted = animal.Data.EnclosureInstanceId;
-        if (animal.Home?.DataProvider.Id == wanted) return;
-        var home = animal.Owner.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
-            .Select(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!)
-            .FirstOrDefault(other => other.DataProvider.Id == wanted);
-        if (home is not null) animal.MoveInto(home);
+        var home = EnclosureContainerModule.Find(animal.Owner.EntityManager, animal.Data.EnclosureInstanceId);
+        if (home is not null && home != animal.Home) animal.MoveInto(home);
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)

@@ -1,13 +1,31 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Enclosures;
 
 namespace Halvorn.Fennic.Features.Breeding;
 
-/// <summary>Knows which pairs are breeding in the player's park.</summary>
+/// <summary>Knows which pairs are breeding in the player's park, and leads him through a breeding.</summary>
 public interface IBreedingManager
 {
+    IBreedingValidationHelper ValidationHelper { get; }
+
+    /// <summary>Those of the nursery, the locked ones too; none without a nursery.</summary>
+    IReadOnlyList<VOBreedingSlot> BreedingSlots { get; }
+
     /// <summary>It is the father or the mother of a breeding that has not been finished.</summary>
     bool IsAnimalBreeding(MongoId animalID);
 
+    /// <summary>Lets the player choose a pair, or tells him why he can't.</summary>
+    void ShowBreedingWindow(EnclosureDataProvider enclosure, VOBreedingSlot slot, bool fromSelection, bool fromLair);
+
+    void SetSelectedBreedingSlot(VOBreedingSlot slot);
+
+    /// <summary>Offers to end the wait for a price.</summary>
+    void AccelerateBreeding(VOBreedingSlot slot);
+
+    /// <summary>Asks the server what has come of it; only once, however often it is called meanwhile.</summary>
+    void FinishBreeding(VOBreedingSlot slot, bool goToMenu);
+
     /// <summary>The slot whose pair lives in that enclosure; none if no breeding runs there.</summary>
-    VOBreedingSlot? GetSlotBreedingIn(MongoId enclosureId);
+    VOBreedingSlot? GetSlotBreedingIn(MongoId enclosureId) =>
+        BreedingSlots.FirstOrDefault(slot => slot.CurrentBreeding?.EnclosureId == enclosureId);
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Timing;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Breeding;
@@ -13,4 +14,14 @@ public sealed class VOBreedingSlot
 
     [JsonProperty("template_id")]
     public string TemplateId { get; set; } = "";
+
+    /// <summary>After a breeding it is cleaned until then.</summary>
+    [JsonProperty("cleaning_time")]
+    public EpochTime? CleaningTime { get; set; }
+
+    [JsonProperty("current_breeding")]
+    public VOBreedingProcess? CurrentBreeding { get; set; }
+
+    [JsonIgnore]
+    public bool IsFree => !Locked && CurrentBreeding is null && !(CleaningTime?.GetRemainingSeconds() > 0);
 }

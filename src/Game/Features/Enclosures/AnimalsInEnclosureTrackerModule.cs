@@ -43,11 +43,7 @@ public class AnimalsInEnclosureTrackerModule(EnclosureContainerModule container,
     }
 
     /// <summary>A building site has a pin of its own, which this one would push away.</summary>
-    public void UpdatePins()
-    {
-        if (container.ContainsAnimals || container.DataProvider.UnderConstruction) pinModule.HidePin(missingAnimalPin);
-        else pinModule.ShowPin(missingAnimalPin);
-    }
+    public void UpdatePins() => pinModule.SetPin(missingAnimalPin, !container.ContainsAnimals && !container.DataProvider.UnderConstruction);
 
     /// <summary>Leads to an animal that the player has already, or else to those that he can buy.</summary>
     public virtual void CommitPinAction(PinConfig config)

@@ -4,6 +4,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Features.Animals;
@@ -12,9 +13,12 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Placing;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
@@ -140,6 +144,19 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         .Select(static other => other.Spatial.OccupiedCells).Where(entity.Spatial.OccupiedCells.Intersects)
         .SelectMany(static cells => cells);
 
+    /// <summary>They stop what they are at, for their ways may lead through it now, and one that is under it steps aside.</summary>
+    protected void StartleAnimals(EnclosureContainerModule home)
+    {
+        foreach (var animal in home.GetContainedObjectsByModule<AnimalDataProvider>())
+        {
+            var agent = animal.GetModule<AgentModule>()!;
+            if (agent.HasActiveJob) agent.CancelCurrentJob();
+            else agent.Controller?.AbortCurrentAnimation(fadeTime: 0);
+
+            if (entity.Spatial.Occupies(animal.Spatial.Cell)) animal.GetModule<AbstractMotionModule>()!.Reposition(force: false);
+        }
+    }
+
     private IEnumerable<Cell> Evaluate()
     {
         if (NotPlacableReason.GetLockedReason(Product, UserProduct) is { } locked) return Refuse(locked);
@@ -152,7 +169,18 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
             : onObject ? Refuse(NotPlacableReason.PlaceOccupied)
             : EnclosureAcceptsEntity(container) ? GetOccupiedCells().Where(cell => !inside.Contains(cell))
             : GetOccupiedCells();
-        return own.Concat(FindInvalidCells(container));
+        return own.Concat(FindInvalidCells(container)).Concat(FindWildCells(enclosure));
+    }
+
+    /// <summary>The meadow of the Animal Hospital grows over debris and ponds. Only animals don't mind those.</summary>
+    private List<Cell> FindWildCells(GameEntity meadow)
+    {
+        if (Park.ParkManager.ShownType != ParkType.Rehab || entity.HasModule<AnimalDataProvider>()) return [];
+
+        var site = new ParkSite(entity, within: meadow);
+        var wild = GetOccupiedCells().Where(cell => !PlacementRule.IsClearMeadow(site, cell.X, cell.Y)).ToList();
+        if (wild.Exists(cell => site.IsWater(cell.X, cell.Y))) Reasons.Add(NotPlacableReason.GroundTerrainNeeded);
+        return wild;
     }
 
     private IEnumerable<Cell> Refuse(NotPlacableReason reason)

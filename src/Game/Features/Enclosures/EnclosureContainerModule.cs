@@ -65,6 +65,11 @@ public sealed partial class EnclosureContainerModule
     private IEnumerable<VOEnclosureObjectTemplate> Troughs => GetContainedModules<EnclosureObjectDataProvider>()
         .Select(static thing => thing.Template).Where(static template => template.Type == EnclosureObjectType.Feeding);
 
+    /// <summary>That of the enclosure with this id; none if the park has no such enclosure.</summary>
+    public static EnclosureContainerModule? Find(IEntityManager park, string? enclosureId) => park
+        .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!)
+        .FirstOrDefault(container => container.DataProvider.Id == enclosureId);
+
     /// <summary>Takes in all that is in the park already and names this enclosure as its own.</summary>
     public void InitializeContainedEntities(IEntityManager current)
     {
@@ -109,6 +114,17 @@ public sealed partial class EnclosureContainerModule
             (DataProvider.Data.CareTime, DataProvider.Data.FoodTime, DataProvider.Data.PlayTime) = (null, null, null);
         OnCellsChanged();
         RegisteredEntitiesChanged?.Invoke();
+    }
+
+    /// <summary>Takes an object or a decoration from the enclosure that it is in.</summary>
+    /// <returns>False if that is this one.</returns>
+    public bool TakeOver(GameEntity thing)
+    {
+        if (Contains(thing)) return false;
+
+        thing.GetModule<IEnclosureObjectModule>()!.EnclosureEntity?.GetModule<EnclosureContainerModule>()!.UnregisterContainedEntity(thing);
+        RegisterContainedEntity(thing);
+        return true;
     }
 
     public bool Contains(GameEntity entity) => contents.Contains(entity);

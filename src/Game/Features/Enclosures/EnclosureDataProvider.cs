@@ -43,6 +43,10 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
             UpdateCellsToCompletePark();
         }
         else if (DeserializeCurrentCells() && CellSet.IsByteForm(data.Cells) && instances.IsOwn) UpdateCells();
+
+        // A damaged record may put it over the edge of the park.
+        var cells = owner.Spatial.OccupiedCells;
+        foreach (var beyond in cells.Where(static cell => cell.X < 0 || cell.Y < 0).ToList()) cells.Remove(beyond);
     }
 
     public EnclosureContainerModule Container => Owner.GetModule<EnclosureContainerModule>()!;

@@ -62,13 +62,12 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
         var tracker = new AnimalsInEnclosureTrackerModule(container, pins, MessageBus, InOwnPark);
         entity.AddModule(tracker);
         entity.AddModule(new EnclosureActionSpotProviderModule(Paths, container, tracker, instances.Current.ParkManager.ShownType));
-        if (InOwnPark && !inRehab) entity.AddModule(new PathNetworkConnectionModule(data, MessageBus, Paths, pins));
-        if (InOwnPark && !inRehab)
-        {
-            var input = ServiceLocator.GetService<IInputManager>();
-            entity.AddModule(new EnclosureNeedFoodModule(input, MessageBus, enclosure, container, pins));
-            entity.AddModule(new EnclosureNeedCareModule(input, MessageBus, enclosure, container, pins));
-            entity.AddModule(new EnclosureNeedPlayModule(input, MessageBus, enclosure, container, pins));
-        }
+        if (!InOwnPark || inRehab) return;
+
+        var input = ServiceLocator.GetService<IInputManager>();
+        entity.AddModule(new EnclosureNeedFoodModule(input, MessageBus, enclosure, container, pins));
+        entity.AddModule(new EnclosureNeedCareModule(input, MessageBus, enclosure, container, pins));
+        entity.AddModule(new EnclosureNeedPlayModule(input, MessageBus, enclosure, container, pins));
+        entity.AddModule(new PathNetworkConnectionModule(data, MessageBus, Paths, pins));
     }
 }

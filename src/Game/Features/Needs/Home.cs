@@ -14,7 +14,7 @@ public sealed class Home(EnclosureDataProvider enclosure) : ICaredHome
     /// <summary>The game's numbers, as the rules ask for them.</summary>
     public static Func<string, double> Constants { get; } = static name => Const.Get(name);
 
-    public string Type => $"{enclosure.Template.Type}".ToLowerInvariant();
+    public string Type => enclosure.Template.Type.GetKey();
     public bool IsShared => enclosure.Template.SharedInCurrentPark;
     public bool IsBuffed => enclosure.IsBuffedInCurrentPark;
     public bool IsHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;

@@ -92,6 +92,9 @@ public class UpgradeModule
 
     protected IMessageBus Bus { get; }
 
+    /// <summary>What the texts of its popups are named after.</summary>
+    protected virtual string? Kind => (UpgradeTarget as BuildingDataProvider)?.BuildingType?.TypeString;
+
     private static int PlayerLevel => ServiceLocator.GetService<IUserLevelProvider>().Level!.Level;
     private static IPaymentManager Payments => ServiceLocator.GetService<IPaymentManager>();
     private static ISettings Settings => ServiceLocator.GetService<ISettingsManager>().Settings;
@@ -229,14 +232,13 @@ public class UpgradeModule
     /// <summary>Offers the next stage, or says why there is none.</summary>
     protected virtual void ShowUpgradePopup()
     {
-        var type = (UpgradeTarget as BuildingDataProvider)?.BuildingType?.TypeString;
         if (GetNextPossibleUpgrade() is not { } next)
             Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-                this, Loca.Get($"max_upgrades_reached_{type}_text"), Loca.Get($"max_upgrades_reached_{type}_title"), UpgradeIcon));
+                this, Loca.Get($"max_upgrades_reached_{Kind}_text"), Loca.Get($"max_upgrades_reached_{Kind}_title"), UpgradeIcon));
         else if (!NextUpgradeAllowed()) ShowLockedPopup();
         else
-            StartUpgrade(next, Loca.Get($"confirm_upgrade_{type}_title"), Loca.Get(
-                $"confirm_upgrade_{type}_text", "limit", StringUtils.FormatNumber(next.UpgradeBoni.Sum(static b => b.AddedMoneyCap))));
+            StartUpgrade(next, Loca.Get($"confirm_upgrade_{Kind}_title"), Loca.Get(
+                $"confirm_upgrade_{Kind}_text", "limit", StringUtils.FormatNumber(next.UpgradeBoni.Sum(static b => b.AddedMoneyCap))));
     }
 
     protected void ShowLockedPopup() => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(

@@ -12,7 +12,8 @@ public sealed class WarehouseItemsNewIndicator : ViewModelBehavior
     public void Refresh()
     {
         var unseen = Services.GetService<IProductManager>().GetWarehouse()?.GetProducts().Count(static stack => stack.IsNew
-            && !stack.ProductTemplate.Categories.Any(static category => category is ProductCategory.Convertible or ProductCategory.Hidden));
+            && !stack.ProductTemplate.Categories.Any(static category =>
+                category is ProductCategory.Convertible or ProductCategory.Hidden or ProductCategory.EnclosureGround));
         var news = unseen > 0 ? $"{unseen}" : null;
         Object.Find<MenuItem>()?.News = news;
         Object.Find<IconButton>()?.News = news;

@@ -11,7 +11,9 @@ using Halvorn.Fennic.Rules.Placing;
 namespace Halvorn.Fennic.Input.Placing;
 
 /// <summary>The park on the screen, as it looks to an entity that wants a place in it.</summary>
-public sealed class ParkSite(GameEntity placed) : ISite
+/// <param name="placed">It isn't in its own way.</param>
+/// <param name="within">Nor is the enclosure that it goes into.</param>
+public sealed class ParkSite(GameEntity placed, GameEntity? within = null) : ISite
 {
     private readonly IInstanceManager instances = ServiceLocator.GetService<IInstanceManager>();
     private readonly IExtensionManager extensions = ServiceLocator.GetService<IExtensionManager>();
@@ -26,7 +28,7 @@ public sealed class ParkSite(GameEntity placed) : ISite
         var occupants = Occupants.None;
         var here = instances.Current.EntityManager.GetEntitiesAt(Cell.GetCell(x, y));
         for (var i = 0; i < here.Count; i++)
-            if (here[i] != placed) occupants |= KindOf(here[i]);
+            if (here[i] != placed && here[i] != within) occupants |= KindOf(here[i]);
         return occupants;
     }
 

@@ -44,16 +44,16 @@ public static class Tiles
     {
         model.Add(new Box(kind.IsWater ? kind.From.Shiny : kind.From, Wide - 0.04f, 0.03f, Wide - 0.04f, 0.01f).At(0, Thickness - 0.01f, 0));
         var luck = new Random(3);
-        for (var i = 0; i < 9; i++) Patch(kind.To, 0.08f + 0.1f * luck.NextSingle());
+        for (var i = 0; i < 9; i++) Patch(kind.To, 0.08f + 0.1f * luck.NextSingle(), 0.008f);
         if (kind.Accent is { } accent)
-            for (var i = 0; i < 12 * (kind.Patches + kind.Specks); i++) Patch(accent, 0.025f + 0.05f * kind.Patches);
+            for (var i = 0; i < 12 * kind.Patches + 48 * kind.Specks; i++) Patch(accent, 0.03f + 0.05f * kind.Patches, 0.018f);
         return model;
 
-        void Patch(Paint paint, float radius)
+        void Patch(Paint paint, float radius, float height)
         {
             var reach = Wide - 0.08f - 2 * radius;
             var at = new Vector2(luck.NextSingle() - 0.5f, luck.NextSingle() - 0.5f) * reach;
-            model.Add(Lathe.Post(paint, radius, 0.008f, 12).At(at.X, Thickness + 0.018f, at.Y));
+            model.Add(Lathe.Post(paint, radius, height, 12).At(at.X, Thickness + 0.018f, at.Y));
         }
     }
 }

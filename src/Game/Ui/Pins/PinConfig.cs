@@ -28,6 +28,9 @@ public class PinConfig(string pinType, PinBaseType pinBaseType = PinBaseType.Sta
     public int OffsetX { get; set; }
     public int OffsetY { get; set; }
 
+    /// <summary>Below 1 for those that stand among things which the player wants to see.</summary>
+    public float Scale { get; set; } = 1;
+
     public bool RemoveOnClick { get; set; } = true;
 
     /// <summary>It doesn't wait for the pointer to let go.</summary>

@@ -16,7 +16,7 @@ public sealed class PinModule(
     IMessageBus messageBus, IInstanceManager instanceManager, PinPosition pinPosition = PinPosition.Default, float parkTypeOffset = 0)
     : IPinProvider, IGameEntityModule, IDisposable, ISpatialStateListener, IRenderListenerModule
 {
-    private const float OverCells = 2, OverModel = 0.5f;
+    private const float OverModel = 0.5f;
 
     private Vector3? overCells;
     private SceneObject? model;
@@ -30,6 +30,9 @@ public sealed class PinModule(
             if (value is null) HideAllPins();
         }
     } = null!;
+
+    /// <summary>How far above the middle of its cells a pin stands. Whatever is that far behind it is covered.</summary>
+    public float Height { get; set; } = 2;
 
     /// <summary>Only in the park on the screen, and in somebody else's only if the pin says so. Asking again costs nothing.</summary>
     public void ShowPin(PinConfig config)
@@ -48,6 +51,12 @@ public sealed class PinModule(
     {
         config.PinProvider = this;
         if (PinUIRenderManager.Instance?.IsPinVisible(config) == true) messageBus.Publish(new HidePinMessage(this, config));
+    }
+
+    public void SetPin(PinConfig config, bool shown)
+    {
+        if (shown) ShowPin(config);
+        else HidePin(config);
     }
 
     /// <summary>Shows it anew, for its configuration has changed.</summary>
@@ -74,7 +83,7 @@ public sealed class PinModule(
         if (overCells is null && Owner.Spatial is { } spatial)
         {
             spatial.OccupiedCells.CalcBarycenter(out var x, out var y);
-            overCells = new(x, parkTypeOffset + OverCells, y);
+            overCells = new(x, parkTypeOffset + Height, y);
         }
         return overCells ?? Vector3.Zero;
     }

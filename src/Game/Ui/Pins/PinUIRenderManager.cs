@@ -136,6 +136,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         var anchor = view.Anchor;
         if (anchor.Object.Parent != layer) anchor.Object.MoveTo(layer, keepPlace: false);
         (anchor.ManualOffsetX, anchor.ManualOffsetY) = (config.OffsetX, config.OffsetY);
+        (anchor.MinScale, anchor.MaxScale) = (FarScale * config.Scale, config.Scale);
         (anchor.ShowOnScreen, anchor.DoKeepInBounds) = (config.ShowOnScreen, config.ShowOffSceen);
         view.Config = config;
         view.Init();
@@ -151,7 +152,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         var root = layer.Create(type.ToString());
         root.ActiveSelf = false;
         root.Add(new Stack { Pivot = new(0.5f, 0) });
-        var anchor = root.Add(new EntityInfoComponent { InfoProvider = place.Provider, MinScale = FarScale, MaxScale = 1 });
+        var anchor = root.Add(new EntityInfoComponent { InfoProvider = place.Provider });
         var view = TemplateOf(type).Create(root).Find<Pin>()!;
         (view.Anchor, view.Clicked) = (anchor, _ => OnClicked(place, view));
         var element = view.Object.Find<Element>()!;

@@ -31,6 +31,7 @@ internal sealed class EnclosureContents(Tables tables, Sites sites) : IFeature
         var cells = sites.CellsOf(park, thing);
         ground.Remove(ground.GetInnerRimCells());
         if (!ground.Contains(cells)) throw new Refusal($"{thing.TemplateId} is not inside the fence.");
+        if (park.State.Type == ParkType.Rehab) sites.CheckMeadow(park, enclosure, cells);
         if (Furnishings(park, enclosure.Id).Any(other => other.Id != thing.Id && sites.CellsOf(park, other).Intersects(cells)))
             throw new Refusal($"Something is in the way of {thing.TemplateId}.");
         return enclosure;

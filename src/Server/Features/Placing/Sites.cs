@@ -53,6 +53,14 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
             throw new Refusal($"{enclosure.TemplateId} can't grow onto the cell {refused}.");
     }
 
+    /// <summary>Refuses if debris or a pond is on any of these cells of the Animal Hospital's meadow.</summary>
+    public void CheckMeadow(Park park, Enclosure meadow, CellSet cells)
+    {
+        var site = Survey(park, [meadow], cells.Bounds);
+        if (cells.FirstOrDefault(cell => !PlacementRule.IsClearMeadow(site, cell.X, cell.Y)) is { } refused)
+            throw new Refusal($"The meadow isn't clear at the cell {refused}.");
+    }
+
     /// <summary>What it covers, as it is turned and as it has grown.</summary>
     public CellSet CellsOf(Park park, ParkObject thing)
     {

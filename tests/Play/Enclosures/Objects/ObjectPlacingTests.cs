@@ -1,11 +1,12 @@
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Input.Placing;
-using Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
@@ -60,6 +61,31 @@ public sealed class ObjectPlacingTests : PlayTest
         Assert.Equal(0, game.Held(Pond));
         game.Answer("Yes");
         Assert.Equal((1, 0), (game.Held(Pond), game.Things(Pond).Count));
+    }
+
+    [Fact]
+    public void On_the_meadow_of_the_hospital_nothing_is_put_on_debris_or_into_a_pond()
+    {
+        const string Trough = "object_trough_rehab";
+        EnclosureContents server = null!;
+        game.Start(player => server = player.Level(22).Stock(Trough).In(PreparedAnimals.Hospital)
+            .With(stored => stored.Park.State.UnlockedExtensions.Add("extension_rehab_01")).Place("debris_stump", 58, 24)
+            .Feature<EnclosureContents>());
+        game.Go(PreparedAnimals.Hospital);
+        List<string> told = [];
+        game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);
+
+        game.TakeOut(Trough, 56, 28);
+        foreach (var (x, y, reason) in ((int, int, string)[])[(58, 24, "PlaceOccupied"), (62, 32, "GroundNeeded")])
+        {
+            Carry(x, y);
+            Assert.Equal([reason], told);
+            game.Refuses("isn't clear", player => server.CheckPlace(
+                player.Park, new EnclosureObject { TemplateId = Trough, CellX = x, CellY = y }, player.Park.Enclosures[0].Id));
+        }
+        Carry(56, 28);
+        game.Click("ConfirmButton");
+        Assert.Equal(0, game.Held(Trough));
     }
 
     private void Carry(int x, int y) => game.Sweep((game.Ghost.Spatial.Cell.X, game.Ghost.Spatial.Cell.Y), (x, y));

@@ -1,9 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
-using Halvorn.Fennic.Agents;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Input.Placing;
-using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Enclosures;
 
@@ -19,18 +16,11 @@ public class EnclosureDecoPlacableModule(EnclosureDecoDataProvider deco, IMessag
     public override bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained) =>
         enclosure.GetModule<EnclosureDataProvider>()!.DecoRoom.Takes(deco.EnclosureEntity == enclosure ? 0 : deco.Template.NeededSpace);
 
-    /// <summary>The animals stop what they are at, for their ways may lead through it now, and one that is under it steps aside.</summary>
     public override void PlacementCommit()
     {
         var home = GetValidContainer()!.GetModule<EnclosureContainerModule>()!;
         deco.Data.EnclosureInstanceId = home.DataProvider.Id;
-        foreach (var animal in home.GetContainedObjectsByModule<AnimalDataProvider>())
-        {
-            var agent = animal.GetModule<AgentModule>()!;
-            if (agent.HasActiveJob) agent.CancelCurrentJob();
-            else agent.Controller?.AbortCurrentAnimation(fadeTime: 0);
-            if (Entity.Spatial.Occupies(animal.Spatial.Cell)) animal.GetModule<AbstractMotionModule>()!.Reposition(force: false);
-        }
+        StartleAnimals(home);
     }
 
     protected override bool EnclosureAcceptsEntity(EnclosureContainerModule target)

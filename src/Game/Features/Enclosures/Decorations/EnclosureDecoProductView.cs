@@ -16,7 +16,7 @@ public class EnclosureDecoProductView : BaseProductView
         if (!base.Refresh()) return false;
 
         var deco = (VOEnclosureDecoTemplate)ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(Plan!)!;
-        Popularity?.Text.Content = $"{deco.Popularity}";
+        Popularity?.Text.Content = $"+{deco.Popularity}";
         return true;
     }
 

@@ -6,15 +6,8 @@ namespace Halvorn.Fennic.Features.Enclosures.Decorations;
 /// <summary>A decoration has been moved or turned, within its enclosure or into another.</summary>
 public sealed class UpdateEnclosureDecoCommand(string name, EnclosureDecoDataProvider deco) : UpdateEntityCommand(name, deco)
 {
-    protected override void ExecuteCommand()
-    {
-        var home = deco.Owner.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
-            .First(enclosure => enclosure.GetModule<EnclosureDataProvider>()!.Id == deco.Data.EnclosureInstanceId);
-        if (home == deco.EnclosureEntity) return;
-
-        deco.EnclosureEntity?.GetModule<EnclosureContainerModule>()!.UnregisterContainedEntity(deco.Owner);
-        home.GetModule<EnclosureContainerModule>()!.RegisterContainedEntity(deco.Owner);
-    }
+    protected override void ExecuteCommand() =>
+        EnclosureContainerModule.Find(deco.Owner.EntityManager, deco.Data.EnclosureInstanceId)!.TakeOver(deco.Owner);
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

@@ -2,7 +2,6 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Input.Placing;
@@ -52,8 +51,7 @@ public class RemoveEnclosureExtensionInputMode(GameEntity enclosure, Cell? lastC
     {
         reasons.Clear();
         var container = Provider.Container;
-        if (container.Touching<EnclosureObjectDataProvider>(Chosen).Any(static thing => thing.Template.Type == EnclosureObjectType.Lair)
-            && container.GetContainedModules<AnimalDataProvider>().Any(static animal => animal.IsBreeding))
+        if (container.Touching<EnclosureObjectDataProvider>(Chosen).Any(static thing => thing.IsNeededForBreeding))
             reasons.Add(NotPlacableReason.NeededForBreeding);
         else if (Provider.HasActiveNeed && container.Touching<EnclosureDecoDataProvider>(Chosen).Any())
             reasons.Add(NotPlacableReason.EnclosureHasNeed);

@@ -32,6 +32,9 @@ public abstract class EnclosureObjectChargeModule
     : IGameEntityModule, IEnclosureObjectChargeModule, ICharged, IEnclosureNeedHandler, ISimulationListener, IPinActionHandler,
         IEntityDragOverHandler, IContextMenuProvider, IContextMenuButtonProvider
 {
+    /// <summary>Its pins are small and sit right on it, so that they hide no animals.</summary>
+    private const float PinScale = 0.8f, PinHeight = 0.5f;
+
     private readonly PinModule pins;
     private readonly PinConfig needPin, xpPin;
     private readonly NeedType patientNeed;
@@ -49,6 +52,7 @@ public abstract class EnclosureObjectChargeModule
         NeedType = InHospital ? patientNeed : need;
         needPin = CreateNeedPinConfig();
         xpPin = new("xp", PinBaseType.CollectXpPin) { IconName = Icons.XP };
+        (needPin.Scale, xpPin.Scale, pins.Height) = (PinScale, PinScale, PinHeight);
         dataProvider.OnEnclosureEntityChanged += EnclosureEntityChanged;
     }
 
@@ -208,9 +212,7 @@ public abstract class EnclosureObjectChargeModule
     private void RefreshPins()
     {
         if (EnclosureEntity is null) return;
-        if (Xp > 0) pins.ShowPin(xpPin);
-        else pins.HidePin(xpPin);
-        if (WantsCharges) pins.ShowPin(needPin);
-        else pins.HidePin(needPin);
+        pins.SetPin(xpPin, Xp > 0);
+        pins.SetPin(needPin, WantsCharges);
     }
 }

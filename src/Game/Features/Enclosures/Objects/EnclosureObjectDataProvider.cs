@@ -40,14 +40,13 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
     public EnclosureContainerModule? Container => EnclosureEntity?.GetModule<EnclosureContainerModule>();
 
     /// <summary>The type of enclosure that it is made for, as the rules call it.</summary>
-    public string EnclosureTypeKey => $"{Template.AllowedEnclosureType}".ToLowerInvariant();
+    public string EnclosureTypeKey => Template.AllowedEnclosureType.GetKey();
 
     public bool IsForPatients => Template.AllowedEnclosureType == EnclosureType.Rehab;
     public virtual bool NeedsWaterLevelTransform => Template.AllowedEnclosureType == EnclosureType.Water;
 
     /// <summary>It is the shelter of a pair that is breeding, and has to stay with them.</summary>
-    public bool IsNeededForBreeding =>
-        Template.Type == EnclosureObjectType.Lair && Owner.GetModule<EnclosureObjectPlacableModule>()?.IsBreeding == true;
+    public bool IsNeededForBreeding => Owner.GetModule<LairModule>()?.GetCurrentBreedingSlot() is not null;
 
     public override string ResourcePackName => "enclosureObjectVariants";
     public override string CreateAction { get; } = ForPark("createEnclosureObject");

@@ -1,8 +1,8 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
@@ -48,6 +48,11 @@ public sealed class EnclosureObjectFactory(IMessageBus messageBus, ISoundManager
                 entity.AddModule(new PlaygroundModule(thing, MessageBus, pins));
                 entity.AddModule(new AnimationModule());
                 entity.AddModule(new EnclosureObjectWorldActionSpotProviderModule(Paths, NeedType.Play));
+                break;
+            case EnclosureObjectType.Lair:
+                var lair = new LairModule(thing, pins);
+                entity.AddModule(lair);
+                entity.AddModule(new LairUpgradeModule(template.Upgrades ?? [], data.Upgrades ??= [], lair, MessageBus));
                 break;
         }
         if (!InOwnPark) return;

@@ -1,15 +1,11 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Motion.Bodies;
 using Halvorn.Fennic.Motion.Simulation;
-using Halvorn.Fennic.Rendering.Animation.Imports;
-using Halvorn.Fennic.Rendering.Models.Scenery;
 using Halvorn.Fennic.Rules.Enclosures.Objects;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -51,7 +47,7 @@ public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messag
         base.PlacementCommit();
         var target = GetValidContainer()!.GetModule<EnclosureContainerModule>()!;
         Thing.Data.EnclosureInstanceId = target.DataProvider.Id;
-        foreach (var animal in target.GetContainedObjectsByModule<AnimalDataProvider>()) Startle(animal);
+        StartleAnimals(target);
 
         Entity.Spatial.OccupiedCells.CalcBarycenter(out var x, out var y);
         target.Owner.GetModule<EnclosureStageModule>()!.Stage
@@ -69,15 +65,6 @@ public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messag
         if (misfit.HasFlag(ObjectMisfit.NoSuitableAnimal)) Reasons.Add(NotPlacableReason.NoSuitableAnimal);
         if (misfit.HasFlag(ObjectMisfit.NotEnoughPlace)) Reasons.Add(NotPlacableReason.NotEnoughPlace);
         return Reasons.Count == before;
-    }
-
-    /// <summary>It drops what it does, and gets out from under the object.</summary>
-    private void Startle(GameEntity animal)
-    {
-        if (animal.GetModule<AgentModule>() is { HasActiveJob: true } agent) agent.CancelCurrentJob();
-        else if (animal.GetModule<AnimationModule>()?.Controller is { } figure && figure.Exists()) figure.StopAnimation();
-        if (animal.Spatial.OccupiedCells.Intersects(Entity.Spatial.OccupiedCells))
-            animal.GetModule<AnimalMotionModule>()?.Reposition(force: false);
     }
 
     private List<Furniture> OthersIn(EnclosureContainerModule target) =>

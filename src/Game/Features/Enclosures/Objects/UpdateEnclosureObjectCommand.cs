@@ -9,13 +9,8 @@ public class UpdateEnclosureObjectCommand(string name, EnclosureObjectDataProvid
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();
-        var target = thing.Owner.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
-            .FirstOrDefault(enclosure => enclosure.GetModule<EnclosureDataProvider>()!.Id == thing.Data.EnclosureInstanceId);
-        if (target == thing.EnclosureEntity) return;
-
-        thing.Container?.UnregisterContainedEntity(thing.Owner);
-        target?.GetModule<EnclosureContainerModule>()!.RegisterContainedEntity(thing.Owner);
-        if (thing.Owner.GetModule<IEnclosureObjectChargeModule>() is not { } charged) return;
+        var home = EnclosureContainerModule.Find(thing.Owner.EntityManager, thing.Data.EnclosureInstanceId)!;
+        if (!home.TakeOver(thing.Owner) || thing.Owner.GetModule<IEnclosureObjectChargeModule>() is not { } charged) return;
         charged.SetCharges(0);
         charged.SetXpFactor(1);
     }

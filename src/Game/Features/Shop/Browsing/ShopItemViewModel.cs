@@ -10,8 +10,8 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
-using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.Warehouse;
@@ -39,6 +39,9 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
     public LevelLockComponent LevelLock = null!;
     public Button Count = null!;
     public Text Limit = null!, UsualPrice = null!;
+
+    /// <summary>Each tells of one kind of product, in the corner of the card.</summary>
+    public List<BaseProductView> ProductViews { get; } = [];
 
     /// <summary>The player has yet to come far enough for it.</summary>
     public bool Locked => LockedReason != ShopItemLockedReason.Unlocked;
@@ -93,6 +96,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
         base.Refresh();
         userCount = item is ProductShopInfo ? ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{item.Id}") : 0;
         (FilledState.Title, FilledState.Effect, FilledState.Chosen) = (item.Translation, PopularityOf(item), item.IsSelected);
+        foreach (var view in ProductViews) view.Product = (item as ProductShopInfo)?.ProductTemplate;
         ShowPicture();
 
         var state = item.GetLockedState();
@@ -173,7 +177,6 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
         {
             VOAnimalTemplate animal => animal.Popularity,
             VODecorationTemplate decoration => decoration.Popularity,
-            VOEnclosureDecoTemplate decoration => decoration.Popularity,
             _ => 0,
         };
         return popularity > 0 ? $"+{popularity}" : "";

@@ -1,0 +1,13 @@
+namespace Halvorn.Fennic.Features.Breeding;
+
+/// <summary>What keeps animals from breeding.</summary>
+public enum BreedingImpossibleReason
+{
+    NoBreedingBuilding = 0,
+    NoFreeSlots = 1,
+    NoAnimals = 2,
+    NoLair = 3,
+    NoLairUpgrade = 4,
+    EnclosureAlreadyHasBreeding = 5,
+    None = 6,
+}
