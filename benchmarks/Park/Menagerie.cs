@@ -14,6 +14,8 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
+using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Parks;
 using Microsoft.Extensions.DependencyInjection;
 

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Placing;

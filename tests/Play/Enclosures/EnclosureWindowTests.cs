@@ -9,6 +9,8 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Enclosures.Views;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Placing;
@@ -85,8 +87,13 @@ public sealed class EnclosureWindowTests : PlayTest
     public void A_floor_that_is_tried_stays_only_if_it_is_confirmed()
     {
         EnclosureGrounds server = null!;
-        game.Start(player => server = player.Level(12).Cleared().Watered().Stock(Flowers, 2)
+        game.Start(player => server = player.Level(5).Cleared().Watered().Stock(Flowers)
             .Furnished(X, Y, Rabbit).Feature<EnclosureGrounds>());
+        // The sixth level brings another flower meadow, and a plain one.
+        new GrantFreeXpCommand(290).Execute();
+        game.Popup<LevelUpNotification>();
+        game.PictureOfProducts("enclosure-floors-won");
+        game.Answer("OK");
         OpenFloors();
         game.Click("Flower meadow");
         game.PictureOfProducts("enclosure-floors");
@@ -106,12 +113,17 @@ public sealed class EnclosureWindowTests : PlayTest
             game.Click("Lay it");
             game.Answer("OK");
         }
-        game.Click("Meadow");
-        game.Click("To the shop");
-        Assert.Equal("grass_flowers", Enclosure.GroundDef?.TemplateId);
 
         game.Restart();
         Assert.Equal(("grass_flowers", 1), (Enclosure.GroundDef?.TemplateId, game.Held(Flowers)));
+        OpenFloors();
+        game.Click("Meadow");
+        game.Click("Lay it");
+        game.Answer("OK");
+        game.Click("Meadow");
+        game.Click("To the shop");
+        Assert.Equal("grass", Enclosure.GroundDef?.TemplateId);
+
         var id = Enclosure.Id;
         game.Refuses("no floor for", player => server.ApplyEnclosureGround(player, id, "ice_aurora", ""));
     }

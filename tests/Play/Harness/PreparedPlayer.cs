@@ -7,6 +7,8 @@ using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
+using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Progress;

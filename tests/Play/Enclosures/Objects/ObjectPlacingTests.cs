@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -28,9 +29,13 @@ public sealed class ObjectPlacingTests : PlayTest
             .Place(Meadow, 28, 28).Place("enclosure_steppe_small", 40, 28));
         List<string> told = [];
         game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);
+        ShowEntityHighlightArrowsMessage arrows = null!;
+        game.Service<IMessageBus>().Subscribe<ShowEntityHighlightArrowsMessage>(shown => arrows = shown);
         game.Run(4);
 
         game.TakeOut(Toy, 31, 38);
+        Assert.Equal(game.Things(Meadow).ToHashSet(), arrows.GoodEntities!.ToHashSet());
+        Assert.Equal([game.Thing("enclosure_steppe_small")], arrows.BadEntities!);
         Carry(43, 31);
         Assert.Equal(["NoEnclosureGrass"], told);
         Carry(29, 44);
@@ -70,7 +75,7 @@ public sealed class ObjectPlacingTests : PlayTest
         EnclosureContents server = null!;
         game.Start(player => server = player.Level(22).Stock(Trough).In(PreparedAnimals.Hospital)
             .With(stored => stored.Park.State.UnlockedExtensions.Add("extension_rehab_01")).Place("debris_stump", 58, 24)
-            .Feature<EnclosureContents>());
+            .With(stored => player.Feature<EnclosureContents>().FitMeadowToLand(stored.Park)).Feature<EnclosureContents>());
         game.Go(PreparedAnimals.Hospital);
         List<string> told = [];
         game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);

@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 
-namespace Halvorn.Fennic.Server.Features.Enclosures;
+namespace Halvorn.Fennic.Server.Features.Enclosures.Decorations;
 
 /// <summary>Decorates the inside of enclosures.</summary>
 internal sealed class EnclosureDecoKind(Tables tables, EnclosureContents contents) : ObjectKind<EnclosureDeco, EnclosureObjectRow>(

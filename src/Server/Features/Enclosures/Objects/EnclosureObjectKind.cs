@@ -9,7 +9,7 @@ using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
-namespace Halvorn.Fennic.Server.Features.Enclosures;
+namespace Halvorn.Fennic.Server.Features.Enclosures.Objects;
 
 /// <summary>Puts troughs, toys, baths and shelters into enclosures.</summary>
 internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants, EnclosureContents contents, Homes homes)
