@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.Json.Nodes;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Chance;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
@@ -84,6 +85,9 @@ public sealed partial class TestGame : IDisposable
 
     /// <summary>How large the window is when the game starts next.</summary>
     public (int Width, int Height) Size { get; set; } = (1280, 720);
+
+    /// <summary>Where the game's chances begin at each start. FENNIC_SEED tries all tests with other luck.</summary>
+    public int Seed { get; set; } = int.TryParse(Environment.GetEnvironmentVariable("FENNIC_SEED"), out var seed) ? seed : 1;
 
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
@@ -168,6 +172,7 @@ public sealed partial class TestGame : IDisposable
         // Nobody disposes of a test whose constructor has failed.
         if (running != this) running?.Close();
         running = this;
+        Dice.Load(Seed);
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         host.World.System<Folders>().Shared = MadeOnce.Folder;

@@ -99,7 +99,7 @@ public sealed class Animator : Component
     }
 
     /// <summary>Spreads the work of far figures over the frames.</summary>
-    internal int Number { get; } = Random.Shared.Next(1 << 20);
+    internal int Number { get; } = Dice.Shared.Next(1 << 20);
 
     /// <summary>How far from its object something of it may be seen.</summary>
     public float Reach { get; private set; } = 1;

@@ -9,8 +9,8 @@ internal sealed class Reflexes(Skeleton skeleton)
     private const float Breath = 3.1f;
     private const float WidestLook = 1.2f, WidestGlance = 0.5f;
 
-    private readonly Random chance = new(Random.Shared.Next());
-    private float breathing = Random.Shared.NextSingle(), untilBlink = 1 + 3 * Random.Shared.NextSingle(), untilGlance, untilFlick = 1;
+    private readonly Random chance = new(Dice.Shared.Next());
+    private float breathing = Dice.Shared.NextSingle(), untilBlink = 1 + 3 * Dice.Shared.NextSingle(), untilGlance, untilFlick = 1;
     private Vector2 look, glance;
 
     /// <summary>Lays the little motions over what the clips do.</summary>

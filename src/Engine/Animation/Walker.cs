@@ -18,7 +18,7 @@ internal sealed class Walker(Skeleton skeleton)
 
     private Gait? current, former;
     private float changed = 1;
-    private float idle = Random.Shared.NextSingle(), step = Random.Shared.NextSingle(), stepping, running;
+    private float idle = Dice.Shared.NextSingle(), step = Dice.Shared.NextSingle(), stepping, running;
 
     /// <summary>The way of the last frame in the space of the model, and how far it has turned, in degrees.</summary>
     public Vector3 Gone { get; private set; }

@@ -110,7 +110,7 @@ public sealed class AgentRenderComponent : PartsRenderComponent, IActorFactoryCo
         }
         model.Material = colours.ColorableMaterial = model.Material.Copy();
 
-        static VisitorColorCombination Draw(List<Paint> choice) => VisitorColorCombination.Of(choice[Random.Shared.Next(choice.Count)]);
+        static VisitorColorCombination Draw(List<Paint> choice) => VisitorColorCombination.Of(choice[Dice.Shared.Next(choice.Count)]);
     }
 
     private static void Enlarge(SceneObject instance, float scale)

@@ -161,7 +161,7 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
 
         // One that has grown up or changed its look stands where it stood.
         if (lowMemActive || Owner.CurrentState == GameEntityState.Placing) PlaceFigure(Middle, Facing);
-        else PlaceFigure(Stage is null ? Middle : Position, Random.Shared.NextSingle() * 180);
+        else PlaceFigure(Stage is null ? Middle : Position, Dice.Shared.NextSingle() * 180);
         RemoveActor();
         CheckPositioning();
     }

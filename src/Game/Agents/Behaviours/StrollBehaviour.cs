@@ -47,7 +47,7 @@ public class StrollBehaviour(PathManager pathManager) : IAgentBehaviour
     protected Vector3? GetNextGoal(GameEntity owner, Vector3 position, Vector3 forward)
     {
         if (pathManager.GetNavRectContainingCell(owner.Spatial.Cell) is not { } here) return null;
-        if (ChooseNeighbour(here, forward, Random.Shared) is not { } next) return null;
+        if (ChooseNeighbour(here, forward, Dice.Shared) is not { } next) return null;
         var target = here.GetMoveTargetForRect(next) with { Y = position.Y };
         var near = (owner.GetModule<VisitorMotionModule>()?.Scale ?? 1) * MoveToJob.DistanceVarianceToTargetPosition;
         return Vector3.Distance(position, target) > near ? target : null;

@@ -32,7 +32,7 @@ public abstract class LingerJob(int seconds) : BehaviourJob
         ActionRunning = true;
         controller.LookAt(Sight, null);
         controller.PlaySpecialAnimation(
-            ChooseGesture(Random.Shared.NextSingle()), onGestureMade ??= _ => ActionRunning = false, immediately: false, crossFade: false);
+            ChooseGesture(Dice.Shared.NextSingle()), onGestureMade ??= _ => ActionRunning = false, immediately: false, crossFade: false);
     }
 
     public override void Stop(GameEntity entity, IAgentController controller)

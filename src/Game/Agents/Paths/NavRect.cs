@@ -84,7 +84,7 @@ public sealed class NavRect(int x, int y, int width, int height, bool strollingA
     {
         var to = target.Area;
         var margin = Math.Max(to.Width * 0.25f, 0.5f);
-        var along = margin + (random ?? Random.Shared).NextSingle() * (to.Width - 2 * margin);
+        var along = margin + (random ?? Dice.Shared).NextSingle() * (to.Width - 2 * margin);
         return SideOf(target) switch
         {
             NavDirection.Left => new(to.X2 - margin, 0, to.Y + along),

@@ -91,7 +91,7 @@ public sealed class VisitorPurchaseManager(IMessageBus messageBus) : Initializab
             foreach (var surplus in wishes.SkipLast(due)) End(surplus);
             for (var count = wishes.Count; count < due; count++) visitorPurchases.Add(new(wanted.Type));
         }
-        Random.Shared.Shuffle(CollectionsMarshal.AsSpan(visitorPurchases));
+        Dice.Shared.Shuffle(CollectionsMarshal.AsSpan(visitorPurchases));
     }
 
     private void End(VOVisitorPurchase wish)

@@ -20,7 +20,7 @@ public abstract class PutOnPathBehaviour(PathManager pathManager) : IAgentBehavi
     protected void PutOn(NavRect? tile, GameEntity owner, IAgentController ctrl)
     {
         if ((tile ?? pathManager.GetNavRectContainingCell(ParkGate.Forecourt))?.Area is not { } area) return;
-        var cell = Cell.GetCell(Random.Shared.Next(area.X, area.X2), Random.Shared.Next(area.Y, area.Y2));
+        var cell = Cell.GetCell(Dice.Shared.Next(area.X, area.X2), Dice.Shared.Next(area.Y, area.Y2));
         owner.Spatial.MoveTo(cell);
         ctrl.AAC.Transform.Position = new Vector3(cell.X + 0.5f, ctrl.AAC.Transform.Position.Y, cell.Y + 0.5f);
     }

@@ -24,7 +24,7 @@ public sealed class VisitorActionBehaviour(PathManager pathManager) : IAgentBeha
         enjoyed = null;
         foreach (var spot in pathManager.GetActionSpotsInNavRect(here))
         {
-            if (spot.Occupied || spot is QueuedActionSpot || Random.Shared.NextSingle() > spot.Chance || !spot.MayInteract(owner)) continue;
+            if (spot.Occupied || spot is QueuedActionSpot || Dice.Shared.NextSingle() > spot.Chance || !spot.MayInteract(owner)) continue;
             var motion = owner.GetModule<VisitorMotionModule>()!;
             if (IsCramped(spot, here, motion.Size * Shoulders)) continue;
             enjoyed = here;

@@ -36,7 +36,7 @@ public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager inst
         var pins = new PinModule(MessageBus, instances, PinPosition.Transform, kind.FigureSize());
         entity.AddModule(data);
         entity.AddModule(pins);
-        var pace = float.Lerp(Dawdling, Hurrying, Random.Shared.NextSingle());
+        var pace = float.Lerp(Dawdling, Hurrying, Dice.Shared.NextSingle());
         entity.AddModule(new VisitorMotionModule(kind.VisitorScale()) { Pace = pace });
         entity.AddModule(new AnimationModule());
         entity.AddModule(new ColorSchemeModule(useRandomColors: true));

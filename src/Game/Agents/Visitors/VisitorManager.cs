@@ -165,11 +165,11 @@ public sealed class VisitorManager(
         var tiles = instances.Current.PathManager.GetNavRectsInPark(strollingAreasOnly: true).ToList();
         for (var i = 0; i < count && tiles.Count > 0; i++)
         {
-            var area = tiles[Random.Shared.Next(tiles.Count)].Area;
+            var area = tiles[Dice.Shared.Next(tiles.Count)].Area;
             Add(Inside(area.X, area.X2), Inside(area.Y, area.Y2));
         }
 
-        static int Inside(int from, int to) => Random.Shared.Next(from + 1, Math.Max(to - 1, from + 1));
+        static int Inside(int from, int to) => Dice.Shared.Next(from + 1, Math.Max(to - 1, from + 1));
     }
 
     private void LetIn(EntranceVisitorData newcomer)
@@ -193,9 +193,9 @@ public sealed class VisitorManager(
     private GameEntity Add(int x, int y)
     {
         var visitor = ServiceLocator.GetService<IFactoryManager>().GetFactory<VisitorFactory>()!
-            .CreateEntity(VISITOR_TYPES[Random.Shared.Next(VISITOR_TYPES.Count)], new VisitorData());
+            .CreateEntity(VISITOR_TYPES[Dice.Shared.Next(VISITOR_TYPES.Count)], new VisitorData());
         visitor.Spatial.MoveTo(x, y);
-        visitor.Spatial.Rotation = Random.Shared.Next(360);
+        visitor.Spatial.Rotation = Dice.Shared.Next(360);
         instances.Current.EntityManager.AddEntity(visitor);
         if (instances.IsOwn) visitors.Add(visitor);
         return visitor;

@@ -30,7 +30,7 @@ public sealed class VisitorMoodModule(PinModule pinModule, IMessageBus messageBu
     /// <returns>It was a moment for a pin, even if the player wants to see none.</returns>
     public bool ShowMoodPin(MoodReason reason, MoodType type, bool increased)
     {
-        if (increased && Random.Shared.Next(100) >= HappyShown) return false;
+        if (increased && Dice.Shared.Next(100) >= HappyShown) return false;
         moodPin.Data = new MoodPinData(increased, reason.GetIconName(), reason, type);
         if (ServiceLocator.GetService<ISettingsManager>().Settings.HideVisitorBubbles) return true;
         pinModule.UpdatePin(moodPin);

@@ -10,6 +10,6 @@ public sealed class SetRandomAtmoTreeRotation : Component
     protected override void OnUpdate(float seconds)
     {
         if (!World.System<InputState>().Pressed(Key.L)) return;
-        foreach (var tree in Object.FindAllBelow<ModelRenderer>()) tree.Transform.Angles = new(0, 360 * Random.Shared.NextSingle(), 0);
+        foreach (var tree in Object.FindAllBelow<ModelRenderer>()) tree.Transform.Angles = new(0, 360 * Dice.Shared.NextSingle(), 0);
     }
 }

@@ -15,7 +15,7 @@ internal static class DebrisFinds
         foreach (var (index, find) in (reply?.SelectToken("actions")?.ToObject<List<IAction>>() ?? []).Index())
         {
             Vector2 from = places.Count == 0 ? default
-                : WorldGUIUtils.World2UIPosition(places[index < places.Count ? index : Random.Shared.Next(places.Count)], "UI_Ingame");
+                : WorldGUIUtils.World2UIPosition(places[index < places.Count ? index : Dice.Shared.Next(places.Count)], "UI_Ingame");
             new[] { find }.ExecuteReply(from);
         }
     }

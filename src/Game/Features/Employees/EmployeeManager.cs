@@ -82,7 +82,7 @@ public sealed class EmployeeManager(
             try
             {
                 var entity = factories.GetFactory<EmployeeFactory>()!.CreateEntity(employee.TemplateId, employee);
-                entity.Spatial.MoveTo(Random.Shared.GetItems(paths, 1)[0]);
+                entity.Spatial.MoveTo(Dice.Shared.GetItems(paths, 1)[0]);
                 Park.AddEntity(entity);
             }
             catch (KeyNotFoundException error) { Log.Warning($"The employee {employee.Id} stays away: {error.Message}"); }

@@ -37,7 +37,7 @@ public class EnclosureNeedCareModule : EnclosureNeedModule, IVisualStateProvider
     {
         var free = Owner.GetModule<BorderModule>()!.InnerCells
             .Where(cell => Owner.EntityManager.GetEntitiesAt(cell).All(thing => thing == Owner)).ToArray();
-        Random.Shared.Shuffle(free);
+        Dice.Shared.Shuffle(free);
         (SpawnedDirt, RemovedDirt) = (Math.Min(Math.Max(LeastDirt, Animals.Count()), free.Length), 0);
         return new(free[..SpawnedDirt], HeavyDirt: []);
     }

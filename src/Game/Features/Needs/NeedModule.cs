@@ -19,7 +19,7 @@ namespace Halvorn.Fennic.Features.Needs;
 /// </summary>
 public abstract class NeedModule : INeedModule, IGameEntityModule, ISimulationListener, IPinActionHandler
 {
-    private readonly int shuffleSeed = Random.Shared.Next();
+    private readonly int shuffleSeed = Dice.Shared.Next();
 
     protected NeedModule(IInputManager inputManager, IMessageBus? messageBus, PinModule pins)
     {

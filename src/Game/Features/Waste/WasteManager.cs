@@ -89,7 +89,7 @@ public sealed class WasteManager(
         var candidates = WasteSpawnPoints.Among(instances.Own.PathManager.GetNavRectsInPark(strollingAreasOnly: true));
         if (candidates.Length == 0) return;
 
-        foreach (var area in Random.Shared.GetItems(candidates, pieces).Select(static rect => rect.Area))
-            DropWaste(Random.Shared.Next(area.X, area.X2), Random.Shared.Next(area.Y, area.Y2));
+        foreach (var area in Dice.Shared.GetItems(candidates, pieces).Select(static rect => rect.Area))
+            DropWaste(Dice.Shared.Next(area.X, area.X2), Dice.Shared.Next(area.Y, area.Y2));
     }
 }

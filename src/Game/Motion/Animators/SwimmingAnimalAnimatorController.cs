@@ -24,7 +24,7 @@ public class SwimmingAnimalAnimatorController : AnimalAnimatorController
     {
         base.OnUpdate(completedAnimation);
         var seconds = World.Clock.Delta;
-        if ((timeDelta += seconds) > Whim) (timeDelta, targetMoveZ) = (0, Random.Shared.NextSingle() * 2 - 1);
+        if ((timeDelta += seconds) > Whim) (timeDelta, targetMoveZ) = (0, Dice.Shared.NextSingle() * 2 - 1);
         if (AAC.IsRestricted)
         {
             var height = Transform.Position.Y;

@@ -5,7 +5,7 @@ namespace Halvorn.Fennic.Rendering.Animation;
 /// <summary>Leaves to chance what a figure does by itself.</summary>
 public sealed class AnimationFilter(Random? random = null) : IAutoAnimationFilter
 {
-    private readonly Random random = random ?? Random.Shared;
+    private readonly Random random = random ?? Dice.Shared;
 
     /// <summary>Draws one by their chances. None if all chances are 0.</summary>
     public AutoAnimationAnimConfig? FilterAnimations(AutoAnimationController? sender, IReadOnlyList<AutoAnimationAnimConfig> animations)

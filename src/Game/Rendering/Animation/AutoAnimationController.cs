@@ -47,7 +47,7 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
 
     /// <summary>The heights that the water around it leaves. They count in place of its own.</summary>
     public (float Low, float High)? Room { get; set; }
-    public float StartHeight => float.Lerp(MinY ?? 0, MaxY ?? 0, Random.Shared.NextSingle());
+    public float StartHeight => float.Lerp(MinY ?? 0, MaxY ?? 0, Dice.Shared.NextSingle());
 
     private bool CanAct => IsInitialized && Enabled && !Destroyed;
 

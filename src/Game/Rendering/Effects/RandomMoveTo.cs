@@ -53,7 +53,7 @@ public sealed class RandomMoveTo : Component
     private void Fly(Vector3 to, float delay, Action arrived)
     {
         var from = Transform.LocalPosition;
-        var bend = new Vector3((Random.Shared.NextSingle() * 2 - 1) * MostBend, 0, 0);
+        var bend = new Vector3((Dice.Shared.NextSingle() * 2 - 1) * MostBend, 0, 0);
         var way = Track.Through(from, (from + to) / 2 + bend, to);
         World.System<Tweens>().Start(this, FlightTime, share => Transform.LocalPosition = way.At(share))
             .Ease(Easing.InOutCubic).After(delay).OnDone(arrived);
@@ -74,7 +74,7 @@ public sealed class RandomMoveTo : Component
     private static float ChooseOffset(bool aside)
     {
         var free = Offsets.Except(Taken).ToArray();
-        var offset = aside ? free[Random.Shared.Next(free.Length)] : 0;
+        var offset = aside ? free[Dice.Shared.Next(free.Length)] : 0;
         Taken.Dequeue();
         Taken.Enqueue(offset);
         return offset;

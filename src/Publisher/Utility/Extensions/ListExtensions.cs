@@ -11,7 +11,7 @@ public static class ListExtensions
     public static void Shuffle<T>(this IList<T> list) => Shuffle(list, RandomGen);
 
     /// <summary>Draws from the generator that the whole program shares.</summary>
-    public static void ShuffleGlobal<T>(this IList<T> list) => Shuffle(list, Random.Shared);
+    public static void ShuffleGlobal<T>(this IList<T> list) => Shuffle(list, Dice.Shared);
 
     public static List<T> ShuffledGlobal<T>(this IList<T> list)
     {

@@ -33,7 +33,7 @@ public abstract class BaseAnimator : Component
 
     protected override void OnCreate()
     {
-        if (StartRandom) currentTimer = Duration * Random.Shared.NextSingle();
+        if (StartRandom) currentTimer = Duration * Dice.Shared.NextSingle();
         Sample(PlayInverse ? 1 : 0);
     }
 

@@ -25,7 +25,7 @@ public static partial class MathUtilities
         {
             Sequence = [.. Enumerable.Range(0, Math.Max(length, 0))];
             // Each place swaps with any other, so that not all orders are equally likely.
-            for (var i = 0; i < length; i++) Swap(ref Sequence[i], ref Sequence[Random.Shared.Next(length)]);
+            for (var i = 0; i < length; i++) Swap(ref Sequence[i], ref Sequence[Dice.Shared.Next(length)]);
         }
 
         public int Init { get; init; }

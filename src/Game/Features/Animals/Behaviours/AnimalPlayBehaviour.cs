@@ -21,7 +21,7 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
 
     private readonly PinConfig bubble = new("animal_need_bubble", PinBaseType.RaisingPin, lifeTime: 1) { OffsetY = 50 };
     private float waited;
-    private int nextActionTime = Random.Shared.Next(MIN_DELAY, MAX_DELAY);
+    private int nextActionTime = Dice.Shared.Next(MIN_DELAY, MAX_DELAY);
 
     public void FillQueue(Queue<IBehaviourJob> animationJobs, GameEntity owner, float timePassed, IAgentController ctrl)
     {
@@ -31,7 +31,7 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
         if (FindSpot(stage, owner, ctrl) is var (spot, need)) animationJobs.Enqueue(Visit(stage, spot, need, owner));
     }
 
-    public void ResetTime() => (waited, nextActionTime) = (0, Random.Shared.Next(MIN_DELAY, MAX_DELAY));
+    public void ResetTime() => (waited, nextActionTime) = (0, Dice.Shared.Next(MIN_DELAY, MAX_DELAY));
 
     /// <summary>It plays as soon as it can.</summary>
     public void ForcePlay() => nextActionTime = 0;

@@ -88,7 +88,7 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         {
             if (node.ReachedBySeeds != here.ReachedBySeeds || node.Center.Distance(body.Center) <= Motion.StopDistance) continue;
             // Each of those seen so far is as likely to be the one.
-            if (!stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius) && Random.Shared.Next(++seen) == 0) TargetPosition = node.Center;
+            if (!stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius) && Dice.Shared.Next(++seen) == 0) TargetPosition = node.Center;
         }
     }
 

@@ -56,7 +56,7 @@ public class EnclosureActionSpot : AbstractActionSpot
             agent.AddBehaviourJob(new WatchEnclosureJob(enclosure, this, happy));
         }
         else if (entity.GetModule<IZookeeperWork>() is { } keeper && LookAfter(keeper))
-            agent.AddBehaviourJobAtFirstPosition(new LoopAnimationJob("sweep_idle", Random.Shared.Next(FewestSweeps, MostSweeps + 1)));
+            agent.AddBehaviourJobAtFirstPosition(new LoopAnimationJob("sweep_idle", Dice.Shared.Next(FewestSweeps, MostSweeps + 1)));
     }
 
     /// <returns>Whether there was anything to do.</returns>

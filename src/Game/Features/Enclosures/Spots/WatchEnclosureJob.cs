@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Features.Enclosures.Spots;
 /// <param name="actionSpot">Where he stands. It is free again afterwards.</param>
 /// <param name="happy">The animals lack nothing.</param>
 public class WatchEnclosureJob(EnclosureContainerModule enclosure, EnclosureActionSpot actionSpot, bool happy)
-    : LingerJob(Random.Shared.Next(ShortestSeconds, LongestSeconds + 1))
+    : LingerJob(Dice.Shared.Next(ShortestSeconds, LongestSeconds + 1))
 {
     private const int ShortestSeconds = 2, LongestSeconds = 5;
 

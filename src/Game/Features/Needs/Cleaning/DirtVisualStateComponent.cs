@@ -56,7 +56,7 @@ public class DirtVisualStateComponent : Component, IVisualStateComponent
     {
         var piece = Pool.GetPrefabInstance(template)!;
         piece.MoveTo(Object, keepPlace: false);
-        (piece.Transform.Position, piece.Transform.Angles) = (position, new(0, Random.Shared.Next(3) * 90, 0));
+        (piece.Transform.Position, piece.Transform.Angles) = (position, new(0, Dice.Shared.Next(3) * 90, 0));
         var dirt = piece.Find<DirtComponent>()!;
         dirt.Init(Owner!.GetModule<EnclosureNeedCareModule>()!);
         return dirt;

@@ -23,7 +23,7 @@ public class FrontDirtVisualStateComponent : DirtVisualStateComponent
         foreach (var (index, onGround) in SpawnedDirt.Index())
         {
             // Each has its stretch of the pane, so that none covers another.
-            var place = corner + along * (index + 0.5f) / SpawnedDirt.Count + Vector3.UnitY * FrontViewHeight * Random.Shared.NextSingle();
+            var place = corner + along * (index + 0.5f) / SpawnedDirt.Count + Vector3.UnitY * FrontViewHeight * Dice.Shared.NextSingle();
             var piece = InstatiateDirt(FrontDirt, place);
             piece.Transform.Angles = rotation;
             (piece.Twin, onGround.Twin) = (onGround, piece);

@@ -111,6 +111,6 @@ public class PlayBallModule(EnclosureDataProvider enclosure, IStageManager stage
 
     private void NoFreeCellFound(Cell[] unused)
     {
-        if (unused.Length > 0) NextCell = unused[Random.Shared.Next(unused.Length)];
+        if (unused.Length > 0) NextCell = unused[Dice.Shared.Next(unused.Length)];
     }
 }

@@ -16,7 +16,7 @@ public class AnimalHealModule(AnimalDataProvider animal, IMessageBus messageBus,
     /// <summary>Up to this health, one of the sets of scratches is left out.</summary>
     private const int LivelyAbove = 50;
 
-    private readonly int spareSet = Random.Shared.Next(MaterialProperty.ScratchSets.Count);
+    private readonly int spareSet = Dice.Shared.Next(MaterialProperty.ScratchSets.Count);
     private int? missingSet;
 
     public override NeedType NeedType => NeedType.Heal_Rehab;

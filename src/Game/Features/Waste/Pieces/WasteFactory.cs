@@ -31,11 +31,11 @@ public class WasteFactory(IMessageBus messageBus, IInstanceManager instances) : 
         if (Paths.GetNavRectContainingCell(Cell.GetCell(data.CellX, data.CellY)) is not { StrollingArea: true }
             && Paths.GetNavRectsInPark(strollingAreasOnly: true).Shuffle().FirstOrDefault()?.Area is { } area)
             (data.CellX, data.CellY) = (Inside(area.X, area.X2), Inside(area.Y, area.Y2));
-        entity.Spatial.Rotation = 90 * Random.Shared.Next(4);
+        entity.Spatial.Rotation = 90 * Dice.Shared.Next(4);
         entity.Spatial.MoveTo(Cell.GetCell(data.CellX, data.CellY));
         entity.CurrentState = GameEntityState.Default;
     }
 
     /// <summary>Away from the kerb, where the tile is wide enough for that.</summary>
-    private static int Inside(int from, int to) => to - from > 2 ? Random.Shared.Next(from + 1, to - 1) : Random.Shared.Next(from, to);
+    private static int Inside(int from, int to) => to - from > 2 ? Dice.Shared.Next(from + 1, to - 1) : Dice.Shared.Next(from, to);
 }

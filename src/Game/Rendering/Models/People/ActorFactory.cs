@@ -17,7 +17,7 @@ public static class ActorFactory
         List<string> chosen = [];
         foreach (var parts in Groups(instance))
         {
-            var worn = parts[Random.Shared.Next(parts.Count)];
+            var worn = parts[Dice.Shared.Next(parts.Count)];
             foreach (var part in parts) part.ActiveSelf = part == worn;
             chosen.Add(worn.Name);
         }

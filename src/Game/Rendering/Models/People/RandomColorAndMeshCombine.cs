@@ -31,7 +31,7 @@ public sealed class RandomColorAndMeshCombine : Component
 
         void Draw(string dye, List<Paint> colours)
         {
-            if (colours.Count > 0) material.Set(dye, colours[Random.Shared.Next(colours.Count)]);
+            if (colours.Count > 0) material.Set(dye, colours[Dice.Shared.Next(colours.Count)]);
         }
     }
 }

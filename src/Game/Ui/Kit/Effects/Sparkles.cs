@@ -44,7 +44,7 @@ public class Sparkles : Element
     {
         due--;
         star.Age = 0;
-        star.Position = new(Random.Shared.NextSingle() * Width, Random.Shared.NextSingle() * Height);
+        star.Position = new(Dice.Shared.NextSingle() * Width, Dice.Shared.NextSingle() * Height);
     }
 
     private sealed class Star : Element
@@ -54,7 +54,7 @@ public class Sparkles : Element
         public Star(SKColor colour)
         {
             this.colour = colour;
-            (AnchorMin, AnchorMax, Size) = (default, default, new(10 + Random.Shared.Next(8)));
+            (AnchorMin, AnchorMax, Size) = (default, default, new(10 + Dice.Shared.Next(8)));
         }
 
         public float Age { get; set; } = Life;
