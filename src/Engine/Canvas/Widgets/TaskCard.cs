@@ -16,6 +16,9 @@ public class TaskCard : Control
     public int Done { get; set => Show(ref field, value); }
     public int Wanted { get; set => Show(ref field, value); } = 1;
 
+    /// <summary>For numbers that are too long to write.</summary>
+    public bool AsPercentage { get; set => Show(ref field, value); }
+
     protected override float Radius => Theme.Radii.Card + 4;
     protected override float Bleed => 24;
 
@@ -39,7 +42,8 @@ public class TaskCard : Control
         }
         var lines = new Flow(flow.Rest, 4);
         var last = new Flow(lines.Bottom(Theme.Sizes.Bar), 8);
-        canvas.Write($"{Done} / {Wanted}", Theme.Texts.Small, last.Right(44), Spot.Right);
+        var amount = AsPercentage ? $"{100L * Done / Wanted}%" : $"{Done} / {Wanted}";
+        canvas.Write(amount, Theme.Texts.Small, last.Right(MathF.Max(44, Theme.Texts.Small.WidthOf(amount))), Spot.Right);
         canvas.Bar(last.Rest, (float)Done / Wanted, Theme.Tones.Orange);
         canvas.Write(Title, Theme.Texts.Label, lines.Rest, lines: 2);
     }

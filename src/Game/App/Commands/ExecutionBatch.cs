@@ -5,6 +5,7 @@ public sealed class ExecutionBatch
 {
     private readonly List<ICommand> queued = [], executing = [];
     private readonly List<AbstractCommand> underway = [];
+    private readonly Queue<Action> afterwards = [];
     private bool executeRequested;
 
     public event VoidDelegate? ExecutionDelegate;
@@ -28,6 +29,13 @@ public sealed class ExecutionBatch
     private IEnumerable<ICommand> Complete => queued.TakeWhile(command => !underway.Contains(command));
 
     public void AddBatchAction(ICommand command) => queued.Add(command);
+
+    /// <summary>Calls as soon as no command is being carried out, so that game and server have done the same by then.</summary>
+    public void Afterwards(Action call)
+    {
+        if (underway.Count == 0) call();
+        else afterwards.Enqueue(call);
+    }
 
     /// <summary>Something that waits is urgent.</summary>
     public bool ShouldExecute() =>
@@ -59,6 +67,7 @@ public sealed class ExecutionBatch
     {
         executing.Clear();
         queued.Clear();
+        afterwards.Clear();
         executeRequested = false;
     }
 
@@ -70,5 +79,6 @@ public sealed class ExecutionBatch
         underway.Remove(command);
         if (failed) queued.Remove(command);
         Version++;
+        while (underway.Count == 0 && afterwards.TryDequeue(out var call)) call();
     }
 }

@@ -53,6 +53,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Animation;
@@ -119,6 +120,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ISystemlog, Systemlog>();
         container.RegisterSingleton<IEventManager, EventManager>();
         container.RegisterSingleton<ITriggerManager, TriggerManager>();
+        container.RegisterSingleton<ITaskManager, TaskManager>();
         container.RegisterSingleton<IPremiumAccountBonusManager, PremiumAccountBonusManager>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 using Newtonsoft.Json;
+using Task = Halvorn.Fennic.Progress.Tasks.Task;
 
 namespace Halvorn.Fennic.App.Users;
 
@@ -56,6 +57,15 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("due_triggers")]
     public IReadOnlyList<string> DueTriggers { get; set; } = [];
+
+    public List<Task> Tasks { get; set; } = [];
+
+    /// <summary>By their templates, as the failed ones are.</summary>
+    [JsonProperty("redeemed_tasks")]
+    public List<string> RedeemedTasks { get; set; } = [];
+
+    [JsonProperty("failed_tasks")]
+    public List<string> FailedTasks { get; set; } = [];
 
     [JsonProperty("unlocked_payment_packages")]
     public List<VOPaymentPackage> UnlockedPaymentPackages { get; set; } = [];

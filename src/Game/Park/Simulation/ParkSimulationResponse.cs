@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Features.Rehab;
 using Newtonsoft.Json;
+using Task = Halvorn.Fennic.Progress.Tasks.Task;
 
 namespace Halvorn.Fennic.Park.Simulation;
 
@@ -15,4 +16,8 @@ public sealed class ParkSimulationResponse
     /// <summary>Of each series of triggers the one whose turn it is, if its time has come.</summary>
     [JsonProperty("due_triggers")]
     public List<string>? DueTriggers { get; set; }
+
+    /// <summary>Each is told once.</summary>
+    [JsonProperty("daily_tasks")]
+    public List<Task>? DailyTasks { get; set; }
 }

@@ -6,6 +6,7 @@ using Halvorn.Engine.Text;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Effects;
 using Halvorn.Fennic.Ui.Sprites;
@@ -23,6 +24,12 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
     public SceneObject? ButtonBackgroundTimeChallenge;
     public Image? CheckMark;
     public ProgressButton? ProgressButton;
+
+    /// <summary>For a row that has these in place of the button.</summary>
+    public Image? Icon, AdditionalIcon;
+    public Text? AdditionalText;
+    public ProgressBar? Bar;
+
     public Image? Clock;
     public SceneObject? Glow;
     public Wiggle? WiggleAnimation;
@@ -67,7 +74,11 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
         WiggleAnimation?.Enabled = condition.AlmostFulfilled;
         RegionIcon?.Sprite = (condition as ITaskCondition)?.GetRegionIcon();
         RegionIcon?.Object.ActiveSelf = RegionIcon.Sprite is not null;
-        if (ProgressButton is { } button) ShowProgress(button, condition);
+        Icon?.Sprite = IconOf(condition) ?? IconUtils.GetIcon("icon_quests");
+        AdditionalIcon?.Sprite = (condition as ITaskCondition)?.GetAdditionalIcon();
+        AdditionalIcon?.Object.ActiveSelf = AdditionalIcon.Sprite is not null;
+        AdditionalText?.Content = (condition as ITaskCondition)?.GetAdditionalIconText() ?? "";
+        ShowProgress(condition, displayAsFinished ? Math.Max(1, condition.Target) : condition.Progress, showAsPercentage);
     }
 
     [Operation]
@@ -81,13 +92,26 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
     protected override void Init()
     {
         // The picture of a product may still have to be taken.
-        ListenTo<SpriteAtlasLoadedMessage>(_ => ProgressButton?.SetIcon(IconOf(Condition)));
+        ListenTo<SpriteAtlasLoadedMessage>(_ => Refresh());
         if (Condition is not null) Follow(Condition);
     }
 
     protected override void Dipose() => Condition?.OnProgressChanged -= OnProgressChanged;
 
-    private static Sprite? IconOf(ICondition? condition) =>
+    protected virtual void ShowProgress(ICondition condition, long done, bool asPercentage)
+    {
+        // The target of one that has never counted may still be 0.
+        var target = Math.Max(1, condition.Target);
+        Bar?.ShowAsPercentage = asPercentage;
+        Bar?.UpdateCurrentAndMaxAmount(Math.Clamp(done, 0, target), target);
+        if (ProgressButton is not { } button) return;
+        button.SetIcon(IconOf(condition));
+        button.SetAdditionalIcon((condition as ITaskCondition)?.GetAdditionalIcon());
+        button.SetAdditionalIconText((condition as ITaskCondition)?.GetAdditionalIconText());
+        button.UpdateProgress(done, target, asPercentage);
+    }
+
+    protected static Sprite? IconOf(ICondition? condition) =>
         condition is ITaskCondition task ? task.GetIcon() ?? IconUtils.GetIcon(task.GetIconName()) : null;
 
     private void Follow(ICondition? condition)
@@ -99,12 +123,4 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
     }
 
     private void OnProgressChanged(ICondition condition) => Refresh();
-
-    private void ShowProgress(ProgressButton button, ICondition condition)
-    {
-        button.SetIcon(IconOf(condition));
-        button.SetAdditionalIcon((condition as ITaskCondition)?.GetAdditionalIcon());
-        button.SetAdditionalIconText((condition as ITaskCondition)?.GetAdditionalIconText());
-        button.UpdateProgress(displayAsFinished ? condition.Target : condition.Progress, condition.Target, showAsPercentage);
-    }
 }

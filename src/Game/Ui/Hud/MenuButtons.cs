@@ -11,6 +11,7 @@ using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
@@ -93,6 +94,9 @@ public sealed class MenuButtons : ViewModelBehavior
 
     [Operation]
     public void ShowTradeWindow() => Bus.Publish(new Navigate(this, typeof(ProductPartsWindow)));
+
+    [Operation]
+    public void ShowTasks() => Bus.Publish(new Navigate(this, typeof(TaskWindow)));
 
     [Operation]
     public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));

@@ -74,6 +74,7 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
             if (task.Type == TaskType.SeasonPass) continue;
             yield return new Text($"{key}_description", task.TextEn.Replace("{amount} ", ""), task.TextDe.Replace("{amount} ", ""));
             yield return new Text($"{key}_redeem_text", task.ThanksEn, task.ThanksDe);
+            if (task.IsTimed) yield return new Text($"challenge_{task.Id}_progress_text", "done", "geschafft");
         }
     }
 

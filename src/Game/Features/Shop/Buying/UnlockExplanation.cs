@@ -23,10 +23,10 @@ internal static class UnlockExplanation
         var date = conditions.OfType<IDateCondition>().FirstOrDefault(static condition => !condition.Time.isPast());
         var awaited = conditions.OfType<ITaskFinishedCondition>().Select(static condition => condition.TaskTemplateId).ToList();
 
-        if (tasks?.FindUnlockTask(item.Id) is { } own) tasks.ShowTaskPopup(own);
+        if (tasks.FindUnlockTask(item.Id) is { } own) tasks.ShowTaskPopup(own);
         else if (date is not null) Tell("item_unlock_required_date_text", "date", DateUtils.DateString(date.Time.DateTime.ToLocalTime()));
         else if (awaited is []) Tell("item_unlock_required_default_text");
-        else if (NextOf(awaited, tasks) is { } next) tasks!.ShowTaskPopup(next);
+        else if (NextOf(awaited, tasks) is { } next) tasks.ShowTaskPopup(next);
         else Tell("item_unlock_required_text", "task", Loca.Get($"task_{awaited[0]}_name"));
 
         void Tell(string key, params string[] tokens) => bus.Publish<ShowPopupMessage>(
@@ -34,9 +34,9 @@ internal static class UnlockExplanation
     }
 
     /// <summary>The first that the player can do something about, or else the last.</summary>
-    private static UnlockTask? NextOf(List<string> awaited, ITaskManager? tasks)
+    private static UnlockTask? NextOf(List<string> awaited, ITaskManager tasks)
     {
-        var found = awaited.ConvertAll(name => tasks?.FindUnlockTaskByName(name));
+        var found = awaited.ConvertAll(tasks.FindUnlockTaskByName);
         return found.Find(static task => task is { Running: true } or { Condition: not null }) ?? found[^1];
     }
 }

@@ -1,0 +1,38 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.ZazLevels;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>Gives the player a task without asking, and tells him of it.</summary>
+public class CreateTaskAndAcceptAction : CreateTaskAction
+{
+    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)
+    {
+        base.Execute(globalActionParams);
+        var task = Created!;
+        TaskDialogues.Play(task.AcceptInfo.DialogueId);
+        Show(task);
+        // The deed that has set this off may not have counted itself yet. On the server it has, and both need the same start counts.
+        ServiceLocator.GetService<IBatchManager>().LazyBatch.Afterwards(() =>
+        {
+            Tasks.AcceptTask(task);
+            Tasks.SetTaskRead(task);
+        });
+    }
+
+    private void Show(ITask task)
+    {
+        if (task.TaskType == TaskType.ZazLevel && ServiceLocator.GetService<IZazLevelManager>() is { } ranks)
+        {
+            ranks.ShowWindow(enqueued: true);
+            return;
+        }
+        List<NotificationButton> buttons = [new(Loca.Get("alert_button_ok"), null, NotificationButtonType.Positive)];
+        if (task.IsGenerated) buttons.Add(new(Loca.Get("decline_task"), null));
+        Bus.Publish(new ShowPopupMessage(this, typeof(AcceptTaskNotification), buttons, new AcceptTaskNotificationData(task)));
+    }
+}

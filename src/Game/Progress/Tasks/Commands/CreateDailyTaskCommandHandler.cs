@@ -1,0 +1,25 @@
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Debug;
+using Halvorn.Fennic.Park.Simulation;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Tasks.Commands;
+
+/// <summary>Has a developer dealt a daily task of his choice.</summary>
+public sealed class CreateDailyTaskCommandHandler(string dailyTemplateId) : AbstractDebugCommandHandler
+{
+    public override string CommandName => "createDailyTask";
+
+    public override void ExecuteCommand() { }
+
+    public override void AddTransferData(Dictionary<string, object?> data) => data.Add("task_id", dailyTemplateId);
+
+    public override void ActionDone(ExecutionBatchResult result)
+    {
+        var dealt = RemoteServices.Converter.DeserializeObject<List<Task>>(result.Data!.ToString(Formatting.None));
+        ServiceLocator.GetService<IMessageBus>().Publish(new ParkBackendSimulationMessage(this, new() { DailyTasks = dealt }));
+    }
+}

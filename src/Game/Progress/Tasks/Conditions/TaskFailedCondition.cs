@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Tasks.Conditions;
+
+/// <summary>The time for a task has run out.</summary>
+public class TaskFailedCondition : TaskStateCondition
+{
+    [JsonProperty("task_template_id")]
+    public string TaskTemplateId { get; set; } = "";
+
+    protected override void Init() => ListenTo<TaskFailedMessage>(message =>
+    {
+        if (message.Task.TaskTemplateId?.Value == TaskTemplateId) AddProgress(1);
+    });
+
+    protected override long CalcProgress() => Tasks.IsTaskFailed(TaskTemplateId) ? 1 : 0;
+}

@@ -1,0 +1,23 @@
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Progress.Tasks.Popups;
+
+/// <summary>Tells of a new task.</summary>
+public sealed class AcceptTaskNotification : TaskNotification<AcceptTaskNotificationData>, IKeepsOrder
+{
+    [Operation]
+    public override void Close()
+    {
+        if (!IsOpen) return;
+        base.Close();
+        Services.GetService<ITaskManager>().SetTaskRead(Data.Task);
+    }
+
+    protected override void LateInit()
+    {
+        base.LateInit();
+        Services.GetService<ISoundManager>().PlaySound(Sounds.NEW_TASK);
+    }
+}

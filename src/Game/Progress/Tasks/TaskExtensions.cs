@@ -1,0 +1,39 @@
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Rules.Tasks;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Tasks;
+
+/// <summary>What follows from the values of any task or template.</summary>
+public static class TaskExtensions
+{
+    extension(ITask task)
+    {
+        /// <summary>It is a challenge, or that of an event.</summary>
+        public bool IsTimed => task.TaskType is TaskType.Challenge or TaskType.Event;
+
+        public bool IsGenerated => task.Flags.Contains(TaskFlag.Generated);
+
+        /// <summary>None if it has no end.</summary>
+        public long? SecondsLeft => task.IsTimed ? task.ChallengeExpirationTime?.GetRemainingSeconds() : null;
+
+        public bool IsExpired => task.SecondsLeft == 0;
+
+        /// <summary>It waits for nothing but to be redeemed.</summary>
+        public bool IsFinishable => task.State == TaskState.Started && task.MayFulfill() && !task.IsExpired;
+    }
+
+    extension(ITaskTemplate template)
+    {
+        /// <summary>This version of the game can count all that it asks for, and give all that it promises.</summary>
+        public bool IsSupported =>
+            template.Conditions.All(static condition => KnownClasses<VOCondition>.Find($"{condition["type"]}") is not null)
+            && template.AcceptInfo.Actions.Concat(template.RedeemInfo.Actions).All(static action => action.IsSupported);
+
+        /// <summary>New ones, which have counted nothing yet.</summary>
+        public VOCondition[] ReadConditions() =>
+            RemoteServices.Converter.DeserializeObject<VOCondition[]>(template.Conditions.ToString(Formatting.None))!;
+    }
+}

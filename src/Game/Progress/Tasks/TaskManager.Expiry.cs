@@ -1,0 +1,54 @@
+using System.Collections;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Fennic.Progress.Tasks.Commands;
+using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Progress.Tasks;
+
+// The end of challenges.
+public partial class TaskManager
+{
+    /// <summary>The time is looked at once a second, and read about as often.</summary>
+    private const int LastSeconds = 3;
+
+    private static IPushNotificationsManager? Notes => ServiceLocator.GetService<IPushNotificationsManager>();
+
+    public void ResetTaskPushNotification(ITask task)
+    {
+        if (task.ChallengeExpirationTime is not { } end || !settings.Settings.NotificationTaskExpiredEnabled) return;
+        if (Notes is not { } notes || !notes.MaySendNotifications()) return;
+        if (notes.GetTemplatesById("push_notification_task_expired") is not [var words, ..]) return;
+        notes.SendNotification(
+            new(Loca.Get(words.TitleKey), Loca.Get(words.TextKey, "taskName", task.Name), end.DateTime, PushNotificationType.TaskExpired, task.Id)
+            { LargeIconName = words.Icon });
+    }
+
+    private IEnumerator WatchTheTime()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (!activated || !tasks.Exists(IsEnding)) continue;
+            foreach (var task in tasks.FindAll(IsEnding))
+            {
+                // What was done in time is not lost because its popup still waits to be closed.
+                if (task.IsFinishable) RedeemTask(task);
+                else if (task.IsExpired && instances.IsOwn) Fail(task);
+            }
+        }
+
+        static bool IsEnding(Task task) => task is { State: TaskState.Started, SecondsLeft: <= LastSeconds };
+    }
+
+    private void Fail(Task task)
+    {
+        Bus.Publish(new ShowPopupMessage(this, GetFailedNotification(task)));
+        failedIds.Add($"{task.TaskTemplateId}");
+        new TaskFailedCommand(task, this).Execute();
+        previews.UpdatePreviews();
+    }
+}

@@ -1,0 +1,269 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Progress.SystemLog;
+using Halvorn.Fennic.Progress.Tasks.Commands;
+using Halvorn.Fennic.Progress.Triggers;
+using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Popups.Previews;
+using Halvorn.Fennic.Ui.Settings;
+
+namespace Halvorn.Fennic.Progress.Tasks;
+
+/// <inheritdoc cref="ITaskManager"/>
+public partial class TaskManager : InitializableService, ITaskManager, ITemplateRequester
+{
+    public const string PLAYERPREFS_FOLLOWED_TASKS = "followed_tasks";
+
+    private readonly ICoroutineStarter routines;
+    private readonly IPopupPreviewManager previews;
+    private readonly ISettingsManager settings;
+    private readonly IInstanceManager instances;
+    private readonly UnlockTaskFinder finder;
+    private readonly List<VOSeasonPassTaskTemplate> weeklyTemplates = [];
+    private GetTaskDataResponse templates = new();
+    private List<Task> tasks = [];
+    private List<string> redeemedIds = [], failedIds = [];
+    private List<ITask>? redeemed;
+    private Routine? expiry;
+
+    /// <summary>The first park is there.</summary>
+    private bool activated;
+
+    public TaskManager(
+        IMessageBus messageBus, ICoroutineStarter routines, IPopupPreviewManager previews, ISystemlog systemlog, ISettingsManager settings,
+        IInstanceManager instances, ITriggerManager triggers) : base(messageBus)
+    {
+        (this.routines, this.previews, this.settings, this.instances) = (routines, previews, settings, instances);
+        finder = new(this, triggers, instances);
+        systemlog.RegisterEntryDataProvider(new TaskLog(this));
+    }
+
+    public IReadOnlyList<ITaskTemplate> TaskTemplates => templates.Templates;
+    public IReadOnlyList<ITaskTemplate> DailyTasks => templates.Daily;
+    public IReadOnlyList<VOSeasonPassTaskTemplate> WeeklyTaskTemplates => weeklyTemplates;
+
+    public ITemplateRequest GetRequest() => new TemplateRequest<GetTaskDataResponse>((set, _) => templates = set, "tasks", "getTaskData");
+
+    public IReadOnlyList<ITask> GetTasks() => tasks;
+
+    public IEnumerable<ITask> GetStartedTasks() => tasks.Where(static task => task.State == TaskState.Started);
+
+    public IEnumerable<ITask> GetTasksForThisPark() =>
+        tasks.Where(task => task.ParkTypes?.Contains(instances.Current.ParkManager.ShownType) == true);
+
+    public IReadOnlyList<ITask> GetRedeemedTasks() => Redeemed;
+
+    public Task? GetTask(MongoId id) => tasks.Find(task => task.Id == id);
+
+    public ITask? GetTaskByTemplateId(MongoId templateId) => tasks.Find(task => task.TaskTemplateId == templateId);
+
+    public ITaskTemplate? GetTemplate(string? templateId) =>
+        templates.Templates.Concat(weeklyTemplates).FirstOrDefault(template => template.Id.Value == templateId);
+
+    public bool IsTaskRedeemed(MongoId templateId) => redeemedIds.Contains($"{templateId}");
+
+    public bool IsTaskFailed(MongoId templateId) =>
+        GetTaskByTemplateId(templateId) is { } task ? task.State == TaskState.Failed : failedIds.Contains($"{templateId}");
+
+    public ITask AddNewTask(MongoId templateId, params TaskFlag[] flags)
+    {
+        var template = GetTemplate(templateId)
+            ?? throw new ArgumentException($"Could not create new task for template id '{templateId}': Could not find template");
+        var task = CreateTask(template, flags);
+        AddTask(task);
+        return task;
+    }
+
+    public Task CreateTask(ITaskTemplate template, params TaskFlag[] flags)
+    {
+        var task = new Task
+        {
+            Id = MongoId.CreateNew(), TaskTemplateId = template.Id, TaskType = template.TaskType, Flags = flags,
+            Conditions = template.ReadConditions(),
+        };
+        task.Adopt(template);
+        if (task.IsTimed && template.TimeSpanMinutes > 0) task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
+        ResetTaskPushNotification(task);
+        return task;
+    }
+
+    public void AddTask(Task task)
+    {
+        tasks.Add(task);
+        Hook(task);
+        task.Activate();
+        previews.UpdatePreviews();
+    }
+
+    public void AcceptTask(ITask task)
+    {
+        if (GetTask(task.Id) is not { State: TaskState.Active } offered) return;
+        new AcceptTaskCommand(offered).Execute();
+        ToggleFollowTask(offered, true);
+        // It has no condition that would say so.
+        if (offered.Conditions is []) OnFinishable(offered);
+        previews.UpdatePreviews();
+    }
+
+    public void DeclineTask(ITask task)
+    {
+        if (GetTask(task.Id) is not { State: TaskState.Active } offered) return;
+        new DeclineTaskCommand(offered).Execute();
+        RemoveTask(offered);
+        previews.UpdatePreviews();
+    }
+
+    public void RedeemTask(ITask task)
+    {
+        if (GetTask(task.Id) is not { IsFinishable: true } done) return;
+        new RedeemTaskCommand(done, this).Execute();
+        previews.UpdatePreviews();
+    }
+
+    public void RegisterRedeemedTask(ITask task)
+    {
+        Redeemed.Add(task);
+        redeemedIds.Add($"{task.TaskTemplateId}");
+    }
+
+    public void RemoveTask(ITask task, bool forceSeasonPassRemoval = false)
+    {
+        if (GetTask(task.Id) is not { } listed) return;
+        Unhook(listed);
+        listed.Deactivate();
+        announced.Remove(listed);
+        if (listed.TaskType != TaskType.Seasonpass || forceSeasonPassRemoval) tasks.Remove(listed);
+    }
+
+    public void ToggleFollowTask(ITask task, bool follow)
+    {
+        if (GetTask(task.Id) is not { } listed) return;
+        listed.Follow = follow;
+        new ToggleFollowTaskCommand(listed).Execute();
+    }
+
+    public void SetTaskRead(ITask task)
+    {
+        if (!task.Read) new SetTaskReadCommand(task).Execute();
+        previews.UpdatePreviews();
+    }
+
+    public void AddSeasonPassTaskTemplate(VOSeasonPassTaskTemplate template) => weeklyTemplates.Add(template);
+
+    public void RemoveSeasonpassTasks()
+    {
+        foreach (var task in tasks.FindAll(static task => task.TaskType == TaskType.Seasonpass)) RemoveTask(task, true);
+    }
+
+    public UnlockTask? FindUnlockTask(MongoId lockedId) => finder.Follow(TaskTemplates.FirstOrDefault(template =>
+        template.AcceptInfo.Actions.Concat(template.RedeemInfo.Actions).Any(action => action.Matches(lockedId))));
+
+    public UnlockTask? FindUnlockTaskByName(string templateId) => finder.Follow(GetTemplate(templateId));
+
+    protected override void InitializeSelf()
+    {
+        previews.RegisterPreviewHandler(this);
+        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData)));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkReceivedMessage>(_ => expiry ??= routines.StartCoroutine(WatchTheTime())));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkMessage>(_ => Activate()));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Offer(message.Simulation.DailyTasks ?? [])));
+        IsInitializedSelf = true;
+    }
+
+    protected override void DeInitializeSelf()
+    {
+        routines.StopCoroutine(expiry);
+        foreach (var task in tasks.ToArray()) RemoveTask(task, true);
+        (activated, expiry, redeemed) = (false, null, null);
+    }
+
+    /// <summary>Those whose template is gone are left out.</summary>
+    private List<ITask> Redeemed => redeemed ??=
+        [.. redeemedIds.Select(GetTemplate).OfType<ITaskTemplate>().Select(static template => new RedeemedDummyTask(template))];
+
+    private void TakeOver(GetUserResponse user)
+    {
+        (tasks, redeemedIds, failedIds, redeemed) = (user.Tasks, user.RedeemedTasks, user.FailedTasks, null);
+        foreach (var task in tasks)
+            if (GetTemplate(task.TaskTemplateId?.Value) is { } template) task.Adopt(template);
+
+        // Earlier versions kept on the device which tasks are followed.
+        var preferences = World.Current.System<Preferences>();
+        foreach (var id in preferences.Text(PLAYERPREFS_FOLLOWED_TASKS).Split(','))
+            if (GetTask(id) is { } followed) ToggleFollowTask(followed, true);
+        preferences.Delete(PLAYERPREFS_FOLLOWED_TASKS);
+    }
+
+    /// <summary>Conditions count things of the park, so they wait for it. What they find there is no news.</summary>
+    private void Activate()
+    {
+        if (activated) return;
+        foreach (var task in tasks.ToArray())
+        {
+            Unhook(task);
+            task.Activate();
+            Hook(task);
+        }
+        activated = true;
+        Bus.Publish(new TasksReceivedMessage(this));
+        previews.UpdatePreviews();
+        foreach (var task in tasks.FindAll(static task => task.IsFinishable)) OnFinishable(task);
+    }
+
+    private void Offer(List<Task> dailyTasks)
+    {
+        foreach (var task in dailyTasks.Where(task => GetTask(task.Id) is null))
+        {
+            AddTask(task);
+            Bus.Publish(new ShowPopupMessage(this, CreateAcceptTaskNotification(task)));
+        }
+    }
+
+    private void Hook(Task task)
+    {
+        task.OnProgressed += OnProgressed;
+        task.OnConditionFulfilled += OnConditionFulfilled;
+        task.OnFinishable += OnFinishable;
+    }
+
+    private void Unhook(Task task)
+    {
+        task.OnProgressed -= OnProgressed;
+        task.OnConditionFulfilled -= OnConditionFulfilled;
+        task.OnFinishable -= OnFinishable;
+    }
+
+    private void OnProgressed(ITask task, ICondition condition)
+    {
+        Bus.Publish(new TaskProgressChangedMessage(this, task, condition));
+        if (task.TaskType != TaskType.PremiumAccount || !settings.Settings.HidePmaTaskPopUp) ShowProgress(condition);
+    }
+
+    private void OnConditionFulfilled(ITask task, ICondition condition) =>
+        Bus.Publish(new TaskConditionFulfilledMessage(this, task, condition));
+
+    private void OnFinishable(ITask task)
+    {
+        Bus.Publish(new TaskFinishableMessage(this, task));
+        if (activated && task.IsFinishable)
+        {
+            ShowRedeemNotification(task);
+            if (task.IsTimed) Notes?.CancelNotification(PushNotificationType.TaskExpired, task.Id);
+        }
+        previews.UpdatePreviews();
+    }
+}

@@ -1,0 +1,6 @@
+using Halvorn.Core.Messages;
+
+namespace Halvorn.Fennic.Progress.Tasks;
+
+/// <summary>The first park is there, and the player's tasks count.</summary>
+public sealed class TasksReceivedMessage(object sender) : MessageBase(sender);

@@ -1,0 +1,15 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Progress.Actions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Tasks;
+
+/// <summary>What happens when a task is accepted.</summary>
+public sealed class VOAcceptTaskInfo
+{
+    [JsonProperty("actions", NullValueHandling = NullValueHandling.Ignore)]
+    public VOAction[] Actions { get; set; } = [];
+
+    [JsonProperty("dialogue_id")]
+    public MongoId? DialogueId { get; set; }
+}

@@ -1,0 +1,15 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Progress.Actions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Tasks;
+
+/// <summary>The rewards of a task, and what is said before them.</summary>
+public sealed class VORedeemTaskInfo
+{
+    [JsonProperty("actions", NullValueHandling = NullValueHandling.Ignore)]
+    public VOAction[] Actions { get; set; } = [];
+
+    [JsonProperty("dialogue_id")]
+    public MongoId? DialogueId { get; set; }
+}
