@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Ui.Popups;
 

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Ui.Kit.FadingTexts;
 using Halvorn.Fennic.Ui.Popups;

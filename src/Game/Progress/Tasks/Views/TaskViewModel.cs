@@ -130,7 +130,7 @@ public class TaskViewModel : ViewModelBehavior
     protected virtual void ShowCountdown(Countdown label, long? seconds)
     {
         label.Object.ActiveSelf = seconds > 0;
-        if (seconds is > 0 and var left) (label.Left, label.Urgent) = (DateUtils.timeSpanString(left.Value), left < UrgentSeconds);
+        if (seconds is > 0 and long left) (label.Left, label.Urgent) = (DateUtils.timeSpanString(left), left < UrgentSeconds);
     }
 
     private void Refresh()
