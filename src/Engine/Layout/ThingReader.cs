@@ -152,8 +152,12 @@ internal sealed class ThingReader(ContentReader reader)
         var name = attribute.Name.LocalName;
         if (name == "click") Listen(attribute, plan, scope, Clicked(made, plan));
         else if (made.Members.Event(name) is { } raised) Listen(attribute, plan, scope, (made, raised));
+        else if (made.Members.Find(name) is null && OwnerOf(plan) is { } owner && owner.Members.Find(name) is not null)
+            reader.Set(owner, attribute);
         else reader.Set(made, attribute);
     }
+
+    private static Blueprint? OwnerOf(Plan plan) => plan.Owner >= 0 ? plan.Components[plan.Owner] : null;
 
     /// <summary>What can't be clicked by itself gets a component that can.</summary>
     private static (Blueprint, EventInfo) Clicked(Blueprint made, Plan plan)

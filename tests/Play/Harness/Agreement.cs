@@ -14,8 +14,10 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
@@ -52,6 +54,9 @@ internal static class Agreement
             ("warehouse", Stock(game.Service<IProductManager>()), Stock(user.Warehouse)),
             ("stack", user.Warehouse.Select(stack => warehouse.GetProductById(stack.Id)).Where(IsFilled), user.Warehouse.Where(IsFilled)),
             ("feature", Features(game.Service<IUnlockManager>().IsFeatureUnlocked), Features(user.UnlockedObjects.Contains)),
+            ("task", Told(game.Service<ITaskManager>().GetTasks()), Told(user.Tasks)),
+            ("redeemed tasks", game.Service<ITaskManager>().GetRedeemedTasks().Select(task => $"{task.TaskTemplateId}").ToHashSet(),
+                user.RedeemedTasks.ToHashSet()),
             ("open parks", game.Service<IAllParksManager>().UnlockedParks.ToHashSet(), user.UnlockedParks.ToHashSet()),
             ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
             ("collections", Album(game.Service<IProductCollectionManager>()), Album(user.AvailableCollections, user.RedeemedCollections)),
@@ -78,6 +83,12 @@ internal static class Agreement
     /// <summary>An offer that has run out is replaced at the next refresh.</summary>
     private static Dictionary<string, bool>? Patients(VORehabShopOffer? offer) =>
         offer.IsValid() ? offer.Offers.ToDictionary(patient => $"{patient.Id}", patient => patient.WasBought) : null;
+
+    /// <summary>With the start counts of what is counted by statistics.</summary>
+    private static Dictionary<string, string> Told(IEnumerable<ITask> tasks) => tasks.ToDictionary(
+        task => $"{task.TaskTemplateId ?? task.DailyTaskTemplateId} {task.Id}",
+        task => $"{task.State}, followed: {task.Follow}, read: {task.Read}, from " + string.Join(' ',
+            task.Conditions.OfType<StatisticChangedCondition>().Select(condition => Math.Max(0, condition.StartCount))));
 
     private static Dictionary<string, float> Wishes(VOPark park) =>
         park.PurchaseInfo.PurchaseTypes.ToDictionary(wanted => $"{wanted.Type}", wanted => wanted.Value);

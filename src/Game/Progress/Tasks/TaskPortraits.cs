@@ -18,11 +18,10 @@ public static class TaskPortraits
         public string PreviewPortrait => Find(provider, "_small");
     }
 
+    /// <summary>Who has no portrait is shown by the photograph of his figure.</summary>
     private static string Find(TaskProvider provider, string ending)
     {
-        var plain = $"char_{provider}".ToLowerInvariant();
-        return Exists(plain + ending) ? plain + ending : Exists(plain) ? plain : "icon_quests";
+        var name = $"{provider}".ToLowerInvariant();
+        return Array.Find([$"char_{name}{ending}", $"char_{name}", $"icon_{name}"], IconUtils.HasIcon) ?? "icon_quests";
     }
-
-    private static bool Exists(string icon) => IconUtils.HasIcon(icon) || IconUtils.GetIcon(icon) is not null;
 }
