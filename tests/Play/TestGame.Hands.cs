@@ -110,6 +110,8 @@ public sealed partial class TestGame
         Button button => button.Label,
         Tab tab => tab.Label,
         Toggle toggle => toggle.Label,
+        Mark mark => mark.Label,
+        TaskCard task => task.Title,
         MenuItem item => item.Label,
         Category category => category.Label,
         ListRow row => row.Title,

@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Progress.Tasks.Commands;
 using Halvorn.Fennic.Progress.Tasks.Views;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Windows;
@@ -38,6 +39,8 @@ public sealed class TaskWindow : BaseWindow<TaskWindowAction>
         Hint.Refresh();
         Fill(WindowAction?.SelectedTask);
         TaskListConfig.PagesChanged += OnPageChanged;
+        // A click on a condition may lead to something in the park.
+        ListenTo<FocusMessage>(_ => OnCloseClicked());
         // Popups come over this window too.
         ListenTo<TaskAcceptedMessage>(message => Fill(message.Task));
         ListenTo<TaskRedeemedMessage>(_ => Fill(SelectedTask.Task));
