@@ -5,12 +5,14 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Videos;
 
 namespace Halvorn.Tests.Play.Construction;
 
@@ -76,6 +78,9 @@ public sealed class ConstructionTests : PlayTest
         game.Start(player => player.Level(19).Stock(Ice).Diamonds(5));
         var store = game.Build(Ice, 28, 30);
         game.ClickPin(store);
+        game.Run(0.5);
+        game.Click("PremiumPriceConfig");
+        game.Run(1);
         game.Picture("construction-price");
         game.Pass(TimeSpan.FromMinutes(minutesOfThought));
         game.Run(2);
@@ -94,23 +99,23 @@ public sealed class ConstructionTests : PlayTest
         var due = Site(store).CompletionTime!.DateTime;
         Assert.Equal(due, platform.Note?.FireTime);
 
-        platform.BreaksOff = true;
-        Watch();
+        Watch(game.BreakFilmOff);
         Assert.Equal(due, Site(store).CompletionTime!.DateTime);
 
-        platform.BreaksOff = false;
-        Watch();
+        Watch(game.WatchFilm);
         Assert.Equal(due.AddMinutes(-30), platform.Note?.FireTime);
         game.Agree();
-        Watch();
-        Assert.Equal((false, 2, null), (Site(store).UnderConstruction, platform.Watched, platform.Note));
+        Watch(game.WatchFilm);
+        Assert.Equal((false, null), (Site(store).UnderConstruction, platform.Note));
+        Assert.Equal(3, game.Service<IAdsManager>().BonusAdInfos.VideosLeft);
 
-        void Watch()
+        void Watch(Action watch)
         {
             game.ClickPin(store);
             game.Picture("construction-speed-up");
             Assert.True(game.Shows("A short video saves 30 minutes."));
             game.Click("Watch");
+            watch();
             game.Run(4);
         }
     }

@@ -10,6 +10,7 @@ using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste;
+using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
@@ -39,6 +40,7 @@ internal static class Agreement
         var stored = login.Parks.Single(other => other.Id == park.Id);
         var (warehouse, waste) = (game.Service<IProductManager>().GetWarehouse(), game.Service<IWasteManager>());
         var offer = game.Service<IRehabShopService>().CurrentOffer;
+        var ads = game.Service<IAdsManager>();
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
             .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
             .Where(thing => thing.Id != "").ToList();
@@ -67,6 +69,7 @@ internal static class Agreement
             ("patients on offer", Patients(offer), offer.IsValid() ? Patients(user.RehabShopOffer) : null),
             ("wishes", Wishes(park), Wishes(stored)),
             ("litter", waste.PendingWaste + waste.SpawnedWaste, stored.PendingWaste),
+            ("video points", ads.AdInfos.VideoPoints, user.VideoAdPoints),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
         return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsOnItsWay(game, found))

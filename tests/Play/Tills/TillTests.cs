@@ -17,9 +17,11 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Tests.Play.Agents;
 using Halvorn.Tests.Play.Economy;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Videos;
 
 namespace Halvorn.Tests.Play.Tills;
 
@@ -101,6 +103,9 @@ public sealed class TillTests : PlayTest
     {
         game.Start(player => player.Level(5).Cleared().Watered().Place(Stand, 44, 28).Place("building_store_ice_small", 32, 28, 270));
         game.RunEvent(new PremiumBonus(Perk.StoreMoney, 10));
+        var settings = game.Service<ISettingsManager>();
+        settings.Settings.HideCollectTicketOfficeWatchVideoPopup = true;
+        settings.SaveSettings(settings.Settings);
         game.Run(4);
         foreach (var away in new[] { TimeSpan.FromMinutes(1), TimeSpan.FromHours(1), TimeSpan.FromDays(1) })
         {
@@ -144,20 +149,23 @@ public sealed class TillTests : PlayTest
     public void The_ticket_office_offers_a_video_and_pays_out_whatever_the_player_answers()
     {
         game.Start(player => player.Cleared().Watered());
-        var platform = StandInPlatform.Install();
         Assert.Equal(800, Collect(() =>
         {
             game.Picture("ticket-office-video");
             game.Player.Press(Key.Escape);
         }));
-        Assert.Equal(1200, Collect(() => game.Answer("Watch the video")));
-        platform.BreaksOff = true;
+        Assert.Equal(1200, Collect(() =>
+        {
+            game.Answer("Watch the video");
+            game.WatchFilm();
+        }));
         Assert.Equal(800, Collect(() =>
         {
             game.Click("DontShowAgainToggle");
             game.Answer("Watch the video");
+            game.BreakFilmOff();
         }));
-        Assert.Equal((800, 1), (Collect(null), platform.Watched));
+        Assert.Equal(800, Collect(null));
 
         long Collect(Action? answer)
         {

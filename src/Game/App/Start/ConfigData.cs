@@ -1,6 +1,8 @@
 using System.Globalization;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Integrations.Videos;
+using Halvorn.Fennic.Integrations.Videos.Films;
 using Halvorn.Fennic.Rules.Videos;
 
 namespace Halvorn.Fennic.App.Start;
@@ -15,6 +17,8 @@ public sealed class ConfigData
         Cdn = new(Text("cdn/baseurl"));
         Support = new(Text("support/baseurl") ?? "", Text("support/game") ?? "");
         VideoSecret = Text("videos/secret") ?? VideoProof.DefaultSecret;
+        var failure = Enum.Parse<CinemaFailure>(Text("videos/failure") ?? nameof(CinemaFailure.None), ignoreCase: true);
+        Videos = new(Text("videos/appkey") ?? "fennic", failure, Flag("videos/logallevents"));
         StorePage = Text("store/page");
         if (root.GetChildNode("debug") is not null)
         {
@@ -47,6 +51,8 @@ public sealed class ConfigData
 
     /// <summary>Shared with the server, which knows by it that a video was watched in the game.</summary>
     public string VideoSecret { get; }
+
+    public VideoData Videos { get; }
 
     /// <summary>Where players get the newest version, if there is such a place.</summary>
     public string? StorePage { get; }

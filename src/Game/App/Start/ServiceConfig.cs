@@ -40,6 +40,7 @@ using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Motion.Database;
 using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Park;
@@ -165,6 +166,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IStageManager, StageManager>();
         container.RegisterSingleton<ILocalization, Localization>();
         container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();
+        container.RegisterSingleton<IAdsManager, AdManager>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();
     }
 

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab;
@@ -100,6 +101,16 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("event_calendar_days")]
     public List<int> RedeemedEventCalendarDays { get; set; } = [];
+
+    /// <summary>When the daily videos of the last 24 hours were watched.</summary>
+    [JsonProperty("video_ads")]
+    public List<EpochTime>? VideoAds { get; set; }
+
+    [JsonProperty("video_ad_points")]
+    public int VideoAdPoints { get; set; }
+
+    [JsonProperty("bonus_video_ads")]
+    public List<EpochTime>? BonusVideoAds { get; set; }
 
     [JsonProperty("has_payed_premium")]
     public bool HasPayedPremium { get; set; }

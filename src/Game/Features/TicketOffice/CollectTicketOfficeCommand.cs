@@ -1,7 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Tills;
@@ -20,8 +19,6 @@ public sealed class CollectTicketOfficeCommand(BuildingDataProvider office, bool
 
     protected override void ExecuteCommand()
     {
-        // A video has kept the game from pausing.
-        Bootstrap.DisablePause = false;
         var till = office.Data.TicketOfficeInfo!;
         collected = Takings.Whole(till.Money);
         till.Money -= collected;

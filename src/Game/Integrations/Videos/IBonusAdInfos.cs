@@ -1,8 +1,13 @@
 namespace Halvorn.Fennic.Integrations.Videos;
 
-/// <summary>Counts the videos of a day that were watched for what a feature offers.</summary>
+/// <summary>Counts the videos of the last 24 hours against an allowance.</summary>
 public interface IBonusAdInfos
 {
+    event Action? EventVideosChanged;
+
+    int VideosLeft { get; }
+    int MaxVideos { get; }
+
     /// <summary>The player may watch one more.</summary>
     bool AdAvailable { get; }
 

@@ -10,7 +10,7 @@ using Halvorn.Fennic.Server.Features.Videos;
 namespace Halvorn.Fennic.Server.Features.Construction;
 
 /// <summary>Finishes buildings and enclosures: when their time is over, for a price, or sooner for a video.</summary>
-internal sealed class Constructions(Payments payments, GameConstants constants, BonusVideos videos) : IFeature
+internal sealed class Constructions(Payments payments, GameConstants constants, VideoRewards videos) : IFeature
 {
     [Command] public void FinishBuilding(Player player, string instanceId) => Open(player, player.Park.BuildingWith(instanceId));
 

@@ -14,7 +14,7 @@ namespace Halvorn.Fennic.Server.Features.Tills;
 
 /// <summary>What visitors leave at stores and at the ticket office, until the player collects it.</summary>
 internal sealed class Takings(
-    BuildingKind buildings, Payments payments, PlayerModifiers modifiers, BonusVideos videos, GameConstants constants) : IFeature
+    BuildingKind buildings, Payments payments, PlayerModifiers modifiers, VideoRewards videos, GameConstants constants) : IFeature
 {
     /// <summary>What client and server may be apart by rounding.</summary>
     private const int Tolerance = 2;

@@ -1,0 +1,32 @@
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Rules.Videos;
+
+namespace Halvorn.Fennic.Integrations.Videos;
+
+/// <inheritdoc cref="IBonusAdInfos"/>
+public class BonusAdInfos(IEnumerable<EpochTime>? watched, int maxVideos) : IBonusAdInfos
+{
+    public event Action? EventVideosChanged;
+
+    public int MaxVideos { get; set; } = maxVideos;
+    public int VideosLeft => MaxVideos - TrackedVideos.Count;
+    public bool AdAvailable => VideosLeft > 0;
+
+    /// <summary>The oldest first.</summary>
+    protected List<EpochTime> TrackedVideos { get; } = [.. watched ?? []];
+
+    public virtual void VideoWatched()
+    {
+        TrackedVideos.Add(EpochTime.NOW());
+        ExpireTrackedVideos();
+    }
+
+    public void ExpireTrackedVideos()
+    {
+        var now = EpochTime.NOW().DateTime;
+        TrackedVideos.RemoveAll(time => !VideoAllowance.StillCounts(now - time.DateTime));
+        OnVideosChanged();
+    }
+
+    protected void OnVideosChanged() => EventVideosChanged?.Invoke();
+}

@@ -1,0 +1,110 @@
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Integrations.Videos;
+using Halvorn.Fennic.Integrations.Videos.Films;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Videos;
+using Halvorn.Fennic.Ui.Pins;
+
+namespace Halvorn.Tests.Play.Videos;
+
+public sealed class VideoTests : PlayTest
+{
+    private const string Watch = "Watch a film";
+
+    private IAdsManager Ads => game.Service<IAdsManager>();
+    private (int Points, int Left) Counted => (Ads.AdInfos.VideoPoints, Ads.AdInfos.VideosLeft);
+
+    [Fact]
+    public void Films_watched_to_their_end_bring_points_as_far_as_the_day_allows_and_points_bring_a_diamond()
+    {
+        game.Start(player => player.Level(12).Diamonds(0).Watered().Features("videoads").With(him =>
+        {
+            var watched = him.Get<WatchedVideos>();
+            (watched.Points, watched.DailyTimes) = (4, [.. new[] { 25, 23, 2, 1 }.Select(hours => him.Now.AddHours(-hours))]);
+        }));
+        OpenCinema("video-pin");
+        Assert.False(game.CanClick("Redeem"));
+        game.Click(Watch);
+        game.Run(0.5);
+        game.Picture("video-notice");
+        game.Player.Press(Key.Escape);
+        game.Run(0.5);
+        game.Click(Watch);
+        Assert.True(game.Videos.IsShowingConsentPopup);
+        game.BreakFilmOff();
+        Assert.Equal(((4, 2), false), (Counted, Bootstrap.DisablePause));
+
+        game.Click(Watch);
+        game.BeginFilm();
+        game.Run(2);
+        game.Picture("video-film");
+        game.Run(4);
+        game.Picture("video-window");
+        Assert.Equal((5, 1), Counted);
+
+        game.Restart();
+        OpenCinema();
+        Assert.Equal((5, 1), Counted);
+        game.Click(Watch);
+        Assert.False(game.Videos.IsShowingConsentPopup);
+        game.Run(2);
+        game.Picture("video-film-other");
+        game.Run(4);
+        Assert.False(game.Shows(Watch));
+        game.Click("Redeem");
+        game.Answer("OK");
+        game.Run(1);
+        game.Picture("video-window-used-up");
+        Assert.Equal(((1, 0), 1), (Counted, game.Service<IBalanceProvider>().GetBalance(Currency.Premium)));
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        game.Picture("video-pin-used-up");
+
+        // One too many is never sent, for the server would refuse it.
+        new ReceiveVideoAdRewardsCommand(Ads).Execute();
+        game.Pass(TimeSpan.FromHours(1));
+        game.Run(61);
+        Assert.Equal((1, 1), Counted);
+    }
+
+    [Fact]
+    public void Each_request_gets_one_answer_of_its_own()
+    {
+        game.Start();
+        var answers = new List<string>();
+        Ask("first");
+        game.BeginFilm();
+        Ask("second");
+        game.Run(1);
+        Assert.True(Bootstrap.DisablePause);
+        game.Run(FilmPanel.Seconds);
+        foreach (var failure in new[] { CinemaFailure.Show, CinemaFailure.Load })
+        {
+            game.Videos.Cinema.Failure = failure;
+            if (failure == CinemaFailure.Load) game.Run(1);
+            Ask($"{failure}");
+            game.Run(1);
+        }
+        game.Errors.Clear();
+        game.Videos.Cinema.Failure = CinemaFailure.None;
+        game.Run(11);
+        Assert.True(game.Videos.AdReady);
+        Assert.Equal(["second failed", "first watched", "Show failed", "Load failed"], answers);
+        Assert.False(Bootstrap.DisablePause);
+
+        void Ask(string name) => Ads.ShowVideoAd(() => answers.Add($"{name} watched"), () => answers.Add($"{name} failed"));
+    }
+
+    private void OpenCinema(string? picture = null)
+    {
+        game.Until(() => PinUIRenderManager.Instance!.PinOf(Ads.PinProvider!) is not null, "the pin is there");
+        game.Run(1);
+        if (picture is not null) game.Picture(picture);
+        game.LookAt(43, 20);
+        game.Click(PinUIRenderManager.Instance!.PinOf(Ads.PinProvider!)!.Object.Find<Element>()!);
+        game.Run(1);
+    }
+}
