@@ -81,13 +81,12 @@ public sealed class VideoTests : PlayTest
         game.Run(1);
         Assert.True(Bootstrap.DisablePause);
         game.Run(FilmPanel.Seconds);
-        foreach (var failure in new[] { CinemaFailure.Show, CinemaFailure.Load })
-        {
-            game.Videos.Cinema.Failure = failure;
-            if (failure == CinemaFailure.Load) game.Run(1);
-            Ask($"{failure}");
-            game.Run(1);
-        }
+        game.Videos.Cinema.Failure = CinemaFailure.Show;
+        Ask("Show");
+        game.Videos.Cinema.Failure = CinemaFailure.Load;
+        game.Run(1);
+        Ask("Load");
+        game.Run(1);
         game.Errors.Clear();
         game.Videos.Cinema.Failure = CinemaFailure.None;
         game.Run(11);
@@ -103,7 +102,7 @@ public sealed class VideoTests : PlayTest
         game.Until(() => PinUIRenderManager.Instance!.PinOf(Ads.PinProvider!) is not null, "the pin is there");
         game.Run(1);
         if (picture is not null) game.Picture(picture);
-        game.LookAt(43, 20);
+        game.LookAt(35, 22);
         game.Click(PinUIRenderManager.Instance!.PinOf(Ads.PinProvider!)!.Object.Find<Element>()!);
         game.Run(1);
     }

@@ -18,7 +18,7 @@ public class VideoAdPinProvider : PinProvider
 
     private static IAdsManager Ads => ServiceLocator.GetService<IAdsManager>();
 
-    public override float GetOffsetX() => -20;
+    public override float GetOffsetX() => 0;
 
     public override float GetOffsetY() => 0;
 

@@ -16,7 +16,7 @@ public sealed class FilmPanel : Component, ICancelTarget
     private const float LongestFrame = 0.25f;
 
     /// <summary>How far the camera travels to either side and how much nearer it comes, and how high the stars hop.</summary>
-    private const float Pan = 44, Approach = 0.06f, Leap = 14;
+    private const float Pan = 44, Approach = 0.06f, Leap = 10;
 
     public List<Element> Films { get; } = [];
 
