@@ -42,8 +42,7 @@ public partial class AnimalDataProvider(GameEntity owner, VOAnimalTemplate templ
     /// <summary>It waits for something, in whichever park, and so it stays where it is.</summary>
     public bool HasOpenNeed => Data.ActiveNeeds.ContainsValue(true);
 
-    public bool IsBreeding =>
-        ServiceLocator.HasService<IBreedingManager>() && ServiceLocator.GetService<IBreedingManager>().IsAnimalBreeding(Data.Id);
+    public bool IsBreeding => IBreedingManager.Current?.IsAnimalBreeding(Data.Id) == true;
 
     /// <summary>What it is in the warehouse and in the shop.</summary>
     public IProductTemplate? Product =>

@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Enclosures;
 
@@ -6,6 +7,10 @@ namespace Halvorn.Fennic.Features.Breeding;
 /// <summary>Knows which pairs are breeding in the player's park, and leads him through a breeding.</summary>
 public interface IBreedingManager
 {
+    /// <summary>None in a game without breeding.</summary>
+    static IBreedingManager? Current =>
+        ServiceLocator.HasService<IBreedingManager>() ? ServiceLocator.GetService<IBreedingManager>() : null;
+
     IBreedingValidationHelper ValidationHelper { get; }
 
     /// <summary>Those of the nursery, the locked ones too; none without a nursery.</summary>
@@ -24,8 +29,4 @@ public interface IBreedingManager
 
     /// <summary>Asks the server what has come of it; only once, however often it is called meanwhile.</summary>
     void FinishBreeding(VOBreedingSlot slot, bool goToMenu);
-
-    /// <summary>The slot whose pair lives in that enclosure; none if no breeding runs there.</summary>
-    VOBreedingSlot? GetSlotBreedingIn(MongoId enclosureId) =>
-        BreedingSlots.FirstOrDefault(slot => slot.CurrentBreeding?.EnclosureId == enclosureId);
 }

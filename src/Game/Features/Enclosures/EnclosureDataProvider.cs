@@ -6,6 +6,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Enclosures.Objects;
@@ -79,6 +80,10 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
     /// <summary>As the species of the first animal counts them; none without animals.</summary>
     public RoomMates? RoomMates => Container.GetContainedModules<AnimalDataProvider>().ToList() is [{ Template: var first }, ..] animals
         ? new(animals.Count, Data.Space, first.NeededSpace, first.MaxMates, IsAquaEnclosure) : null;
+
+    /// <summary>The one whose pair lives here; none if no breeding runs.</summary>
+    public VOBreedingSlot? BreedingSlot =>
+        IBreedingManager.Current?.BreedingSlots.FirstOrDefault(slot => slot.CurrentBreeding?.EnclosureId == Data.Id);
 
     /// <summary>The room for animals that comes and goes with one extension.</summary>
     public int SpaceOfExtension => Housing.SpaceOfExtension(IsAquaEnclosure, static name => Const.Get(name));

@@ -39,8 +39,9 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
     {
         base.AddModules(entity, template, data, definition);
         var enclosure = entity.GetModule<EnclosureDataProvider>()!;
+        var (input, parkType) = (ServiceLocator.GetService<IInputManager>(), instances.Current.ParkManager.ShownType);
         // Patients live on the meadow itself, and each has needs of its own.
-        var inRehab = instances.Current.ParkManager.ShownType == ParkType.Rehab;
+        var inRehab = parkType == ParkType.Rehab;
 
         entity.AddModule(new EnclosurePlacableModule(entity));
         if (!inRehab)
@@ -49,8 +50,7 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
             entity.AddModule(new EnclosureGroundModule([.. definition.GroundDefinitions ?? []]));
         }
         entity.AddModule(new BorderModule());
-        entity.AddModule(new EnclosureStageModule(
-            ServiceLocator.GetService<IStageManager>(), ServiceLocator.GetService<IInputManager>(), instances.Current.ParkManager.ShownType));
+        entity.AddModule(new EnclosureStageModule(ServiceLocator.GetService<IStageManager>(), input, parkType));
 
         var pins = AddPinModule(entity, floors: 1);
         entity.AddModule(new EntityConstructionModule(template, data, "Enclosure", pins, MessageBus));
@@ -61,10 +61,9 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
 
         var tracker = new AnimalsInEnclosureTrackerModule(container, pins, MessageBus, InOwnPark);
         entity.AddModule(tracker);
-        entity.AddModule(new EnclosureActionSpotProviderModule(Paths, container, tracker, instances.Current.ParkManager.ShownType));
+        entity.AddModule(new EnclosureActionSpotProviderModule(Paths, container, tracker, parkType));
         if (!InOwnPark || inRehab) return;
 
-        var input = ServiceLocator.GetService<IInputManager>();
         entity.AddModule(new EnclosureNeedFoodModule(input, MessageBus, enclosure, container, pins));
         entity.AddModule(new EnclosureNeedCareModule(input, MessageBus, enclosure, container, pins));
         entity.AddModule(new EnclosureNeedPlayModule(input, MessageBus, enclosure, container, pins));

@@ -46,7 +46,7 @@ public static class Tiles
         var luck = new Random(3);
         for (var i = 0; i < 9; i++) Patch(kind.To, 0.08f + 0.1f * luck.NextSingle(), 0.008f);
         if (kind.Accent is { } accent)
-            for (var i = 0; i < 12 * kind.Patches + 48 * kind.Specks; i++) Patch(accent, 0.03f + 0.05f * kind.Patches, 0.018f);
+            for (var i = 0; i < 12 * kind.Patches + 48 * kind.Specks; i++) Patch(accent, 0.05f + 0.03f * kind.Patches, 0.018f);
         return model;
 
         void Patch(Paint paint, float radius, float height)

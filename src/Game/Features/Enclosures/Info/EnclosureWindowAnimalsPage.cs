@@ -1,4 +1,3 @@
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
@@ -39,8 +38,7 @@ public sealed class EnclosureWindowAnimalsPage : ViewModelBehavior
             entries, static (AnimalProductViewModel cell, EnclosureAnimalListData entry) => cell.Data = entry,
             reset: static cell => cell.Data = null);
 
-        BreedingInfo.Slot = ServiceLocator.HasService<IBreedingManager>()
-            ? Services.GetService<IBreedingManager>().GetSlotBreedingIn(enclosure.Data.Id) : null;
+        BreedingInfo.Slot = enclosure.BreedingSlot;
         EmptyBreedingInfo.Enclosure = enclosure;
     }
 

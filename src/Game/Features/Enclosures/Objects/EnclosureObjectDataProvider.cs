@@ -46,7 +46,8 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
     public virtual bool NeedsWaterLevelTransform => Template.AllowedEnclosureType == EnclosureType.Water;
 
     /// <summary>It is the shelter of a pair that is breeding, and has to stay with them.</summary>
-    public bool IsNeededForBreeding => Owner.GetModule<LairModule>()?.GetCurrentBreedingSlot() is not null;
+    public bool IsNeededForBreeding =>
+        Template.Type == EnclosureObjectType.Lair && Owner.GetModule<EnclosureObjectPlacableModule>()?.IsBreeding == true;
 
     public override string ResourcePackName => "enclosureObjectVariants";
     public override string CreateAction { get; } = ForPark("createEnclosureObject");

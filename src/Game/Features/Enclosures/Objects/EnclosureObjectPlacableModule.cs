@@ -1,7 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Motion.Bodies;
@@ -19,7 +18,7 @@ public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messag
     private const float PushForce = 20000, PushRange = 2, PushSeconds = 2;
 
     /// <summary>A pair is breeding in its enclosure.</summary>
-    public bool IsBreeding => Thing.Container?.GetContainedModules<AnimalDataProvider>().Any(static animal => animal.IsBreeding) == true;
+    public bool IsBreeding => Thing.Container?.DataProvider.BreedingSlot is not null;
 
     protected override EnclosureType RequiredEnclosureType => Thing.Template.AllowedEnclosureType;
 

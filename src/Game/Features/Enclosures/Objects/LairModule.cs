@@ -1,5 +1,4 @@
 using Halvorn.Core.Entities;
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Prices;
@@ -31,12 +30,10 @@ public class LairModule(EnclosureObjectDataProvider lair, PinModule pins)
     public virtual int UpgradeStage => lair.Data.UpgradeStage;
     public virtual bool UnderConstruction => false;
 
-    private static IBreedingManager? Breeding =>
-        ServiceLocator.HasService<IBreedingManager>() ? ServiceLocator.GetService<IBreedingManager>() : null;
+    private static IBreedingManager? Breeding => IBreedingManager.Current;
 
     /// <summary>The one whose pair lives in its enclosure, if there is any.</summary>
-    public VOBreedingSlot? GetCurrentBreedingSlot() =>
-        lair.Container is { } enclosure ? Breeding?.GetSlotBreedingIn(enclosure.DataProvider.Data.Id) : null;
+    public VOBreedingSlot? GetCurrentBreedingSlot() => lair.Container?.DataProvider.BreedingSlot;
 
     public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
