@@ -2,6 +2,7 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 using StoredAnimal = Halvorn.Fennic.Server.Features.Animals.Animal;
@@ -85,9 +86,67 @@ public sealed class AnimalPopupTests : PlayTest
         Assert.Equal([kept], new[] { Rabbit, Goat, Meerkat }.Where(species => game.Held(species) > 0));
         var counters = game.Service<IStatistics>();
         Assert.Equal((1, 2), (counters.GetStatValue("rehab_animal_transport"), counters.GetStatValue("rehab_animal_freed")));
+    }
 
-        static Action<StoredAnimal> Healed(int level) =>
-            patient => (patient.IsRehab, patient.IsHealed, patient.Level) = (true, true, level);
+    [Theory]
+    [InlineData("Take all in", 1, 0)]
+    [InlineData("Set all free", 0, 2)]
+    public void One_yes_counts_for_all_healed_patients(string choice, int heldOfEach, int farewells)
+    {
+        game.Start(player => player.Level(20).In(PreparedAnimals.Hospital).Place(Goat, 38, 34, Healed(1)).Place(Goat, 42, 34, Healed(1)));
+        game.Go(PreparedAnimals.Hospital);
+        var each = int.Parse(game.Popup<AnimalHealedNotification>().FreeAnimalBonusValue.Content);
+        game.SendBatch();
+        var xp = game.Xp;
+        game.Click(choice);
+        game.Answer("Yes");
+        game.Run(1);
+        while (PopupManager.Instance!.GetActiveNotification() is StandardNotification) game.Answer("OK");
+        game.Run(5);
+        Assert.Null(PopupManager.Instance.GetActiveNotification());
+        game.Restart();
+        Assert.Equal((2 * heldOfEach, xp + farewells * each), (game.Held(Goat), game.Xp));
+    }
+
+    [Fact]
+    public void All_babies_are_kept_small_for_one_price_and_the_popup_stays_away()
+    {
+        game.Start(player => player.Level(10).Diamonds(50).Features("extendbabytime").Baby(Rabbit, 29, 42, 60).Baby(Rabbit, 31, 42, 60));
+        game.Pass(TimeSpan.FromMinutes(1));
+        var price = game.Popup<AnimalGrownNotification>().AllExtendPrice.Price!.Amount;
+        game.Click("Keep all small");
+        game.Answer("Yes");
+        game.Run(8);
+        Assert.Null(PopupManager.Instance!.GetActiveNotification());
+        game.Restart();
+        Assert.Equal(["baby", "baby"], game.Things(Rabbit).Select(rabbit => rabbit.Renderer.State));
+        Assert.Equal(50 - price, game.Balance(Currency.Premium));
+    }
+
+    [Fact]
+    public void From_its_menu_an_animal_is_sold_with_its_level_or_set_free_and_after_a_no_it_is_in_the_warehouse()
+    {
+        game.Start(player => player.Level(10).Coins(0).Features("sellitems", "contextmenusdeletebutton")
+            .Place<StoredAnimal>(Rabbit, 29, 42, rabbit => rabbit.Level = 3).Place(Goat, 31, 44).Place(Meerkat, 31, 42));
+        var (coins, xp) = (0L, game.Xp);
+        foreach (var (species, choice, answer) in new[] { (Rabbit, "Sell", "Yes"), (Goat, "Set free", "Yes"), (Meerkat, "Sell", "No") })
+        {
+            var animal = game.Thing(species);
+            game.LookAt(animal.Spatial.Cell.X, animal.Spatial.Cell.Y);
+            game.Click(animal);
+            game.Click(Icons.FREE_ANIMAL);
+            var popup = game.Popup<SellAnimalFromContextMenuNotification>();
+            if (species == Rabbit) game.Picture("animals-parting");
+            if (species == Rabbit) coins += popup.TotalSellPrice.Price!.Amount;
+            if (species == Goat) xp += int.Parse(popup.FreeXpText.Content);
+            game.Click(choice);
+            game.Answer(answer);
+            game.Run(1);
+        }
+
+        game.Restart();
+        Assert.Equal([0, 0, 1], new[] { Rabbit, Goat, Meerkat }.Select(species => game.Held(species)));
+        Assert.Equal((coins, xp), (game.Balance(Currency.Default), game.Xp));
     }
 
     [Fact]
@@ -110,4 +169,7 @@ public sealed class AnimalPopupTests : PlayTest
         game.Restart();
         Assert.Equal((2, coins, xp), (game.Held(Rabbit), game.Balance(Currency.Default), game.Xp));
     }
+
+    private static Action<StoredAnimal> Healed(int level) =>
+        patient => (patient.IsRehab, patient.IsHealed, patient.Level) = (true, true, level);
 }

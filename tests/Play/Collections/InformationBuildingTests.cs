@@ -1,10 +1,14 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Census;
 using Halvorn.Fennic.Features.Collections;
+using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Collections;
@@ -59,6 +63,39 @@ public sealed class InformationBuildingTests : PlayTest
     }
 
     [Fact]
+    public void A_row_leads_to_the_warehouse_the_shop_or_the_animal_or_says_which_level_it_takes()
+    {
+        game.Start(player => player.Level(5).Stock("animal_goat").Place(Booth, 30, 30).Place(Rabbit, 29, 42));
+        var window = ClickRow(AnimalLockReason.HigherLevel);
+        game.Answer("OK");
+        window.OnCloseClicked();
+
+        ClickRow(AnimalLockReason.Warehouse);
+        Shown<WarehouseWindow>().OnCloseClicked();
+
+        ClickRow(AnimalLockReason.NotBought);
+        var shop = Shown<ShopWindow>();
+        game.Picture("animal-list-shop");
+        Assert.NotEmpty(shop.Object.FindBelow<AnimalProductView>()!.Space!.Text.Content);
+        shop.OnCloseClicked();
+
+        FocusMessage? focus = null;
+        window = Open<AnimalStatisticsWindow>("icon_scrapbook");
+        using var token = game.Service<IMessageBus>().Subscribe<FocusMessage>(message => focus = message);
+        game.Click("Rabbit");
+        game.Run(1);
+        Assert.False(window.IsOpen);
+        Assert.NotNull(focus);
+
+        AnimalStatisticsWindow ClickRow(AnimalLockReason reason)
+        {
+            var list = Open<AnimalStatisticsWindow>("icon_scrapbook");
+            game.Click(list.Listed.First(row => list.GetLockReason(row.Animal, row.Enclosure, row.GrayedOut) == reason).Animal.Translation);
+            return list;
+        }
+    }
+
+    [Fact]
     public void A_collection_counts_all_parks_follows_what_is_placed_and_pays_once()
     {
         game.Start(player => player.Level(17).Diamonds(0).Features("productcollections").Stock(Rabbit).Place(Booth, 30, 30)
@@ -93,8 +130,14 @@ public sealed class InformationBuildingTests : PlayTest
 
     private T Open<T>(string button) where T : BaseWindow
     {
+        game.Run(1);
         game.Click(game.Thing(Booth));
         game.Click(button);
+        return Shown<T>();
+    }
+
+    private T Shown<T>() where T : BaseWindow
+    {
         game.Until(() => game.Host.World.Find<T>() is { IsOpen: true }, "the window");
         game.Until(() => game.Host.World.Find<Spinner>() is null, "the pictures to come", seconds: 300);
         return game.Host.World.Find<T>()!;

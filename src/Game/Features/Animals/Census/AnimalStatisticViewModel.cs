@@ -60,8 +60,9 @@ public class AnimalStatisticViewModel : ViewModelBehavior
     private static AnimalAndEnclosureInfo? InfoOf(AnimalStatisticData row)
     {
         if (row.Enclosure is not { Container: var inside } home) return null;
-        var animals = inside.GetContainedModules<AnimalDataProvider>().ToLookup(static animal => $"product_{animal.TemplateName}");
-        var group = animals[$"{row.Animal.Id}"].ToList();
+        var animals = inside.GetContainedModules<AnimalDataProvider>().ToList();
+        var group = animals.FindAll(animal => row.Animal.Id.Equals($"product_{animal.TemplateName}"));
+        if (group is []) group = animals.FindAll(animal => row.Animal.Id.Equals($"product_{animal.Data.VariantId}"));
         var objects = inside.GetContainedModules<EnclosureObjectDataProvider>().Select(static thing => thing.Template.Type).ToList();
         return group is [] ? null : new()
         {

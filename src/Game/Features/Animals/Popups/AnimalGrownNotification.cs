@@ -1,3 +1,4 @@
+using Halvorn.Core.Entities;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
@@ -29,7 +30,8 @@ public class AnimalGrownNotification : AnimalViewNotification<AnimalGrownNotific
     protected override void OnRefresh() => (ExtendPrice.Price, AllExtendPrice.Price) =
         (ExtendBabyTimeRequest.GetPrice(First), ExtendMultipleBabyTimeRequest.GetPrice(Queue.QueuedAnimals));
 
-    protected override string RenderStateOf(AnimalDataProvider animal) => AnimalGrowthModule.BabyState;
+    protected override GameEntity CreateViewEntity(AnimalDataProvider animal) =>
+        AnimalPedestal.ModelOf(animal, AnimalGrowthModule.BabyState);
 
     protected override void OnOption1ChosenSingle()
     {

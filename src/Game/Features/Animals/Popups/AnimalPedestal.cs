@@ -39,16 +39,20 @@ public class AnimalPedestal : Component, IViewModel
     /// <summary>None while the place is empty.</summary>
     public AnimalDataProvider? Animal { get; private set; }
 
-    /// <param name="animal">Who stands there.</param>
+    /// <param name="animal">It stays in the park; the model is only like it.</param>
     /// <param name="state">"baby", "male" or "female".</param>
+    public static GameEntity ModelOf(AnimalDataProvider animal, string state) =>
+        UIGameEntityRenderer.CreateSceneObject(GameEntityTypeZaz.ANIMALS, animal.TemplateName, state, animal.Data.VariantId);
+
+    /// <param name="animal">Who stands there.</param>
+    /// <param name="model">What is seen of it.</param>
     /// <param name="animation">What it does as soon as it is seen.</param>
-    public void Show(AnimalDataProvider animal, string state, string? animation = null)
+    public void Show(AnimalDataProvider animal, GameEntity model, string? animation = null)
     {
         (Animal, Object.ActiveSelf, AdultInfo.ActiveSelf) = (animal, true, false);
         Base.Style = animal.Data.IsShiny ? Theme.Tones.Purple
             : animal.Template.AllowedEnclosureType.IsWaterEnclosure() ? Theme.Tones.Blue : Theme.Tones.Green;
-        View.Size = state == AnimalGrowthModule.BabyState ? BabySize : AdultSize;
-        var model = UIGameEntityRenderer.CreateSceneObject(GameEntityTypeZaz.ANIMALS, animal.TemplateName, state, animal.Data.VariantId);
+        View.Size = model.Renderer.State == AnimalGrowthModule.BabyState ? BabySize : AdultSize;
         View.GameEntity = model;
         StopRoutine(setUp);
         setUp = StartRoutine(SetUp(model, animal.Data.IsShiny, animation));
@@ -58,7 +62,7 @@ public class AnimalPedestal : Component, IViewModel
     public void ShowGrown()
     {
         if (Animal is not { Data: var data } animal) return;
-        Show(animal, data.Gender.GetRenderState(), AnimalDataProvider.HappyAnimation);
+        Show(animal, ModelOf(animal, data.Gender.GetRenderState()), AnimalDataProvider.HappyAnimation);
         AdultInfo.ActiveSelf = true;
         (LevelBadge.Level, LevelBadge.IsShiny) = (data.Level, data.IsShiny);
         Xp.Content = StringUtils.FormatNumber(animal.Template.CalculateGrowUpRewardXp(data.Level));

@@ -1,4 +1,5 @@
 using System.Collections;
+using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Timing;
@@ -64,7 +65,7 @@ public abstract class AnimalViewNotification<TPopup, TData> : AbstractNotificati
         }
         var shown = ChooseShown(Queue.QueuedAnimals);
         foreach (var (place, view) in EntityViews.Index())
-            if (place < shown.Count) view.Show(shown[place], RenderStateOf(shown[place]));
+            if (place < shown.Count) view.Show(shown[place], CreateViewEntity(shown[place]));
             else view.Hide();
         (OverheadText.Content, QueuedText.Content) = (Title, QueueText);
         QueuedText.Object.ActiveSelf = AllButtons.Object.ActiveSelf = shown.Count > 1;
@@ -78,8 +79,8 @@ public abstract class AnimalViewNotification<TPopup, TData> : AbstractNotificati
     /// <summary>Fills in what only this popup says of the animals.</summary>
     protected virtual void OnRefresh() { }
 
-    protected virtual string RenderStateOf(AnimalDataProvider animal) =>
-        animal.Data.AdultTime?.isPast() == false ? AnimalGrowthModule.BabyState : animal.Data.Gender.GetRenderState();
+    protected virtual GameEntity CreateViewEntity(AnimalDataProvider animal) => AnimalPedestal.ModelOf(
+        animal, animal.Data.AdultTime?.isPast() == false ? AnimalGrowthModule.BabyState : animal.Data.Gender.GetRenderState());
 
     protected virtual void OnOption1ChosenSingle() => OnSingleOptionChosen(Option.First);
 
