@@ -2,9 +2,11 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Integrations.Videos.Films;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Videos;
 using Halvorn.Fennic.Ui.Pins;
 
@@ -95,6 +97,19 @@ public sealed class VideoTests : PlayTest
         Assert.False(Bootstrap.DisablePause);
 
         void Ask(string name) => Ads.ShowVideoAd(() => answers.Add($"{name} watched"), () => answers.Add($"{name} failed"));
+    }
+
+    [Fact]
+    public void A_film_finishes_an_enclosure_that_has_little_time_left()
+    {
+        const string Meadow = "enclosure_grass_small";
+        game.Start(player => player.Level(12).Cleared().Watered().WithoutEnclosures().Place(Meadow, 28, 28)
+            .With(him => him.Park.Enclosures[0].CompletionTime = him.Now.AddMinutes(20)));
+        game.ClickPin(game.Thing(Meadow));
+        game.Click("Watch");
+        game.WatchFilm();
+        game.Run(4);
+        Assert.False(game.Thing(Meadow).GetModule<EntityConstructionModule>()!.UnderConstruction);
     }
 
     private void OpenCinema(string? picture = null)
