@@ -3,6 +3,13 @@ using BenchmarkDotNet.Running;
 using Halvorn.Benchmarks;
 using Halvorn.Benchmarks.Park;
 using Halvorn.Benchmarks.Scene;
+using Halvorn.Engine.Logging;
+
+// An error ends the session, and what is measured after it is an empty screen.
+Log.Received += static entry =>
+{
+    if (entry.Type is LogType.Error or LogType.Exception) Console.Error.WriteLine(entry);
+};
 
 // "scene" draws a large park, and saves pictures under the name that may follow; "park" loads one with 3000 things, or as many as follow;
 // "tools" lays paths, paints and bulldozes there; "start" logs in; "batches" keeps the server busy.

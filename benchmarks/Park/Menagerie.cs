@@ -23,8 +23,8 @@ namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
 /// Keeps 150 animals in 30 furnished enclosures, and tells what they add to a frame when all are in sight, and whether any goes astray in
-/// hours on a driven clock while the camera comes and goes. Their garbage is that of the jobs and animations which they begin, and of the
-/// messages that they have come to another cell.
+/// hours on a driven clock while the camera comes and goes. What garbage there is comes of the bubbles that pop up over those at a toy
+/// or a trough.
 /// </summary>
 internal sealed class Menagerie(Host host, DrivenTime time)
 {

@@ -93,8 +93,7 @@ public sealed class EntityCollection : ICollection<GameEntity>, IDisposable
         if (!entries.TryGetValue(entity, out var entry)) return;
         Uncover(entity, entry);
         Cover(entity, entry);
-        byType[entry.Type].Remove(entity);
-        byType[entry.Type].Add(entity);
+        byType[entry.Type].MoveToEnd(entity);
     }
 
     private void Cover(GameEntity entity, Entry entry)

@@ -32,6 +32,13 @@ public sealed class OrderedSet<T>(IEqualityComparer<T> comparer) : ICollection<T
         return true;
     }
 
+    public void MoveToEnd(T item)
+    {
+        if (!nodes.TryGetValue(item, out var node)) return;
+        order.Remove(node);
+        order.AddLast(node);
+    }
+
     public bool Contains(T item) => nodes.ContainsKey(item);
 
     public void Clear()

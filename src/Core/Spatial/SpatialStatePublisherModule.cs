@@ -8,10 +8,18 @@ namespace Halvorn.Core.Spatial;
 public sealed class SpatialStatePublisherModule(IMessageBus messageBus)
     : InstanceCounted<SpatialStatePublisherModule>, IGameEntityModule, ISpatialStateListener
 {
+    /// <summary>The last one, once all have heard it.</summary>
+    private EntityMovedMessage? spare;
+
     public GameEntity Owner { get; set; } = null!;
 
-    public void OnSpatialMoved(Cell old, Cell @new, IEnumerable<Cell> oldOccupiedCells) =>
-        messageBus.Publish(new EntityMovedMessage(this, Owner, old, @new, oldOccupiedCells));
+    public void OnSpatialMoved(Cell old, Cell @new, IEnumerable<Cell> oldOccupiedCells)
+    {
+        var message = spare ?? new(this, Owner, old, @new, oldOccupiedCells);
+        (spare, message.Old, message.New, message.OldOccupiedCells) = (null, old, @new, oldOccupiedCells);
+        messageBus.Publish(message);
+        spare = message;
+    }
 
     public void OnSpatialRotated(IEnumerable<Cell> oldOccupiedCells, float rotation) =>
         messageBus.Publish(new EntityRotatedMessage(this, Owner, oldOccupiedCells));

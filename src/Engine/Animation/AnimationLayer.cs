@@ -6,6 +6,7 @@ namespace Halvorn.Engine.Animation;
 public sealed class AnimationLayer
 {
     private readonly List<Playback> playing = [];
+    private readonly Stack<Playback> spare = [];
     private readonly Animator figure;
     private readonly string[] bones;
     private (Skeleton Skeleton, float[] Shares)? mask;
@@ -35,7 +36,8 @@ public sealed class AnimationLayer
     public Playback Play(Clip clip, Action<Ending>? ended = null, int? rounds = null, float? fade = null)
     {
         var before = Current;
-        var playback = new Playback(clip, fade ?? Math.Max(clip.Fade, before?.Clip.Fade ?? 0), rounds ?? (clip.Loops ? 0 : 1), ended);
+        var playback = spare.TryPop(out var faded) ? faded : new();
+        playback.Begin(clip, fade ?? Math.Max(clip.Fade, before?.Clip.Fade ?? 0), rounds ?? (clip.Loops ? 0 : 1), ended);
         if (figure.Running)
         {
             // First in, then out: whoever hears of the end may start something else, which then comes after this one.
@@ -63,7 +65,11 @@ public sealed class AnimationLayer
     {
         for (var i = 0; i < playing.Count; i++) playing[i].Advance(seconds, happened);
         for (var i = playing.Count - 1; i >= 0; i--)
-            if (playing[i].Gone) playing.RemoveAt(i);
+        {
+            if (!playing[i].Gone) continue;
+            spare.Push(playing[i]);
+            playing.RemoveAt(i);
+        }
 
         (Way, var left) = (Vector2.Zero, 1f);
         for (var i = playing.Count - 1; i >= 0; i--)

@@ -3,21 +3,19 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Animation;
 
-/// <summary>One clip being played by a figure. It ends exactly once, and tells so whatever happens to the figure.</summary>
+/// <summary>
+/// One clip being played by a figure. It ends exactly once, and tells so whatever happens to the figure. Let go of it then: once it has
+/// faded, its layer plays another clip with it.
+/// </summary>
 public sealed class Playback
 {
-    private readonly int rounds;
     private Action<Ending>? ended;
-    private int played;
-    private float presence, heard = -1;
+    private int rounds, played;
+    private float presence, heard;
 
-    internal Playback(Clip clip, float fade, int rounds, Action<Ending>? ended)
-    {
-        (Clip, Fade, this.rounds, this.ended) = (clip, fade, rounds, ended);
-        presence = fade > 0 ? 0 : 1;
-    }
+    internal Playback() { }
 
-    public Clip Clip { get; }
+    public Clip Clip { get; private set; } = null!;
     public float Speed { get; set; } = 1;
 
     /// <summary>Where the clip is, from 0 to 1. Setting it jumps there; what lies between doesn't happen.</summary>
@@ -43,6 +41,13 @@ public sealed class Playback
 
     /// <summary>The way that the clip went in the last step, in leg lengths.</summary>
     internal Vector2 Way { get; private set; }
+
+    internal void Begin(Clip clip, float fade, int rounds, Action<Ending>? ended)
+    {
+        (Clip, Fade, this.rounds, this.ended) = (clip, fade, rounds, ended);
+        (Speed, Progress, Ended, Part, Way) = (1, 0, false, 0, Vector2.Zero);
+        (played, presence, heard) = (0, fade > 0 ? 0 : 1, -1);
+    }
 
     /// <summary>Goes on by a time and hands out what happens in it. After its end it moves on silently while it fades.</summary>
     internal void Advance(float seconds, Action<ClipEvent> happened)

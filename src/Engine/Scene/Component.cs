@@ -78,7 +78,7 @@ public abstract class Component
         if (!created && Object.Active && !Destroyed)
         {
             created = true;
-            World.Guard(OnCreate);
+            World.Guard(static self => self.OnCreate(), this);
             // The hook may have switched or destroyed it.
             running = enabled && !Destroyed && Object.Active;
         }
@@ -86,7 +86,7 @@ public abstract class Component
         Running = running;
         if (running)
         {
-            World.Guard(OnEnable);
+            World.Guard(static self => self.OnEnable(), this);
             if (!Running) return;
             if (started) World.Join(this, hooks);
             else World.StartLater(this);
@@ -95,7 +95,7 @@ public abstract class Component
         {
             World.Leave(this, hooks);
             StopAllRoutines();
-            World.Guard(OnDisable);
+            World.Guard(static self => self.OnDisable(), this);
         }
     }
 
@@ -103,13 +103,13 @@ public abstract class Component
     {
         if (!Running || started) return;
         started = true;
-        World.Guard(OnStart);
+        World.Guard(static self => self.OnStart(), this);
         if (Running) World.Join(this, hooks);
     }
 
     internal void TellChildrenChanged()
     {
-        if (created && !Destroyed) World.Guard(OnChildrenChanged);
+        if (created && !Destroyed) World.Guard(static self => self.OnChildrenChanged(), this);
     }
 
     internal void MarkDestroyed()
@@ -121,7 +121,7 @@ public abstract class Component
 
     internal void End()
     {
-        if (created) World.Guard(OnDestroy);
+        if (created) World.Guard(static self => self.OnDestroy(), this);
         created = false;
         Object.Remove(this);
     }

@@ -172,8 +172,8 @@ public sealed class SceneObject
     /// <summary>Clears it away for good: what is below first.</summary>
     internal void End()
     {
-        foreach (var child in children.ToArray()) child.End();
-        foreach (var component in components.ToArray()) component.End();
+        foreach (var child in new Snapshot<SceneObject>(children)) child.End();
+        foreach (var component in new Snapshot<Component>(components)) component.End();
         Siblings.Remove(this);
         if (Parent is { Destroyed: false } parent) parent.ChildrenChanged();
     }
@@ -181,8 +181,8 @@ public sealed class SceneObject
     private void MarkDestroyed()
     {
         Destroyed = true;
-        foreach (var component in components.ToArray()) component.MarkDestroyed();
-        foreach (var child in children.ToArray()) child.MarkDestroyed();
+        foreach (var component in new Snapshot<Component>(components)) component.MarkDestroyed();
+        foreach (var child in new Snapshot<SceneObject>(children)) child.MarkDestroyed();
         Active = false;
     }
 
@@ -192,12 +192,12 @@ public sealed class SceneObject
         var active = activeSelf && !Destroyed && (Parent?.Active ?? true);
         if (Active == active) return;
         Active = active;
-        foreach (var component in components.ToArray()) component.Settle();
-        foreach (var child in children.ToArray()) child.Settle();
+        foreach (var component in new Snapshot<Component>(components)) component.Settle();
+        foreach (var child in new Snapshot<SceneObject>(children)) child.Settle();
     }
 
     private void ChildrenChanged()
     {
-        foreach (var component in components.ToArray()) component.TellChildrenChanged();
+        foreach (var component in new Snapshot<Component>(components)) component.TellChildrenChanged();
     }
 }

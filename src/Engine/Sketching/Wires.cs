@@ -19,16 +19,15 @@ public sealed class Wires
                 if ((corner & axis) == 0) Line(CornerOf(box, corner), CornerOf(box, corner | axis), colour);
     }
 
+    /// <summary>It lies flat.</summary>
+    public void Circle(Vector3 middle, float radius, SKColor colour) =>
+        Ring(middle, radius * Vector3.UnitX, radius * Vector3.UnitZ, colour);
+
     public void Sphere(Vector3 middle, float radius, SKColor colour)
     {
-        const int sides = 24;
-        for (var side = 0; side < sides; side++)
-        {
-            var (from, to) = (MathF.SinCos(side * MathF.Tau / sides), MathF.SinCos((side + 1) * MathF.Tau / sides));
-            Line(middle + radius * new Vector3(from.Sin, from.Cos, 0), middle + radius * new Vector3(to.Sin, to.Cos, 0), colour);
-            Line(middle + radius * new Vector3(from.Sin, 0, from.Cos), middle + radius * new Vector3(to.Sin, 0, to.Cos), colour);
-            Line(middle + radius * new Vector3(0, from.Sin, from.Cos), middle + radius * new Vector3(0, to.Sin, to.Cos), colour);
-        }
+        Ring(middle, radius * Vector3.UnitX, radius * Vector3.UnitY, colour);
+        Circle(middle, radius, colour);
+        Ring(middle, radius * Vector3.UnitY, radius * Vector3.UnitZ, colour);
     }
 
     internal void Draw(SKCanvas canvas, CameraView? camera)
@@ -47,6 +46,16 @@ public sealed class Wires
     }
 
     internal void Forget() => lines.Clear();
+
+    private void Ring(Vector3 middle, Vector3 across, Vector3 along, SKColor colour)
+    {
+        const int sides = 24;
+        for (var side = 0; side < sides; side++)
+        {
+            var (from, to) = (MathF.SinCos(side * MathF.Tau / sides), MathF.SinCos((side + 1) * MathF.Tau / sides));
+            Line(middle + across * from.Sin + along * from.Cos, middle + across * to.Sin + along * to.Cos, colour);
+        }
+    }
 
     private static Vector3 CornerOf(Bounds box, int corner) => new(
         (corner & 1) == 0 ? box.Low.X : box.High.X, (corner & 2) == 0 ? box.Low.Y : box.High.Y, (corner & 4) == 0 ? box.Low.Z : box.High.Z);

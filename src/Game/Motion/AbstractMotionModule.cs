@@ -11,6 +11,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Motion.Bodies;
 using Halvorn.Fennic.Motion.Geometry;
+using Halvorn.Fennic.Motion.Navigation.Tracking;
 using Halvorn.Fennic.Motion.Simulation;
 using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Rendering;
@@ -29,6 +30,8 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
     /// <summary>The yaw at which it looks at the player.</summary>
     private const float Facing = 180;
 
+    private readonly PositionTrackTarget goal = new(Vector2D.Zero);
+    private PathTracker? way;
     private BodyDesc? passive, active;
     private Body? body;
     private bool lowMemActive, firstPositioning = true;
@@ -65,6 +68,9 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
     public float InnerRadius { get; set; } = 1;
     public float OuterRadius { get; set; } = 1.5f;
     public float Mass { get; set; } = 1000;
+
+    /// <summary>How far nose and tail are from its middle, if it is much longer than its body is wide.</summary>
+    public float Reach { get; set; }
 
     public virtual Body Body => body ??= new Body(Passive, RootPosition, RootDirection.PolarAngleRadian);
     public virtual BodyDesc Description => Progressive ? Active : Passive;
@@ -120,6 +126,15 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
     {
         var ahead = RootDirection;
         return new(translation.Dot(ahead.OrthogonalizedCounterClockwise()), translation.Dot(ahead));
+    }
+
+    /// <summary>A tracker for its stage to run. It goes one way at a time, so it is always the same one there.</summary>
+    public PathTracker TrackWayTo(Vector2D target)
+    {
+        goal.Position = target;
+        way ??= new(this, goal, float.MaxValue);
+        way.Restart();
+        return way;
     }
 
     /// <summary>Finds it another place if it has just arrived or can't stay where it is.</summary>
@@ -197,6 +212,13 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
             figure.Transform.Position += CrowdixBridge.V3((Position - root).Sized(Math.Min(tooFar, DeltaPosition.Length + Pull * dt)));
     }
 
+    /// <summary>Moves figure and body alike.</summary>
+    internal void Shift(Vector2D by)
+    {
+        Body.Center += by;
+        PlaceFigure(RootPosition + by, yaw: null);
+    }
+
     /// <summary>May change the distances, the radii and the mass, before the body is made of them.</summary>
     protected abstract void LoadMotionConfig(SceneObject model);
 
@@ -218,7 +240,7 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
     protected void RemoveActor()
     {
         Stage?.RemoveActor(this);
-        (Stage, body) = (null, null);
+        (Stage, body, way) = (null, null, null);
         OnRemovedFromStage();
     }
 

@@ -10,6 +10,12 @@ public sealed class SpeciesMotion
     /// <summary>What it keeps for itself, as a share of its size.</summary>
     public float Radius { get; set; } = 0.3f;
 
+    /// <summary>
+    /// How far nose and tail are from its middle, as a share of its size, if they must not come through the fence. Those who are tall may
+    /// well look over it.
+    /// </summary>
+    public float Reach { get; set; }
+
     /// <summary>How much faster than its body plan it steps.</summary>
     public float Speed { get; set; } = 1;
 

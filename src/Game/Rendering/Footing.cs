@@ -23,7 +23,7 @@ public sealed class Footing : Component
     private const float Clearance = 0.12f;
 
     /// <summary>In the shallows, this share of a fish is out of the water.</summary>
-    private const float Back = 0.58f;
+    private const float Back = 0.66f;
 
     /// <summary>Seconds that a bird needs to get up to where it flies, or down from there.</summary>
     private const float Climb = 0.9f;

@@ -2,9 +2,11 @@ using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Behaviours;
 using Halvorn.Fennic.Features.Enclosures;
@@ -166,6 +168,42 @@ public sealed class AnimalLifeTests : PlayTest
         toy.GetModule<EnclosureObjectDataProvider>()!.CommitEntityRemoval(duplicateRemoval: false);
         game.Until(() => AgentOf(rabbit).CurrentJob is not WaitOnPositionJob, "it has a place");
         Assert.True(new CellSet(30, 43, 2, 2).Contains(rabbit.Spatial.Cell));
+    }
+
+    [Fact]
+    public void A_snake_keeps_nose_and_tail_behind_the_glass()
+    {
+        const string Snake = "animal_anaconda_giant", Case = "enclosure_terra_forest";
+        game.Start(player => player.In("park_terra").WithoutEnclosures().Enclosure(Case, 27, 26, Snake).Needing());
+        game.Go("park_terra");
+        game.LookAt(31, 30);
+        var (snake, glass) = (MotionOf(game.Thing(Snake)), AreaOf(game.Thing(Case)).Expanded(0.01f));
+        game.Until(() => snake.Animator?.Skeleton is not null, "it is there");
+        Hold(snake, new(28.2f, 27.2f));
+        Assert.False(IsIn());
+        game.Run(1.5);
+        Assert.True(IsIn());
+
+        bool IsIn() => glass.Contains(Rectangle2D.FromPoints(
+            snake.RootPosition + snake.RootDirection * 1.85f, snake.RootPosition - snake.RootDirection * 1.85f));
+    }
+
+    [Fact]
+    public void Where_memory_is_short_animals_idle_where_they_stand()
+    {
+        game.Start(player => player.Place(Rabbit, 30, 43).Needing());
+        game.Service<IMessageBus>().Publish(new MemoryWarningReceivedMessage(this));
+        game.Restart();
+        game.Click("OK");
+        Watch();
+        var rabbit = MotionOf(game.Thing(Rabbit));
+        var place = rabbit.RootPosition;
+        for (var round = 0; round < 2; round++)
+        {
+            game.Until(() => AgentOf(rabbit.Owner).CurrentJob is not PlayIdleJob, "it has idled enough", Patience);
+            game.Until(() => AgentOf(rabbit.Owner).CurrentJob is PlayIdleJob, "it idles");
+        }
+        Assert.Equal((2, place), (AgentOf(rabbit.Owner).Behaviours.Count, rabbit.RootPosition));
     }
 
     private IInputMode? Mode => game.Service<IInputManager>().GetCurrentInputMode();

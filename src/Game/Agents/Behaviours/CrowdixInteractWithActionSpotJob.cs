@@ -9,17 +9,30 @@ namespace Halvorn.Fennic.Agents.Behaviours;
 /// <summary>Walks an animal to a spot in its enclosure, and lets it use that. The spot is taken as soon as the job is made.</summary>
 public class CrowdixInteractWithActionSpotJob : FollowPathJob
 {
-    private readonly IActionSpot targetSpot;
-    private readonly Action? onAnimationFinished, onTargetReached;
+    private readonly Action? onTargetReached;
+    private readonly Action onUsed;
+    private IActionSpot targetSpot;
     private bool inUse;
 
     public CrowdixInteractWithActionSpotJob(
         AbstractMotionModule motion, Stage stage, IActionSpot targetSpot, Action? onAnimationFinished = null,
         Action? onTargetReached = null) : base(motion, stage)
     {
-        (this.targetSpot, this.onAnimationFinished, this.onTargetReached) = (targetSpot, onAnimationFinished, onTargetReached);
-        DistanceToGoal = 0.5f;
+        (this.targetSpot, this.onTargetReached, DistanceToGoal) = (targetSpot, onTargetReached, 0.5f);
+        onUsed = () =>
+        {
+            this.targetSpot.UnOccupy();
+            onAnimationFinished?.Invoke();
+        };
         targetSpot.Occupy();
+    }
+
+    /// <summary>The same errand to another spot, once the last one has been used or given up.</summary>
+    public Jobs.BehaviourJob Again(IActionSpot spot)
+    {
+        (targetSpot, inUse) = (spot, false);
+        spot.Occupy();
+        return Again();
     }
 
     public override void Stop(GameEntity entity, IAgentController controller)
@@ -28,11 +41,7 @@ public class CrowdixInteractWithActionSpotJob : FollowPathJob
         inUse = !DoneForced && TargetPosition.Distance(Motion.RootPosition) < DistanceToGoal;
         if (!inUse) return;
         onTargetReached?.Invoke();
-        targetSpot.ExecuteAction(entity, () =>
-        {
-            targetSpot.UnOccupy();
-            onAnimationFinished?.Invoke();
-        });
+        targetSpot.ExecuteAction(entity, onUsed);
     }
 
     public override void Release()

@@ -24,5 +24,12 @@ public class BehaviourJob : IBehaviourJob
         release?.Invoke();
     }
 
+    /// <summary>Makes a job that is over as good as new: who does the same again and again needs only one.</summary>
+    public virtual BehaviourJob Again()
+    {
+        (DoneForced, JobStarted) = (false, false);
+        return this;
+    }
+
     public virtual string PrintDebugInfo() => "";
 }

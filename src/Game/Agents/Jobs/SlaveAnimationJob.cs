@@ -17,6 +17,7 @@ public class SlaveAnimationJob(
     {
         base.Stop(entity, controller);
         if (listening) controller.AAC.StopListenForMasterAnimations();
+        listening = false;
     }
 
     protected override void Play(IAgentController controller)
@@ -28,6 +29,6 @@ public class SlaveAnimationJob(
         }
         listening = true;
         controller.AAC.StartListenForMasterAnimations(masterController);
-        masterController.PlayAnimation(specialAnimation, _ => Complete(), immediately, crossFade);
+        masterController.PlayAnimation(specialAnimation, OnPlayed, immediately, crossFade);
     }
 }

@@ -17,6 +17,8 @@ public class SpecialAnimationJob(
         string specialAnimation, Action? callback = null, bool immediately = false, Vector3? lookAtTarget = null, bool crossFade = false)
         : this(specialAnimation, null, callback, immediately, lookAtTarget, crossFade) { }
 
+    private string? TargetVisualState { get; } = targetVisualState;
+
     public override void Start(GameEntity entity, IAgentController controller, Frustum? planes)
     {
         JobStarted = true;
@@ -30,9 +32,15 @@ public class SpecialAnimationJob(
         if (!string.IsNullOrEmpty(stateAfterwards)) controller.SetVisualState(stateAfterwards, null);
     }
 
+    public override BehaviourJob Again()
+    {
+        stateAfterwards = TargetVisualState;
+        return base.Again();
+    }
+
     protected override void Play(IAgentController controller)
     {
         if (string.IsNullOrEmpty(stateAfterwards)) stateAfterwards = controller.AAC.CurrentStateName;
-        controller.PlaySpecialAnimation(specialAnimation, _ => Complete(), immediately, crossFade);
+        controller.PlaySpecialAnimation(specialAnimation, OnPlayed, immediately, crossFade);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Rendering.Animation;
 
 namespace Halvorn.Fennic.Agents.Jobs;
 
@@ -9,23 +10,26 @@ namespace Halvorn.Fennic.Agents.Jobs;
 public abstract class TurnAndPlayJob(Action? callback, Vector3? lookAtTarget) : BehaviourJob
 {
     private bool turning, over;
+    private IAgentController? figure;
+    private Action? onTurned;
+
+    public Vector3? LookAtTarget { get; set; } = lookAtTarget;
+
+    /// <summary>To be handed to whoever plays the animation.</summary>
+    protected AnimationCompleteCallback OnPlayed => field ??= _ => Complete();
 
     public override void Start(GameEntity entity, IAgentController controller, Frustum? planes)
     {
         base.Start(entity, controller, planes);
         if (DoneForced) return;
-        if (lookAtTarget is not { } target)
+        if (LookAtTarget is not { } target)
         {
             Play(controller);
             return;
         }
         // Its last steps would carry it away while it turns.
-        (turning, controller.Animator.MovesObject) = (true, false);
-        controller.LookAt(target, () =>
-        {
-            EndTurn(controller);
-            if (!DoneForced) Play(controller);
-        });
+        (turning, figure, controller.Animator.MovesObject) = (true, controller, false);
+        controller.LookAt(target, onTurned ??= OnTurned);
     }
 
     public override bool IsDone(GameEntity entity, IAgentController controller) => DoneForced || over;
@@ -36,6 +40,12 @@ public abstract class TurnAndPlayJob(Action? callback, Vector3? lookAtTarget) : 
         if (turning) EndTurn(controller);
     }
 
+    public override BehaviourJob Again()
+    {
+        over = false;
+        return base.Again();
+    }
+
     protected abstract void Play(IAgentController controller);
 
     protected void Complete()
@@ -43,6 +53,12 @@ public abstract class TurnAndPlayJob(Action? callback, Vector3? lookAtTarget) : 
         if (over) return;
         over = true;
         callback?.Invoke();
+    }
+
+    private void OnTurned()
+    {
+        EndTurn(figure!);
+        if (!DoneForced) Play(figure!);
     }
 
     private void EndTurn(IAgentController controller)

@@ -23,7 +23,6 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
-using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Features.Animals;
 
@@ -35,8 +34,8 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
 
     protected override string LayerName => SilentEntityManager.LAYER_AGENT;
 
-    /// <summary>Animals that are made now do less, to spare a small device.</summary>
-    protected static bool LowMemActive => ServiceLocator.GetService<ISettingsManager>().Settings.LowMemoryActive;
+    /// <summary>Animals do less, to spare a small device. As their stages do, they go by how it was at the login.</summary>
+    protected static bool LowMemActive => ServiceLocator.GetService<IStageManager>().LowMemActive;
 
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOAnimalTemplate template, VOAnimal data) =>
         new AnimalDataProvider(entity, template, data);

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Motion.Animators;
 using Halvorn.Fennic.Motion.Geometry;
 using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Park.Instances;
+using FollowPathJob = Halvorn.Fennic.Features.Animals.Behaviours.FollowPathJob;
 
 namespace Halvorn.Fennic.Features.Animals;
 
@@ -19,6 +20,7 @@ public class AnimalMotionModule(IStageManager stageManager) : AbstractMotionModu
 {
     private AnimalAnimatorState intrinsic, extrinsic;
     private bool currentPositionIsInvalid;
+    private FollowPathJob? stroll;
 
     /// <summary>It is out of sight, or its stage doesn't run.</summary>
     public virtual bool Cull { get => field || Stage is not { Running: true }; set; }
@@ -46,6 +48,9 @@ public class AnimalMotionModule(IStageManager stageManager) : AbstractMotionModu
     public override void ClearIntrinsic() => intrinsic = AnimalAnimatorState.Neutral;
     public override void ClearExtrinsic() => extrinsic = AnimalAnimatorState.Neutral;
 
+    /// <summary>A walk to anywhere on its stage. It is always the same job, so ask for it only when the last one is over.</summary>
+    public IBehaviourJob Stroll(Stage stage) => (stroll = stroll?.Stage == stage ? stroll : new(this, stage)).Again();
+
     /// <summary>Ends its waiting, if there is room by now.</summary>
     public void TryMoveToValidPosition()
     {
@@ -59,6 +64,7 @@ public class AnimalMotionModule(IStageManager stageManager) : AbstractMotionModu
     internal void Adopt(AnimalMotion config)
     {
         (External2Walk, AheadDistance, StopDistance) = (config.External2Walk, config.AheadDistance, config.StopDistance);
+        Reach = config.Reach;
         (InnerRadius, OuterRadius, Mass, MoveChance) = (config.InnerRadius, config.OuterRadius, config.Mass, config.MoveChance);
     }
 

@@ -7,6 +7,9 @@ namespace Halvorn.Fennic.Features.Needs;
 /// <summary>Something that a species needs again and again.</summary>
 public sealed class VOAnimalNeed
 {
+    private static readonly Dictionary<NeedType, string> Icons =
+        Enum.GetValues<NeedType>().ToDictionary(static type => type, static type => $"icon_need_{type.Key}");
+
     [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
@@ -26,7 +29,7 @@ public sealed class VOAnimalNeed
     [JsonProperty("toy_id")]
     public string ToyIdentifier { get; set; } = "";
 
-    public static string GetIcon(NeedType type) => $"icon_need_{type.Key}";
+    public static string GetIcon(NeedType type) => Icons[type];
 
     public string GetIcon() => GetIcon(NeedType);
 

@@ -5,6 +5,6 @@ public interface IBarricadeProvider : ICollidable
 {
     IReadOnlyList<Barricade> Barricades { get; }
 
-    /// <summary>The first of them that the body touches.</summary>
+    /// <summary>The nearest of them, if the body touches it.</summary>
     Barricade? GetContactingBarricade(Body body);
 }

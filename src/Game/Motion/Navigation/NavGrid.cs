@@ -67,7 +67,7 @@ public partial class NavGrid : Grid<NavNode>
         SampleRegion(barr.CalculateInfluenceAABB(0)).FindAll(node => barr.InfluenceOverlaps(node.Center, barr.NavigationInfluenceRadius));
 
     /// <summary>Searches the rims of growing squares, until none can hold a nearer node.</summary>
-    private NavNode? SampleNearest<TFilter>(Vector2D pos, TFilter filter, Func<NavNode, TFilter, bool> accepts)
+    public NavNode? SampleNearest<TFilter>(Vector2D pos, TFilter filter, Func<NavNode, TFilter, bool> accepts)
     {
         if (pos.IsVoid) return null;
         pos = Region.Snapped(pos);

@@ -18,8 +18,8 @@ public sealed partial class Stage
     /// <summary>Ways lead along the cells beside a thing. If they kept a cell away, a furnished enclosure would have none.</summary>
     private static readonly BarricadeDesc Outline = new(BarricadeDescriptions.Barricade) { NavigationInfluenceRadius = 0.35f };
 
-    /// <summary>The lines of all barricades, as the grid was last built from them.</summary>
-    private readonly List<LineSegment2D> lines = [];
+    /// <summary>The lines of all barricades and those of the fences among them, as the grid was last built.</summary>
+    private readonly List<LineSegment2D> lines = [], fences = [];
 
     private Rectangle2D navRegion;
     private Rectangle2D? dynamicCostRegion;
@@ -82,6 +82,8 @@ public sealed partial class Stage
         var barricades = Scene.Barricades.SelectMany(static provider => provider.Barricades).ToList();
         lines.Clear();
         lines.AddRange(barricades.Select(static barricade => barricade.Line));
+        fences.Clear();
+        fences.AddRange(from barricade in barricades where barricade.Description == BarricadeDescriptions.Fence select barricade.Line);
         GridOps.CutTransitionsFromBarricades(NavGrid, settings.BarricadeChartNarrowness, barricades);
         GridOps.AddLocalCutTransitionsCostPenalty(NavGrid, settings.PeripheralAreaPenalty);
         FlagSeedRegions();

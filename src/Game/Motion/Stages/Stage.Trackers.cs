@@ -17,11 +17,12 @@ public sealed partial class Stage
         trackers[name] = tracker;
     }
 
-    /// <summary>It is named after its type, with a number that never comes again.</summary>
+    /// <summary>It is named after its type, with a number that no other gets. One that comes back keeps its name.</summary>
     public void AddTracker(Tracker tracker)
     {
         var type = tracker.GetType().Name;
-        AddTracker($"{type}#{anonymousTrackerCount[type] = anonymousTrackerCount.GetValueOrDefault(type) + 1}", tracker);
+        tracker.GivenName ??= $"{type}#{anonymousTrackerCount[type] = anonymousTrackerCount.GetValueOrDefault(type) + 1}";
+        AddTracker(tracker.GivenName, tracker);
     }
 
     public Tracker? GetTracker(string name) => trackers.GetValueOrDefault(name);

@@ -55,7 +55,11 @@ public sealed partial class Stage : IWorld
         foreach (var actor in actors)
         {
             // One that is led somewhere takes his body along, as far as that can go.
-            if (!actor.Body.IgnoreExternal) actor.Motion.StayWithBody(dt);
+            if (!actor.Body.IgnoreExternal)
+            {
+                actor.Motion.StayWithBody(dt);
+                KeepEndsIn(actor.Motion, dt);
+            }
             else if (actor.Motion.RootPosition is var root && !IsBarricadeBetween(actor.Body.Center, root)) actor.Body.Center = root;
         }
     }
@@ -79,6 +83,18 @@ public sealed partial class Stage : IWorld
     }
 
     public void AddInfluence(ExternalInfluence influence) => influences.Add(influence);
+
+    /// <summary>A body is round, but a snake isn't: it slides off a fence that its nose or its tail would come through.</summary>
+    private void KeepEndsIn(AbstractMotionModule motion, float dt)
+    {
+        if (motion.Reach == 0) return;
+        var (middle, ahead, push) = (motion.RootPosition, motion.RootDirection * motion.Reach, Vector2D.Zero);
+        foreach (var fence in fences)
+        foreach (var end in (ReadOnlySpan<Vector2D>)[middle + ahead, middle - ahead])
+            if (fence.IsIntersecting(new(middle, end))) push += fence.SnapDelta(end);
+        push = push.Clamped(FastestPush * dt);
+        if (push.IsNonZero && !IsBarricadeBetween(motion.Position, motion.Position + push)) motion.Shift(push);
+    }
 
     private void Prepare(ISimulationTarget target, float dt)
     {

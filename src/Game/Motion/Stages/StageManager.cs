@@ -17,9 +17,10 @@ public sealed class StageManager(IMessageBus messageBus, IInstanceManager instan
     : InitializableService(messageBus), IStageManager, IUpdatable
 {
     private readonly Dictionary<GameEntity, Stage> entityStages = [];
-    private bool lowMemActive;
 
     public override int PriorityNum => 2;
+
+    public bool LowMemActive { get; private set; }
 
     public void RegisterStage(GameEntity entity, Stage stage) => entityStages.Add(entity, stage);
 
@@ -35,7 +36,7 @@ public sealed class StageManager(IMessageBus messageBus, IInstanceManager instan
     public bool TimedUpdate(float dtime)
     {
         if (entityStages.Count == 0) return true;
-        var saving = lowMemActive && instanceManager.Current.ParkManager.ShownType != ParkType.Rehab;
+        var saving = LowMemActive && instanceManager.Current.ParkManager.ShownType != ParkType.Rehab;
         var sight = World.Current.System<RenderStage>().MainCamera?.Frustum;
         foreach (var (entity, stage) in entityStages)
         {
@@ -56,7 +57,7 @@ public sealed class StageManager(IMessageBus messageBus, IInstanceManager instan
 
     protected override void DeInitializeSelf() => entityStages.Clear();
 
-    private void ReadPreference() => lowMemActive = WWWResourceLoader.IsLowOnMemory(World.Current.System<Preferences>());
+    private void ReadPreference() => LowMemActive = WWWResourceLoader.IsLowOnMemory(World.Current.System<Preferences>());
 
     private bool IsOnScreen(GameEntity entity) => entity.EntityManager == instanceManager.Current.EntityManager;
 }

@@ -12,22 +12,28 @@ public sealed partial class AutoAnimationController
     private IAnimationPlayer? master;
     private (AutoAnimationPlaybackItem Master, AutoAnimationAnimConfig Own)? together;
 
+    // Made once: animals come to their toys all day.
+    private EventHandler<AnimationChangedEventArgs> Follow => field ??= OnAnimationChanged;
+    private EventHandler<AnimationUpdatedEventArgs> KeepStep => field ??= SyncTime;
+    private Action LetGo => field ??= StopListenForMasterAnimations;
+    private AnimationCompleteCallback Parted => field ??= _ => Part();
+
     /// <summary>Accompanies another figure from now on, and none else.</summary>
     public void StartListenForMasterAnimations(AutoAnimationController masterController)
     {
         StopListenForMasterAnimations();
         master = masterController.player;
         if (master is null) return;
-        master.AnimationChanged += OnAnimationChanged;
-        master.Ended += StopListenForMasterAnimations;
+        master.AnimationChanged += Follow;
+        master.Ended += LetGo;
     }
 
     public void StopListenForMasterAnimations()
     {
         if (master is not null)
         {
-            master.AnimationChanged -= OnAnimationChanged;
-            master.Ended -= StopListenForMasterAnimations;
+            master.AnimationChanged -= Follow;
+            master.Ended -= LetGo;
             master = null;
         }
         player?.ClearPendingAnimations();
@@ -48,15 +54,15 @@ public sealed partial class AutoAnimationController
         player!.ClearPendingAnimations();
         player.CompleteCurrentAnimation();
         together = (change.New, own);
-        player.AnimationUpdated += SyncTime;
-        PlayAnimation(own.Name, _ => Part(), immediately: true);
+        player.AnimationUpdated += KeepStep;
+        PlayAnimation(own.Name, Parted, immediately: true);
     }
 
     private void Part()
     {
         if (together is null) return;
         together = null;
-        player?.AnimationUpdated -= SyncTime;
+        player?.AnimationUpdated -= KeepStep;
     }
 
     private void SyncTime(object? sender, AnimationUpdatedEventArgs update)

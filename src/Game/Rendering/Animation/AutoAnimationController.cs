@@ -14,6 +14,10 @@ namespace Halvorn.Fennic.Rendering.Animation;
 public sealed partial class AutoAnimationController : Component, IAnimationPlaybackContext, IAnimationProvider, IRestrictedHeight
 {
     private readonly List<AutoAnimationConfig> configs = [];
+
+    /// <summary>The last of each animation. A figure does the same few all its life.</summary>
+    private readonly Dictionary<AutoAnimationAnimConfig, AutoAnimationPlaybackItem> played = new(ReferenceEqualityComparer.Instance);
+
     private AutoAnimationStateCollection states = new();
     private AutoAnimationStateItem? currentState;
     private IAnimationPlayer? player;
@@ -206,8 +210,14 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
     }
 
     private void Enqueue(
-        AutoAnimationAnimConfig config, AnimationCompleteCallback? callback = null, bool crossFade = false, bool forced = false) =>
-        player!.Enqueue(new(config, this, resourceProvider, callback) { CrossFade = crossFade, ForcedPlayback = forced });
+        AutoAnimationAnimConfig config, AnimationCompleteCallback? callback = null, bool crossFade = false, bool forced = false)
+    {
+        if (played.TryGetValue(config, out var item) && item is { State: AutoAnimationPlaybackState.Done, Clip: not null })
+            item.Again(callback);
+        else played[config] = item = new(config, this, resourceProvider, callback);
+        (item.CrossFade, item.ForcedPlayback) = (crossFade, forced);
+        player!.Enqueue(item);
+    }
 
     /// <summary>Who answers a refusal by asking again isn't refused once more: the two would call each other without end.</summary>
     private void Refuse(AnimationCompleteCallback? onComplete)

@@ -3,11 +3,11 @@ using Halvorn.Fennic.Rendering.Animation.Config;
 
 namespace Halvorn.Fennic.Rendering.Animation;
 
-/// <summary>An animation that is played once. Whoever has asked for it hears of its end exactly once.</summary>
+/// <summary>An animation that was asked for. Whoever has asked hears of its end exactly once; after that it may serve again.</summary>
 public sealed class AutoAnimationPlaybackItem
 {
     private readonly IAnimationPlaybackContext? context;
-    private readonly AnimationCompleteCallback? callback;
+    private AnimationCompleteCallback? callback;
 
     public AutoAnimationPlaybackItem(
         AutoAnimationAnimConfig config, IAnimationPlaybackContext? context, IAnimationResourceProvider provider,
@@ -26,15 +26,16 @@ public sealed class AutoAnimationPlaybackItem
     public AutoAnimationPlaybackState State { get; private set; }
 
     /// <summary>What played before was dropped for it.</summary>
-    public bool ForcedPlayback { get; init; }
+    public bool ForcedPlayback { get; set; }
 
     /// <summary>Goes over softly from what the figure does now.</summary>
-    public bool CrossFade { get; init; }
+    public bool CrossFade { get; set; }
 
     /// <summary>How much of it has been played, from 0 to 1.</summary>
     public float NormalizedTime => PlayedOut ? 1 : Playback?.Progress ?? 0;
 
-    internal Playback? Playback { get; set; }
+    /// <summary>None before it begins and after its end.</summary>
+    internal Playback? Playback { get; private set; }
 
     /// <summary>It has come to its end by itself.</summary>
     internal bool PlayedOut { get; set; }
@@ -42,9 +43,12 @@ public sealed class AutoAnimationPlaybackItem
     /// <summary>Where it is, in frames of its clip.</summary>
     internal int Frame => (int)(NormalizedTime * (Clip?.Seconds ?? 0) * Clip.FrameRate);
 
-    internal void Start()
+    /// <summary>It was played to some end, and is asked for once more.</summary>
+    internal void Again(AnimationCompleteCallback? onComplete) => (callback, State) = (onComplete, AutoAnimationPlaybackState.Ready);
+
+    internal void Start(Playback playback)
     {
-        State = AutoAnimationPlaybackState.Playing;
+        (Playback, PlayedOut, State) = (playback, false, AutoAnimationPlaybackState.Playing);
         context?.AnimationStarted(this);
     }
 
@@ -61,7 +65,7 @@ public sealed class AutoAnimationPlaybackItem
     private bool End(AnimationResult result)
     {
         if (State == AutoAnimationPlaybackState.Done) return false;
-        State = AutoAnimationPlaybackState.Done;
+        (Playback, State) = (null, AutoAnimationPlaybackState.Done);
         callback?.Invoke(result);
         return true;
     }

@@ -61,8 +61,12 @@ public sealed class AutoAnimationStateCollection
 
     public AutoAnimationAnimConfig? TryGetAnimation(string name) => FindStateContainingAnimation(name)?.GetAnimation(name);
 
-    public AutoAnimationAnimConfig? TryGetAnimation(long id) =>
-        states.Select(state => state.GetAnimation(id)).FirstOrDefault(static animation => animation is not null);
+    public AutoAnimationAnimConfig? TryGetAnimation(long id)
+    {
+        foreach (var state in states)
+            if (state.GetAnimation(id) is { } animation) return animation;
+        return null;
+    }
 
     /// <summary>The shortest way from one state to another, animation by animation. None if no way leads there.</summary>
     public IReadOnlyList<AutoAnimationAnimConfig>? FindTransition(string start, string target) =>

@@ -27,7 +27,12 @@ public sealed class AutoAnimationStateItem(string name)
         return null;
     }
 
-    public AutoAnimationAnimConfig? GetAnimation(long id) => animations.Find(animation => animation.Id == id);
+    public AutoAnimationAnimConfig? GetAnimation(long id)
+    {
+        foreach (var animation in animations)
+            if (animation.Id == id) return animation;
+        return null;
+    }
 
     /// <summary>What leads into another state.</summary>
     public AutoAnimationAnimConfig? GetTransitionAnimation(string targetState) =>

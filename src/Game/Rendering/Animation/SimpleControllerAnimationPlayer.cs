@@ -14,6 +14,7 @@ public class SimpleControllerAnimationPlayer : Component, IAnimationPlayer
 
     private readonly Queue<AutoAnimationPlaybackItem> queue = [];
     private readonly AnimationUpdatedEventArgs update = new();
+    private Action<Ending>? onEnded;
     private Animator? animator;
     private AutoAnimationPlaybackItem? completed;
 
@@ -84,17 +85,17 @@ public class SimpleControllerAnimationPlayer : Component, IAnimationPlayer
             }
             CurrentAnimation = next;
             var clip = next.Clip.Name == Resting ? Animator.Gait?.Idle ?? next.Clip : next.Clip;
-            next.Playback = Animator.Play(clip, ending => OnEnded(next, ending), rounds: 1, fade: next.CrossFade ? LongFade : null);
+            var playback = Animator.Play(clip, onEnded ??= OnEnded, rounds: 1, fade: next.CrossFade ? LongFade : null);
             // A figure that can't be seen ends it at once.
-            if (CurrentAnimation != next) continue;
-            next.Start();
+            if (playback.Ended) continue;
+            next.Start(playback);
             AnimationChanged?.Invoke(this, new(null, next));
         }
     }
 
-    private void OnEnded(AutoAnimationPlaybackItem item, Ending ending)
+    private void OnEnded(Ending ending)
     {
-        if (item != CurrentAnimation) return;
+        if (CurrentAnimation is not { } item) return;
         if (ending == Ending.Completed)
         {
             item.PlayedOut = true;

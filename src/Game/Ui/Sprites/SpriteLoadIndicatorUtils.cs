@@ -11,8 +11,7 @@ public static class SpriteLoadIndicatorUtils
     /// <param name="found">The picture, if the caller has looked it up in its own way.</param>
     public static void ShowIcon(this Image image, string? name, Sprite? found = null)
     {
-        foreach (var thing in image.Object.Children)
-            if (thing.Find<SpriteLoadIndicator>() is not null) thing.Destroy();
+        for (var i = 0; i < image.Object.Children.Count; i++) image.Object.Children[i].Find<SpriteLoadIndicator>()?.Object.Destroy();
         image.Object.ActiveSelf = found is not null || !string.IsNullOrEmpty(name);
         image.Sprite = found ?? IconUtils.GetIcon(name);
         if (image.Sprite is not null || string.IsNullOrEmpty(name) || IconUtils.GetAtlasNameForIconName(name) is null) return;

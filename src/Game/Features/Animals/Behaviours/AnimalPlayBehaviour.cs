@@ -20,6 +20,8 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
     public const int MIN_DELAY = 20, MAX_DELAY = 40;
 
     private readonly PinConfig bubble = new("animal_need_bubble", PinBaseType.RaisingPin, lifeTime: 1) { OffsetY = 50 };
+    private CrowdixInteractWithActionSpotJob? visit;
+    private NeedType? wish;
     private float waited;
     private int nextActionTime = Dice.Shared.Next(MIN_DELAY, MAX_DELAY);
 
@@ -28,7 +30,9 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
         waited += timePassed;
         if (waited <= nextActionTime || owner.GetModule<AnimalGrowthModule>() is { IsBaby: true }) return;
         if (animalMotion.Stage is not { } stage || ctrl.AAC.CurrentStateName != AgentModule.STATE_DEFAULT) return;
-        if (FindSpot(stage, owner, ctrl) is var (spot, need)) animationJobs.Enqueue(Visit(stage, spot, need, owner));
+        if (FindSpot(stage, owner, ctrl) is not var (spot, need)) return;
+        wish = need;
+        animationJobs.Enqueue(visit?.Stage == stage ? visit.Again(spot) : visit = Visit(stage, spot, owner));
     }
 
     public void ResetTime() => (waited, nextActionTime) = (0, Dice.Shared.Next(MIN_DELAY, MAX_DELAY));
@@ -36,12 +40,12 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
     /// <summary>It plays as soon as it can.</summary>
     public void ForcePlay() => nextActionTime = 0;
 
-    private CrowdixInteractWithActionSpotJob Visit(Stage stage, IActionSpot spot, NeedType? need, GameEntity owner) => new(
+    private CrowdixInteractWithActionSpotJob Visit(Stage stage, IActionSpot spot, GameEntity owner) => new(
         animalMotion, stage, spot,
-        onAnimationFinished: () => owner.GetModule<AgentModule>()?.AddBehaviourJob(new FollowPathJob(animalMotion, stage)),
+        onAnimationFinished: () => owner.GetModule<AgentModule>()?.AddBehaviourJob(animalMotion.Stroll(stage)),
         onTargetReached: () =>
         {
-            if (need is not { } type) return;
+            if (wish is not { } type) return;
             bubble.IconName = VOAnimalNeed.GetIcon(type);
             owner.GetModule<PinModule>()?.ShowPin(bubble);
         });
@@ -52,12 +56,16 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
         if (stage.NodeNear(animalMotion.RootPosition) is not { } here) return null;
         (IActionSpot, NeedType?)? best = null;
         var nearest = float.MaxValue;
-        foreach (var provider in container.GetContainedModules<INeedActionSpotProviderModule>())
-        foreach (var spot in provider.ActionSpots)
+        for (var thing = 0; thing < container.Contents.Count; thing++)
         {
-            var distance = Vector3.Distance(spot.WorldPos, ctrl.AAC.Transform.Position);
-            if (distance >= nearest || !spot.MayInteract(owner) || !CanGetTo(stage, spot, here.ReachedBySeeds, ctrl)) continue;
-            (best, nearest) = ((spot, provider.NeedType), distance);
+            if (!container.Contents[thing].HasModule<INeedActionSpotProviderModule>(out var provider)) continue;
+            for (var i = 0; i < provider.ActionSpots.Count; i++)
+            {
+                var spot = provider.ActionSpots[i];
+                var distance = Vector3.Distance(spot.WorldPos, ctrl.AAC.Transform.Position);
+                if (distance >= nearest || !spot.MayInteract(owner) || !CanGetTo(stage, spot, here.ReachedBySeeds, ctrl)) continue;
+                (best, nearest) = ((spot, provider.NeedType), distance);
+            }
         }
         return best;
     }
@@ -66,7 +74,7 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
     private bool CanGetTo(Stage stage, IActionSpot spot, int part, IAgentController ctrl)
     {
         var (place, body) = (CrowdixBridge.V2(spot.WorldPos), animalMotion.Body);
-        return stage.NavGrid.SampleNearest(place, node => node.ReachedBySeeds == part) is { Center: var centre }
+        return stage.NavGrid.SampleNearest(place, part, static (node, seeds) => node.ReachedBySeeds == seeds) is { Center: var centre }
             && centre.Distance(place) <= 1 && !stage.Scene.AnyBarricadeAt(place, 0.1f)
             && !stage.Scene.AnyBarricadeAt(CrowdixBridge.V2(spot.CalcInteractionPos(ctrl, animalMotion.Owner)), body.InnerRadius)
             && !stage.Scene.AnyBodyAt(centre, body.InnerRadius, except: body);

@@ -8,11 +8,13 @@ namespace Halvorn.Fennic.Features.Animals.Behaviours;
 /// <param name="moveEnabled">It walks first.</param>
 public class AnimalStrollBehaviour(AnimalDataProvider animalData, AnimalMotionModule animalMotion, bool moveEnabled) : IAgentBehaviour
 {
+    private readonly PlayIdleJob idle = new("idle");
+
     public void FillQueue(Queue<IBehaviourJob> animationJobs, GameEntity owner, float timePassed, IAgentController ctrl)
     {
         if (animationJobs.Count > 0 || animalMotion.Stage is not { } stage || animalData.Data.AnyNeedActive()) return;
         if (ctrl.AAC.CurrentStateName != AgentModule.STATE_DEFAULT) return;
-        animationJobs.Enqueue(moveEnabled ? new FollowPathJob(animalMotion, stage) : new PlayIdleJob("idle"));
+        animationJobs.Enqueue(moveEnabled ? animalMotion.Stroll(stage) : idle.Again());
         moveEnabled = !moveEnabled;
     }
 }

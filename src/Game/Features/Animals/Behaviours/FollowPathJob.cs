@@ -31,7 +31,7 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
     private (Vector2D Place, Vector2D Facing) lastMove;
     private float timeNotMoving;
 
-    protected Stage Stage => stage;
+    public Stage Stage => stage;
     protected Vector2D TargetPosition { get; set; }
 
     /// <summary>This near is near enough.</summary>
@@ -44,9 +44,9 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         base.Start(entity, controller, planes);
         controller.AAC.SetVisualState(AgentModule.STATE_DEFAULT);
         DetermineTargetPosition(controller);
-        pathTracker = new PathTracker(Motion.Body, new PositionTrackTarget(TargetPosition), float.MaxValue);
+        pathTracker = Motion.TrackWayTo(TargetPosition);
         stage.AddTracker(pathTracker);
-        lastCell = entity.Spatial.Cell;
+        (lastCell, lastMove, timeNotMoving) = (entity.Spatial.Cell, default, 0);
     }
 
     public override bool IsDone(GameEntity entity, IAgentController controller) =>

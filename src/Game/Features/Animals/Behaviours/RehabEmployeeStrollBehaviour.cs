@@ -11,7 +11,7 @@ public class RehabEmployeeStrollBehaviour(AnimalMotionModule employeeMotion, boo
     public void FillQueue(Queue<IBehaviourJob> animationJobs, GameEntity owner, float timePassed, IAgentController ctrl)
     {
         if (animationJobs.Count > 0 || ctrl.AAC.CurrentStateName != AgentModule.STATE_DEFAULT) return;
-        if (moveEnabled && employeeMotion.Stage is { } stage) animationJobs.Enqueue(new FollowPathJob(employeeMotion, stage));
+        if (moveEnabled && employeeMotion.Stage is { } stage) animationJobs.Enqueue(employeeMotion.Stroll(stage));
         moveEnabled = !moveEnabled;
     }
 }

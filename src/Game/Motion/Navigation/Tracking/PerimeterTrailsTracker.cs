@@ -3,8 +3,5 @@ namespace Halvorn.Fennic.Motion.Navigation.Tracking;
 /// <summary>Trails that end at the edge of the target.</summary>
 public class PerimeterTrailsTracker(ITrackable? target, TrailsTracker.Behaviour updateBehaviour) : TrailsTracker(target, updateBehaviour)
 {
-    /// <summary>The arrows do not shrink towards the target.</summary>
-    public bool UniformLength { get; set; }
-
-    protected override void Flood(NavGrid nav) => ChartApproach(nav, UniformLength);
+    protected override void Flood(NavGrid nav) => ChartApproach(nav);
 }

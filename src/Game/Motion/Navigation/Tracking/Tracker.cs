@@ -29,6 +29,9 @@ public abstract class Tracker(ITrackable? target)
 
     public bool IsDone { get; private set; }
 
+    /// <summary>What its stage has called it, if nobody else has.</summary>
+    internal string? GivenName { get; set; }
+
     public virtual void Update(IWorld world, float dt)
     {
         if (Target is not { } target) return;
@@ -64,6 +67,13 @@ public abstract class Tracker(ITrackable? target)
     {
         IsDone = true;
         OnStopped?.Invoke(this);
+    }
+
+    /// <summary>It begins anew, without the way that it knew.</summary>
+    public void Restart()
+    {
+        (IsDone, dirty, timeAlive) = (false, true, 0);
+        Clear();
     }
 
     /// <summary>Gets a clean grid, and is only called while there is a target.</summary>

@@ -41,6 +41,9 @@ public abstract class TrailsTracker(ITrackable? target, TrailsTracker.Behaviour 
 
     public Behaviour UpdateBehaviour { get; set; } = updateBehaviour;
 
+    /// <summary>The arrows do not shrink towards the target.</summary>
+    public bool UniformLength { get; set; }
+
     /// <summary>How far the trails reach, in total cost.</summary>
     public float? CostThreshold { get; set => Change(out field, value); }
 
@@ -73,12 +76,12 @@ public abstract class TrailsTracker(ITrackable? target, TrailsTracker.Behaviour 
     protected override void Clear() => trails = null;
 
     /// <summary>Floods from the target and charts the ways to its edge.</summary>
-    protected void ChartApproach(NavGrid nav, bool uniformLength)
+    protected void ChartApproach(NavGrid nav)
     {
         Target!.Seed(nav);
         var maxCost = FloodTrackedRegion(nav);
         PrepareTrails(nav);
-        if (uniformLength) ChartTrails(nav);
+        if (UniformLength) ChartTrails(nav);
         else ChartTrails(nav, maxCost, setUnreachedToZero: true, scale: 1);
     }
 

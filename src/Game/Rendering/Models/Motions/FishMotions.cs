@@ -14,8 +14,8 @@ internal static class FishMotions
 
     private static Repertoire Make(bool whale)
     {
-        var idle = new Clip("idle", 2.6f, (at, t) => Beat(at, t, 10)) { Loops = true };
-        var swim = new Clip("swim", 0.95f, (at, t) => Go(at, t, 22, 4)) { Loops = true };
+        var idle = new Clip("idle", 2.6f, whale ? Peep : (at, t) => Beat(at, t, 10)) { Loops = true };
+        var swim = new Clip("swim", whale ? 1.9f : 0.95f, whale ? Leap : (at, t) => Go(at, t, 22, 4)) { Loops = true };
         var dart = new Clip("run", 0.46f, (at, t) => Go(at, t, 30, 4.6f)) { Loops = true };
         var water = new Gait(idle, swim, dart, 130) { RiseSpeed = 0.5f };
         return new Repertoire(
@@ -63,6 +63,22 @@ internal static class FishMotions
                 var (y, x) = MathF.SinCos(2 * MathF.Tau * Rise(t, 0.12f, 0.88f));
                 at.Shift = new Vector3(0.4f * y, 0.4f - 0.4f * x, 0) * Hold(t, 0.2f, 0.2f);
             }));
+
+        // Under the water nobody would know a dolphin: it rests with its head out, and gets along in arcs.
+        void Peep(Moment at, float t)
+        {
+            Beat(at, t, 10);
+            at.Turn("body", nod: -26 + 3 * Wave(t)).Turn("head", nod: 12).Turn("tail", nod: 30).Turn("tailTip", nod: 20);
+            at.Shift += new Vector3(0, 0.3f, 0);
+        }
+
+        void Leap(Moment at, float t)
+        {
+            Go(at, t * 2, 14, 4);
+            var (high, rising) = (Bump(t, 0.1f, 0.9f), Wave(t));
+            at.Turn("body", nod: -34 * rising).Turn("head", nod: 10 * high).Turn("tail", nod: -22 * high);
+            at.Shift = new Vector3(0, 2.1f * high, 0);
+        }
 
         void Go(Moment at, float t, float bend, float stride)
         {

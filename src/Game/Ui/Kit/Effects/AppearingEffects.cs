@@ -7,6 +7,8 @@ namespace Halvorn.Fennic.Ui.Kit.Effects;
 public sealed class AppearingEffects : ScaleToEffect
 {
     private Tween? departure;
+    private Action? depart, vanish;
+    private bool doomed;
 
     public float PopInTime { get; set; } = 2;
     public float PopOutTime { get; set; } = 1;
@@ -33,7 +35,7 @@ public sealed class AppearingEffects : ScaleToEffect
         Object.ActiveSelf = true;
         Stop();
         if (AppeareanceTimeLimit > 0)
-            departure = World.System<Tweens>().Call(this, AppeareanceTimeLimit, () => PopOut(DestroyAfterwards));
+            departure = World.System<Tweens>().Call(this, AppeareanceTimeLimit, depart ??= () => PopOut(DestroyAfterwards));
         (StartScale, TargetScale, TweenComplete) = (0, 1, null);
         if (animate) Run(PopInTime, Easing.OutElastic);
         else Scale(1);
@@ -44,14 +46,7 @@ public sealed class AppearingEffects : ScaleToEffect
         Stop();
         Element.BlocksPointer = false;
         IsClosing = true;
-        (StartScale, TargetScale) = (1, 0);
-        TweenComplete = () =>
-        {
-            IsClosing = false;
-            if (destroyAfterwards) Object.Destroy();
-            else Object.ActiveSelf = false;
-            DisappearedDelegate?.Invoke(this);
-        };
+        (StartScale, TargetScale, TweenComplete, doomed) = (1, 0, vanish ??= Vanish, destroyAfterwards);
         Run(PopOutTime, Easing.InElastic);
     }
 
@@ -61,5 +56,13 @@ public sealed class AppearingEffects : ScaleToEffect
         IsClosing = false;
         departure?.Cancel();
         Cancel();
+    }
+
+    private void Vanish()
+    {
+        IsClosing = false;
+        if (doomed) Object.Destroy();
+        else Object.ActiveSelf = false;
+        DisappearedDelegate?.Invoke(this);
     }
 }

@@ -8,6 +8,8 @@ namespace Halvorn.Fennic.Ui.Kit.Effects;
 public class ScaleToEffect : Component
 {
     private Tween? change;
+    private Action<float>? step;
+    private Action? end;
 
     public float StartScale { get; set; }
     public float TargetScale { get; set; } = 1;
@@ -20,15 +22,19 @@ public class ScaleToEffect : Component
     {
         Cancel();
         Scale(StartScale);
-        change = World.System<Tweens>().Start(this, StartScale, TargetScale, time, Scale).Ease(easing).OnDone(() =>
-        {
-            var call = TweenComplete;
-            TweenComplete = null;
-            call?.Invoke();
-        });
+        change = World.System<Tweens>().Start(this, time, step ??= Step).Ease(easing).OnDone(end ??= End);
     }
 
     protected void Cancel() => change?.Cancel();
 
     protected void Scale(float size) => Transform.LocalScale = new Vector3(size, size, 1);
+
+    private void Step(float share) => Scale(float.Lerp(StartScale, TargetScale, share));
+
+    private void End()
+    {
+        var call = TweenComplete;
+        TweenComplete = null;
+        call?.Invoke();
+    }
 }
