@@ -11,42 +11,33 @@ public static class Tallies
     // Building
 
     /// <summary>Anything that comes out of the warehouse for the first time. Its kind counts more.</summary>
-    public static Tally[] Built(string template) => [template + TYPE_BUILT];
+    public static Tally[] Built(string template) => [Counters.Built(template)];
 
-    public static Tally[] BuildingBuilt(string? type, string park) =>
-    [
-        $"building_type_{Lower(type)}{TYPE_BUILT}", $"building_type_{Lower(type)}_{park}{TYPE_BUILT}",
-        $"building{TYPE_BUILT}", $"building_{park}{TYPE_BUILT}",
-    ];
+    public static Tally[] BuildingBuilt(string? type, string park) => BuiltIn(park, type, Counters.Buildings);
 
     /// <param name="eventId">The event that it belongs to, if any.</param>
     public static Tally[] DecorationBuilt(string subtype, string park, int popularity, string? eventId) =>
     [
-        $"decoration_{Lower(subtype)}{TYPE_BUILT}", $"decoration_{Lower(subtype)}_{park}{TYPE_BUILT}",
-        $"decoration{TYPE_BUILT}", $"decoration_{park}{TYPE_BUILT}",
+        .. BuiltIn(park, subtype, Counters.Decorations),
         .. string.IsNullOrEmpty(eventId) ? [] : Built($"decoration_event_{eventId}"),
-        .. Each(popularity, TYPE_ALL_DECORATION_POPULARITY_COLLECTED, Lower(subtype) + TYPE_DECORATION_SUBTYPE_POPULARITY_COLLECTED),
+        .. Each(popularity, Counters.PopularityCollected(null), Counters.PopularityCollected(subtype)),
     ];
 
-    public static Tally[] EnclosureBuilt(string type) => [$"enclosure_type_{Lower(type)}{TYPE_BUILT}", $"enclosure{TYPE_BUILT}"];
+    public static Tally[] EnclosureBuilt(string type) => [.. Built(Counters.Enclosures(type)), .. Built(Counters.Enclosures(null))];
 
     public static Tally[] EnclosureDecoBuilt(string enclosureType) =>
-        [$"enclosure_deco{TYPE_BUILT}", $"enclosure_deco_{Lower(enclosureType)}{TYPE_BUILT}"];
+        [.. Built(Counters.EnclosureDecos(null)), .. Built(Counters.EnclosureDecos(enclosureType))];
 
-    public static Tally[] EnclosureObjectBuilt(string type, string park) =>
-    [
-        $"enclosure_object_{Lower(type)}{TYPE_BUILT}", $"enclosure_object_{Lower(type)}_{park}{TYPE_BUILT}",
-        $"enclosure_object{TYPE_BUILT}", $"enclosure_object_{park}{TYPE_BUILT}",
-    ];
+    public static Tally[] EnclosureObjectBuilt(string type, string park) => BuiltIn(park, type, Counters.EnclosureObjects);
 
-    public static Tally[] GroundBuilt() => Built("ground");
+    public static Tally[] GroundBuilt() => Built(Counters.Grounds());
 
-    public static Tally[] AnimalPlaced(string enclosureType) => Built($"animal_{Lower(enclosureType)}");
+    public static Tally[] AnimalPlaced(string enclosureType) => Built(Counters.Animals(enclosureType));
 
     /// <summary>In whichever way.</summary>
-    public static Tally[] ConstructionFinished(string template) => [template + TYPE_FINISHED];
+    public static Tally[] ConstructionFinished(string template) => [Counters.Finished(template)];
 
-    public static Tally[] EnclosureExtended(string template) => [TYPE_ENCLOSURE_EXTENSIONS_USED, template + TYPE_ENCLOSURE_TYPE_EXTENDED];
+    public static Tally[] EnclosureExtended(string template) => [Counters.EnclosureExtended(null), Counters.EnclosureExtended(template)];
 
     public static Tally[] EnclosureCellsUpdated(string park) => Set($"enclosure_cells_update_park_{park}", 1);
 
@@ -54,18 +45,17 @@ public static class Tallies
 
     public static Tally[] Upgraded(string upgrade) => [upgrade + TYPE_UPGRADE];
 
-    public static Tally[] BuildingUpgraded(string? type, string park) =>
-        [Lower(type) + TYPE_UPGRADABLE_TYPE, $"{Lower(type)}_{park}{TYPE_UPGRADABLE_TYPE}"];
+    public static Tally[] BuildingUpgraded(string? type, string park) => [Counters.Upgraded(type, null), Counters.Upgraded(type, park)];
 
     public static Tally[] ExtensionBought(string park) => [TYPE_PARK_EXTENDED, .. ExtensionGranted(park)];
 
-    public static Tally[] ExtensionGranted(string park) => [$"{TYPE_PARK_EXTENDED}_{park}"];
+    public static Tally[] ExtensionGranted(string park) => [Counters.ParkExtended(park)];
 
     /// <param name="cells">How many have become each terrain.</param>
     public static Tally[] TerrainEdited(IReadOnlyDictionary<string, int> cells) =>
     [
         new(TYPE_TERRAIN_EDITED, cells.Values.Sum()),
-        .. cells.Select(static terrain => new Tally(terrain.Key + TYPE_TERRAIN_TYPE_EDITED, terrain.Value)),
+        .. cells.Select(static terrain => new Tally(Counters.TerrainEdited(terrain.Key), terrain.Value)),
     ];
 
     // The park's day
@@ -88,7 +78,8 @@ public static class Tallies
     /// <param name="first">The template of the team's first person.</param>
     public static Tally[] TeamHired(string first, string park, int people, int days) =>
     [
-        .. Each(people, TYPE_ALL_EMPLOYEES_HIRED, first + TYPE_EMPLOYEES_HIRED, $"{first}{TYPE_EMPLOYEES_HIRED}_{park}"),
+        .. Each(people, Counters.Hired(null, null), Counters.Hired(null, park)),
+        .. Each(people, first + TYPE_EMPLOYEES_HIRED, $"{first}{TYPE_EMPLOYEES_HIRED}_{park}"),
         .. DaysHired(park, people, days),
     ];
 
@@ -97,14 +88,14 @@ public static class Tallies
 
     // Animals
 
-    public static Tally[] NeedFulfilled(string species, string need, int animals) => Each(animals, TYPE_ANIMAL_NEED_FULFILLED,
-        $"{TYPE_SPECIFIC_ANIMAL_NEED_FULFILLED}_{species}_{Lower(need)}", $"{TYPE_SPECIFIC_ANIMAL_NEED_FULFILLED}_{Lower(need)}");
+    public static Tally[] NeedFulfilled(string species, string need, int animals) =>
+        Each(animals, [TYPE_ANIMAL_NEED_FULFILLED, .. Counters.NeedFulfilled(species, need), .. Counters.NeedFulfilled(null, need)]);
 
     /// <param name="food">"free", "normal" or "premium".</param>
     public static Tally[] Fed(string species, string enclosureType, string food, int animals) =>
-        Treated(species, enclosureType, food, animals, TYPE_TOTAL_FED, TYPE_FED);
+        Each(animals, Counters.Fed(null, null, food), Counters.Fed(null, enclosureType, food), Counters.Fed(species, null, food));
 
-    public static Tally[] PatientFedAtTrough(string species, string food) => [$"{species}_{Lower(food)}{TYPE_FED}"];
+    public static Tally[] PatientFedAtTrough(string species, string food) => [Counters.Fed(species, null, food)];
 
     public static Tally[] Healed(string species, string enclosureType, string option, int animals) =>
         Treated(species, enclosureType, option, animals, TYPE_TOTAL_HEALED, TYPE_HEALED);
@@ -113,12 +104,14 @@ public static class Tallies
         Treated(species, enclosureType, option, animals, TYPE_TOTAL_DRUGGED, TYPE_DRUGGED);
 
     public static Tally[] Petted(string species, string enclosureType, string park) =>
-        [TYPE_TOTAL_PET, species + TYPE_PET, $"{Lower(enclosureType)}_animal{TYPE_PET}", $"{park}_animal{TYPE_PET}"];
+    [
+        TYPE_TOTAL_PET, Counters.Petted(species, null, null), Counters.Petted(null, enclosureType, null), Counters.Petted(null, null, park),
+    ];
 
     public static Tally[] BreedingStarted() => [TYPE_BREEDINGS_STARTED];
 
     public static Tally[] Bred(string species, string park, int babies) =>
-        Each(babies, TYPE_TOTAL_ANIMALS_BRED, species + TYPE_ANIMALS_BRED, $"{species}_{park}{TYPE_ANIMALS_BRED}");
+        Each(babies, Counters.Bred(null), Counters.Bred(species), $"{species}_{park}{TYPE_ANIMALS_BRED}");
 
     /// <summary>The chain grows until it is broken.</summary>
     public static Tally[] ShinyChain(string species, bool broken) =>
@@ -127,9 +120,9 @@ public static class Tallies
     public static Tally[] BreedingBonus(string species, float bonus) => Set(species + TYPE_ANIMAL_BREEDING_BONUS, bonus);
 
     public static Tally[] Freed(string id, bool baby, int animals) =>
-        Each(animals, id + TYPE_ANIMALS_FREED, id + (baby ? TYPE_ANIMALS_FREED_BABY : TYPE_ANIMALS_FREED_ADULT));
+        Each(animals, Counters.Freed(id, "both"), Counters.Freed(id, baby ? "baby" : "adult"));
 
-    public static Tally[] PatientBought(string species) => [TYPE_ANIMAL_BOUGHT + species, TYPE_ANIMAL_BOUGHT + "all"];
+    public static Tally[] PatientBought(string species) => [Counters.PatientBought(species), Counters.PatientBought(null)];
 
     public static Tally[] PatientCured(string id) => InAllAndFor(TYPE_ANIMAL_FULL_HEALTH, id);
 
@@ -139,9 +132,9 @@ public static class Tallies
 
     // Goods and money
 
-    public static Tally[] Sold(string item, int amount) => Each(amount, item + TYPE_PRODUCTS_SOLD);
+    public static Tally[] Sold(string item, int amount) => Each(amount, Counters.Sold(item));
 
-    public static Tally[] Converted(string product, int amount) => Each(amount, TYPE_ALL_CONVERTED, getProductConvertedField(product));
+    public static Tally[] Converted(string product, int amount) => Each(amount, Counters.Converted(null), Counters.Converted(product));
 
     public static Tally[] DustCollected(long dust) => Each(dust, TYPE_DUST_COLLECTED);
 
@@ -161,20 +154,24 @@ public static class Tallies
 
     public static Tally[] QuizAnswered() => [TYPE_SEASONPASS_QUESTION_ANSWERED_CORRECTLY];
 
-    public static Tally[] WindowOpened(string name) => Set(TYPE_WINDOW_OPENED_BASE_KEY + name, 1);
+    public static Tally[] WindowOpened(string name) => Set(Counters.WindowOpened(name), 1);
 
     public static Tally[] FriendsHelped(int friends) => Each(friends, TYPE_FRIENDS_HELPED);
 
-    public static Tally[] MinigameFinished(string type, int times = 1) => Each(times, Lower(type) + TYPE_MINIGAME_FINISHED);
+    public static Tally[] MinigameFinished(string type, int times = 1) => Each(times, Counters.MinigameFinished(type));
 
     public static Tally[] PhotoShared() => [TYPE_PHOTOS_SHARED];
 
     public static Tally[] ContestCardsDonated(int cards) => Each(cards, TYPE_GUILD_CONTEST_CARDS_DONATED);
 
+    /// <summary>For its kind and for all of its sort, each in all and in the park.</summary>
+    private static Tally[] BuiltIn(string park, string? kind, Func<string?, string?, string> sort) =>
+        [.. new[] { sort(kind, null), sort(kind, park), sort(null, null), sort(null, park) }.Distinct().SelectMany(Built)];
+
     private static Tally[] Treated(string species, string enclosureType, string option, int animals, string total, string ending) =>
         Each(animals, Lower(option) + total, $"{Lower(enclosureType)}_{Lower(option)}{ending}", $"{species}_{Lower(option)}{ending}");
 
-    private static Tally[] InAllAndFor(string key, string id) => [key, $"{key}_{id}"];
+    private static Tally[] InAllAndFor(string key, string id) => [key, Counters.For(key, id)];
 
     private static Tally[] Each(float amount, params string[] keys) => Array.ConvertAll(keys, key => new Tally(key, amount));
 

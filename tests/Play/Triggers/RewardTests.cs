@@ -173,5 +173,7 @@ public sealed class RewardTests : PlayTest
         public void Activate() => Reset();
         public void Reset() => saved = 0;
         public int GetCurrentReward() => saved;
+        public int GetDaysSinceExpiry() => 0;
+        public void ShowMainWindow() { }
     }
 }

@@ -11,4 +11,9 @@ public interface IPiggyBankManager
 
     /// <summary>What it holds, in diamonds.</summary>
     int GetCurrentReward();
+
+    /// <summary>Whole days; 0 if it has never ended.</summary>
+    int GetDaysSinceExpiry();
+
+    void ShowMainWindow();
 }

@@ -13,4 +13,8 @@ public interface IBoosterManager
 
     /// <summary>What a player of this level pays for the pack that has this icon as a product; none if there is no such pack.</summary>
     IBasePrice? GetPriceByProductIcon(string productIcon, int userLevel);
+
+    IBoosterTemplate? FindTemplate(string id);
+
+    void OpenBoosterWindow();
 }

@@ -2,18 +2,23 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Employees;
 
@@ -24,14 +29,26 @@ public sealed class EmployeeManager(
 {
     private IEntityManager Park => instances.Own.EntityManager;
 
+    public IReadOnlyList<VOEmployeeTeam> EmployeeTeams => instances.Own.ParkManager.ParkData?.EmployeeTeams ?? [];
+
     public List<VOEmployee> GetWorkers(EmployeeType type, EpochTime absentSince) =>
     [
-        .. from team in instances.Own.ParkManager.ParkData?.EmployeeTeams ?? []
+        .. from team in EmployeeTeams
            where team.ContractTime is { } end && Staffing.WorksDuringAbsence(end.ToLong(), absentSince.ToLong())
            from employee in team.Employees
            where factories.GetFactory<EmployeeFactory>()!.Templates.GetTemplate(employee.TemplateId)?.EmployeeType == type
            select employee,
     ];
+
+    public void ShowEmployeeWindow()
+    {
+        var house = Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Select(static entity => entity.GetModule<BuildingDataProvider>()!)
+            .FirstOrDefault(static building => building.BuildingType == BuildingType.EMPLOYEE);
+        if (house is null) ServiceLocator.GetService<IShopManager>().OpenShop(new ShopWindowAction([ShopCategory.Feature]));
+        else if (house.UnderConstruction) Bus.Publish(new FocusMessage(house.Owner.Spatial.CenterCell, this));
+        else if (KnownClasses<BaseWindow>.Find("EmployeesWindow") is { } window)
+            Bus.Publish(new Navigate(this, window, mode: WindowMode.ShowOverlay | WindowMode.ShowBalance));
+    }
 
     public void UpdateWorkLog(VOEmployee employee, EmployeeWorkType workType, int collectedXP, int amount)
     {

@@ -19,4 +19,10 @@ public interface IEmployeeManager
     int CalcRequiredZookeepersCount();
 
     int CalcRequiredDoctorsCount();
+
+    /// <summary>Those of the player's own park, also if their contract has ended.</summary>
+    IReadOnlyList<VOEmployeeTeam> EmployeeTeams { get; }
+
+    /// <summary>Without a finished staff house, it leads to the building site or to the shop.</summary>
+    void ShowEmployeeWindow();
 }

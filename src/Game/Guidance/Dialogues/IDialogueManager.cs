@@ -8,4 +8,6 @@ public interface IDialogueManager
 
     /// <summary>It is played when it is its turn.</summary>
     void StartDialogue(IDialogueTemplate dialogue);
+
+    bool IsDialogueFinished(string id);
 }

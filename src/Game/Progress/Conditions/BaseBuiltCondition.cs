@@ -5,22 +5,23 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Progress.Conditions;
 
 /// <summary>Counts how many things of a kind the player has built since the condition began.</summary>
 public abstract class BaseBuiltCondition : StatisticChangedCondition
 {
-    protected delegate bool CheckTemplate<in T>(T template);
+    protected internal delegate bool CheckTemplate<in T>(T template);
 
-    protected override string StatisticField => $"{GetFieldName()}_built";
+    protected override string StatisticField => Counters.Built(GetFieldName());
 
     /// <summary>What is built, as the statistics call it.</summary>
     protected abstract string GetFieldName();
 
     /// <summary>Something in the warehouse that would count if it were placed. In the Ocean, what floats comes first.</summary>
-    protected static IUserProduct? GetWarehouseProduct<T>(ConstructionCategory constructionCategory, CheckTemplate<T> templateCheck)
-        where T : VOParkObjectTemplate
+    protected internal static IUserProduct? GetWarehouseProduct<T>(
+        ConstructionCategory constructionCategory, CheckTemplate<T> templateCheck) where T : VOParkObjectTemplate
     {
         var factories = ServiceLocator.GetService<IFactoryManager>();
         var fitting = ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProducts()

@@ -24,8 +24,8 @@ public abstract class BaseVarietyInParkCondition<T> : OwnParkCondition where T :
     }
 
     protected override long CalcProgress() =>
-        OwnEntities?.GetEntitiesOfType(FittingEntityType).Select(TemplateOf).Where(Fits).DistinctBy(static template => template!.Id).Count()
-        ?? 0;
+        OwnEntities?.GetEntitiesOfType(FittingEntityType).Where(static entity => !Specimens.IsGhost(entity))
+            .Select(TemplateOf).Where(Fits).DistinctBy(static template => template!.Id).Count() ?? 0;
 
     private static VOParkObjectTemplate? TemplateOf(GameEntity entity) => entity.GetModule<ParkObjectDataProvider>()?.Template;
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
@@ -115,6 +116,20 @@ public abstract class VOCondition : ICondition
 
     protected string GetProgressNumberText() =>
         Loca.Get("simple_progress_text", "current", $"{Math.Max(0, Math.Min(Progress, Target))}", "target", $"{Target}");
+
+    /// <summary>A text, in which "amount" stands for the target.</summary>
+    protected string Say(string key, params string[] tokens) => Loca.Get(key, ["amount", $"{Math.Max(1, Target)}", .. tokens]);
+
+    /// <summary>The name of a text or an icon, without the parts that are left out.</summary>
+    protected static string Key(params object?[] parts) => string.Join('_', parts.OfType<object>()).ToLowerInvariant();
+
+    protected static bool Given([NotNullWhen(true)] string? id) => !string.IsNullOrEmpty(id);
+
+    /// <returns>None in a version of the game that hasn't got the feature.</returns>
+    protected static T? FindService<T>() where T : class => ServiceLocator.HasService<T>() ? ServiceLocator.GetService<T>() : null;
+
+    /// <summary>Counts anew with each message of a type.</summary>
+    protected void RefreshOn<TMessage>() where TMessage : class, IMessage => ListenTo<TMessage>(_ => RefreshProgress());
 
     /// <summary>Gets all messages of a type as long as it is registered.</summary>
     protected MessageSubscriptionToken ListenTo<TMessage>(Action<TMessage> handler) where TMessage : class, IMessage =>

@@ -10,4 +10,6 @@ public interface IPremiumAccountManager
 
     /// <summary>The wait for the next quest begins.</summary>
     void SetQuestTimeStamp();
+
+    IPremiumAccount GetPremiumAccount();
 }

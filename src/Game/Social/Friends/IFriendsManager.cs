@@ -4,4 +4,7 @@ namespace Halvorn.Fennic.Social.Friends;
 public interface IFriendsManager
 {
     int CurrentFriendCount { get; }
+
+    /// <summary>With those who are only invited.</summary>
+    IReadOnlyList<IFriend> Friends { get; }
 }

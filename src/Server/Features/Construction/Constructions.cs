@@ -32,7 +32,9 @@ internal sealed class Constructions(Payments payments, GameConstants constants, 
 
     private static void Open(Player player, IConstruction site)
     {
-        if (!player.HasCome(DueOf(site))) throw new Refusal("It is still being built.");
+        // What was never a building site may be counted once, for the condition that waits for it to be finished.
+        var uncounted = site.CompletionTime is null && player.Read<Statistics>()[Counters.Finished(site.TemplateId)] == 0;
+        if (!uncounted && !player.HasCome(DueOf(site))) throw new Refusal("It is still being built.");
 
         Finish(player, site);
     }

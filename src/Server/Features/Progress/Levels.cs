@@ -19,6 +19,9 @@ internal sealed class Levels(Tables tables, Rewards rewards) : IFeature
     public IEnumerable<object> GetLevels() =>
         rows.Select(row => new { _id = $"level_{row.Level}", row.Level, row.NeededXp, Actions = row.Rewards });
 
+    /// <summary>Beyond the last level it is no more than for that one.</summary>
+    public long NeededFor(int level) => rows.Last(row => row.Level <= level).NeededXp;
+
     /// <summary>The client has reached one or more levels at once and has taken their rewards.</summary>
     [Command]
     public void LevelUp(Player player, int level, JsonElement[] actionParams)

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Progress.Conditions;
+namespace Halvorn.Fennic.Rules.Conditions;
 
 /// <summary>How a rarity is compared with the one that is asked for.</summary>
 public enum EnumOperator

@@ -1,0 +1,6 @@
+using Halvorn.Core.Messages;
+
+namespace Halvorn.Fennic.Features.Employees;
+
+/// <summary>The teams of the park are known.</summary>
+public sealed class EmployeesReceivedMessage(object sender) : MessageBase(sender);

@@ -1,0 +1,31 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Progress.Achievements;
+using Halvorn.Fennic.Ui.Windows;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Achievements;
+
+/// <summary>Counts the levels of one achievement that are done. On its last level, all count.</summary>
+public class AchievementLevelCompletedCondition : VOTaskCondition
+{
+    [JsonProperty("achievement_id")]
+    public string AchievementId { get; set; } = "";
+
+    private AchievementTask? Achievement =>
+        FindService<IAchievementManager>()?.AllActiveAchievements.FirstOrDefault(active => active.TemplateId == AchievementId);
+
+    public override Sprite? GetIcon() => Achievement?.GetCurrentTaskIcon();
+
+    public override string GetTaskText() => Say("task_achievement_near_completion");
+
+    public override void OnClick() => OpenWindow("AchievementWindow", WindowMode.None);
+
+    protected override void Init()
+    {
+        RefreshOn<AchievementLevelNewsMessage>();
+        RefreshOn<AchievementsInitializedMessage>();
+    }
+
+    protected override long CalcProgress() =>
+        Achievement is not { } found ? 0 : found.HasNextLevel() ? found.NextAchievementLevel : found.GetMaxLevel();
+}

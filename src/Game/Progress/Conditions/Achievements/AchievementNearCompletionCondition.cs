@@ -1,0 +1,18 @@
+using Halvorn.Fennic.Progress.Achievements;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Achievements;
+
+/// <summary>When it is registered, some achievement has come a share of the way to its next level.</summary>
+public class AchievementNearCompletionCondition : VOCondition
+{
+    [JsonProperty("percent_done")]
+    public float PercentDone { get; set; }
+
+    public override string GetTaskText() => Say("task_achievement_near_completion");
+
+    protected override void Init() { }
+
+    protected override long CalcProgress() => FindService<IAchievementManager>()?.AllActiveAchievements
+        .Any(active => active.GetConditions() is [var first, ..] && (float)first.Progress / first.Target * 100 >= PercentDone) == true ? 1 : 0;
+}

@@ -1,0 +1,34 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Rules.Conditions;
+using Halvorn.Fennic.Rules.Products;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Animals;
+
+/// <summary>Counts the player's animals, or those of one type of enclosure or of some rarities.</summary>
+public class AnimalsInParkCondition : CountInParksCondition<VOAnimal>
+{
+    [JsonProperty("category")]
+    public EnclosureType? Category { get; set; }
+
+    [JsonProperty("rarity")]
+    public ProductRarity? Rarity { get; set; }
+
+    [JsonProperty("rarity_operator")]
+    public EnumOperator? RarityOperator { get; set; }
+
+    protected override Sought Sought => new(ParkTemplateId, Kind: $"{Category}", Rarity: Rarity, Operator: RarityOperator);
+    protected override string? Region => ParkTemplateId;
+
+    protected override string IconName =>
+        Rarity is not null ? "icon_achievement_rarity_expert" : CategoryIcon(Category) ?? "icon_achievement_herd_expert";
+
+    public override string GetTaskText() => Category is null && Rarity is not null
+        ? Say("task_animals_rarity_in_park_text", "rarity", Loca.Get(Key("product_rarity", Rarity)))
+        : Say(Key("task_animals", Category, "in_park_text"));
+
+    public override void OnClick() => OpenShop(ShopCategory.Animal, CategoryOf(Category));
+}

@@ -1,0 +1,30 @@
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Buildings;
+
+/// <summary>Counts the buildings that are placed for the first time.</summary>
+public class BuildingBuiltCondition : BaseBuiltCondition
+{
+    [JsonProperty("sub_type")]
+    public BuildingType? SubType { get; set; }
+
+    [JsonProperty("park_template_id")]
+    public string? ParkTemplateId { get; set; }
+
+    protected override string? IconName => Department == ShopCategory.Shop ? ExpertIcon(Department) : CategoryIcon(Department);
+    protected override string? Region => ParkTemplateId;
+
+    private ShopCategory Department => SubType is null ? ShopCategory.Building : ShopCategoryUtil.GetCategory(SubType);
+
+    public override string GetTaskText() => Say(Key("task_build_building", SubType?.TypeString, "text"));
+
+    public override void OnClick() => OpenWarehouseOrShop(
+        GetWarehouseProduct<VOBuildingTemplate>(ConstructionCategory.Building, house => SubType is null || house.BuildingType == SubType),
+        Department);
+
+    protected override string GetFieldName() => Counters.Buildings(SubType?.TypeString, ParkTemplateId);
+}

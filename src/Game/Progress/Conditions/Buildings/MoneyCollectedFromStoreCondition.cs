@@ -1,0 +1,25 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Statistics;
+
+namespace Halvorn.Fennic.Progress.Conditions.Buildings;
+
+/// <summary>Counts how often the till of a store or of the ticket office is emptied.</summary>
+public class MoneyCollectedFromStoreCondition : StatisticChangedCondition
+{
+    /// <summary>A till is worth the way when one part in so many is filled.</summary>
+    private const int Parts = 5;
+
+    protected override string StatisticField => StatisticTypes.TYPE_MONEY_COLLECTED_FROM_STORE;
+    protected override string IconName => "geld_abholen";
+
+    public override string GetTaskText() => Say("collect_money_from_store_text");
+
+    public override void OnClick() => Focus(
+        FirstBuilding(static building => building.StoreInfo is { } store && store.Money >= store.MoneyCap / Parts)
+        ?? FirstBuilding(static building => building.TicketOfficeInfo is { } office && office.Money >= office.MaxMoney / Parts));
+
+    private static GameEntity? FirstBuilding(Func<VOBuilding, bool> fits) => OwnThings(GameEntityTypeZaz.BUILDINGS)
+        .FirstOrDefault(entity => entity.GetModule<BuildingDataProvider>() is { } building && fits(building.Data));
+}

@@ -1,0 +1,32 @@
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Care;
+
+/// <summary>Counts the needs that are met, one for each animal.</summary>
+public class AnimalNeedFulfilledCondition : StatisticChangedCondition
+{
+    [JsonProperty("animal_id")]
+    public string? AnimalId { get; set; }
+
+    [JsonProperty("specific_need_type")]
+    public NeedType? SpecificNeedType { get; set; }
+
+    public override string SeasonpassTaskName => Key(StatisticField, SpecificNeedType);
+
+    protected override string StatisticField => StatisticTypes.TYPE_ANIMAL_NEED_FULFILLED;
+    protected override string[] CountedFields => Counters.NeedFulfilled(AnimalId, $"{SpecificNeedType}");
+    protected override string IconName => SpecificNeedType is null ? "icon_pma_bonus_animal_needs" : Key("icon_need", SpecificNeedType);
+    protected override bool StepsComeFast => true;
+
+    public override string GetTaskText() => Say(
+        Key(Given(AnimalId) ? "task_animal_type_need" : "task_animal_need", SpecificNeedType, "fulfilled_text"),
+        "identifier", NameOf(ProductOf(AnimalId)));
+
+    public override void OnClick() => Focus(OwnThings(GameEntityTypeZaz.ENCLOSURES).FirstOrDefault(entity =>
+        entity.GetModule<EnclosureDataProvider>() is { } enclosure
+        && (SpecificNeedType is { } need ? enclosure.HasActiveNeedOfType(need) : enclosure.HasActiveNeed)));
+}

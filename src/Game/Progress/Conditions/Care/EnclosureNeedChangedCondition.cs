@@ -1,0 +1,24 @@
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Needs;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Care;
+
+/// <summary>Counts how often a need of an enclosure begins, or how often it ends.</summary>
+public class EnclosureNeedChangedCondition : MessageCountCondition<EnclosureNeedChangedMessage>
+{
+    [JsonProperty("need_type")]
+    public NeedType NeedType { get; set; }
+
+    [JsonProperty("active")]
+    public bool Active { get; set; }
+
+    /// <summary>Only where this species lives.</summary>
+    [JsonProperty("animal_id")]
+    public string? AnimalId { get; set; }
+
+    protected override bool Counts(EnclosureNeedChangedMessage message) => message.NeedType == NeedType && message.NeedActive == Active
+        && (!Given(AnimalId) || message.Enclosure.Owner.GetModule<EnclosureContainerModule>()?.GetContainedModules<AnimalDataProvider>()
+            .Any(animal => animal.TemplateName == AnimalId) == true);
+}

@@ -1,0 +1,28 @@
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Care;
+
+/// <summary>Counts the animals that are petted.</summary>
+public class PetAnimalCondition : StatisticChangedCondition
+{
+    private const string Hand = "icon_hand";
+
+    [JsonProperty("animal_id")]
+    public string? AnimalId { get; set; }
+
+    [JsonProperty("category")]
+    public EnclosureType? Category { get; set; }
+
+    [JsonProperty("park_template_id")]
+    public string? ParkTemplateId { get; set; }
+
+    protected override string StatisticField => Counters.Petted(AnimalId, $"{Category}", ParkTemplateId);
+    protected override string IconName => PictureOf(ProductOf(AnimalId)) ?? ExpertIcon(Category) ?? Hand;
+    protected override string? AdditionalIconName => IconName == Hand ? null : Hand;
+    protected override string? Region => ParkTemplateId;
+
+    public override string GetTaskText() => Given(AnimalId)
+        ? Say("task_animal_pet_text", "animal", NameOf(ProductOf(AnimalId))) : Say(Key("task_animals_pet", Category, "text"));
+}

@@ -1,0 +1,21 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Conditions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions;
+
+/// <summary>Counts the things that are sought in all of the player's parks.</summary>
+public abstract class CountInParksCondition<TData> : BaseInParkCondition where TData : VOParkObject
+{
+    /// <summary>Only this park counts.</summary>
+    [JsonProperty("park_template_id")]
+    public string? ParkTemplateId { get; set; }
+
+    protected abstract Sought Sought { get; }
+
+    protected override bool CheckEntityMatch(GameEntity entity, bool checkPark) =>
+        Specimens.Of<TData>(entity) is { } thing && Sought.Matches(thing);
+
+    protected override long CalcProgress() => base.CalcProgress() + Sought.Count(Specimens.Elsewhere<TData>());
+}

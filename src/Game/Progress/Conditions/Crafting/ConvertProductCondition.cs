@@ -1,0 +1,25 @@
+using Halvorn.Fennic.Features.Crafting.Parts;
+using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Ui.Windows;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Crafting;
+
+/// <summary>Counts the products that are put together from parts.</summary>
+public class ConvertProductCondition : StatisticChangedCondition
+{
+    /// <summary>That of the result.</summary>
+    [JsonProperty("product_id")]
+    public string? ProductId { get; set; }
+
+    /// <summary>How it shows itself when any product will do.</summary>
+    protected virtual (string Text, string Icon) Unspecific => ("task_text_all_product_converted", "icon-puzzle");
+
+    protected override string StatisticField => Counters.Converted(ProductId);
+    protected override string IconName => PictureOf(FindProduct(ProductId)) ?? Unspecific.Icon;
+
+    public override string GetTaskText() =>
+        Given(ProductId) ? Say("task_complete_product_text", "identifier", NameOf(FindProduct(ProductId))) : Say(Unspecific.Text);
+
+    public override void OnClick() => Publish(new Navigate(this, typeof(ProductPartsWindow)));
+}

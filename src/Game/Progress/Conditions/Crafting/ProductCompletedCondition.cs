@@ -1,0 +1,7 @@
+namespace Halvorn.Fennic.Progress.Conditions.Crafting;
+
+/// <summary>Counts the products that are put together from parts, in the words of a daily task.</summary>
+public class ProductCompletedCondition : ConvertProductCondition
+{
+    protected override (string Text, string Icon) Unspecific => ("task_complete_any_product_text", "icon_complete_parts");
+}

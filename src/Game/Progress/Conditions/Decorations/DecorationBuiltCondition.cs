@@ -1,0 +1,40 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Decorations;
+
+/// <summary>Counts the decorations that are placed for the first time.</summary>
+public class DecorationBuiltCondition : BaseBuiltCondition
+{
+    [JsonProperty("sub_type")]
+    public DecorationSubType? SubType { get; set; }
+
+    [JsonProperty("park_template_id")]
+    public string? ParkTemplateId { get; set; }
+
+    protected override string IconName => CategoryIcon(SubType) ?? "icon_category_decoration";
+    protected override string? Region => ParkTemplateId;
+
+    private ShopCategory Department => SubType switch
+    {
+        DecorationSubType.Emblem => ShopCategory.Guild,
+        DecorationSubType.Toilet => ShopCategory.Building,
+        _ => ShopCategory.Decoration,
+    };
+
+    public override string GetTaskText() => Say(Key("task_build_decoration", SubType, "text"));
+
+    public override void OnClick() => OpenWarehouseOrShop(
+        GetWarehouseProduct<VODecorationTemplate>(ConstructionCategory.Decoration, Fits), Department, CategoryOf(SubType));
+
+    protected override string GetFieldName() => Counters.Decorations($"{SubType}", ParkTemplateId);
+
+    private bool Fits(VODecorationTemplate decoration) => SubType is null || (decoration.SubType == SubType
+        && (SubType != DecorationSubType.Event
+            || (decoration.EventInfo is { } info && ServiceLocator.GetService<IEventManager>().IsEventActive($"{info.EventId}"))));
+}

@@ -1,0 +1,27 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Conditions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Decorations;
+
+/// <summary>Counts how many different decorations the player has placed.</summary>
+public class DecorationVarietyInParkCondition : VarietyInParksCondition<VODecorationTemplate, VODecoration>
+{
+    [JsonProperty("sub_type")]
+    public DecorationSubType? SubType { get; set; }
+
+    [JsonProperty("park_template_id")]
+    public string? ParkTemplateId { get; set; }
+
+    protected override GameEntityType FittingEntityType => GameEntityTypeZaz.DECORATIONS;
+    protected override Sought Sought => new(ParkTemplateId, Kind: $"{SubType}");
+    protected override string IconName => CategoryIcon(SubType) ?? "icon_achievement_decoration_expert";
+
+    public override string GetTaskText() => Say(Key("task_decoration_variety", SubType, "in_park_text"));
+
+    public override void OnClick() =>
+        OpenShop(SubType == DecorationSubType.Toilet ? ShopCategory.Building : ShopCategory.Decoration, CategoryOf(SubType));
+}

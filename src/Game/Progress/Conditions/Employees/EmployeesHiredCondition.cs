@@ -1,0 +1,29 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Employees;
+
+/// <summary>Counts the employees who are hired.</summary>
+public class EmployeesHiredCondition : StatisticChangedCondition
+{
+    private const string Hiring = "mitarbeiter_einstellen";
+
+    [JsonProperty("employee_type")]
+    public EmployeeType? EmployeeType { get; set; }
+
+    [JsonProperty("park_template_id")]
+    public string? ParkTemplateId { get; set; }
+
+    protected override string StatisticField => Counters.Hired($"{EmployeeType}", ParkTemplateId);
+    protected override string IconName => EmployeeType is null ? Hiring : Key("char", EmployeeType, "medium");
+    protected override string? AdditionalIconName => EmployeeType is null ? null : Hiring;
+    protected override string? Region => ParkTemplateId;
+
+    public override string GetTaskText() => Say("task_employees_hired_text",
+        "employee", Loca.Get(EmployeeType is null ? "all_employees_name" : Key("employee_employee", EmployeeType, "name")));
+
+    public override void OnClick() => ServiceLocator.GetService<IEmployeeManager>().ShowEmployeeWindow();
+}

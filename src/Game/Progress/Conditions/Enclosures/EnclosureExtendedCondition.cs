@@ -1,0 +1,27 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
+
+/// <summary>Counts the blocks that are added to enclosures.</summary>
+public class EnclosureExtendedCondition : StatisticChangedCondition
+{
+    private const string Enlarge = "icon_enlargen_enclosure";
+
+    [JsonProperty("enclosure_template_id")]
+    public string? EnclosureTemplateId { get; set; }
+
+    protected override string StatisticField => Counters.EnclosureExtended(EnclosureTemplateId);
+    protected override string IconName => ExpertIcon(Enclosure?.Type) ?? Enlarge;
+    protected override string? AdditionalIconName => Given(EnclosureTemplateId) ? Enlarge : null;
+
+    private VOEnclosureTemplate? Enclosure => ProductOf(EnclosureTemplateId)?.GetExtensionData<IConstructionPlan>() is { } plan
+        ? ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) as VOEnclosureTemplate : null;
+
+    public override string GetTaskText() => Given(EnclosureTemplateId)
+        ? Say("task_extend_enclosure_type_text", "enclosure", NameOf(ProductOf(EnclosureTemplateId))) : Say("task_extend_enclosures");
+}

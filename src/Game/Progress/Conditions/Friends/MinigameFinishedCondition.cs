@@ -1,0 +1,19 @@
+using Halvorn.Fennic.Games.Minigames;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Friends;
+
+/// <summary>Counts how often one little game is played to its end in a friend's park.</summary>
+public class MinigameFinishedCondition : StatisticChangedCondition
+{
+    [JsonProperty("game_type")]
+    public MinigameType GameType { get; set; }
+
+    protected override string StatisticField => Counters.MinigameFinished($"{GameType}");
+    protected override string IconName => "icon_friends";
+
+    public override string GetTaskText() => Say(Key("task_minigame_finished", GameType, "text"));
+
+    public override void OnClick() => OpenFriends();
+}

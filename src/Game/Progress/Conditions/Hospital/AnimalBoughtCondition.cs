@@ -1,0 +1,24 @@
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Hospital;
+
+/// <summary>Counts the patients that the hospital takes in.</summary>
+public class AnimalBoughtCondition : StatisticChangedCondition
+{
+    [JsonProperty("animal_id")]
+    public string? AnimalId { get; set; }
+
+    protected override string StatisticField => Counters.PatientBought(AnimalId);
+    protected override string IconName => PictureOf(ProductOf(AnimalId)) ?? "icon_category_rehab";
+
+    public override string GetTaskText() =>
+        Given(AnimalId) ? Say("task_bought_animal_text", "animal", NameOf(ProductOf(AnimalId))) : Say("task_bought_animal_text_all");
+
+    public override void OnClick() => OpenWarehouseOrShop(
+        BaseBuiltCondition.GetWarehouseProduct<VOAnimalTemplate>(ConstructionCategory.Animal, species => species.Id.Value == AnimalId),
+        ShopCategory.Animal);
+}

@@ -1,0 +1,24 @@
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Hospital;
+
+/// <summary>Counts the patients to which something happens, of one species or of all.</summary>
+public abstract class PatientCondition : StatisticChangedCondition
+{
+    [JsonProperty("animal_id")]
+    public string? AnimalId { get; set; }
+
+    /// <summary>What happens, as the keys of the texts call it.</summary>
+    protected abstract string Deed { get; }
+
+    protected override string[] CountedFields => [Counters.For(StatisticField, AnimalId)];
+
+    public override string GetTaskText() => Say(
+        Key(Given(AnimalId) ? "task_specific_animal" : "task_animal", Deed, "fulfilled_text"), "identifier", NameOf(ProductOf(AnimalId)));
+
+    public override void OnClick() => Focus(OwnThings(GameEntityTypeZaz.ANIMALS)
+        .FirstOrDefault(animal => !Given(AnimalId) || animal.GetModule<AnimalDataProvider>()?.TemplateName == AnimalId));
+}

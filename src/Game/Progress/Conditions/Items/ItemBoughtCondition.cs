@@ -1,0 +1,24 @@
+using Halvorn.Fennic.Features.Shop;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Items;
+
+/// <summary>Counts how many of one product the player has bought.</summary>
+public class ItemBoughtCondition : VOTaskCondition
+{
+    [JsonProperty("product_id")]
+    public string ProductId { get; set; } = "";
+
+    protected override string? IconName => PictureOf(FindProduct(ProductId));
+
+    public override string GetTaskText() => Say("task_item_bought_text", "product", NameOf(FindProduct(ProductId)));
+
+    public override void OnClick() => OpenShopAt(FindProduct(ProductId));
+
+    protected override void Init() => ListenTo<ShopItemBoughtMessage>(message =>
+    {
+        if (message.Item.Id.Value == ProductId) AddProgress(message.Amount);
+    });
+
+    protected override long CalcProgress() => Warehouse.GetProduct(ProductId)?.BuyCount ?? 0;
+}

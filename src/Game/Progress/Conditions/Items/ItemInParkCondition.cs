@@ -1,0 +1,19 @@
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Conditions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Items;
+
+/// <summary>Counts the things of one template that stand in the player's parks.</summary>
+public class ItemInParkCondition : CountInParksCondition<VOParkObject>
+{
+    [JsonProperty("object_id")]
+    public string ObjectId { get; set; } = "";
+
+    protected override Sought Sought => new(ParkTemplateId, ObjectId);
+    protected override string? IconName => PictureOf(ProductOf(ObjectId));
+
+    public override string GetTaskText() => Say("task_item_in_park_text", "item", NameOf(ProductOf(ObjectId)));
+
+    public override void OnClick() => OpenShopAt(ProductOf(ObjectId));
+}

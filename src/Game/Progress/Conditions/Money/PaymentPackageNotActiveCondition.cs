@@ -1,0 +1,14 @@
+using Halvorn.Fennic.Economy.Packages;
+using Newtonsoft.Json;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
+
+namespace Halvorn.Fennic.Progress.Conditions.Money;
+
+/// <summary>The diamond shop doesn't offer a package.</summary>
+public class PaymentPackageNotActiveCondition : StateCondition<TemporaryPaymentPackagesChangedMessage>
+{
+    [JsonProperty("package_id")]
+    public string PackageId { get; set; } = "";
+
+    protected override bool IsSo => PublisherServices.GetService<VevAravivaZazozed>().GetPackageById(PackageId) is null;
+}

@@ -1,0 +1,22 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Rules.Statistics;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Parks;
+
+/// <summary>Counts the terrain that is painted and paid for.</summary>
+public class TerrainEditedCondition : StatisticChangedCondition
+{
+    [JsonProperty("terrain_template_id")]
+    public string? TerrainTemplateId { get; set; }
+
+    protected override string StatisticField => Counters.TerrainEdited(TerrainTemplateId);
+    protected override string IconName => Given(TerrainTemplateId) ? $"icon_{TerrainTemplateId}" : "icon_terrain_quest";
+    protected override string? AdditionalIconName => Given(TerrainTemplateId) ? "icon_terrain_draw" : null;
+
+    public override string GetTaskText() => Given(TerrainTemplateId)
+        ? Say("terrain_type_edited_condition_text", "terrain", Loca.Get($"{TerrainTemplateId}_name"))
+        : Say("terrain_edited_condition_text");
+
+    public override void OnClick() => ShowTip("tip_terrain");
+}

@@ -1,0 +1,13 @@
+using Halvorn.Fennic.Ui.Popups;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Screens;
+
+/// <summary>A popup of one class has closed.</summary>
+public class PopupClosedCondition : MessageCountCondition<PopupClosedMessage>
+{
+    [JsonProperty("popup_type")]
+    public string? popup_type { get; set; }
+
+    protected override bool Counts(PopupClosedMessage message) => message.PopupType.Name == popup_type;
+}

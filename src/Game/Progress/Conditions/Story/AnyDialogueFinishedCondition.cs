@@ -1,0 +1,19 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Guidance.Dialogues;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Story;
+
+/// <summary>Counts how often one of some dialogues comes to its end.</summary>
+public class AnyDialogueFinishedCondition : VOCondition
+{
+    [JsonProperty("dialogue_ids")]
+    public List<string> dialogue_ids { get => field ??= []; set; }
+
+    public override string GetTaskText() => "";
+
+    protected override void Init() =>
+        ListenTo<DialogueFinishedMessage>(message => AddProgress(dialogue_ids.Count(id => new MongoId(id) == message.Dialogue.Id)));
+
+    protected override long CalcProgress() => 0;
+}

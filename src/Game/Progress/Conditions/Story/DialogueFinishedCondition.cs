@@ -1,0 +1,13 @@
+using Halvorn.Fennic.Guidance.Dialogues;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Story;
+
+/// <summary>A dialogue has been played to its end, now or earlier.</summary>
+public class DialogueFinishedCondition : StateCondition<DialogueFinishedMessage>
+{
+    [JsonProperty("dialogue_id")]
+    public string dialogue_id { get; set; } = "";
+
+    protected override bool IsSo => FindService<IDialogueManager>()?.IsDialogueFinished(dialogue_id) == true;
+}

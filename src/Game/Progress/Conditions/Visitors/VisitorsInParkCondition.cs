@@ -1,0 +1,45 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rules.Conditions;
+using Halvorn.Fennic.Rules.Parks;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Conditions.Visitors;
+
+/// <summary>Counts the visitors: those who are there in the park that is loaded, and as many as would come in the others.</summary>
+public class VisitorsInParkCondition : VOTaskCondition
+{
+    private int newVisitorCount;
+
+    [JsonProperty("park_template_id")]
+    public string? ParkTemplateId { get; set; }
+
+    protected override string IconName => "icon_achievement_satisfaction_expert";
+    protected override string? Region => ParkTemplateId;
+
+    public override string GetTaskText() => Say(CalcStartCount ? "task_visitors_in_park_calc_start_count" : "task_visitors_in_park");
+
+    public override void OnClick() => ShowTip("tip_visitors");
+
+    protected override void Init() => ListenTo<CurrentVisitorsChangedMessage>(message =>
+    {
+        // A friend's visitors are not his.
+        if (!ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
+        newVisitorCount = message.NewValue;
+        RefreshProgress();
+    });
+
+    protected override long CalcProgress()
+    {
+        var (visitors, stored) = (ServiceLocator.GetService<IVisitorManager>(), ServiceLocator.GetService<ParkService>().VoParkHolder);
+        var own = ServiceLocator.GetService<IInstanceManager>().Own;
+        var here = own.ParkManager.ParkData is not { } loaded || !Counts(loaded) ? 0
+            : newVisitorCount != 0 ? newVisitorCount
+            : visitors.CalcMaxVisitors(own);
+        return here + Specimens.OtherParks.Where(Counts).Sum(park => visitors.CalcMaxVisitors((int)stored.GetPopularityForPark(park)));
+    }
+
+    private bool Counts(VOPark park) => park.ParkType != ParkType.Rehab && new Sought(ParkTemplateId).Covers($"{park.TemplateId}");
+}

@@ -1,0 +1,41 @@
+using Halvorn.Fennic.Rules.Conditions;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Payment;
+using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Triggers;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Fennic.Server.Features.Conditions;
+
+/// <summary>Counts for the conditions that ask what the player owns and has behind him.</summary>
+internal sealed class PlayerConditions(Unlocks unlocks, Catalogue catalogue, PaymentTemplates payment, UnlockedPackages packages) : IFeature
+{
+    [Condition]
+    public long PlayerHasBalance(
+        Player player, Currency currency = Currency.Default, CompareType compareType = CompareType.GreaterThan, long target = 0) =>
+        Marks.OfBalance(player.Read<Wallet>()[currency], compareType, target);
+
+    [Condition]
+    public int ItemBought(Player player, string productId) => player.Read<Stock>().Plain(productId)?.BuyCount ?? 0;
+
+    [Condition]
+    public bool AnyProductPartInWarehouse(Player player) =>
+        catalogue.All.Any(product => product.ConvertibleInfo is not null && player.Read<Stock>().CountOf(product.Id) > 0);
+
+    [Condition]
+    public bool FeatureUnlocked(Player player, string feature) => unlocks.Open(player).Contains(feature, StringComparer.OrdinalIgnoreCase);
+
+    [Condition]
+    public bool PaymentPackageNotActive(Player player, string packageId) => !payment.Packages.Where(package => !package.Temporary)
+        .Concat(packages.UnlockedPaymentPackages(player)).Any(package => package.PackageId == packageId);
+
+    [Condition]
+    public int TriggerExecuted(Player player, string triggerId) =>
+        player.Read<TriggerHistory>().Repeated.GetValueOrDefault(triggerId, player.Read<TriggerHistory>().Retired.Contains(triggerId) ? 1 : 0);
+
+    /// <summary>How many of its refreshes the game has seen since then is up to the game.</summary>
+    [Condition]
+    public int? Date(Player player, DateTimeOffset time) => player.HasCome(time) ? null : 0;
+}

@@ -1,0 +1,24 @@
+namespace Halvorn.Fennic.Server.Features.Conditions;
+
+/// <summary>The conditions that count nothing here, as this server keeps no record of their subject. Their opposites hold.</summary>
+internal sealed class UnrecordedConditions : IFeature
+{
+    [Condition] public int AchievementLevelCompleted() => 0;
+    [Condition] public int EventActive() => 0;
+    [Condition] public int EventFinished() => 0;
+    [Condition] public int EventRemoved() => 0;
+    [Condition] public int EventRewardBought() => 0;
+    [Condition] public int FriendsInList() => 0;
+    [Condition] public int FriendsInvited() => 0;
+    [Condition] public int GuildJoined() => 0;
+    [Condition] public int LastDoneContest() => 0;
+    [Condition] public int PmaLevelReached() => 0;
+    [Condition] public int PmaExtended() => 0;
+    [Condition] public int PiggyBankLastEnded() => 0;
+    [Condition] public int PaymentPackageBought() => 0;
+    [Condition] public int AnyPaymentPackageBought() => 0;
+    [Condition] public int Probability() => 0;
+
+    /// <summary>Nobody has one.</summary>
+    [Condition] public bool Referrer(string? userRef) => userRef is null;
+}

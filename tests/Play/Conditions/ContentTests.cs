@@ -1,0 +1,48 @@
+using System.Text.RegularExpressions;
+using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Ui.Sprites;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Halvorn.Tests.Play.Conditions;
+
+public sealed class ContentTests : PlayTest
+{
+    [Fact]
+    public void Every_condition_is_known_to_both_sides_and_those_of_the_content_can_be_counted_and_shown()
+    {
+        game.Start();
+        var (tables, features) = (game.Server.Services.GetRequiredService<Tables>(), game.Server.Services.GetRequiredService<FeatureIndex>());
+        var all = typeof(VOCondition).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(VOCondition)) && !type.IsAbstract && type != typeof(UnknownCondition))
+            .Select(type => (VOCondition)Activator.CreateInstance(type)!).ToList();
+        Assert.Empty(
+            from condition in all
+            let known = features.FindCondition(condition.Type)
+            where known is null || (known.Value.Mark.SinceStart != condition.CalcStartCount && condition is not IWindowCondition)
+            select condition.Type);
+
+        var written = tables.Names.SelectMany(table => tables.Cells(table).Rows).SelectMany(row => row)
+            .SelectMany(cell => Regex.Matches(cell, @"\b[A-Z]\w+Condition\b[^;]*"))
+            .Select(match => Regex.Replace(match.Value, @"(?<=target=\d+)\.\.\d+", "")).Distinct().ToList();
+        Assert.True(written.Count > 100);
+        Assert.Empty(written.SelectMany(line =>
+        {
+            game.CountOnServer(line);
+            var condition = ConditionHands.Watch(line);
+            condition.DeRegister();
+            return condition is UnknownCondition ? [$"{line} is unknown"] : FaultsOfRow(condition);
+        }));
+    }
+
+    /// <summary>A text that is missing fails the test by itself.</summary>
+    internal static IEnumerable<string> FaultsOfRow(VOCondition condition)
+    {
+        var text = condition.GetTaskText();
+        if (text.IndexOfAny(['[', '?']) >= 0) yield return $"{condition.Type} reads \"{text}\"";
+        if (condition is not ITaskCondition row) yield break;
+        row.GetTooltip();
+        if (row.GetIconName() is not "" and var icon && !IconUtils.HasIcon(icon)) yield return $"{condition.Type} has no {icon}";
+    }
+}
