@@ -17,7 +17,7 @@ public sealed class ContentTests : PlayTest
         var all = typeof(VOCondition).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(VOCondition)) && !type.IsAbstract && type != typeof(UnknownCondition))
             .Select(type => (VOCondition)Activator.CreateInstance(type)!).ToList();
-        Assert.Empty(
+        AssertNo(
             from condition in all
             let known = features.FindCondition(condition.Type)
             where known is null || (known.Value.Mark.SinceStart != condition.CalcStartCount && condition is not IWindowCondition)
@@ -27,13 +27,18 @@ public sealed class ContentTests : PlayTest
             .SelectMany(cell => Regex.Matches(cell, @"\b[A-Z]\w+Condition\b[^;]*"))
             .Select(match => Regex.Replace(match.Value, @"(?<=target=\d+)\.\.\d+", "")).Distinct().ToList();
         Assert.True(written.Count > 100);
-        Assert.Empty(written.SelectMany(line =>
+        AssertNo(written.SelectMany(line =>
         {
             game.CountOnServer(line);
             var condition = ConditionHands.Watch(line);
             condition.DeRegister();
             return condition is UnknownCondition ? [$"{line} is unknown"] : FaultsOfRow(condition);
         }));
+    }
+
+    internal static void AssertNo(IEnumerable<string> faults)
+    {
+        if (string.Join('\n', faults) is not "" and var all) Assert.Fail(all);
     }
 
     /// <summary>A text that is missing fails the test by itself.</summary>

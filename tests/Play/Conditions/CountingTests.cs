@@ -104,12 +104,12 @@ public sealed class CountingTests : PlayTest
         var rows = Rows(Table).Select(row => (Condition: row[..row.LastIndexOf(' ')], Count: (long?)long.Parse(row[row.LastIndexOf(' ')..])))
             .Concat(Rows(Unnumbered).Select(row => (Condition: row, Count: (long?)null)))
             .Select(row => (row.Condition, row.Count, Watched: Watch($"{row.Condition} calc_start_count=false"))).ToList();
-        Assert.Empty(Faults());
-        Assert.Empty(rows.SelectMany(row => ContentTests.FaultsOfRow(row.Watched)));
+        ContentTests.AssertNo(Faults());
+        ContentTests.AssertNo(rows.SelectMany(row => ContentTests.FaultsOfRow(row.Watched)));
         Assert.Equal(game.CountOnServer("TerrainInParkCondition"), Watch("TerrainInParkCondition").Progress);
 
         game.Go(Valley);
-        Assert.Empty(Faults());
+        ContentTests.AssertNo(Faults());
 
         IEnumerable<string> Faults() =>
             from row in rows
@@ -121,7 +121,7 @@ public sealed class CountingTests : PlayTest
     [Fact]
     public void A_row_leads_to_the_thing_and_counts_it_when_it_is_placed_but_not_its_ghost()
     {
-        game.Start(player => player.Level(12).Stock("deco_bench_stone", 2));
+        game.Start(player => player.Level(12).Stock("deco_bench_stone"));
         Assert.Equal(typeof(ShopWindow), Lead("DecorationBuiltCondition sub_type=fountain"));
         Assert.Equal(typeof(WarehouseWindow), Lead("DecorationBuiltCondition sub_type=bench"));
         string[] watched =
@@ -135,7 +135,7 @@ public sealed class CountingTests : PlayTest
         var late = Array.ConvertAll(watched, Watch);
         Assert.Equal(before, late.Select(condition => condition.Progress));
 
-        game.Click("ButtonConfirm");
+        game.Click("ConfirmButton");
         game.SendBatch();
         var counted = Array.ConvertAll(watched, condition => game.CountOnServer(condition)!.Value);
         Assert.All(before.Zip(counted), pair => Assert.True(pair.Second > pair.First));
