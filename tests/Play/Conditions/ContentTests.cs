@@ -13,7 +13,8 @@ public sealed class ContentTests : PlayTest
     public void Every_condition_is_known_to_both_sides_and_those_of_the_content_can_be_counted_and_shown()
     {
         game.Start();
-        var (tables, features) = (game.Server.Services.GetRequiredService<Tables>(), game.Server.Services.GetRequiredService<FeatureIndex>());
+        var tables = game.Server.Services.GetRequiredService<Tables>();
+        var features = game.Server.Services.GetRequiredService<FeatureIndex>();
         var all = typeof(VOCondition).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(VOCondition)) && !type.IsAbstract && type != typeof(UnknownCondition))
             .Select(type => (VOCondition)Activator.CreateInstance(type)!).ToList();

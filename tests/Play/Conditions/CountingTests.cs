@@ -101,7 +101,8 @@ public sealed class CountingTests : PlayTest
     public void Game_and_server_count_alike_wherever_the_player_is()
     {
         game.Start(Prepare);
-        var rows = Rows(Table).Select(row => (Condition: row[..row.LastIndexOf(' ')], Count: (long?)long.Parse(row[row.LastIndexOf(' ')..])))
+        var rows = Rows(Table)
+            .Select(row => (Condition: row[..row.LastIndexOf(' ')], Count: (long?)long.Parse(row[row.LastIndexOf(' ')..])))
             .Concat(Rows(Unnumbered).Select(row => (Condition: row, Count: (long?)null)))
             .Select(row => (row.Condition, row.Count, Watched: Watch($"{row.Condition} calc_start_count=false"))).ToList();
         ContentTests.AssertNo(Faults());
@@ -173,6 +174,6 @@ public sealed class CountingTests : PlayTest
     private static EmployeeTeam Team(DateTimeOffset end, string name) => new()
     {
         Id = name, ContractTime = end,
-        Employees = [new() { Id = $"{name}1", EmployeeId = "employee_gardener" }, new() { Id = $"{name}2", EmployeeId = "employee_gardener" }],
+        Employees = [.. "12".Select(number => new Employee { Id = $"{name}{number}", EmployeeId = "employee_gardener" })],
     };
 }

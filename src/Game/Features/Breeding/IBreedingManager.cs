@@ -22,6 +22,9 @@ public interface IBreedingManager
     /// <summary>Lets the player choose a pair, or tells him why he can't.</summary>
     void ShowBreedingWindow(EnclosureDataProvider enclosure, VOBreedingSlot slot, bool fromSelection, bool fromLair);
 
+    /// <param name="selected">The slot to show first, if any.</param>
+    void ShowBreedingSlotsWindow(VOBreedingSlot? selected = null);
+
     void SetSelectedBreedingSlot(VOBreedingSlot slot);
 
     /// <summary>Offers to end the wait for a price.</summary>

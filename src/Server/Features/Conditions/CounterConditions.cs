@@ -44,7 +44,8 @@ internal sealed class CounterConditions : IFeature
             ? null : Read(player, Counters.Finished(objectId));
 
     [Condition(SinceStart = true)]
-    public long EnclosureExtended(Player player, string? enclosureTemplateId) => Read(player, Counters.EnclosureExtended(enclosureTemplateId));
+    public long EnclosureExtended(Player player, string? enclosureTemplateId) =>
+        Read(player, Counters.EnclosureExtended(enclosureTemplateId));
 
     [Condition(SinceStart = true)]
     public long ParkExtended(Player player, string? parkTemplateId) => Read(player, Counters.ParkExtended(parkTemplateId));
@@ -60,7 +61,8 @@ internal sealed class CounterConditions : IFeature
     public long UpgradesStarted(Player player) => Read(player, StatisticTypes.TYPE_UPGRADES_STARTED);
 
     [Condition(SinceStart = true)]
-    public long PopularityCollected(Player player, string? decorationSubType) => Read(player, Counters.PopularityCollected(decorationSubType));
+    public long PopularityCollected(Player player, string? decorationSubType) =>
+        Read(player, Counters.PopularityCollected(decorationSubType));
 
     // The park's day
 
@@ -115,13 +117,15 @@ internal sealed class CounterConditions : IFeature
 
     [Condition(SinceStart = true)]
     public int AnimalVarietyBred(Player player, string? parkTemplateId) => Counters.SpeciesBred(
-        player.Read<Statistics>().Counters.Keys, string.IsNullOrEmpty(parkTemplateId) ? player.Read<OwnParks>().Unlocked : [parkTemplateId]);
+        player.Read<Statistics>().Counters.Keys,
+        string.IsNullOrEmpty(parkTemplateId) ? player.Read<OwnParks>().Unlocked : [parkTemplateId]);
 
     [Condition(SinceStart = true)]
     public long AnimalBought(Player player, string? animalId) => Read(player, Counters.PatientBought(animalId));
 
     [Condition(SinceStart = true)]
-    public long AnimalHealed(Player player, string? animalId) => Read(player, Counters.For(StatisticTypes.TYPE_ANIMAL_FULL_HEALTH, animalId));
+    public long AnimalHealed(Player player, string? animalId) =>
+        Read(player, Counters.For(StatisticTypes.TYPE_ANIMAL_FULL_HEALTH, animalId));
 
     [Condition(SinceStart = true)]
     public long RehabAnimalFreed(Player player, string? animalId) =>

@@ -26,7 +26,8 @@ internal sealed class ParkConditions(
         new Sought(parkTemplateId, objectId, Level: level).Count(All<Animal>(player));
 
     [Condition]
-    public int AnimalsInPark(Player player, string? parkTemplateId, string? category, ProductRarity? rarity, EnumOperator? rarityOperator) =>
+    public int AnimalsInPark(
+        Player player, string? parkTemplateId, string? category, ProductRarity? rarity, EnumOperator? rarityOperator) =>
         new Sought(parkTemplateId, Kind: category, Rarity: rarity, Operator: rarityOperator).Count(All<Animal>(player));
 
     [Condition]
@@ -91,7 +92,8 @@ internal sealed class ParkConditions(
     [Condition]
     public int UpgradesAvailable(Player player) => player.Park.Seen<Building>().Count(building =>
         buildings.Find(building.TemplateId) is BuildingRow { Stages: var stages } && Stages.IsOpen(
-            Stages.Next(stages, building.UpgradeStage, UpgradeTemplate.Running(building, stages) is not null), player.Read<Experience>().Level));
+            Stages.Next(stages, building.UpgradeStage, UpgradeTemplate.Running(building, stages) is not null),
+            player.Read<Experience>().Level));
 
     private static IEnumerable<Park> Parks(Player player, string? template) =>
         player.Parks.Where(park => new Sought(template).Covers(park.State.TemplateId));

@@ -32,8 +32,8 @@ internal sealed class PlayerConditions(Unlocks unlocks, Catalogue catalogue, Pay
         .Concat(packages.UnlockedPaymentPackages(player)).Any(package => package.PackageId == packageId);
 
     [Condition]
-    public int TriggerExecuted(Player player, string triggerId) =>
-        player.Read<TriggerHistory>().Repeated.GetValueOrDefault(triggerId, player.Read<TriggerHistory>().Retired.Contains(triggerId) ? 1 : 0);
+    public int TriggerExecuted(Player player, string triggerId) => player.Read<TriggerHistory>().Repeated
+        .GetValueOrDefault(triggerId, player.Read<TriggerHistory>().Retired.Contains(triggerId) ? 1 : 0);
 
     /// <summary>How many of its refreshes the game has seen since then is up to the game.</summary>
     [Condition]

@@ -140,6 +140,8 @@ public sealed class LairTests : PlayTest
 
         public bool IsAnimalBreeding(MongoId animalID) => false;
 
+        public void ShowBreedingSlotsWindow(VOBreedingSlot? selected) { }
+
         public void ShowBreedingWindow(EnclosureDataProvider enclosure, VOBreedingSlot slot, bool fromSelection, bool fromLair) =>
             Note("window", slot);
 

@@ -14,5 +14,6 @@ public class AchievementNearCompletionCondition : VOCondition
     protected override void Init() { }
 
     protected override long CalcProgress() => FindService<IAchievementManager>()?.AllActiveAchievements
-        .Any(active => active.GetConditions() is [var first, ..] && (float)first.Progress / first.Target * 100 >= PercentDone) == true ? 1 : 0;
+        .Any(active => active.GetConditions() is [var first, ..] && (float)first.Progress / first.Target * 100 >= PercentDone) == true
+        ? 1 : 0;
 }

@@ -34,7 +34,7 @@ public class AnimalVarietyBredCondition : VOTaskCondition
     {
         var onScreen = ServiceLocator.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
         if (Given(ParkTemplateId) && ParkTemplateId != $"{onScreen.Id}") OfferJourney();
-        else FindService<IBreedingManager>()?.ShowBreedingSlotsWindow();
+        else IBreedingManager.Current?.ShowBreedingSlotsWindow();
     }
 
     protected override void Init() => ListenTo<StatisticChangedMessage>(message =>

@@ -17,5 +17,5 @@ public class AnimalsBredCondition : StatisticChangedCondition
     public override string GetTaskText() =>
         Given(AnimalId) ? Say("task_animal_breeded_text", "animal", NameOf(ProductOf(AnimalId))) : Say("task_animals_breeded_text");
 
-    public override void OnClick() => FindService<IBreedingManager>()?.ShowBreedingSlotsWindow();
+    public override void OnClick() => IBreedingManager.Current?.ShowBreedingSlotsWindow();
 }

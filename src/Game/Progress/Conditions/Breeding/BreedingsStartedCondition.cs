@@ -11,5 +11,5 @@ public class BreedingsStartedCondition : StatisticChangedCondition
 
     public override string GetTaskText() => Say("task_breedings_started_text");
 
-    public override void OnClick() => FindService<IBreedingManager>()?.ShowBreedingSlotsWindow();
+    public override void OnClick() => IBreedingManager.Current?.ShowBreedingSlotsWindow();
 }

@@ -9,6 +9,6 @@ public class AnyProductPartInWarehouseCondition : VOTaskCondition
 
     protected override void Init() => RefreshOn<ProductsChangedMessage>();
 
-    protected override long CalcProgress() =>
-        Warehouse.GetProductsUnfiltered().Any(static stack => stack.Count > 0 && ProductPartCountComparer.MissingOf(stack) is not null) ? 1 : 0;
+    protected override long CalcProgress() => Warehouse.GetProductsUnfiltered()
+        .Any(static stack => stack.Count > 0 && ProductPartCountComparer.MissingOf(stack) is not null) ? 1 : 0;
 }

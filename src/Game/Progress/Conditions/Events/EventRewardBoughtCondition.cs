@@ -22,8 +22,8 @@ public class EventRewardBoughtCondition : VOTaskCondition
 
     public override void OnClick()
     {
-        if (Events.CurrentEvents.Select(static running => running.Template).OfType<ICurrencyCollectionEvent>().FirstOrDefault() is { } found)
-            Events.GetEventWizard(found).OpenEventPopup();
+        var found = Events.CurrentEvents.Select(static running => running.Template).OfType<ICurrencyCollectionEvent>().FirstOrDefault();
+        if (found is not null) Events.GetEventWizard(found).OpenEventPopup();
     }
 
     protected override void Init() => ListenTo<ShopItemBoughtMessage>(message =>

@@ -19,6 +19,7 @@ public class ShopItemsAvailableCondition : VOCondition
     protected override long CalcProgress()
     {
         var (shop, level) = (ServiceLocator.GetService<IShopManager>(), ServiceLocator.GetService<IUserLevelProvider>().Level!.Level);
-        return shop.GetItems().Any(item => (float)shop.GetBuyAmount(item) / item.GetCurrentBuyLimit(level) < AlreadyBuiltPercentage) ? 1 : 0;
+        return shop.GetItems()
+            .Any(item => (float)shop.GetBuyAmount(item) / item.GetCurrentBuyLimit(level) < AlreadyBuiltPercentage) ? 1 : 0;
     }
 }

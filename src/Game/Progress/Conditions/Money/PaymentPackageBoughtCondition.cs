@@ -14,5 +14,6 @@ public class PaymentPackageBoughtCondition : VOCondition
 
     protected override void Init() => RefreshOn<TemporaryPaymentPackagesChangedMessage>();
 
-    protected override long CalcProgress() => PublisherServices.GetService<VevAravivaZazozed>().GetPackageById(PackageId)?.BoughtAmount ?? 0;
+    protected override long CalcProgress() =>
+        PublisherServices.GetService<VevAravivaZazozed>().GetPackageById(PackageId)?.BoughtAmount ?? 0;
 }

@@ -41,6 +41,6 @@ public class TerrainInParkCondition : VOTaskCondition
 
     /// <summary>What is not painted over is one more.</summary>
     protected override long CalcProgress() =>
-        ServiceLocator.GetService<IInstanceManager>() is { IsOwn: true } instances && instances.Own.ParkManager.ParkData?.ParkType == ParkType
+        ServiceLocator.GetService<IInstanceManager>() is { IsOwn: true, Own: var own } && own.ParkManager.ParkData?.ParkType == ParkType
             ? kinds = ServiceLocator.GetService<ITerrainManager>().TerrainCount + 1 : kinds;
 }
