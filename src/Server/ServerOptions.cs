@@ -23,6 +23,9 @@ public sealed record ServerOptions
     /// <summary>The tasks of the story and the challenges begin when their time has come.</summary>
     public bool Story { get; init; } = true;
 
+    /// <summary>Dialogues, cutscenes and tips come by themselves.</summary>
+    public bool Guidance { get; init; } = true;
+
     /// <summary>Players are dealt daily tasks.</summary>
     public bool DailyTasks { get; init; } = true;
 

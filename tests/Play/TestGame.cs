@@ -101,6 +101,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for daily tasks, which are drawn by chance.</summary>
     public bool DailyTasks { get; set; }
 
+    /// <summary>The same for dialogues, cutscenes and tips that come by themselves, and for the advisor with her hints.</summary>
+    public bool Guidance { get; set; }
+
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
@@ -244,7 +247,7 @@ public sealed partial class TestGame : IDisposable
         server = LocalServer.Start(new()
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
-            Story = Story, DailyTasks = DailyTasks,
+            Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;

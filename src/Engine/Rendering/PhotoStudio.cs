@@ -30,19 +30,19 @@ public sealed class PhotoStudio : Component
     private int settled;
     private float distance;
 
-    private sealed record Order(int Width, int Height, Action<SceneObject> Build, Action<Texture?> Receive);
+    private sealed record Order(int Width, int Height, Action<SceneObject> Build, Action<Texture?> Receive, Bounds? CloseUp);
 
     /// <param name="build">Puts what is to be seen onto an object, or below it. It may appear later.</param>
     /// <param name="receive">Gets the picture with a clear background, or none if nothing appeared.</param>
-    public void Take(int width, int height, Action<SceneObject> build, Action<Texture?> receive) =>
-        orders.Enqueue(new Order(width, height, build, receive));
+    /// <param name="closeUp">Only this part of it, from the height of the eyes and cut off where the picture ends.</param>
+    public void Take(int width, int height, Action<SceneObject> build, Action<Texture?> receive, Bounds? closeUp = null) =>
+        orders.Enqueue(new Order(width, height, build, receive, closeUp));
 
     protected internal override void OnCreate()
     {
         Transform.Position = new Vector3(0, 2000, 0);
         camera = Object.Create("camera")
             .Add(new CameraView { Layers = Layers.Mask(Layer), Light = Light.Day, FieldOfView = 20, Enabled = false });
-        camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, 20 * MathF.PI / 180, 0);
     }
 
     protected internal override void OnLateUpdate(float seconds)
@@ -74,9 +74,16 @@ public sealed class PhotoStudio : Component
             camera.Target?.Dispose();
             camera.Target = new RenderTexture(order.Width, order.Height);
         }
+        camera.Enabled = true;
+        camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, (order.CloseUp is null ? 20 : 3) * MathF.PI / 180, 0);
+        if (order.CloseUp is { } part)
+        {
+            camera.Transform.Position = Transform.Position + part.Middle - camera.Transform.Forward * part.Size.Y / 2 * camera.Lens.Y;
+            camera.Photograph(Finish);
+            return;
+        }
         distance = bounds.Size.Length() / 2 / MathF.Sin(camera.FieldOfView * MathF.PI / 360);
         camera.Transform.Position = bounds.Middle - camera.Transform.Forward * distance;
-        camera.Enabled = true;
         camera.Photograph(far => Approach(far, FirstMargin, near => Approach(near, Margin, Finish)));
     }
 

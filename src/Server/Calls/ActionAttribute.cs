@@ -5,5 +5,9 @@ namespace Halvorn.Fennic.Server.Calls;
 /// content; ids that the client has made for it come in a parameter of the type <see cref="ReportedIds"/>. What it returns are
 /// keys that the action gains in a reply: the ids that the server has made, and what it has drawn.
 /// </summary>
+/// <param name="name">Only for one that is called otherwise.</param>
 [AttributeUsage(AttributeTargets.Method)]
-internal sealed class ActionAttribute : Attribute;
+internal sealed class ActionAttribute(string? name = null) : Attribute
+{
+    public string? Name => name;
+}

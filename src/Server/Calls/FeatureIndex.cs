@@ -51,7 +51,7 @@ internal sealed class FeatureIndex
             {
                 case CallAttribute call: calls.Add($"{call.Service}/{call.Name ?? handler.WireName}", handler); break;
                 case CommandAttribute command: commands.Add(command.Name ?? handler.WireName, handler); break;
-                case ActionAttribute: actions.Add($"{method.Name}Action", handler); break;
+                case ActionAttribute action: actions.Add(action.Name ?? $"{method.Name}Action", handler); break;
                 case ConditionAttribute condition: conditions.Add($"{method.Name}Condition", (condition, handler)); break;
                 case UserRecordAttribute record: userRecord.Add(record.Key ?? Wire.Key(method.Name), handler); break;
                 case RefreshAttribute news: refresh.Add(news.Key ?? Wire.Key(method.Name), handler); break;

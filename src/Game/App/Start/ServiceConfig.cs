@@ -37,6 +37,7 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
@@ -133,6 +134,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IUIManager, UIManager>();
         container.RegisterSingleton<IBackendNotificationManager, BackendNotificationManager>();
         container.RegisterSingleton<IPopupPreviewManager, PopupPreviewManager>();
+        container.RegisterSingleton<IDialogueManager, DialogueManager>();
         container.RegisterSingleton<ITipManager, TipManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();

@@ -2,5 +2,8 @@ using Halvorn.Core.Messages;
 
 namespace Halvorn.Fennic.Guidance.Dialogues;
 
-/// <summary>The characters begin to speak.</summary>
-public sealed class DialoguePlayerStartedMessage(object sender) : MessageBase(sender);
+/// <summary>A dialogue is about to begin.</summary>
+public sealed class DialoguePlayerStartedMessage(object sender, DialoguePlayer player) : MessageBase(sender)
+{
+    public DialoguePlayer Player => player;
+}

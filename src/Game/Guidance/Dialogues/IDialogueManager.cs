@@ -1,13 +1,38 @@
+using Halvorn.Engine.Rendering;
+
 namespace Halvorn.Fennic.Guidance.Dialogues;
 
 /// <summary>Plays what the characters say, one dialogue after the other.</summary>
 public interface IDialogueManager
 {
+    /// <summary>The player is in the middle of something.</summary>
+    bool DialoguesBlocked { get; }
+
+    bool InDialogue { get; }
+
+    /// <summary>The main camera when the last dialogue began.</summary>
+    CameraView? DialogueCamera { get; }
+
+    /// <summary>None before the first dialogue.</summary>
+    DialoguePlayer? DialoguePlayer { get; }
+
+    /// <summary>It was read to its end, or skipped.</summary>
+    event DialogueStateChanged? OnDialogueFinished;
+
     /// <exception cref="KeyNotFoundException">There is no such dialogue.</exception>
     IDialogueTemplate GetDialogueById(string id);
 
     /// <summary>It is played when it is its turn.</summary>
     void StartDialogue(IDialogueTemplate dialogue);
 
+    void RegisterDialogueSpeaker(IDialogueSpeaker speaker);
+
+    void DeregisterDialogueSpeaker(IDialogueSpeaker speaker);
+
+    IDialogueSpeaker? GetSpeaker(SpeakerName name);
+
+    /// <summary>True from its first line on: who quits in the middle of it doesn't miss what waits for it.</summary>
     bool IsDialogueFinished(string id);
+
+    void AddFinishedDialogue(string id);
 }

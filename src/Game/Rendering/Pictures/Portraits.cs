@@ -7,14 +7,18 @@ using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Rendering.Models.People;
 
 namespace Halvorn.Fennic.Rendering.Pictures;
 
-/// <summary>Knows what is to be seen on the photographs that stand for things: "icon_" and the name of the thing.</summary>
+/// <summary>
+/// Knows what is to be seen on the photographs that stand for things: "icon_" and the name of the thing, or "char_" and that of a person,
+/// for head and shoulders.
+/// </summary>
 internal sealed class Portraits(
     IFactoryManager factories, IGameObjectDefinitionRepositoryManager definitions, GroundMaterialRepository grounds)
 {
-    private const int Size = 192;
+    private const int Size = 192, BustSize = 448;
 
     private static readonly string[] Prefixes = ["icon_product_", "icon_"];
 
@@ -30,10 +34,32 @@ internal sealed class Portraits(
 
     private static ModelStore Models => World.Current.System<ModelStore>();
 
-    public bool CanTake(string icon) => SubjectOf(icon) is not null;
+    public bool CanTake(string icon) => SitterOf(icon) is not null || SubjectOf(icon) is not null;
 
-    public void Take(string icon, Action<Sprite?> done) =>
-        studio.Take(Size, Size, SubjectOf(icon)!, picture => done(picture is null ? null : new Sprite(icon, picture.ToImage())));
+    public void Take(string icon, Action<Sprite?> done)
+    {
+        if (SitterOf(icon) is { } sitter)
+        {
+            // Where it is small, the face has to fill it.
+            var (size, low) = icon.EndsWith(sitter, StringComparison.Ordinal) ? (BustSize, 0.36f) : (Size, 0.46f);
+            var person = Models.Figures.People[sitter];
+            var top = person.Hat is Hat.TopHat or Hat.Penguin || person.Hair == Hair.Tower ? 1.24f : 1.12f;
+            studio.Take(size, size, at => Seat(at, sitter), Deliver, new(new(0, low * person.Size, 0), new(0, top * person.Size, 0)));
+        }
+        else studio.Take(Size, Size, SubjectOf(icon)!, Deliver);
+
+        void Deliver(Texture? picture) => done(picture is null ? null : new Sprite(icon, picture.ToImage()));
+    }
+
+    private static string? SitterOf(string icon) =>
+        icon.Split('_') is ["char", var id, .. { Length: <= 1 }] && Models.Figures.People.ContainsKey(id) ? id : null;
+
+    /// <summary>He looks past the camera to the right, where his words stand, and holds still: nobody is to blink on his portrait.</summary>
+    private static void Seat(SceneObject at, string person)
+    {
+        at.Transform.Yaw = 162;
+        Models.Figures.Load(person).WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
+    }
 
     /// <returns>What builds it; none if nothing has this name.</returns>
     private Action<SceneObject>? SubjectOf(string icon)

@@ -152,7 +152,7 @@ public sealed class LoadingScreen : Component
     {
         SupportIdText.Content = $"Support ID: {user.SupportId}";
         // Who has played already has heard the story, even if no tutorial has told the server so.
-        if (user is not { TutorialFinished: false, CurrentXp: 0 } || Bootstrap.PreventIntro) return;
+        if (user is not { TutorialFinished: false, CurrentXp: 0, FinishedDialogues: [] } || Bootstrap.PreventIntro) return;
         (showingIntro, skipPlayButton) = (true, true);
         music.SetSoundLoop(SoundList.BG_GRANDPAS_LETTER);
         Template.Load("loading/Intro").Create(IntroManager);

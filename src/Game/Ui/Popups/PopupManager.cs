@@ -40,6 +40,9 @@ public sealed class PopupManager : Component, IUIProvider
     /// <summary>More popups wait.</summary>
     public bool HasNext => queue.Count > 0;
 
+    /// <summary>The loading screen is in the way.</summary>
+    public bool IsLoading => mask.HasFlag(PopupFlag.LoadingScreen);
+
     public int Priority => queue.Exists(IsUrgent) ? 100 : 1;
 
     /// <summary>The popup in front.</summary>

@@ -1,16 +1,20 @@
 namespace Halvorn.Fennic.Server.Features.Dialogues;
 
 /// <summary>What the characters say.</summary>
-internal sealed class DialogueTemplates(Tables tables) : IFeature
+internal sealed class DialogueTemplates(Tables tables, ServerOptions options) : IFeature
 {
     private readonly IReadOnlyList<IGrouping<string, Sentence>> dialogues =
         [.. tables.Read<Sentence>("dialogues").GroupBy(sentence => sentence.Id)];
+
+    private HashSet<string>? ids;
 
     /// <summary>The client knows dialogues only by 24 digits.</summary>
     public static string IdOf(string dialogue) => ObjectId.Of($"dialogue {dialogue}");
 
     /// <summary>The dialogue with this name, if it has been written.</summary>
-    public string? Find(string name) => dialogues.Any(dialogue => dialogue.Key == name) ? IdOf(name) : null;
+    public string? Find(string name) => options.Guidance && Has(IdOf(name)) ? IdOf(name) : null;
+
+    public bool Has(string id) => (ids ??= [.. dialogues.Select(dialogue => IdOf(dialogue.Key))]).Contains(id);
 
     [Templates("dialogues")]
     public object GetDialogues() => new

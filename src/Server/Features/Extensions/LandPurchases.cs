@@ -28,15 +28,31 @@ internal sealed class LandPurchases(
 
         var price = (land.Price ?? new BalancePrice(0)).Less(modifiers.For(player).ParkExtension(state.Type));
         payments.TakeAgreed(player, price with { MinLevel = land.Level }, pricePayed);
-        state.AvailableExtensions.Remove(land.Id);
-        state.UnlockedExtensions.Add(land.Id);
-        enclosures.FitMeadowToLand(park);
-        ForceTerrain(state, land);
-        player.Get<Statistics>().Raise(Tallies.ExtensionBought(state.TemplateId));
+        Extend(player, park, land);
         return new { NewDebris = debris.Strew(player, park, land) };
 
         bool IsOwned(int x, int y) =>
             parks.ExtensionsOf(state.TemplateId).Any(other => other.Covers(x, y) && state.UnlockedExtensions.Contains(other.Id));
+    }
+
+    /// <param name="grantExtension">The land is a present, and free of debris; otherwise it can be bought from now on.</param>
+    [Action]
+    public void UnlockParkExtension(Player player, string extensionId, bool grantExtension = false)
+    {
+        var park = player.Park;
+        var land = parks.ExtensionsOf(park.State.TemplateId).FirstOrDefault(land => land.Id == extensionId);
+        if (land is null || park.State.UnlockedExtensions.Contains(land.Id)) return;
+        if (grantExtension) Extend(player, park, land);
+        else if (!park.State.AvailableExtensions.Contains(land.Id)) park.State.AvailableExtensions.Add(land.Id);
+    }
+
+    private void Extend(Player player, Park park, ExtensionRow land)
+    {
+        park.State.AvailableExtensions.Remove(land.Id);
+        park.State.UnlockedExtensions.Add(land.Id);
+        enclosures.FitMeadowToLand(park);
+        ForceTerrain(park.State, land);
+        player.Get<Statistics>().Raise(Tallies.ExtensionBought(park.State.TemplateId));
     }
 
     /// <summary>The game counts it among what is painted, so the next stroke of the brush would have to pay for it otherwise.</summary>

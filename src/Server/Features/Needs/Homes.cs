@@ -27,6 +27,16 @@ internal sealed class Homes(Tables tables, Patients patients) : IFeature
     public IEnumerable<Home> Inhabited(Player player, Park park) =>
         park.Seen<Enclosure>().Select(enclosure => Of(player, park, enclosure.Id)).Where(static home => home.Animals.Count > 0);
 
+    /// <summary>The animals of a species have a need from now on.</summary>
+    [Action]
+    public void ActivateNeed(Player player, string needType, string animalId)
+    {
+        var need = needType.ToLowerInvariant();
+        if (!CareRound.EnclosureNeeds.Contains(need)) return;
+        foreach (var home in Inhabited(player, player.Park))
+            if (!home.IsHospital && home.Residents[0].Species == animalId && !home.HasNeed(need)) home.ResetNeed(need, 0);
+    }
+
     /// <summary>An animal of the Animal Hospital.</summary>
     public (Resident Patient, Home Home) Patient(Player player, string animalId)
     {

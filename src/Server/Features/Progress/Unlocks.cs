@@ -27,6 +27,9 @@ internal sealed class Unlocks(Tables tables, Payments payments) : IFeature
     [Action]
     public void UnlockFeature(Player player, string feature) => player.Get<Unlocked>().Features.Add(feature.ToLowerInvariant());
 
+    [Action]
+    public void LockFeature(Player player, string feature) => player.Get<Unlocked>().Features.Remove(Known(feature).Key);
+
     [Command("unlockFeature")]
     public void BuyFeature(Player player, string feature, string? buyOptionId = null)
     {

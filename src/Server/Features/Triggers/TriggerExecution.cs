@@ -42,6 +42,6 @@ internal sealed class TriggerExecution(TriggerTemplates triggers, ConditionCheck
         rewards.Grant(player, trigger.Actions, actionParams);
     }
 
-    [Command]
+    [Command, Action]
     public void RemoveTrigger(Player player, string triggerId) => player.Get<TriggerHistory>().Retired.Add(triggers[triggerId].Id);
 }

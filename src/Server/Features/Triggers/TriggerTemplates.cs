@@ -11,6 +11,7 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks, Serve
 {
     private readonly OrderedDictionary<string, Trigger> triggers = new(
         tables.Read<Trigger>("triggers")
+            .Where(row => options.Guidance || !row.Actions.Any(Interrupts))
             .Select(row => row with { Actions = [.. row.Actions.Select(WithDialogueId)] })
             .Concat(tasks.Rows.Where(task => options.Story && (task.IsTimed || task.Type is TaskType.Task or TaskType.ZazLevel))
                 .Select(Beginning))
@@ -37,6 +38,8 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks, Serve
         .. task.After.Select(earlier => Entry.Parse(task.Type == TaskType.Event
             ? $"EventActiveCondition event_id={earlier}" : $"TaskFinishedCondition task_template_id={earlier}")),
     ];
+
+    private static bool Interrupts(Entry action) => action.Type is "PlayDialogueAction" or "StartCutsceneAction" or "ShowTipAction";
 
     private static Entry WithDialogueId(Entry action) =>
         action.Text("dialogue_id") is { } dialogue ? action.With("dialogue_id", DialogueTemplates.IdOf(dialogue)) : action;

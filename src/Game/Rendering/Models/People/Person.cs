@@ -18,6 +18,7 @@ public sealed record Person
         Hip = new(0, 0.32f, 0), Waist = new(0, 0.38f, 0), Chest = new(0, 0.50f, 0), Head = new(0, 0.775f, 0.01f);
 
     public Paint Skin { get; init => field = value.Dyed(SkinBase); } = Skins[0].Dyed(SkinBase);
+    public Mood Mood { get; init; }
     public Hair Hair { get; init; }
     public Paint HairPaint { get; init => field = value.Dyed(HairBase); } = Walnut.Dyed(HairBase);
     public Hat Hat { get; init; }
@@ -107,9 +108,10 @@ public sealed record Person
             .Ball(Head + new Vector3(0, -0.035f, 0.185f), 0.024f, skin, 0.03f);
         foreach (var (_, x) in ClayModel.Sides)
             model.Ball(Head + new Vector3(x * 0.185f, -0.02f, 0), 0.036f, skin, 0.01f)
-                .Add(Lathe.Ball(Skin.Towards(Rose, 0.75f), 0.03f, 7, 4).Scaled(1.2f, 0.8f, 0.45f).Turned(turn: x * 38)
+                .Add(Lathe.Ball(Skin.Towards(Rose, 0.75f), Mood == Mood.Bashful ? 0.046f : 0.03f, 7, 4)
+                    .Scaled(1.2f, 0.8f, 0.45f).Turned(turn: x * 38)
                     .At(Features.OnBall(Head, 0.182f, x * 39, -18)));
-        Features.Smile(model, 0xB9564C, Head + new Vector3(0, -0.092f, 0.162f), 0.062f);
+        Expression.Add(model, this, Head);
         Features.Eyes(model, Head, 0.034f, 24, -1, Ink.Dyed(Eye));
         new Hairdresser(model.On("head"), this, Head).Dress();
         model.Bone("mouth", "head", Head + new Vector3(0, -0.1f, 0.19f));

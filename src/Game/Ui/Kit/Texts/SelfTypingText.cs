@@ -27,6 +27,8 @@ public class SelfTypingText : Text, IClickTarget
     /// <summary>How long a page may be; 0: all is on one.</summary>
     public int CharactersPerPage { get; set; }
 
+    public bool IsTyping => typing is { Done: false };
+
     /// <summary>The page that is shown. Setting a text begins with its first page.</summary>
     [Words]
     public override string Content
@@ -51,7 +53,7 @@ public class SelfTypingText : Text, IClickTarget
     [Operation]
     public void OnClick()
     {
-        if (typing is { Done: false }) FinishPage();
+        if (IsTyping) FinishPage();
         else ShowNextPage();
     }
 

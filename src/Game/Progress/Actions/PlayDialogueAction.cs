@@ -1,0 +1,33 @@
+using System.Collections;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Guidance.Dialogues;
+using Halvorn.Fennic.Input.ContextMenus;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Actions;
+
+/// <summary>Lets the characters speak, as soon as the player has his hands free.</summary>
+public class PlayDialogueAction : VOAction, IDialogueAction
+{
+    [JsonProperty("dialogue_id")]
+    public string dialogue_id { get; set; } = "";
+
+    [JsonProperty("use_provider")]
+    public bool UseProvider { get; set; }
+
+    [JsonProperty("delay_seconds")]
+    public float DelaySeconds { get; set; }
+
+    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
+        ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(Play());
+
+    private IEnumerator Play()
+    {
+        if (DelaySeconds > 0) yield return Wait.Seconds(DelaySeconds);
+        var dialogues = ServiceLocator.GetService<IDialogueManager>();
+        while (dialogues.DialoguesBlocked) yield return null;
+        dialogues.StartDialogue(dialogues.GetDialogueById(dialogue_id));
+        Bus.Publish(new SetContextMenuVisibilityMessage(this, visible: false));
+    }
+}
