@@ -14,8 +14,8 @@ public sealed class TaskLog(ITaskManager tasks) : IEntryDataProvider
 
     public string? GetSubType(JToken data) => (string?)data["status"];
 
-    public IEntryData GetEntryData(JToken data) =>
-        new TaskEntryData((string?)data["id"], Enum.TryParse<TaskState>(GetSubType(data), ignoreCase: true, out var state) ? state : default);
+    public IEntryData GetEntryData(JToken data) => new TaskEntryData(
+        (string?)data["id"], Enum.TryParse<TaskState>(GetSubType(data), ignoreCase: true, out var state) ? state : default);
 
     public string GetEntryDataMessage(IEntry entry)
     {

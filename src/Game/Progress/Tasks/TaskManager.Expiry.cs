@@ -22,9 +22,8 @@ public partial class TaskManager
         if (task.ChallengeExpirationTime is not { } end || !settings.Settings.NotificationTaskExpiredEnabled) return;
         if (Notes is not { } notes || !notes.MaySendNotifications()) return;
         if (notes.GetTemplatesById("push_notification_task_expired") is not [var words, ..]) return;
-        notes.SendNotification(
-            new(Loca.Get(words.TitleKey), Loca.Get(words.TextKey, "taskName", task.Name), end.DateTime, PushNotificationType.TaskExpired, task.Id)
-            { LargeIconName = words.Icon });
+        var (title, text) = (Loca.Get(words.TitleKey), Loca.Get(words.TextKey, "taskName", task.Name));
+        notes.SendNotification(new(title, text, end.DateTime, PushNotificationType.TaskExpired, task.Id) { LargeIconName = words.Icon });
     }
 
     private IEnumerator WatchTheTime()

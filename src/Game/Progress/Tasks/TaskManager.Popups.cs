@@ -55,8 +55,8 @@ public partial class TaskManager : IPopupPreviewHandler
         }
         else if (task?.Condition is IParkCondition park)
         {
-            Tell("visit_region_required_title", task.Condition.GetTaskText(), new(Loca.Get("alert_button_visit_region"), _ =>
-                Bus.Publish(new SwitchToOwnParkMessage(this, windowDelay: 2, windowType: typeof(TaskWindow), parkTemplateId: park.ParkId))));
+            Tell("visit_region_required_title", task.Condition.GetTaskText(), new(Loca.Get("alert_button_visit_region"), _ => Bus.Publish(
+                new SwitchToOwnParkMessage(this, windowDelay: 2, windowType: typeof(TaskWindow), parkTemplateId: park.ParkId))));
         }
         else Tell("item_unlock_required_title", Loca.Get("item_unlock_required_later_text"), null);
 

@@ -56,6 +56,10 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
     public IReadOnlyList<ITaskTemplate> DailyTasks => templates.Daily;
     public IReadOnlyList<VOSeasonPassTaskTemplate> WeeklyTaskTemplates => weeklyTemplates;
 
+    /// <summary>Those whose template is gone are left out.</summary>
+    private List<ITask> Redeemed => redeemed ??=
+        [.. redeemedIds.Select(GetTemplate).OfType<ITaskTemplate>().Select(static template => new RedeemedDummyTask(template))];
+
     public ITemplateRequest GetRequest() => new TemplateRequest<GetTaskDataResponse>((set, _) => templates = set, "tasks", "getTaskData");
 
     public IReadOnlyList<ITask> GetTasks() => tasks;
@@ -96,7 +100,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
             Conditions = template.ReadConditions(),
         };
         task.Adopt(template);
-        if (task.IsTimed && template.TimeSpanMinutes > 0) task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
+        if (task.IsTimed && template.TimeSpanMinutes > 0)
+            task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
         ResetTaskPushNotification(task);
         return task;
     }
@@ -190,10 +195,6 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         foreach (var task in tasks.ToArray()) RemoveTask(task, true);
         (activated, expiry, redeemed) = (false, null, null);
     }
-
-    /// <summary>Those whose template is gone are left out.</summary>
-    private List<ITask> Redeemed => redeemed ??=
-        [.. redeemedIds.Select(GetTemplate).OfType<ITaskTemplate>().Select(static template => new RedeemedDummyTask(template))];
 
     private void TakeOver(GetUserResponse user)
     {

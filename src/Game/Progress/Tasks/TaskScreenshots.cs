@@ -14,7 +14,8 @@ internal sealed class TaskScreenshots : ScreenshotCatalogue
         Popup<RedeemTaskNotification>(() => new RedeemTaskNotificationData(Sample(TaskType.Task)), "alert_button_great"),
         Popup<RedeemZazLevelTaskNotification>(() => new RedeemTaskNotificationData(Sample(TaskType.ZazLevel)), "alert_button_great"),
         Popup<FailedTaskNotification>(() => new FailedTaskNotificationData(Sample(TaskType.Challenge)), "alert_button_pity"),
-        Popup<ChallengeNotification>(() => new ChallengeNotificationData(Sample(TaskType.Challenge)), "button_can_do_it", "button_buy_time"),
+        Popup<ChallengeNotification>(
+            () => new ChallengeNotificationData(Sample(TaskType.Challenge)), "button_can_do_it", "button_buy_time"),
     ];
 
     /// <summary>It counts as read, so that the server hears nothing of it.</summary>

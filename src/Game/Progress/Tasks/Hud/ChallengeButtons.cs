@@ -19,7 +19,10 @@ public sealed class ChallengeButtons : ViewModelBehavior
         var moreTime = new ExtendTimeRequest(task);
         Bus.Publish(new ShowPopupMessage(
             this, typeof(ChallengeNotification),
-            [new(Loca.Get("button_can_do_it"), null, NotificationButtonType.Positive), new(Loca.Get("button_buy_time"), _ => moreTime.Offer())],
+            [
+                new(Loca.Get("button_can_do_it"), null, NotificationButtonType.Positive),
+                new(Loca.Get("button_buy_time"), _ => moreTime.Offer()),
+            ],
             new ChallengeNotificationData(task)));
     }
 

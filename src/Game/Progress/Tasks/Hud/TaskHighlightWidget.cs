@@ -22,7 +22,8 @@ public sealed class TaskHighlightWidget : ViewModelBehavior
 
     private void Refresh()
     {
-        var done = Services.GetService<ITaskManager>().GetTasks().Count(static task => task is { TaskType: TaskType.Task, IsFinishable: true });
+        var done = Services.GetService<ITaskManager>().GetTasks()
+            .Count(static task => task is { TaskType: TaskType.Task, IsFinishable: true });
         Effect.ActiveSelf = FinishedQuestIndicator.Object.ActiveSelf = done > 0;
         FinishedQuestIndicator.Count = done;
     }

@@ -41,7 +41,8 @@ public class RedeemTaskNotification : TaskNotification<RedeemTaskNotificationDat
     private IEnumerator HandOver()
     {
         foreach (var cell in TaskView.Actions.ToList())
-            if (cell.Action?.PlayExecuteEffect(WorldGUIUtils.Element2UIPosition(cell.Icon)) == true) yield return Wait.Seconds(BetweenRewards);
+            if (cell.Action?.PlayExecuteEffect(WorldGUIUtils.Element2UIPosition(cell.Icon)) == true)
+                yield return Wait.Seconds(BetweenRewards);
         yield return Wait.Seconds(AfterRewards);
         base.Close();
     }

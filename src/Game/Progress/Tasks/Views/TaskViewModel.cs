@@ -14,7 +14,7 @@ using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.Tasks.Views;
 
-/// <summary>The card of a task, small in a list or large in a window or popup. Each layout has those of its members that it needs.</summary>
+/// <summary>The card of a task, small in a list or large in a window or popup. Each layout has the members that it needs.</summary>
 public class TaskViewModel : ViewModelBehavior
 {
     private const string Ticking = "clock_ticking_loop";
@@ -117,7 +117,8 @@ public class TaskViewModel : ViewModelBehavior
 
         Progress?.Object.ActiveSelf = !PreviewFirstConditionInsteadOfProvider;
         Progress?.UpdateCurrentAndMaxAmount(task.Conditions.Count(condition => redeemed || condition.Fulfilled), task.Conditions.Count);
-        FirstCondition?.SetData(PreviewFirstConditionInsteadOfProvider ? task.Conditions.FirstOrDefault() : null, displayAsFinished: redeemed);
+        FirstCondition?.SetData(
+            PreviewFirstConditionInsteadOfProvider ? task.Conditions.FirstOrDefault() : null, displayAsFinished: redeemed);
         ConditionConfig?.Show(task.Conditions, (ConditionViewModel row, ICondition condition) =>
             row.SetData(condition, displayAsFinished: redeemed, handleClick: AllowConditionClick && started));
         ShowRewards(task);

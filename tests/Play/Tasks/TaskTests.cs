@@ -1,0 +1,232 @@
+using System.Text;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Debug;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Progress.SystemLog;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.Tasks.Commands;
+using Halvorn.Fennic.Progress.Tasks.Hud;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups.Previews;
+using Halvorn.Tests.Play.Harness;
+using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
+
+namespace Halvorn.Tests.Play.Tasks;
+
+/// <summary>All tasks here are about watering, which is one click.</summary>
+public sealed class TaskTests : PlayTest
+{
+    private const string Poppy = "deco_flower_poppy";
+
+    private ITaskManager Tasks => game.Service<ITaskManager>();
+    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
+    private long Diamonds => game.Service<IBalanceProvider>().GetBalance(Currency.Premium);
+
+    /// <summary>What the column over the park shows.</summary>
+    private string[] Column =>
+    [
+        .. game.Host.World.Find<TaskPreviewWidget>()!.Object.FindAllBelow<TaskPreviewConditionViewModel>()
+            .Select(row => $"{row.Condition!.Progress}/{row.Condition.Target}"),
+    ];
+
+    [Fact]
+    public void A_task_counts_from_its_beginning_across_a_restart_pays_once_and_leads_to_the_next()
+    {
+        Serve(
+            Row("first", "task", "PlantsWateredCondition target=2",
+                "GrantBalanceAction amount=500; AddProductAction product_id=product_deco_bench_wood amount=2"),
+            Row("second", "task", "PlantsWateredCondition target=3; PlantsWateredCondition target=1200", "GrantXpAction amount=5",
+                after: "first"),
+            Row("third", "task", "PlantsWateredCondition", "UnlockProductAction product_id=product_deco_bench_stone", after: "second"),
+            Row("hen", "task", "PlantsWateredCondition", "", after: "egg"), Row("egg", "task", "PlantsWateredCondition", "", after: "hen"));
+        game.Start(player => Gardener(player).Statistic("plants_watered", 7));
+        game.Picture("task-new");
+        game.Answer("OK");
+        Assert.Equal(["0/2"], Column);
+        Water(29);
+
+        game.Restart();
+        Assert.Equal(["1/2"], Column);
+        Assert.False(game.Shows("New task"));
+        var coins = Coins;
+        Water(31);
+        game.Picture("task-done");
+        // He leaves before he has taken the reward.
+        game.Restart();
+        Assert.Equal(coins, Coins);
+        game.Click("Great!");
+        game.Click("Great!");
+        game.Until(() => game.Shows("New task"), "the next one begins");
+        Assert.Equal(coins + 500, Coins);
+        game.Answer("OK");
+        Water(33);
+        Assert.Equal(["1/3", "1/1200"], Column);
+        game.Picture("task-column");
+
+        Assert.Equal(new("egg", Running: false, null), Tasks.FindUnlockTaskByName("hen"));
+        Tasks.ShowTaskPopup(Tasks.FindUnlockTask("product_deco_bench_stone"));
+        Assert.True(game.Shows("Finish the task \"The second drop\" to unlock this."));
+        game.Answer("Show the task");
+        game.Picture("task-window");
+        game.Click("Show in the park");
+        Assert.Empty(Column);
+
+        game.Restart();
+        Assert.Equal((coins + 500, false), (Coins, game.Shows("Great!")));
+        Assert.Empty(Column);
+        game.Click("MenuToggleButton");
+        game.Click("Tasks");
+        game.Click("The first drop");
+        game.Picture("task-window-redeemed");
+        Assert.True(game.Shows("Done"));
+
+        var log = game.Service<ISystemlog>();
+        log.GetSystemlog(EpochTime.NOW().ToLong() + 5, 15);
+        game.Until(log.Entries.Any, "the log has come");
+        Assert.Equal(
+            [
+                "You took on the task \"The second drop\".", "You were offered the task \"The second drop\".",
+                "You finished the task \"The first drop\".",
+            ],
+            log.Entries.Take(3).Select(log.GetMessage));
+    }
+
+    [Fact]
+    public void A_task_that_a_deed_sets_off_does_not_count_that_deed()
+    {
+        Serve(Row("first", "task", "PlantsWateredCondition", "GrantBalanceAction amount=500", level: 11));
+        game.Start(player => Gardener(player).Level(11).With<Experience>(experience =>
+            (experience.Level, experience.Xp) = (10, experience.Xp - 1)));
+        Water(29);
+        game.Until(() => Tasks.GetStartedTasks().Any(), "the level has brought the task");
+        Assert.Equal(["0/1"], Column);
+    }
+
+    [Fact]
+    public void Daily_tasks_are_accepted_declined_or_left_for_later()
+    {
+        game.DailyTasks = true;
+        Serve([.. "abcd".Select(id =>
+            Row($"{id}", "daily", "PlantsWateredCondition", "GrantBalanceAction amount=5 per_level=10", minutes: 1440))]);
+        game.Start(player => Gardener(player));
+        game.Until(() => game.Shows("Decline"), "daily tasks have come", 70);
+        game.Picture("task-offer");
+        game.Answer("Accept");
+        game.Answer("Decline");
+        game.Run(0.5);
+        game.Player.Press(Key.Escape);
+        game.Picture("task-offer-waits");
+
+        game.Restart();
+        Assert.Equal([TaskState.Started, TaskState.Active], Tasks.GetTasks().Select(task => task.State));
+        var coins = Coins;
+        Water(29);
+        game.Answer("Great!");
+        game.Until(() => Coins == coins + 105, "it is paid for his level");
+        Assert.Empty(Tasks.GetRedeemedTasks());
+
+        game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
+        game.Answer("Accept");
+        Assert.Equal(["0/1"], Column);
+        new DebugCommand(new CreateDailyTaskCommandHandler("a")).Execute();
+        game.Answer("Decline");
+    }
+
+    [Fact]
+    public void A_challenge_is_extended_for_diamonds_fails_when_its_time_is_up_and_pays_if_it_was_done_in_time()
+    {
+        Serve(
+            Row("short", "challenge", "PlantsWateredCondition target=5", "GrantBalanceAction amount=1", minutes: 5),
+            Row("long", "challenge", "PlantsWateredCondition target=2", "GrantBalanceAction amount=500", minutes: 5));
+        game.Start(player => Gardener(player).Diamonds(10));
+        foreach (var task in Tasks.GetTasks().ToList()) Tasks.AcceptTask(task);
+        Water(29);
+        game.Picture("challenge-buttons");
+        game.Click(game.Host.World.Find<ChallengeButtons>()!.Object.FindAllBelow<EventButton>().Last());
+        game.Picture("challenge");
+        game.Answer("More time");
+        game.Answer("Yes");
+        Assert.Equal(7, Diamonds);
+
+        Away(TimeSpan.FromHours(8));
+        game.Until(() => game.Shows("Time's up"), "the short one has failed");
+        game.Picture("challenge-failed");
+        game.Answer("What a pity");
+        Assert.True(Tasks.IsTaskFailed("short"));
+        var rest = Assert.Single(Tasks.GetTasks());
+        Assert.InRange(rest.SecondsLeft!.Value, 200, 300);
+        game.Click("MenuToggleButton");
+        game.Click("Tasks");
+        game.Picture("task-window-challenge");
+
+        Away(TimeSpan.FromSeconds(rest.SecondsLeft!.Value - 25));
+        var coins = Coins;
+        Water(31);
+        game.Until(() => rest.IsExpired, "its time is up as well");
+        game.Answer("Great!");
+        game.Run(2);
+        Assert.Equal((coins + 500, false), (Coins, game.Shows("Time's up")));
+    }
+
+    [Fact]
+    public void A_list_of_one_type_has_what_the_column_leaves_out()
+    {
+        Serve(Row("wish", "premiumaccount", "PlantsWateredCondition; PlantsWateredCondition target=2", ""));
+        game.Start(player => Gardener(player).Features("premiumaccount").With(him =>
+            player.Feature<TaskBook>().Give(him, player.Feature<TaskTemplates>()["wish"])));
+        var place = game.Host.World.Find<TaskPreviewWidget>()!.Object.Parent!.Create("Wishes");
+        place.Add<Column>();
+        var wishes = place.Add(new Wishes { TaskList = place.Add(new ListConfig { Prefab = Template.Load("tasks/hud-row") }) });
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        Assert.Equal(("0 / 2", 0), (wishes.Info, Column.Length));
+        Water(29);
+        Assert.Equal(2, Assert.Single(place.FindAllBelow<TaskPreviewConditionViewModel>()).Condition!.Target);
+    }
+
+    private static PreparedPlayer Gardener(PreparedPlayer player) =>
+        player.Level(10).Watered().Place(Poppy, 29, 33).Place(Poppy, 31, 33).Place(Poppy, 33, 33);
+
+    private static string Row(
+        string id, string type, string conditions, string rewards, string after = "", int minutes = 0, int level = 1) =>
+        string.Join('\t', id, type, "gardener", level, after, minutes, conditions, "", rewards, $"The {id} drop", "Ein Tropfen",
+            "The poppies are hanging their heads. Would you give them some water?", "Gieß den Mohn.", "Look how they stand up!", "Danke!");
+
+    /// <summary>These are all the tasks there are.</summary>
+    private void Serve(params string[] rows)
+    {
+        game.Story = true;
+        var head = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content", "server", "tables", "tasks.tsv")).First();
+        game.Serve(Path.Combine("tables", "tasks.tsv"), Encoding.UTF8.GetBytes(string.Join('\n', [head, .. rows])));
+    }
+
+    private void Water(int x)
+    {
+        game.LookAt(31, 33);
+        game.ClickPin(game.Thing(Poppy, x, 33));
+        game.Run(1);
+    }
+
+    private void Away(TimeSpan time)
+    {
+        game.Quit();
+        game.Pass(time);
+        game.Start();
+    }
+
+    private sealed class Wishes : TaskTypePreviewWidget
+    {
+        public string Info => GetInfoText();
+
+        protected override UnlockableFeature? RequiredUnlockableFeature => UnlockableFeature.PremiumAccount;
+        protected override TaskType TaskType => TaskType.PremiumAccount;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Text.Json.Nodes;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Tasks;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Halvorn.Tests.Server.Tasks;
+
+public sealed class TaskTests : TestServer
+{
+    /// <summary>It asks for three watered plants.</summary>
+    private const string Story = "quest_18_water";
+
+    private const string Id = "0123456789abcdef01234567";
+
+    [Theory]
+    [InlineData(Story, "accept water3 redeem", true)]
+    [InlineData(Story, "accept water3 redeem redeem", false)]
+    [InlineData(Story, "accept water2 redeem", false)]
+    [InlineData(Story, "water3 redeem", false)]
+    [InlineData(Story, "water3 accept redeem", false)]
+    [InlineData(Story, "accept accept", false)]
+    [InlineData(Story, "decline", false)]
+    [InlineData(Story, "accept fail", false)]
+    [InlineData(Story, "accept buy3", false)]
+    [InlineData("challenge_rush_hour", "accept fail", false)]
+    [InlineData("challenge_rush_hour", "accept wait1 fail", true)]
+    [InlineData("challenge_rush_hour", "accept buy1", false)]
+    [InlineData("challenge_rush_hour", "accept buy3 wait8 fail", false)]
+    [InlineData("challenge_rush_hour", "accept wait2 buy3", false)]
+    public async Task The_last_step_is_allowed_only_if_it_was_earned(string template, string steps, bool allowed)
+    {
+        var client = await Play();
+        await Change(client, player => Feature<TaskBook>().Give(player, Feature<TaskTemplates>()[template], Id));
+        var results = new List<bool>();
+        foreach (var step in steps.Split(' '))
+        {
+            var amount = step[^1] - '0';
+            if (step.StartsWith("water")) await Change(client, player => player.Get<Statistics>()["plants_watered"] += amount);
+            else if (step.StartsWith("wait"))
+            {
+                Time.Advance(amount * 3600);
+                await client.Login();
+            }
+            else results.Add(await Try(client, step, amount));
+        }
+        Assert.Equal([.. results.Skip(1).Select(_ => true), allowed], results);
+    }
+
+    [Fact]
+    public async Task Daily_tasks_come_three_a_day_then_one_for_each_that_is_gone_and_make_room_when_they_are_old()
+    {
+        var client = await Play();
+        await Change(client, player => player.Get<Experience>().Level = 10);
+        Assert.Empty(await Dealt(client));
+
+        await Change(client, player => player.Get<FinishedTasks>().Redeemed.Add("quest_15_land"));
+        var first = await Dealt(client);
+        Assert.Equal(3, first.DistinctBy(task => (string?)task["daily_task_template_id"]).Count());
+        await client.Do("declineTask", new { task_instance_id = (string?)first[0]["_id"] });
+        Assert.Empty(await Dealt(client));
+        Time.Advance(301);
+        Assert.Single(await Dealt(client));
+        Time.Advance(301);
+        Assert.Empty(await Dealt(client));
+
+        Time.Advance(24 * 3600);
+        await client.Login();
+        Assert.Empty((await client.User())["tasks"]!.AsArray());
+        Assert.Equal(3, (await Dealt(client)).Count);
+    }
+
+    private static async Task<List<JsonNode>> Dealt(TestClient client) =>
+        [.. ((await client.Do("updateParkSimulation"))!["daily_tasks"]?.AsArray() ?? []).OfType<JsonNode>()];
+
+    private static async Task<bool> Try(TestClient client, string step, int price)
+    {
+        var buys = step.StartsWith("buy");
+        var command = client.Command(
+            buys ? "buyChallengeTime" : step == "fail" ? "failedTask" : $"{step}Task",
+            new { task_instance_id = Id, action_params = new object[] { } });
+        if (buys) command["price_payed"] = new JsonObject { ["type"] = "balance", ["price"] = price, ["currency"] = "premium" };
+        var result = (await client.Execute(command))[0];
+        return buys ? (int)result["data"]!["result"]! == 0 : (bool)result["success"]!;
+    }
+
+    private T Feature<T>() where T : class => Server.Services.GetRequiredService<T>();
+
+    private async Task Change<T>(TestClient client, Func<Player, T> change)
+    {
+        var id = (string)(await client.User())["_id"]!;
+        Feature<Switchboard>().Change(turn => change(new(turn.Documents, id, turn.Now)));
+    }
+}
