@@ -87,8 +87,8 @@ internal sealed class Menagerie(Host host, DrivenTime time)
         List<Watch> animals = [.. park.GetEntities().Select(static thing => thing.GetModule<AnimalMotionModule>())
             .OfType<AnimalMotionModule>().Select(static animal => new Watch(animal))];
         player.WaitUntil(() => animals.TrueForAll(static animal => animal.Motion.Animator?.Skeleton is not null), 120);
-        // The start ends by putting the camera back.
-        for (var second = 0; second < 90; second++)
+        // The start ends by putting the camera back. Each animal makes its jobs, clips and bubble when it first needs them.
+        for (var second = 0; second < 600; second++)
         {
             LookAt(Middle, Far);
             player.Wait(1);

@@ -81,8 +81,8 @@ public partial class Element : Component
             if (!childrenStale) return children;
             childrenStale = false;
             children.Clear();
-            foreach (var child in Object.Children)
-                if (child.Active && child.Find<Element>() is { } element) children.Add(element);
+            for (var i = 0; i < Object.Children.Count; i++)
+                if (Object.Children[i] is { Active: true } child && child.Find<Element>() is { } element) children.Add(element);
             return children;
         }
     }

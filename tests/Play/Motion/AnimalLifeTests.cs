@@ -51,6 +51,9 @@ public sealed class AnimalLifeTests : PlayTest
         }, "each has got about", Patience);
 
         var toy = game.Thing(Toy).GetModule<AnimationModule>()!.Controller!;
+        game.Until(() => rabbits.Exists(rabbit => TestGame.PinOf(rabbit.Owner) is { Object.Active: true, IconImage.Sprite: not null }),
+            "one shows what it has come for", Patience);
+        game.Picture("bubble");
         game.Until(() => !rabbits.Exists(Plays), "none plays", Patience);
         game.Until(() => rabbits.Exists(Plays), "one begins to", Patience);
         var player = rabbits.Find(Plays)!;

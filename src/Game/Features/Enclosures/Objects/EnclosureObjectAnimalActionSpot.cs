@@ -24,7 +24,7 @@ public class EnclosureObjectAnimalActionSpot(GameEntity thing, SpotDefinition de
     // It has one user at a time, and all of them go through the same two jobs.
     private User user;
     private LerpToPositionJob? slide;
-    private (AutoAnimationAnimConfig? Use, AutoAnimationController? Toy, TurnAndPlayJob Job) play;
+    private (string? Name, AutoAnimationController? Toy, TurnAndPlayJob Job) play;
     private BehaviourJob? awaited;
     private Action? onSlid, onPlayed;
 
@@ -83,7 +83,7 @@ public class EnclosureObjectAnimalActionSpot(GameEntity thing, SpotDefinition de
             return;
         }
         var toy = AnimationController;
-        if (play.Use != use || play.Toy != toy) play = (use, toy, JobFor(use, toy));
+        if (play.Name != use.Name || play.Toy != toy) play = (use.Name, toy, JobFor(use, toy));
         play.Job.LookAtTarget = controller.AAC.Transform.Position + Turned(Forward, use.StartRotation.Y);
         agent.AddBehaviourJobAtFirstPosition(Await(play.Job));
     }
