@@ -3,6 +3,7 @@ using Halvorn.Core.Input;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Shop;
@@ -116,10 +117,14 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Answer("Yes");
         Assert.Equal(coins += 2 * PlainPrice("deco_tree_oak"), Coins);
 
-        var lion = Offer("animal_lion").TotalPrice.Price!.Amount;
+        game.OpenWarehouse();
+        game.Click(Entry("animal_lion").Object.Find<Card>()!);
+        var parting = game.Popup<SellAnimalNotification>();
+        parting.AmountPagerSell.CurrentAmount = 1;
+        var lion = parting.TotalSellPrice.Price!.Amount;
         game.Picture("warehouse-sell-animal");
         Assert.True(lion > PlainPrice("animal_lion"));
-        game.Answer("Sell");
+        game.Click(parting.SellButton);
         game.Answer("Yes");
 
         game.Restart();
