@@ -78,14 +78,14 @@ public sealed class CountingTests : PlayTest
         AnimalsInPark rarity=legendary 0; AnimalsInPark rarity=legendary rarity_operator=equalsOrLess 4
         AnimalsInPark rarity=common rarity_operator=equalsOrGreater 4
         AnimalVarietyInPark 2; AnimalVarietyInPark park_template_id=park_main 1; AnimalVarietyInPark level=4 0
-        DecorationVarietyInPark sub_type=bench 2; DecorationVarietyInPark sub_type=bench park_template_id=park_zaz_second 1
+        DecorationVarietyInPark sub_type=locomotive 0; DecorationVarietyInPark park_template_id=park_terra 0
         EnclosureObjectVarietyInPark enclosure_object_type=Feeding 1; EnclosureObjectVarietyInPark enclosure_object_type=Toy 0
         ItemInPark object_id=deco_bench_stone 2; ItemInPark object_id=object_trough_grass park_template_id=park_main 1
         LevelPercentReached level=19 percent=99 1; LevelPercentReached level=20 1; LevelPercentReached level=20 percent=1 0
         PlayerHasBalance currency=default target=500 500; PlayerHasBalance currency=default target=501 0
         PlayerHasBalance currency=default compare_type=LessThan target=500 500
         PlayerHasBalance currency=default compare_type=LessThan target=499 0
-        FeatureUnlocked feature=bulldozer 1; FeatureUnlocked feature=terraineditor 0; AnyProductPartInWarehouse 1
+        FeatureUnlocked feature=bulldozer 1; AnyProductPartInWarehouse 1
         TriggerExecuted trigger_id=trigger_guest_vera 1; TriggerExecuted trigger_id=trigger_guest_lina 0; Date time=4000000000 0
         PaymentPackageNotActive package_id=nothing 1; ItemBought product_id=product_deco_bench_wood 0; Referrer user_ref=poster 0
         """;
@@ -94,7 +94,9 @@ public sealed class CountingTests : PlayTest
     private const string Unnumbered = """
         DecorationPopularityInPark; DecorationPopularityInPark decoration_sub_type=bench; DecorationVarietyInPark; GroundVarietyInPark
         EnclosureDecoVarietyInPark; StoreVarietyInPark; UpgradesAvailable; ParkExtensionsAvailable; XpCollected; DaysPlayed
+        DecorationVarietyInPark sub_type=bench; DecorationVarietyInPark sub_type=bench park_template_id=park_zaz_second
         VisitorsInPark; VisitorsInPark park_template_id=park_zaz_second; BeInPark park_id=park_zaz_second
+        FeatureUnlocked feature=worldmap; FeatureUnlocked feature=terraterrain
         """;
 
     [Fact]
@@ -158,8 +160,7 @@ public sealed class CountingTests : PlayTest
     private static IEnumerable<string> Rows(string table) => table.Split([';', '\n'], StringSplitOptions.TrimEntries)
         .Select(row => row.Insert($"{row} ".IndexOf(' '), "Condition"));
 
-    private static void Prepare(PreparedPlayer prepared) => prepared.Level(20).Coins(500).Features("bulldozer")
-        .Stock("product_animal_macaw_part")
+    private static void Prepare(PreparedPlayer prepared) => prepared.Level(20).Coins(500).Features("bulldozer").Stock("product_animal_macaw_part")
         .Furnished(MeadowX, MeadowY, "animal_rabbit", "animal_rabbit", "object_trough_grass")
         .Place("deco_bench_wood", 30, 32).Place("deco_bench_stone", 30, 34).Place("building_store_ice_small", 33, 30)
         .With<Statistics>(statistics => Array.ForEach(Deeds, statistics.Raise))

@@ -3,6 +3,8 @@ using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Progress.Conditions.Levels;
+using Halvorn.Fennic.Progress.Conditions.Screens;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Rules.Economy;
@@ -123,14 +125,12 @@ public sealed class TriggerTests : PlayTest
         game.ServeTriggers("tip|LevelReachedCondition|GrantXpAction amount=0|1||");
         game.Start();
         var tip = new Tip();
-        VOCondition condition = aboutWindow ? new WindowOpened() : new LevelReachedCondition();
+        VOCondition condition = aboutWindow ? new WindowOpenedCondition() : new LevelReachedCondition();
         new SetTriggerExecutedCommand(new() { Id = new("tip"), Conditions = [condition], actions = [tip] }).Execute();
         Assert.Equal(expected, tip.ShownWith);
     }
 
     private void ReachNextLevel() => new GrantXp((int)(Level.NextLevelXp - Level.Xp)).Execute();
-
-    private sealed class WindowOpened : LevelReachedCondition, IWindowCondition;
 
     private sealed class Tip : VOAction, IStackedPopupAction
     {

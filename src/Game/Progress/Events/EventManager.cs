@@ -27,7 +27,7 @@ public class EventManager : IEventManager
     public IEventTemplate? GetEventTemplate(string id)
     {
         var template = GetUserEvent(id)?.Template;
-        if (template is null) Log.Error($"Failed to find Template for Event {id}");
+        if (template is null) Log.Warning($"Failed to find Template for Event {id}");
         return template;
     }
 

@@ -2,7 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Levels;
 
-namespace Halvorn.Fennic.Progress.Conditions;
+namespace Halvorn.Fennic.Progress.Conditions.Levels;
 
 /// <summary>The player has reached the level that is its target.</summary>
 public class LevelReachedCondition : VOCondition

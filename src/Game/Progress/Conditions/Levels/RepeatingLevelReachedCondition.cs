@@ -3,7 +3,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Triggers;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Progress.Conditions;
+namespace Halvorn.Fennic.Progress.Conditions.Levels;
 
 /// <summary>The player has just reached one of the levels that come at even steps.</summary>
 public class RepeatingLevelReachedCondition : VOCondition
