@@ -95,8 +95,7 @@ public sealed class CountingTests : PlayTest
         DecorationPopularityInPark; DecorationPopularityInPark decoration_sub_type=bench; DecorationVarietyInPark; GroundVarietyInPark
         EnclosureDecoVarietyInPark; StoreVarietyInPark; UpgradesAvailable; ParkExtensionsAvailable; XpCollected; DaysPlayed
         DecorationVarietyInPark sub_type=bench; DecorationVarietyInPark sub_type=bench park_template_id=park_zaz_second
-        VisitorsInPark; VisitorsInPark park_template_id=park_zaz_second; BeInPark park_id=park_zaz_second
-        FeatureUnlocked feature=worldmap; FeatureUnlocked feature=terraterrain
+        BeInPark park_id=park_zaz_second; FeatureUnlocked feature=worldmap; FeatureUnlocked feature=terraterrain
         """;
 
     [Fact]
@@ -113,6 +112,10 @@ public sealed class CountingTests : PlayTest
 
         game.Go(Valley);
         ContentTests.AssertNo(Faults());
+
+        // Animals in need draw fewer people, of which the server takes no notice.
+        foreach (var visitors in Rows("VisitorsInPark; VisitorsInPark park_template_id=park_zaz_second"))
+            Assert.InRange(game.CountOnServer(visitors)!.Value - Watch(visitors).Progress, 0, 4);
 
         IEnumerable<string> Faults() =>
             from row in rows

@@ -31,6 +31,10 @@ internal sealed class EmployeeTeams(Tables tables) : IFeature
     public IEnumerable<object> GetEmployeeTeams() => rows.Where(row => row.Members.Count > 0).Select(row =>
         new { _id = row.Id, row.PricePerDay, Employees = row.Members, Icon = row.Id, AvailableInPark = row.Parks });
 
+    [Texts]
+    public IEnumerable<Text> GetTexts() => rows.Select(row => new Text($"employee_{row.Id}_name", row.NameEn, row.NameDe));
+
     private sealed record EmployeeRow(
-        string Id, string EmployeeType, IReadOnlyList<string> Members, Price? PricePerDay, IReadOnlyList<string> Parks);
+        string Id, string NameEn, string NameDe, string EmployeeType, IReadOnlyList<string> Members, Price? PricePerDay,
+        IReadOnlyList<string> Parks);
 }
