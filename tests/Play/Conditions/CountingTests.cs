@@ -113,7 +113,7 @@ public sealed class CountingTests : PlayTest
         game.Go(Valley);
         ContentTests.AssertNo(Faults());
 
-        // Animals in need draw fewer people, of which the server takes no notice.
+        // The server knows only the most that can come, which must never be fewer than the game counts.
         foreach (var visitors in Rows("VisitorsInPark; VisitorsInPark park_template_id=park_zaz_second"))
             Assert.InRange(game.CountOnServer(visitors)!.Value - Watch(visitors).Progress, 0, 4);
 
