@@ -39,7 +39,8 @@ public sealed class SceneryBookTests
                 if ((string?)part.Attribute("resourcepack") is "ball" or "bubbles" or "dirt" or "dirty_water" or "dirty_glass") continue;
                 var name = part.Attribute("skin")!.Value;
                 if (Book.Find(name) is not { } recipe) yield return $"{name} is missing";
-                else if (part.Attribute("type")!.Value == "object")
+                // Litter lies on a path, where nothing stands beside it.
+                else if (part.Attribute("type")!.Value == "object" && (string?)thing.Attribute("type") != "waste")
                 {
                     var cells = thing.Element("occupation")!.Element("rect")!;
                     var half = new Vector3((float)cells.Attribute("width")!, 1000, (float)cells.Attribute("height")!) / 2;
