@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Placing;
@@ -55,6 +56,37 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Restart();
         Assert.Equal([Gender.Male, Gender.Female], game.Things(Fennec).Select(fennec => Of(fennec).Data.Gender));
         Assert.Equal(xp + 2 * 13, game.Xp);
+    }
+
+    [Fact]
+    public void Arrows_tell_the_enclosure_with_room_from_the_full_and_the_unfit_one_until_the_fennec_is_set_down()
+    {
+        game.Start(player => player.Level(5).Cleared().With(him => him.Park.Decorations.Clear())
+            .Enclosure(Steppe, 28, 28).Enclosure(Steppe, 40, 28, [.. Enumerable.Repeat(Fennec, 6)]));
+        game.LookAt(37, 35);
+        game.OpenWarehouse();
+        game.Drag("Fennec", 37, 33);
+        game.Run(1);
+        game.Picture("animal-arrows");
+        Assert.Equal(
+            [("hasSpace", game.Thing(Steppe, 28, 28)), ("notPossible", game.Thing("enclosure_grass_small")),
+                ("notPossible", game.Thing(Steppe, 40, 28))],
+            Arrows().OrderBy(arrow => arrow.Object.Name).ThenBy(arrow => arrow.Entity.Spatial.X)
+                .Select(arrow => (arrow.Object.Name, arrow.Entity)));
+
+        game.Click(42, 34);
+        game.Run(0.5);
+        game.Picture("animal-over-full-enclosure");
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Click(33, 32);
+        game.Click("ConfirmButton");
+        game.Run(1);
+        Assert.Empty(Arrows());
+        Assert.Equal(0, game.Held(Fennec));
+
+        // Those that are out of sight are switched off.
+        IEnumerable<EntityHighlightArrow> Arrows() => game.Host.World.Find<EntityHighlightRenderComponent>()!.Object.Children
+            .Select(child => child.Find<EntityHighlightArrow>()).OfType<EntityHighlightArrow>();
     }
 
     [Fact]

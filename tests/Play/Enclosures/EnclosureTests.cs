@@ -159,7 +159,12 @@ public sealed class EnclosureTests : PlayTest
         game.WaitForPlayer();
         game.Click(game.Thing("enclosure_aqua_fresh"));
         game.Click("icon_aquarium_frontview");
+        game.Run(1.5);
+        game.Picture("tank-from-the-front");
         Assert.IsType<FrontViewInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
+        Assert.False(game.CanClick("MenuToggleButton"));
+        game.Click("Close");
+        game.Until(() => game.CanClick("MenuToggleButton"), "the buttons to be back");
     }
 
     [Fact]
