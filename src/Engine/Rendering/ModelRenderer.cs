@@ -85,12 +85,22 @@ public sealed class ModelRenderer : Component
     public static Bounds? BoundsOf(SceneObject thing)
     {
         var bounds = Bounds.Empty;
-        foreach (var model in thing.FindAllBelow<ModelRenderer>())
+        return Join(thing) && !bounds.IsEmpty ? bounds : null;
+
+        // Who waits for a model asks in each frame, so it does without enumerators.
+        bool Join(SceneObject part)
         {
-            if (model.Mesh is null) return null;
-            bounds = bounds.Join(model.Bounds);
+            if (!part.Active) return true;
+            for (var i = 0; i < part.Components.Count; i++)
+            {
+                if (part.Components[i] is not ModelRenderer { Destroyed: false } model) continue;
+                if (model.Mesh is null) return false;
+                bounds = bounds.Join(model.Bounds);
+            }
+            for (var i = 0; i < part.Children.Count; i++)
+                if (!Join(part.Children[i])) return false;
+            return true;
         }
-        return bounds.IsEmpty ? null : bounds;
     }
 
     /// <summary>The batch that it is drawn with, and its number in there.</summary>
