@@ -16,11 +16,8 @@ internal sealed class Sales(Catalogue catalogue, Payments payments, GameConstant
     [Command]
     public void SellItem(Player player, string id, int amount, string userProductId)
     {
-        var stock = player.Get<Stock>();
-        var stack = stock.Stacks.Find(stack => stack.Id == userProductId && stack.ProductId == id);
-        if (catalogue[id].ShopInfo is not { } shop || stack is null || amount < 1) throw new Refusal($"{id} can't be sold.");
-        stock.Take(stack.Id, amount, used: false);
-        if (stock.Plain(id) is { } plain) plain.BuyCount = SellPrices.BuyCountAfter(plain.BuyCount, amount);
+        if (catalogue[id].ShopInfo is not { } shop) throw new Refusal($"{id} can't be sold.");
+        var stack = player.Get<Stock>().GiveUp(id, userProductId, amount);
         payments.Give(player, amount * ValueOf(shop, stack.Info));
         player.Get<Statistics>().Raise(Tallies.Sold(id, amount));
     }

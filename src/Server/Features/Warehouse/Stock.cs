@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Rules.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Warehouse;
@@ -39,6 +40,16 @@ internal sealed class Stock
     /// <summary>Takes pieces out of the stack with this id.</summary>
     /// <param name="used">Whether they are placed or paid with; sold and converted ones leave the experience to the others.</param>
     public Stack Take(string id, int count = 1, bool used = true) => Take(Stacks.Find(stack => stack.Id == id), count, used);
+
+    /// <summary>Takes out pieces that are sold or set free. They count as bought no longer.</summary>
+    public Stack GiveUp(string product, string id, int count)
+    {
+        var stack = Stacks.Find(stack => stack.Id == id && stack.ProductId == product);
+        if (stack is null || count < 1) throw new Refusal($"{product} can't be given up.");
+        Take(stack, count, used: false);
+        if (Plain(product) is { } plain) plain.BuyCount = SellPrices.BuyCountAfter(plain.BuyCount, count);
+        return stack;
+    }
 
     private Stack Take(Stack? stack, int count, bool used)
     {
