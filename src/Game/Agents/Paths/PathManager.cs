@@ -7,7 +7,6 @@ using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Agents.Paths;
 
@@ -153,7 +152,7 @@ public sealed partial class PathManager
 
     private void OnParkHandled()
     {
-        if (Initialized || BaseParkManager.CurrentParkType == ParkType.Rehab) return;
+        if (Initialized || BaseParkManager.InRehab) return;
         if (ServiceLocator.GetService<IInstanceManager>()?.Current is not { IsOwn: true } park || park.PathManager != this) return;
         var offices = ServiceLocator.GetService<ITicketOfficeManager>();
         Initialize(() => offices.TicketOffice?.GetModule<WorldActionSpotProviderModule>()?.ActionSpots is [var counter, ..]

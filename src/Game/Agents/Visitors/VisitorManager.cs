@@ -42,14 +42,13 @@ public sealed class VisitorManager(
     public int CurrentVisitors { get; private set; }
 
     /// <summary>Patients want their rest.</summary>
-    private static bool InRehab => BaseParkManager.CurrentParkType == ParkType.Rehab;
 
     private bool Unlocked => unlocks.IsFeatureUnlocked(UnlockableFeature.Visitors);
 
     /// <summary>The player is in a park of his own, and it lets people in.</summary>
     private bool IsOpen => instances.IsOwn && !instances.Switching && Unlocked;
 
-    public int CalcMaxVisitors() => InRehab ? 0 : Drawn(instances.Own);
+    public int CalcMaxVisitors() => BaseParkManager.InRehab ? 0 : Drawn(instances.Own);
 
     public int CalcMaxVisitors(Instance instance) => instance.ParkManager.ParkData?.ParkType == ParkType.Rehab ? 0 : Drawn(instance);
 
@@ -115,7 +114,7 @@ public sealed class VisitorManager(
         if (instances.Switching && !message.ParkSwitched) return;
         if (message.ParkSwitched) ResetVisitorData();
         var before = CurrentVisitors;
-        CurrentVisitors = InRehab ? 0 : message.PopularityInfo.CurrentLevel;
+        CurrentVisitors = BaseParkManager.InRehab ? 0 : message.PopularityInfo.CurrentLevel;
         if (!initialChange && CurrentVisitors != before)
         {
             new VisitorsChangedCommand(before, CurrentVisitors).Execute();
@@ -154,7 +153,7 @@ public sealed class VisitorManager(
 
     private void DropInitialVisitors()
     {
-        if (initialVisitorsSpawned || InRehab || !instances.IsOwn) return;
+        if (initialVisitorsSpawned || BaseParkManager.InRehab || !instances.IsOwn) return;
         initialVisitorsSpawned = true;
         DropInPark(CurrentVisitors);
         Bus.Publish(new InitialVisitorsSpawnedMessage(this));

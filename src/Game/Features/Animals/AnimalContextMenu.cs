@@ -11,7 +11,6 @@ using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Animals;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -51,7 +50,7 @@ public class AnimalContextMenu : ParkObjectContextMenu
     public void UpdateTimeAndHealth()
     {
         untilRefresh = 1;
-        var inHospital = BaseParkManager.CurrentParkType == ParkType.Rehab;
+        var inHospital = BaseParkManager.InRehab;
         var (own, home) = (animal.Data.Needs, animal.Home?.DataProvider.Data);
         BabyInfoRoot.ActiveSelf = animal.Data.AdultTime?.GetRemainingSeconds() > 0;
         Show(AdultTime, animal.Data.AdultTime);

@@ -8,7 +8,6 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -30,7 +29,7 @@ public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButt
         if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton)) yield break;
         yield return Button(Icons.ICON_BACK_TO_INVENTORY, "collect_animal", OnRemoveAnimal, !HasOpenNeed);
         var hasStaff = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData?.EmployeeTeams.Count > 0;
-        yield return BaseParkManager.CurrentParkType == ParkType.Rehab
+        yield return BaseParkManager.InRehab
             ? Button(Icons.ASSIGN_ZOOKEEPER, "assign_zookeeper", OnCallZookeeperRehab, hasStaff)
             : Button(Icons.FREE_ANIMAL, "tt_free_animal", OnFreeAnimal, !HasOpenNeed);
     }

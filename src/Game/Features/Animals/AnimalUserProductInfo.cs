@@ -1,7 +1,6 @@
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Rules.Warehouse;
 using Newtonsoft.Json;
@@ -35,7 +34,7 @@ public sealed class AnimalUserProductInfo : IUserProductInfo, IStoredAnimal
 
     /// <summary>Outside the rehab park, visitors like one better that was saved.</summary>
     [JsonIgnore]
-    public bool IsBoosted => IsRehab && BaseParkManager.CurrentParkType != ParkType.Rehab;
+    public bool IsBoosted => IsRehab && !BaseParkManager.InRehab;
 
     public bool Matches(IUserProductInfo other) => other is AnimalUserProductInfo animal && Stacking.AreAlike(this, animal);
 

@@ -9,7 +9,6 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Animals;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Rules.Statistics;
 
@@ -31,7 +30,7 @@ public class FreeAnimalCommand(IShopItem item, IConstructionPlan plan, int amoun
         if (warehouse.GetProduct(product.ProductId) is { } plain) plain.BuyCount = SellPrices.BuyCountAfter(plain.BuyCount, amount);
         warehouse.RemoveProductById(product.Id, amount, used: false);
 
-        var xp = new Freeing(Const.Get).Xp(animal?.Level ?? 1, plan.PlacementXp, BaseParkManager.CurrentParkType == ParkType.Rehab);
+        var xp = new Freeing(Const.Get).Xp(animal?.Level ?? 1, plan.PlacementXp, BaseParkManager.InRehab);
         ServiceLocator.GetService<IUserLevelProvider>().GrantXp(xp * amount, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.Freed(plan.ObjectId, animal is { IsBaby: true }, amount));
     }

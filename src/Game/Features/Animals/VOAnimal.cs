@@ -2,7 +2,6 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rules.Parks;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Animals;
@@ -60,12 +59,12 @@ public sealed class VOAnimal : VOParkObject
     public bool InEnclosure => EnclosureInstanceId is not null;
 
     /// <summary>Healed animals bring more, but not in the hospital itself.</summary>
-    public bool IsBoosted => IsHealed && BaseParkManager.CurrentParkType != ParkType.Rehab;
+    public bool IsBoosted => IsHealed && !BaseParkManager.InRehab;
 
     /// <summary>It waits for something that counts in the park on screen.</summary>
     public bool AnyNeedActive()
     {
-        foreach (var need in BaseParkManager.CurrentParkType == ParkType.Rehab ? PatientNeeds : UsualNeeds)
+        foreach (var need in BaseParkManager.InRehab ? PatientNeeds : UsualNeeds)
             if (ActiveNeeds[need]) return true;
         return false;
     }

@@ -2,7 +2,6 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Breeding;
@@ -19,7 +18,7 @@ public class EnclosureEmptyBreedingInfo : ViewModelBehavior
         {
             field = value;
             Advice.Content = Loca.Get(
-                BaseParkManager.CurrentParkType == ParkType.Rehab ? "enclosure_breeding_advice_rehab" : "enclosure_breeding_advice");
+                BaseParkManager.InRehab ? "enclosure_breeding_advice_rehab" : "enclosure_breeding_advice");
         }
     }
 }

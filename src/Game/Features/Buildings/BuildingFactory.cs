@@ -22,7 +22,6 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Upgrades;
 using Halvorn.Fennic.Ui.Audio;
@@ -93,7 +92,7 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.BuildingType == BuildingType.TICKET_OFFICE)
         {
             entity.AddModule(new WorldActionSpotProviderModule(Paths, registerToPathManager: true));
-            if (InOwnPark && data.TicketOfficeInfo is not null && BaseParkManager.CurrentParkType != ParkType.Rehab)
+            if (InOwnPark && data.TicketOfficeInfo is not null && !BaseParkManager.InRehab)
                 entity.AddModule(new TicketOfficeModule(building, pins, MessageBus));
         }
         else if (template.BuildingType == BuildingType.STORE && template.StoreInfo is not null && data.StoreInfo is not null && InOwnPark)

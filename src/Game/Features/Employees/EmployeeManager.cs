@@ -16,7 +16,6 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -71,7 +70,7 @@ public sealed class EmployeeManager(
             Const.Get("simulation_garbagemen_waste_per_day"));
     }
 
-    public int CalcRequiredZookeepersCount() => BaseParkManager.CurrentParkType == ParkType.Rehab
+    public int CalcRequiredZookeepersCount() => BaseParkManager.InRehab
         ? Staffing.Required(Count(GameEntityTypeZaz.ANIMALS), Const.Get("simulation_zookeeper_animals_per_day"))
         : Staffing.Required(Count(GameEntityTypeZaz.ENCLOSURES), Const.Get("simulation_zookeeper_enclosures_per_day"));
 

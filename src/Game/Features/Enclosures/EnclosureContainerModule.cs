@@ -9,7 +9,6 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.VisualStates;
 using Halvorn.Fennic.Rules.Enclosures;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 
@@ -79,7 +78,7 @@ public sealed partial class EnclosureContainerModule
         Take<EnclosureDecoDataProvider>(
             GameEntityTypeZaz.ENCLOSURE_DECO, deco => deco.Data.EnclosureInstanceId == id && LiesWithin(deco));
         Take<AnimalDataProvider>(GameEntityTypeZaz.ANIMALS, animal => animal.Data.EnclosureInstanceId == id);
-        if (BaseParkManager.CurrentParkType == ParkType.Rehab)
+        if (BaseParkManager.InRehab)
             Take<IEnclosureObjectModule>(GameEntityTypeZaz.EMPLOYEES, employee => employee.EnclosureEntity == Owner);
         StageModule.UpdateNavSeeds();
 

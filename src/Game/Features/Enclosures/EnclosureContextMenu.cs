@@ -7,7 +7,6 @@ using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Enclosures;
@@ -33,7 +32,7 @@ public class EnclosureContextMenu : ParkObjectContextMenu
         UpdateAnimalsInfo();
         UpdateDecoInfo();
         UpdateObjectInfo();
-        GroundButton.ActiveSelf = BaseParkManager.CurrentParkType != ParkType.Rehab;
+        GroundButton.ActiveSelf = !BaseParkManager.InRehab;
         if (World.Find<EnclosureGroundSelectionWindow>() is { IsOpen: true } floors) floors.Enclosure = Enclosure;
     }
 
@@ -65,7 +64,7 @@ public class EnclosureContextMenu : ParkObjectContextMenu
     /// <summary>Only in the Animal Hospital can there be too many of them.</summary>
     public void UpdateObjectInfo()
     {
-        ObjectsGroup.ActiveSelf = BaseParkManager.CurrentParkType == ParkType.Rehab;
+        ObjectsGroup.ActiveSelf = BaseParkManager.InRehab;
         ObjectCount.Content = $"{Enclosure.ObjectRoom}";
     }
 }

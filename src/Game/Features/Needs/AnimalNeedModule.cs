@@ -10,7 +10,6 @@ using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Needs;
@@ -31,7 +30,7 @@ public abstract class AnimalNeedModule : NeedModule, IEntityHeldDownHandler, IEn
     public override bool HasNeed => InHospital && DueTime?.isPast() == true;
     public override long NeedValue => DueTime?.GetRemainingSeconds() ?? 0;
 
-    protected static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
+    protected static bool InHospital => BaseParkManager.InRehab;
 
     /// <summary>It is due, and the player's hand hasn't been there yet.</summary>
     protected bool IsUnserved => HasNeed && Animal.Data.ActiveNeeds.GetValueOrDefault(NeedType);

@@ -4,7 +4,6 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Needs;
 
@@ -17,7 +16,7 @@ public sealed class Home(EnclosureDataProvider enclosure) : ICaredHome
     public string Type => enclosure.Template.Type.GetKey();
     public bool IsShared => enclosure.Template.SharedInCurrentPark;
     public bool IsBuffed => enclosure.IsBuffedInCurrentPark;
-    public bool IsHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
+    public bool IsHospital => BaseParkManager.InRehab;
 
     public IReadOnlyList<AnimalDataProvider> Residents { get; } =
         [.. enclosure.Owner.GetModule<EnclosureContainerModule>()!.GetContainedModules<AnimalDataProvider>()];

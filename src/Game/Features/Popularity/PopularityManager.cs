@@ -14,7 +14,6 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Popularity;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Places;
@@ -31,8 +30,6 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
     private List<VOPopularityLevelTemplate> levels = [];
 
     public IPopularityLevel? PopularityLevel { get; private set; }
-
-    private static bool InRehab => BaseParkManager.CurrentParkType == ParkType.Rehab;
 
     public IPopularityLevel CalcLevel(long popularity)
     {
@@ -79,7 +76,7 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
     private void OnBuilt(GameEntityBuiltMessage message)
     {
         var thing = message.GameEntity;
-        if (InRehab || !PopularityOf.IsReached(thing) || PopularityOf.Object(thing) is not (not 0 and var amount)) return;
+        if (BaseParkManager.InRehab || !PopularityOf.IsReached(thing) || PopularityOf.Object(thing) is not (not 0 and var amount)) return;
 
         // What an animal adds depends on what its enclosure is in need of.
         if (thing.HasModule<AnimalDataProvider>()) RecalcPopularity(parkSwitched: false);
@@ -91,12 +88,12 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
 
     private void OnMoved(GameEntityMovedMessage message)
     {
-        if (!InRehab && message.GameEntity.HasModule<AnimalDataProvider>()) RecalcPopularity(parkSwitched: false);
+        if (!BaseParkManager.InRehab && message.GameEntity.HasModule<AnimalDataProvider>()) RecalcPopularity(parkSwitched: false);
     }
 
     private void OnRemoving(EntityRemovingMessage message)
     {
-        if (InRehab || PopularityLevel is not VOPopularityLevel level) return;
+        if (BaseParkManager.InRehab || PopularityLevel is not VOPopularityLevel level) return;
 
         if (PopularityOf.IsReached(message.Entity))
             PopularityLevel = level with { Popularity = level.Popularity - PopularityOf.Object(message.Entity) };
@@ -107,7 +104,7 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
     private void OnEnclosureNeed(EnclosureNeedChangedMessage message)
     {
         var enclosure = message.Enclosure.Owner;
-        if (InRehab || !message.ChangePopularity || !PopularityOf.IsReached(enclosure)) return;
+        if (BaseParkManager.InRehab || !message.ChangePopularity || !PopularityOf.IsReached(enclosure)) return;
         if (enclosure.GetModules<INeedModule>().Any(need => need.NeedActive && need.NeedType != message.NeedType)) return;
 
         Add(PopularityOf.Need(enclosure) * (message.NeedActive ? -1 : 1));
@@ -138,7 +135,7 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         var (before, now) = (PopularityLevel?.CurrentLevel ?? 0, CalcLevel(popularity));
         PopularityLevel = now;
         Bus.Publish(new PopularityChangedMessage(this, now, isOwnPark: true, parkSwitched));
-        if (InRehab || parkSwitched || before < 1 || now.CurrentLevel <= before) return;
+        if (BaseParkManager.InRehab || parkSwitched || before < 1 || now.CurrentLevel <= before) return;
         if (ServiceLocator.GetService<ISettingsManager>().Settings.PopupNotificationFilterLevel.HasFlag(NotificationFilter.NewVisitor))
             return;
 

@@ -16,7 +16,6 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Rules.Unlocking;
 
@@ -49,7 +48,7 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
 
     private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
 
-    private VOAnimalTemplate? Patient => BaseParkManager.CurrentParkType == ParkType.Rehab ? data.Template as VOAnimalTemplate : null;
+    private VOAnimalTemplate? Patient => BaseParkManager.InRehab ? data.Template as VOAnimalTemplate : null;
 
     public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {

@@ -22,6 +22,9 @@ public abstract class BaseParkManager(
     /// <summary>The kind of the player's own park that he is in, or was in before he went to visit somebody.</summary>
     public static ParkType CurrentParkType { get; private set; }
 
+    /// <summary>That park is the Animal Hospital.</summary>
+    public static bool InRehab => CurrentParkType == ParkType.Rehab;
+
     public VOPark? ParkData { get; private set; }
     public bool IsInitialized { get; private set; }
     public IEntityManager EntityManager => entityManager;

@@ -9,7 +9,6 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -107,5 +106,5 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
     protected virtual RemoveEntityCommand RemoveEntityCommand(bool duplicateRemoval) => new(RemovalAction, this, duplicateRemoval);
 
     /// <summary>In the Animal Hospital, some commands have names of their own.</summary>
-    protected static string ForPark(string action) => BaseParkManager.CurrentParkType == ParkType.Rehab ? $"{action}Rehab" : action;
+    protected static string ForPark(string action) => BaseParkManager.InRehab ? $"{action}Rehab" : action;
 }

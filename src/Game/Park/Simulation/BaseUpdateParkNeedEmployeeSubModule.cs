@@ -7,7 +7,6 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.Simulation;
 
@@ -17,7 +16,7 @@ public abstract class BaseUpdateParkNeedEmployeeSubModule(
     : BaseUpdateParkEmployeeSubModule(entityManager, employeeManager, statistics, absentSince)
 {
     protected virtual NeedHandleType HandleType =>
-        BaseParkManager.CurrentParkType == ParkType.Rehab ? NeedHandleType.Animal : NeedHandleType.Enclosure;
+        BaseParkManager.InRehab ? NeedHandleType.Animal : NeedHandleType.Enclosure;
 
     protected abstract IReadOnlyList<string> HandledNeeds { get; }
 

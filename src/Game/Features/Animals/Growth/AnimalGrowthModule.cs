@@ -13,7 +13,6 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -50,7 +49,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     /// <summary>Who leaves it without having grown comes back with the next tick.</summary>
     private static AnimalQueue<AnimalGrownNotification> Queue => AnimalQueue<AnimalGrownNotification>.Current;
 
-    private static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
+    private static bool InHospital => BaseParkManager.InRehab;
 
     /// <summary>What the park has of it and its mates: less while they wait for something, and nothing without a way there.</summary>
     private int PopularityOfHome => animal.EnclosureEntity is { } home && PopularityOf.IsReached(home) ? PopularityOf.Thing(home) : 0;

@@ -18,7 +18,6 @@ using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Cameras;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Animals.Petting;
 
@@ -79,7 +78,7 @@ public class PetAnimalInputMode(AnimalPetModule pet, IInputManager manager, IMes
     protected override void CommitInternal()
     {
         if (animal.Owner is null || !ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
-        if (BaseParkManager.CurrentParkType != ParkType.Rehab) new PetAnimalCommand(animal).Execute();
+        if (!BaseParkManager.InRehab) new PetAnimalCommand(animal).Execute();
         // Somebody of the staff may have been faster.
         else if (pet.HasNeed)
         {

@@ -17,7 +17,6 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Animals;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -41,7 +40,7 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
 
     protected override EnclosureType RequiredEnclosureType => animal.Template.AllowedEnclosureType;
 
-    private static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
+    private static bool InHospital => BaseParkManager.InRehab;
 
     public override bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained) =>
         animal.Template.ToLodger().HasRoomAmong(Lodgers(contained), enclosure.GetModule<EnclosureDataProvider>()!.Data.Space);

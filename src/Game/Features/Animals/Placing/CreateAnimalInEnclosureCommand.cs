@@ -13,7 +13,6 @@ using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Animals;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Audio;
 
@@ -37,7 +36,7 @@ public class CreateAnimalInEnclosureCommand(
         (Animal.Data.Gender, Animal.Data.VariantId) = (female ? Gender.Female : Gender.Male, variant);
         Animal.Data.EnclosureInstanceId = home.DataProvider.Id;
         Animal.Restore(UserProduct.Info as AnimalUserProductInfo);
-        if (BaseParkManager.CurrentParkType == ParkType.Rehab) Admit();
+        if (BaseParkManager.InRehab) Admit();
         base.ExecuteCommand();
 
         enclosure.GetModule<AnimalsInEnclosureTrackerModule>()?.AddedAnimal();

@@ -6,7 +6,6 @@ using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Entities;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Enclosures.Decorations;
@@ -35,7 +34,7 @@ public sealed class EnclosureDecoDataProvider(GameEntity owner, VOEnclosureDecoT
     /// <summary>The animals come first: while they need something, nothing is taken from them.</summary>
     public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
-        var mayLeave = BaseParkManager.CurrentParkType == ParkType.Rehab
+        var mayLeave = BaseParkManager.InRehab
             || EnclosureEntity?.GetModule<EnclosureDataProvider>()?.HasActiveNeed != true;
         var sell = SellButton;
         sell.Enabled = mayLeave;

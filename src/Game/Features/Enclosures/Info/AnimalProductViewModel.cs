@@ -7,7 +7,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -64,7 +63,7 @@ public sealed class AnimalProductViewModel : ViewModelBehavior
         Baby.ActiveSelf = Data.IsBaby;
         GenderImage.ShowIcon(animal.Gender.GetBigIcon());
         (LevelBadge.Level, LevelBadge.IsShiny) = (animal.Level, animal.IsShiny);
-        PopularityInfo.ActiveSelf = BaseParkManager.CurrentParkType != ParkType.Rehab;
+        PopularityInfo.ActiveSelf = !BaseParkManager.InRehab;
         PopularityText.Content = $"+{StringUtils.FormatNumber(Data.Popularity)}";
     }
 

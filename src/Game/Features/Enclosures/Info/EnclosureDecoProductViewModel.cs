@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Enclosures.Info;
 
@@ -34,7 +33,7 @@ public class EnclosureDecoProductViewModel : ProductViewModel
         (ShopButton.ActiveSelf, ExtendButton.ActiveSelf) = (DecoTemplate == ShopEntry, DecoTemplate == ExtendEntry);
         DecoState.ActiveSelf = DecoTemplate is not null && !ShopButton.ActiveSelf && !ExtendButton.ActiveSelf;
         ToolTip.Product = Template;
-        PopularityInfo.ActiveSelf = BaseParkManager.CurrentParkType != ParkType.Rehab;
+        PopularityInfo.ActiveSelf = !BaseParkManager.InRehab;
         (PopularityText.Content, OccpiedSpaceText.Content) = ($"+{DecoTemplate?.Popularity}", $"{DecoTemplate?.NeededSpace}");
     }
 

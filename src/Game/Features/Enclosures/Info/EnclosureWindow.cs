@@ -13,7 +13,6 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Enclosures.Info;
@@ -30,7 +29,7 @@ public sealed class EnclosureWindow : BaseWindow<EnclosureWindowAction>
 
     public EnclosureDataProvider Enclosure => WindowAction!.Enclosure;
 
-    public bool InRehab => BaseParkManager.CurrentParkType == ParkType.Rehab;
+    public bool InRehab => BaseParkManager.InRehab;
 
     private IInputManager InputManager => Services.GetService<IInputManager>();
 

@@ -17,7 +17,6 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Sprites;
@@ -97,7 +96,7 @@ public abstract class EnclosureObjectChargeModule
     int ICharged.XpFactor { get => XpFactor; set => SetXpFactor(value); }
 
     protected static Charging Charging { get; } = new(Home.Constants);
-    protected static bool InHospital => BaseParkManager.CurrentParkType == ParkType.Rehab;
+    protected static bool InHospital => BaseParkManager.InRehab;
     protected IMessageBus Bus { get; }
     protected VOEnclosureObject Data => DataProvider.Data;
     protected IEnumerable<AnimalDataProvider> Animals => DataProvider.Container?.GetContainedModules<AnimalDataProvider>() ?? [];

@@ -4,7 +4,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
@@ -18,7 +17,7 @@ public class EnclosureObjectUsedCommand(INeedModule need, EnclosureObjectChargeM
     private int grantedXp;
 
     public override string CommandName { get; } =
-        BaseParkManager.CurrentParkType == ParkType.Rehab ? "enclosureObjectUsedRehab" : "enclosureObjectUsed";
+        BaseParkManager.InRehab ? "enclosureObjectUsedRehab" : "enclosureObjectUsed";
 
     protected override void ExecuteCommand()
     {

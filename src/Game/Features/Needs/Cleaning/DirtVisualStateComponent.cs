@@ -8,7 +8,6 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.VisualStates;
-using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Needs.Cleaning;
 
@@ -47,7 +46,7 @@ public class DirtVisualStateComponent : Component, IVisualStateComponent
 
         dirty = binding.HasStateFlag("Care");
         RemoveDirt();
-        if (dirty && BaseParkManager.CurrentParkType != ParkType.Rehab) SpawnDirt();
+        if (dirty && !BaseParkManager.InRehab) SpawnDirt();
     }
 
     protected override void OnDisable() => Owner = null;
