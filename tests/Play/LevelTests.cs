@@ -1,7 +1,5 @@
 using System.Numerics;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Progress.Levels;
-using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Tests.Play;
 
@@ -9,7 +7,7 @@ public sealed class LevelTests : PlayTest
 {
     private (int Level, long Xp, long Coins, long Diamonds) Player =>
         (game.Service<IUserLevelProvider>().Level!.Level, game.Service<IUserLevelProvider>().Level!.Xp,
-            game.Service<IBalanceProvider>().GetBalance(Currency.Default), game.Service<IBalanceProvider>().GetBalance(Currency.Premium));
+            game.Coins, game.Diamonds);
 
     [Fact]
     public void New_levels_bring_their_rewards_once()

@@ -18,23 +18,21 @@ public sealed class PaymentTests : PlayTest
     private const long PriceOfDaisies = 4;
     private const string Daisy = "product_deco_flower_daisy";
 
-    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
-
     private IPaymentManager Payments => game.Service<IPaymentManager>();
 
     [Fact]
     public void What_the_player_agrees_to_is_paid_once()
     {
         game.Start();
-        var coins = Coins;
+        var coins = game.Coins;
         var request = new BuyDaisies(2);
         request.ShowConfirmationPopup("Daisies", "Do you want them?", _ => Payments.ExecuteRequest(request), "icon_shop");
         game.Until(() => game.Shows("Do you want them?"), "the player is asked");
-        Assert.Equal(coins, Coins);
+        Assert.Equal(coins, game.Coins);
         game.Click("Yes");
-        Assert.Equal(coins - 2 * PriceOfDaisies, Coins);
+        Assert.Equal(coins - 2 * PriceOfDaisies, game.Coins);
         game.Restart();
-        Assert.Equal(coins - 2 * PriceOfDaisies, Coins);
+        Assert.Equal(coins - 2 * PriceOfDaisies, game.Coins);
     }
 
     [Fact]
@@ -51,11 +49,11 @@ public sealed class PaymentTests : PlayTest
     public void What_the_player_cannot_pay_does_not_happen()
     {
         game.Start();
-        var coins = Coins;
+        var coins = game.Coins;
         Assert.False(Payments.ExecuteRequest(new BuyDaisies(1000)));
         game.Until(() => game.Shows("Not enough coins"), "the player is told");
         game.Run(20);
-        Assert.Equal((coins, coins), (Coins, (long)game.Stored("Wallet")!["balance"]!["default"]!));
+        Assert.Equal((coins, coins), (game.Coins, (long)game.Stored("Wallet")!["balance"]!["default"]!));
     }
 
     [Theory]
@@ -65,14 +63,14 @@ public sealed class PaymentTests : PlayTest
     {
         game.Expect("\"buyItem\" was refused");
         game.Start();
-        var coins = Coins;
+        var coins = game.Coins;
         // Nobody needs that many.
         Assert.True(Payments.ExecuteRequest(new BuyDaisies(50) { CanBeTakenBack = canBeTakenBack }));
-        Assert.Equal(coins - 50 * PriceOfDaisies, Coins);
+        Assert.Equal(coins - 50 * PriceOfDaisies, game.Coins);
         game.Until(() => game.Shows("OK"), "the player is told");
         game.Picture("payment-refused");
         game.Click("OK");
-        game.Until(() => Coins == coins, "the coins are back");
+        game.Until(() => game.Coins == coins, "the coins are back");
     }
 
     [Fact]
@@ -81,14 +79,14 @@ public sealed class PaymentTests : PlayTest
         game.Start();
         var warehouse = game.Service<IProductManager>().GetWarehouse();
         warehouse.AddProduct(Daisy, 7, increaseXpCount: true);
-        var (coins, daisies) = (Coins, warehouse.GetProductCount(Daisy));
+        var (coins, daisies) = (game.Coins, warehouse.GetProductCount(Daisy));
         var request = new Barter([new VOPrice(11, Currency.Default), new VOProductPrice(Daisy, 3)], 2);
         request.ShowSelectFromMultiplePopup("A fair swap", "How do you want to pay?", () => Payments.ExecuteRequest(request), "icon_shop");
         game.Until(() => game.Shows("22"), "the player is asked");
         game.Run(0.5);
         game.Picture("payment-choice");
         game.Click("6");
-        Assert.Equal((coins, daisies - 6, 6), (Coins, warehouse.GetProductCount(Daisy), request.PaidPrice!.Amount));
+        Assert.Equal((coins, daisies - 6, 6), (game.Coins, warehouse.GetProductCount(Daisy), request.PaidPrice!.Amount));
         Assert.False(Payments.ExecuteRequest(new Barter([new VOProductPrice(Daisy, daisies)])));
         game.Until(() => game.Shows("Something is missing"), "the player is told");
         game.Service<IBalanceProvider>().RefundPrice(request.PaidPrice);

@@ -2,7 +2,6 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Popups;
-using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Tests.Play.Shop;
 
@@ -12,7 +11,6 @@ public sealed class GrowthTests : PlayTest
 {
     private const string Rabbit = "animal_rabbit";
 
-    private long Popularity => game.Service<IPopularityManager>().PopularityLevel!.Popularity;
     private List<AnimalDataProvider> Rabbits => [.. game.Things(Rabbit).Select(rabbit => rabbit.GetModule<AnimalDataProvider>()!)];
     private static IReadOnlyList<AnimalDataProvider> Waiting => AnimalQueue<AnimalGrownNotification>.Current.QueuedAnimals;
 
@@ -23,13 +21,13 @@ public sealed class GrowthTests : PlayTest
         game.Pass(TimeSpan.FromMinutes(1));
         game.Until(() => Waiting.Count == 3, "the babies to come of age");
         Waiting[0].CommitEntityRemoval(duplicateRemoval: false);
-        var (xp, popularity) = (game.Xp, Popularity);
+        var (xp, popularity) = (game.Xp, game.Popularity);
 
         game.Popup<AnimalGrownNotification>();
         game.Click("All grow up");
         game.Run(3);
         Assert.Equal(["male", "male"], game.Things(Rabbit).Select(rabbit => rabbit.Renderer.State));
-        Assert.Equal(popularity + 2 * (9 - 4), Popularity);
+        Assert.Equal(popularity + 2 * (9 - 4), game.Popularity);
         game.Restart();
         game.Run(7);
         Assert.Equal((xp + 2 * (9 + 10), 0), (game.Xp, Waiting.Count));

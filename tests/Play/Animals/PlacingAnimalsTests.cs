@@ -4,7 +4,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
-using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
@@ -35,7 +34,7 @@ public sealed class PlacingAnimalsTests : PlayTest
         Assert.Empty(game.Things(Fennec));
 
         game.Restart(player => player.With(stored => stored.Park.Enclosures.ForEach(home => home.CompletionTime = null)));
-        var (xp, popularity) = (game.Xp, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
+        var (xp, popularity) = (game.Xp, game.Popularity);
         game.OpenWarehouse();
         game.Drag("Fennec", 30, 43);
         game.Run(0.5);
@@ -45,7 +44,7 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Click("ConfirmButton");
         game.Run(1);
         game.Picture("animal-placed");
-        Assert.Equal(popularity + 8, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
+        Assert.Equal(popularity + 8, game.Popularity);
         game.Agree();
 
         game.OpenShop("Animals", "Steppe");

@@ -18,8 +18,6 @@ public sealed class BulldozerTests : PlayTest
 {
     private const string Poppy = "deco_flower_poppy", Bench = "deco_bench_stone";
 
-    private long Fuel => game.Service<IBalanceProvider>().GetBalance(Currency.Fuel);
-
     private string Gauge => game.Host.World.Find<RemoveMultipleWidget>()!.ProgressBar.ProgressLabel;
 
     [Fact]
@@ -49,7 +47,8 @@ public sealed class BulldozerTests : PlayTest
         game.NothingIsBeingPlaced();
 
         game.Restart();
-        Assert.Equal((49, 3, 1), (Fuel, game.Stock.GetProductCount($"product_{Poppy}"), game.Stock.GetProductCount($"product_{Bench}")));
+        Assert.Equal(
+            (49, 3, 1), (game.Fuel, game.Stock.GetProductCount($"product_{Poppy}"), game.Stock.GetProductCount($"product_{Bench}")));
         Assert.Equal(Cell.GetCell(29, 32), game.Thing(Poppy).Spatial.Cell);
     }
 
@@ -83,7 +82,7 @@ public sealed class BulldozerTests : PlayTest
 
         game.Restart();
         Assert.Equal(moved, Places());
-        Assert.Equal(7, Fuel);
+        Assert.Equal(7, game.Fuel);
     }
 
     [Fact]
@@ -146,7 +145,7 @@ public sealed class BulldozerTests : PlayTest
         game.Player.Press(Key.Escape);
         game.Until(() => entered, "the park is loaded anew", 60);
         Assert.Equal(start, Places());
-        Assert.Equal(0, Fuel);
+        Assert.Equal(0, game.Fuel);
     }
 
     [Fact]

@@ -3,13 +3,11 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Drawing;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Entities;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Videos;
@@ -20,8 +18,6 @@ public sealed class ConstructionTests : PlayTest
 {
     /// <summary>They take one minute, one hour and two hours.</summary>
     private const string Small = "building_store_ice_small", Drinks = "building_store_drink_large", Ice = "building_store_ice_large";
-
-    private long Diamonds => game.Service<IBalanceProvider>().GetBalance(Currency.Premium);
 
     [Fact]
     public void A_site_counts_down_through_a_move_and_a_restart_until_its_green_pin_is_clicked()
@@ -86,7 +82,7 @@ public sealed class ConstructionTests : PlayTest
         game.Run(2);
         game.Answer("Yes");
         game.Run(1);
-        Assert.Equal((5 - price, price == 0), (Diamonds, Site(store).UnderConstruction));
+        Assert.Equal((5 - price, price == 0), (game.Diamonds, Site(store).UnderConstruction));
         Assert.Equal(price == 0, game.Shows("Already done"));
     }
 

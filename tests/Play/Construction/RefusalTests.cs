@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Economy;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Videos;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -36,7 +34,7 @@ public sealed class RefusalTests : PlayTest
             return true;
         });
         game.Start();
-        Assert.Equal(0, game.Service<IBalanceProvider>().GetBalance(Currency.Premium));
+        Assert.Equal(0, game.Diamonds);
 
         bool Watch(Player player, long time)
         {

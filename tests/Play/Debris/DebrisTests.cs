@@ -3,7 +3,6 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Debris;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
@@ -24,8 +23,6 @@ public sealed class DebrisTests : PlayTest
     /// <summary>Two layers of 90 coins and five minutes, and three layers. At once, a layer costs a diamond.</summary>
     private const string Stump = "debris_stump", Boulder = "debris_boulder";
 
-    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
-    private long Diamonds => game.Service<IBalanceProvider>().GetBalance(Currency.Premium);
     private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
 
     [Fact]
@@ -38,7 +35,7 @@ public sealed class DebrisTests : PlayTest
         game.Click(game.Popup<StandardNotification>().Toggle);
         game.Picture("debris-start");
         game.Answer("Yes");
-        Assert.Equal(410, Coins);
+        Assert.Equal(410, game.Coins);
         game.Run(3);
         game.Click(game.Thing(Stump));
         game.Picture("debris-menu");
@@ -52,7 +49,7 @@ public sealed class DebrisTests : PlayTest
         Assert.Equal((1, xp), (Of(Stump).Data.Layer, Xp));
 
         game.ClickPin(game.Thing(Stump));
-        Assert.Equal(320, Coins);
+        Assert.Equal(320, game.Coins);
         game.Run(1);
         game.ClickPin(game.Thing(Stump));
         game.Picture("debris-accelerate");
@@ -65,7 +62,7 @@ public sealed class DebrisTests : PlayTest
         game.Agree();
 
         game.Restart();
-        Assert.Equal((380, 4, xp + 15, 0), (Coins, Diamonds, Xp, game.Things(Stump).Count));
+        Assert.Equal((380, 4, xp + 15, 0), (game.Coins, game.Diamonds, Xp, game.Things(Stump).Count));
     }
 
     [Fact]
@@ -78,7 +75,7 @@ public sealed class DebrisTests : PlayTest
         game.Answer("Yes");
         Choose(Icons.ICON_FINISH);
         game.Until(() => Of(Stump).Data.Layer == 1, "a layer is gone");
-        Assert.Equal((410, 4), (Coins, Diamonds));
+        Assert.Equal((410, 4), (game.Coins, game.Diamonds));
 
         void Choose(string icon)
         {
@@ -121,7 +118,7 @@ public sealed class DebrisTests : PlayTest
         game.Popup<InstantCleanAllDebrisNotification>();
         game.Picture("debris-at-once");
         game.Click(answer);
-        Assert.Equal(20 - price, Diamonds);
+        Assert.Equal(20 - price, game.Diamonds);
         game.Until(() => Xp == xp + earned, "the experience has arrived");
 
         Assert.Equal(left, game.Service<IInstanceManager>().Own.ParkManager.ParkData!.Debris.Count);
@@ -139,14 +136,14 @@ public sealed class DebrisTests : PlayTest
         game.Click("icon_obstacle_multiple");
         game.Answer("Only this");
         game.Answer("OK");
-        Assert.Equal((20, xp, PinBaseType.RechargePin), (Diamonds, Xp, PinOver(Boulder)));
+        Assert.Equal((20, xp, PinBaseType.RechargePin), (game.Diamonds, Xp, PinOver(Boulder)));
 
-        var coins = Coins;
+        var coins = game.Coins;
         Of(Boulder).Template.Price!.Amount = 1;
         game.ClickPin(game.Thing(Boulder));
         game.Answer("Yes");
         game.SendBatch();
-        Assert.Equal((coins, true), (Coins, Of(Boulder).Data.Time is null));
+        Assert.Equal((coins, true), (game.Coins, Of(Boulder).Data.Time is null));
     }
 
     [Fact]
@@ -157,7 +154,7 @@ public sealed class DebrisTests : PlayTest
         game.Popup<StandardNotification>();
         game.Run(40);
         game.Answer("Yes");
-        Assert.Equal((5, PinBaseType.FinishCleanDebrisPin), (Diamonds, PinOver(Stump)));
+        Assert.Equal((5, PinBaseType.FinishCleanDebrisPin), (game.Diamonds, PinOver(Stump)));
     }
 
     [Fact]

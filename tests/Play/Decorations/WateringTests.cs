@@ -3,7 +3,6 @@ using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Decorations.Watering;
-using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
@@ -22,40 +21,39 @@ public sealed class WateringTests : PlayTest
     /// <summary>It has a popularity of 5, thirsts after six hours and gives 3 experience.</summary>
     private const string Poppy = "deco_flower_poppy";
 
-    private long Popularity => game.Service<IPopularityManager>().PopularityLevel!.Popularity;
     private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
 
     [Fact]
     public void A_plant_raises_the_popularity_loses_a_fifth_when_it_thirsts_and_is_watered_by_a_click()
     {
         game.Start(player => player.Level(10).Stock(Poppy).Place("deco_flower_tulip", 28, 28));
-        var before = Popularity;
+        var before = game.Popularity;
         var poppy = game.Build(Poppy, 31, 33);
         game.Run(0.5);
         game.Picture("plant-placed");
         Assert.True(game.Shows("More visitors"));
         game.Run(4);
-        Assert.Equal((before + 5, null, false), (Popularity, TestGame.PinOf(poppy), game.Shows("More visitors")));
+        Assert.Equal((before + 5, null, false), (game.Popularity, TestGame.PinOf(poppy), game.Shows("More visitors")));
 
         game.Pass(TimeSpan.FromHours(6));
         game.Run(7);
-        Assert.Equal(before + 4, Popularity);
+        Assert.Equal(before + 4, game.Popularity);
         game.Restart();
         game.Run(4);
-        Assert.Equal(before + 4, Popularity);
+        Assert.Equal(before + 4, game.Popularity);
 
         var xp = Xp;
         game.ClickPin(poppy = game.Thing(Poppy));
         game.Picture("plant-watered");
-        Assert.Equal((before + 5, xp + 3), (Popularity, Xp));
+        Assert.Equal((before + 5, xp + 3), (game.Popularity, Xp));
         game.Restart();
         game.Run(4);
-        Assert.Equal((before + 5, null), (Popularity, TestGame.PinOf(game.Thing(Poppy))));
+        Assert.Equal((before + 5, null), (game.Popularity, TestGame.PinOf(game.Thing(Poppy))));
 
         game.Click(game.Thing(Poppy));
         game.Picture("plant-menu");
         game.Click("icon_back_to_inventory");
-        Assert.Equal((before, 0), (Popularity, game.Things(Poppy).Count));
+        Assert.Equal((before, 0), (game.Popularity, game.Things(Poppy).Count));
     }
 
     [Fact]
@@ -67,7 +65,7 @@ public sealed class WateringTests : PlayTest
         game.LookAt(31, 33);
         game.Run(4);
         game.Picture("plants-thirsty");
-        var (xp, before) = (Xp, Popularity);
+        var (xp, before) = (Xp, game.Popularity);
 
         var pins = new[] { 28, 34 }.Select(x => TestGame.PinOf(game.Thing(Poppy, x, 33))!.Object.Find<Element>()!)
             .Select(pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2))).ToList();
@@ -80,7 +78,7 @@ public sealed class WateringTests : PlayTest
         }
         game.Player.Up(pins[1]);
         game.Run(1);
-        Assert.Equal((xp + 3 * 6, before + 3, 3), (Xp, Popularity, game.Service<IStatistics>().Stats["plants_watered"]));
+        Assert.Equal((xp + 3 * 6, before + 3, 3), (Xp, game.Popularity, game.Service<IStatistics>().Stats["plants_watered"]));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.App.Json;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop;
@@ -7,7 +6,6 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.PremiumAccount;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -35,7 +33,7 @@ public sealed class ModifierTests : PlayTest
         var park = game.Service<IAllParksManager>().ParkTemplates.Single(park => park.Id == Valley);
         Assert.True(game.Service<IPaymentManager>().ExecuteRequest(new BuyParkRequest(park)));
         game.Agree();
-        Assert.Equal(0, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(0, game.Coins);
         Assert.Contains(Valley, game.OnServer(player => player.Get<OwnParks>().Unlocked));
     }
 
@@ -49,7 +47,7 @@ public sealed class ModifierTests : PlayTest
         game.RunEvent(new Discount(DiscountKind.ShopCategory, 10, "tree"), new Discount(DiscountKind.ShopCategory, 50, "flower"));
         shop.BuyItem(daisy, 3);
         game.Agree();
-        Assert.Equal(10_000 - 3 * (usual / 2), game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(10_000 - 3 * (usual / 2), game.Coins);
     }
 
     [Theory]

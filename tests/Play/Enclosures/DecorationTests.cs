@@ -1,7 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
-using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
@@ -26,7 +25,7 @@ public sealed class DecorationTests : PlayTest
             .Place(Meadow, 28, 28).Place("enclosure_steppe_small", 40, 28));
         List<string> told = [];
         game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);
-        var popularity = game.Service<IPopularityManager>().PopularityLevel!.Popularity;
+        var popularity = game.Popularity;
 
         game.TakeOut(Clover, 31, 38);
         (int X, int Y, string Why, int Red)[] refused =
@@ -36,28 +35,28 @@ public sealed class DecorationTests : PlayTest
         ];
         foreach (var (x, y, why, red) in refused)
         {
-            Carry(x, y);
+            game.CarryGhost(x, y);
             Assert.Equal((why, red), (Assert.Single(told), game.Marks.Invalid.Cells.Count()));
             Assert.False(game.CanClick("ConfirmButton"));
         }
         game.Run(3);
         game.Picture("enclosure-deco-refused");
 
-        Carry(31, 44);
+        game.CarryGhost(31, 44);
         game.Click("ConfirmButton");
         var stage = game.Thing(Meadow, MeadowX, MeadowY).GetModule<EnclosureStageModule>()!.Stage;
         Assert.NotNull(stage.GetTracker("enclosureObjectAdded"));
         game.Run(0.6);
-        Carry(29, 45);
+        game.CarryGhost(29, 45);
         Assert.Equal(["NotEnoughPlace"], told);
         game.Click("CancelButton");
-        Assert.Equal(popularity + 2, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
+        Assert.Equal(popularity + 2, game.Popularity);
 
         // Its own room is no obstacle to it.
         game.PickUp(game.Thing(Wheel));
-        Carry(32, 45);
+        game.CarryGhost(32, 45);
         Assert.True(game.CanClick("ConfirmButton"));
-        Carry(31, 31);
+        game.CarryGhost(31, 31);
         game.Click("RotateButton");
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
@@ -114,5 +113,4 @@ public sealed class DecorationTests : PlayTest
     }
 
     /// <summary>By its cell, for it may be hidden in what it stands on.</summary>
-    private void Carry(int x, int y) => game.Sweep((game.Ghost.Spatial.Cell.X, game.Ghost.Spatial.Cell.Y), (x, y));
 }

@@ -7,7 +7,6 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
@@ -16,7 +15,6 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Progress.Levels;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Kit.Dragging;
 using Halvorn.Fennic.Ui.Popups;
 using Xunit.Sdk;
@@ -34,7 +32,7 @@ public sealed class HandsTests : PlayTest
         game.Start(player => player.Level(12).Coins(5000).Stock("deco_flower_daisy", 4)
             .Place("deco_bench_wood", 30, 32).Place("animal_rabbit", 29, 42));
         Assert.Equal(12, game.Service<IUserLevelProvider>().Level!.Level);
-        Assert.Equal(5000, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(5000, game.Coins);
         Assert.Equal(4, game.Service<IProductManager>().GetWarehouse().GetProductCount("product_deco_flower_daisy"));
         Assert.Equal(
             game.Thing("enclosure_grass_small").GetModule<EnclosureDataProvider>()!.Id,

@@ -9,7 +9,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Commands;
-using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
@@ -28,7 +27,6 @@ public sealed class EnclosureNeedTests : PlayTest
     private GameEntity Meadow => game.Thing("enclosure_grass_small");
     private EnclosureDataProvider Enclosure => Meadow.GetModule<EnclosureDataProvider>()!;
     private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
-    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
     private string? Pin => TestGame.PinOf(Meadow)?.Config.IconName;
     private int Sad => game.Things(Rabbit).Count(rabbit => rabbit.GetModule<AnimalDataProvider>()!.HasOpenNeed);
 
@@ -38,14 +36,14 @@ public sealed class EnclosureNeedTests : PlayTest
         game.Start(player => player.Level(10).Coins(100).Diamonds(5)
             .Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit, Rabbit, Rabbit).Needing(food: 20, care: 25, play: 25));
         game.LookAt(31, 44);
-        var popularity = game.Service<IPopularityManager>().PopularityLevel!.Popularity;
+        var popularity = game.Popularity;
         Assert.Equal((null, 0), (Pin, Sad));
 
         game.Pass(TimeSpan.FromMinutes(21));
         game.Run(5);
         game.Picture("need-food");
         Assert.Equal(("icon_need_food", 5), (Pin, Sad));
-        Assert.True(game.Service<IPopularityManager>().PopularityLevel!.Popularity < popularity);
+        Assert.True(game.Popularity < popularity);
 
         ToggleFeedingUIMessage? opened = null;
         game.Service<IMessageBus>().Subscribe<ToggleFeedingUIMessage>(message => opened = message);
@@ -59,8 +57,8 @@ public sealed class EnclosureNeedTests : PlayTest
         Assert.True(payments.ExecuteRequest(GoodFood()));
         Assert.False(payments.ExecuteRequest(GoodFood()));
         game.Run(1);
-        Assert.Equal((xp + 12, 70, null, 0), (Xp, Coins, Pin, Sad));
-        Assert.Equal(popularity, game.Service<IPopularityManager>().PopularityLevel!.Popularity);
+        Assert.Equal((xp + 12, 70, null, 0), (Xp, game.Coins, Pin, Sad));
+        Assert.Equal(popularity, game.Popularity);
         Assert.InRange(Meadow.GetModule<EnclosureNeedFoodModule>()!.NeedValue, 1195, 1200);
 
         game.Pass(TimeSpan.FromMinutes(5));
@@ -72,7 +70,7 @@ public sealed class EnclosureNeedTests : PlayTest
         game.Run(4);
         Assert.Equal((xp + 24, "icon_need_play"), (Xp, Pin));
         Assert.True(payments.ExecuteRequest(new AcceleratePlayingRequest(Meadow.GetModule<EnclosureNeedPlayModule>()!)));
-        Assert.Equal((xp + 29, 4), (Xp, game.Service<IBalanceProvider>().GetBalance(Currency.Premium)));
+        Assert.Equal((xp + 29, 4), (Xp, game.Diamonds));
 
         game.Restart();
         game.Run(4);

@@ -56,6 +56,9 @@ public static class PlacingHands
             game.Run(0.6);
         }
 
+        /// <summary>Drags the ghost to a cell.</summary>
+        public void CarryGhost(int x, int y) => game.Sweep((game.Ghost.Spatial.Cell.X, game.Ghost.Spatial.Cell.Y), (x, y));
+
         /// <summary>Places one from the warehouse.</summary>
         public GameEntity Build(string thing, int x, int y)
         {

@@ -2,13 +2,11 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
@@ -73,7 +71,8 @@ public sealed class PlacingTests : PlayTest
     [Fact]
     public void What_is_not_in_stock_is_bought_one_by_one_up_to_the_limit()
     {
-        game.Start(player => player.Level(5).Coins(1000).Stock(Daisy, 0).With<Stock>(stock => stock.Plain($"product_{Daisy}")!.BuyCount = 6));
+        game.Start(player => player.Level(5).Coins(1000).Stock(Daisy, 0)
+            .With<Stock>(stock => stock.Plain($"product_{Daisy}")!.BuyCount = 6));
         game.TakeOut(Daisy, 30, 30, buy: true);
         game.Click(30, 30);
         Assert.True(game.Shows("6/8"));
@@ -82,7 +81,7 @@ public sealed class PlacingTests : PlayTest
         Assert.True(game.Shows("7/8"));
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
-        Assert.Equal(1000 - 2 * 4, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(1000 - 2 * 4, game.Coins);
 
         game.TakeOut(Daisy, 33, 33, buy: true);
         game.Click(33, 33);

@@ -1,12 +1,10 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Progress.Events;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Ui.Hud;
@@ -32,8 +30,6 @@ public static class ShopHands
         ];
 
         public ShopItemViewModel Card(string thing) => game.Cards.Single(card => card.Item!.Id.Equals($"product_{thing}"));
-
-        public long Balance(Currency currency = Currency.Default) => game.Service<IBalanceProvider>().GetBalance(currency);
 
         public int Held(string thing) => game.Service<IProductManager>().GetWarehouse().GetProductCount($"product_{thing}");
 

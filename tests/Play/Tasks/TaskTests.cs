@@ -6,11 +6,11 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Tasks.Commands;
 using Halvorn.Fennic.Progress.Tasks.Hud;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -18,6 +18,7 @@ using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Shop;
 using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
 
 namespace Halvorn.Tests.Play.Tasks;
@@ -28,8 +29,6 @@ public sealed class TaskTests : PlayTest
     private const string Poppy = "deco_flower_poppy";
 
     private ITaskManager Tasks => game.Service<ITaskManager>();
-    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
-    private long Diamonds => game.Service<IBalanceProvider>().GetBalance(Currency.Premium);
 
     /// <summary>What the column over the park shows.</summary>
     private string[] Column =>
@@ -46,7 +45,7 @@ public sealed class TaskTests : PlayTest
                 "GrantBalanceAction amount=500; AddProductAction product_id=product_deco_bench_wood amount=2"),
             Row("second", "task", "PlantsWateredCondition target=3; PlantsWateredCondition target=1200", "GrantXpAction amount=5",
                 after: "first"),
-            Row("third", "task", "PlantsWateredCondition", "UnlockProductAction product_id=product_deco_bench_stone", after: "second"),
+            Row("third", "task", "PlantsWateredCondition", "UnlockProductAction product_id=product_deco_flower_daisy", after: "second"),
             Row("hen", "task", "PlantsWateredCondition", "", after: "egg"), Row("egg", "task", "PlantsWateredCondition", "", after: "hen"));
         game.Start(player => Gardener(player).Statistic("plants_watered", 7));
         game.Picture("task-new");
@@ -57,23 +56,28 @@ public sealed class TaskTests : PlayTest
         game.Restart();
         Assert.Equal(["1/2"], Column);
         Assert.False(game.Shows("New task"));
-        var coins = Coins;
+        var coins = game.Coins;
         Water(31);
         game.Picture("task-done");
         // He leaves before he has taken the reward.
         game.Restart();
-        Assert.Equal(coins, Coins);
+        Assert.Equal(coins, game.Coins);
         game.Click("Great!");
         game.Click("Great!");
         game.Until(() => game.Shows("New task"), "the next one begins");
-        Assert.Equal(coins + 500, Coins);
+        Assert.Equal(coins + 500, game.Coins);
         game.Answer("OK");
         Water(33);
         Assert.Equal(["1/3", "1/1200"], Column);
         game.Picture("task-column");
 
         Assert.Equal(new("egg", Running: false, null), Tasks.FindUnlockTaskByName("hen"));
-        Tasks.ShowTaskPopup(Tasks.FindUnlockTask("product_deco_bench_stone"));
+        ((ProductShopInfo)game.Shop.GetItem("product_deco_flower_daisy")!).UnlockRequired = true;
+        game.OpenShop("Decorations");
+        game.Run(1);
+        game.Click(game.Card("deco_flower_daisy").FilledState);
+        game.Run(1);
+        game.Picture("task-unlocks-item");
         Assert.True(game.Shows("Finish the task \"The second drop\" to unlock this."));
         game.Answer("Show the task");
         game.Picture("task-window");
@@ -81,7 +85,7 @@ public sealed class TaskTests : PlayTest
         Assert.Empty(Column);
 
         game.Restart();
-        Assert.Equal((coins + 500, false), (Coins, game.Shows("Great!")));
+        Assert.Equal((coins + 500, false), (game.Coins, game.Shows("Great!")));
         Assert.Empty(Column);
         game.Click("MenuToggleButton");
         game.Click("Tasks");
@@ -128,10 +132,10 @@ public sealed class TaskTests : PlayTest
 
         game.Restart();
         Assert.Equal([TaskState.Started, TaskState.Active], Tasks.GetTasks().Select(task => task.State));
-        var coins = Coins;
+        var coins = game.Coins;
         Water(29);
         game.Answer("Great!");
-        game.Until(() => Coins == coins + 105, "it is paid for his level");
+        game.Until(() => game.Coins == coins + 105, "it is paid for his level");
         Assert.Empty(Tasks.GetRedeemedTasks());
 
         game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
@@ -155,7 +159,7 @@ public sealed class TaskTests : PlayTest
         game.Picture("challenge");
         game.Answer("More time");
         game.Answer("Yes");
-        Assert.Equal(7, Diamonds);
+        Assert.Equal(7, game.Diamonds);
 
         Away(TimeSpan.FromHours(8));
         game.Until(() => game.Shows("Time's up"), "the short one has failed");
@@ -169,12 +173,12 @@ public sealed class TaskTests : PlayTest
         game.Picture("task-window-challenge");
 
         Away(TimeSpan.FromSeconds(rest.SecondsLeft!.Value - 25));
-        var coins = Coins;
+        var coins = game.Coins;
         Water(31);
         game.Until(() => rest.IsExpired, "its time is up as well");
         game.Answer("Great!");
         game.Run(2);
-        Assert.Equal((coins + 500, false), (Coins, game.Shows("Time's up")));
+        Assert.Equal((coins + 500, false), (game.Coins, game.Shows("Time's up")));
     }
 
     [Fact]

@@ -19,8 +19,6 @@ public sealed class PaintingTests : PlayTest
 {
     private const string Grass = "terrain_grass", Water = "terrain_water";
 
-    private long Fuel => game.Service<IBalanceProvider>().GetBalance(Currency.Fuel);
-
     private string Gauge => game.Host.World.Find<EditTerrainWidget>()!.ProgressBar.ProgressLabel;
 
     [Fact]
@@ -50,12 +48,12 @@ public sealed class PaintingTests : PlayTest
         Assert.Equal((Grass, "37/60"), (At(22, 34), Gauge));
         game.Click("ConfirmButton");
         game.Answer("Yes");
-        Assert.Equal(37, Fuel);
+        Assert.Equal(37, game.Fuel);
 
         game.Go("park_main");
         Assert.Equal(Water, At(29, 33));
         game.Restart();
-        Assert.Equal((Water, "terrain_sand", Grass, 37), (At(29, 33), At(35, 35), At(52, 41), Fuel));
+        Assert.Equal((Water, "terrain_sand", Grass, 37), (At(29, 33), At(35, 35), At(52, 41), game.Fuel));
     }
 
     [Fact]
@@ -69,7 +67,7 @@ public sealed class PaintingTests : PlayTest
         game.Popup<INotification>();
         game.Player.Press(Key.Escape);
         game.Click("CancelButton");
-        Assert.Equal((Grass, 10), (At(28, 32), Fuel));
+        Assert.Equal((Grass, 10), (At(28, 32), game.Fuel));
 
         Begin();
         game.Click("Pond");
@@ -79,7 +77,7 @@ public sealed class PaintingTests : PlayTest
         game.Click("ConfirmButton");
         game.Answer("Yes");
         game.Until(() => At(30, 32) == Grass, "the paint is gone", 90);
-        Assert.Equal(10, Fuel);
+        Assert.Equal(10, game.Fuel);
         game.OnServer(player => player.Get<Wallet>()[Currency.Fuel] = 10);
     }
 
@@ -129,7 +127,7 @@ public sealed class PaintingTests : PlayTest
             game.Answer("Yes");
             game.Agree();
         }
-        Assert.InRange(Fuel, 0, 99_900);
+        Assert.InRange(game.Fuel, 0, 99_900);
     }
 
     private void Begin()

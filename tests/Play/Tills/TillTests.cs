@@ -12,7 +12,6 @@ using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -32,7 +31,6 @@ public sealed class TillTests : PlayTest
 
     private const string Office = "building_ticket_office";
 
-    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
     private VOTicketOffice OfficeTill => game.Thing(Office).GetModule<TicketOfficeModule>()!.TicketOfficeData;
 
     [Fact]
@@ -58,9 +56,9 @@ public sealed class TillTests : PlayTest
         game.Click(store.Owner);
         game.Run(1);
         game.Picture("store-menu");
-        var coins = Coins;
+        var coins = game.Coins;
         game.Click("icon_currency_default");
-        Assert.Equal((coins + 40, 0), (Coins, store.Money));
+        Assert.Equal((coins + 40, 0), (game.Coins, store.Money));
     }
 
     [Fact]
@@ -122,7 +120,7 @@ public sealed class TillTests : PlayTest
         game.LookAt(40, 28);
         game.Picture("tills-full");
 
-        var coins = Coins;
+        var coins = game.Coins;
         Vector2[] pins = [.. new[] { stores[2].Owner, game.Thing(Stand, 44, 28), game.Thing(Office) }
             .Select(thing => TestGame.PinOf(thing)!.Object.Find<Element>()!)
             .Select(pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2)))];
@@ -132,7 +130,7 @@ public sealed class TillTests : PlayTest
             for (var step = 1; step <= 8; step++) game.Player.Point(Vector2.Lerp(from, to, step / 8f));
         game.Picture("tills-swept");
         game.Player.Up(pins[^1]);
-        Assert.Equal(coins + 99 + 77 + 800, Coins);
+        Assert.Equal(coins + 99 + 77 + 800, game.Coins);
 
         game.Pass(TimeSpan.FromHours(1));
         game.Restart();
@@ -140,9 +138,9 @@ public sealed class TillTests : PlayTest
         game.Click(game.Thing(Office));
         game.Run(1);
         game.Picture("ticket-office-menu");
-        var (held, owned) = (OfficeTill.Money, Coins);
+        var (held, owned) = (OfficeTill.Money, game.Coins);
         game.Click("icon_currency_default");
-        Assert.Equal((owned + (int)held, held % 1), (Coins, OfficeTill.Money));
+        Assert.Equal((owned + (int)held, held % 1), (game.Coins, OfficeTill.Money));
     }
 
     [Fact]
@@ -171,12 +169,12 @@ public sealed class TillTests : PlayTest
         {
             game.Pass(TimeSpan.FromDays(1));
             game.Run(64);
-            var before = Coins;
+            var before = game.Coins;
             game.ClickPin(game.Thing(Office));
             if (answer is not null) game.Popup<CollectTicketOfficeBonusMoneyNotification>();
             answer?.Invoke();
             game.Run(1);
-            return Coins - before;
+            return game.Coins - before;
         }
     }
 

@@ -3,7 +3,6 @@ using System.Text.Json;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.PiggyBank;
 using Halvorn.Fennic.Economy.Promos;
 using Halvorn.Fennic.Features.Items;
@@ -60,10 +59,10 @@ public sealed class RewardTests : PlayTest
         var granted = game.OnServer(player =>
             game.Server.Services.GetRequiredService<Rewards>().GrantInReply(player, Entry.ParseAll($"{Everything}; {Surprise}")));
         Read(granted).ExecuteReply(Vector2.Zero);
-        Assert.Equal(200, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(200, game.Coins);
         game.Run(0.3);
         game.Go("park_nocta");
-        Assert.Equal(200, game.Service<IBalanceProvider>().GetBalance(Currency.Default));
+        Assert.Equal(200, game.Coins);
     }
 
     [Fact]
@@ -122,7 +121,7 @@ public sealed class RewardTests : PlayTest
 
         Read("OpenPiggyBankAction; OpenPiggyBankAction").ExecuteAll();
         game.Until(() => game.Shows("120"), "so is what the piggy bank held");
-        Assert.Equal(170, game.Service<IBalanceProvider>().GetBalance(Currency.Premium));
+        Assert.Equal(170, game.Diamonds);
     }
 
     [Fact]

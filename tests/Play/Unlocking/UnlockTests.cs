@@ -1,10 +1,8 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Ui.Hud;
@@ -107,7 +105,7 @@ public sealed class UnlockTests : PlayTest
 
         game.Restart();
         Assert.Equal(bought, Unlocks.IsFeatureUnlocked(UnlockableFeature.Bank));
-        Assert.Equal(bought ? 13 : 20, game.Service<IBalanceProvider>().GetBalance(Currency.Premium));
+        Assert.Equal(bought ? 13 : 20, game.Diamonds);
     }
 
     private static Vector2 Middle(Element element) => element.ToPixels(new(element.Width / 2, element.Height / 2));

@@ -3,7 +3,6 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Drawing;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Features.Upgrades.Views;
@@ -35,9 +34,6 @@ public sealed class UpgradeTests : PlayTest
 
     private const string UpgradeButton = "icon_level_aufstieg";
 
-    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
-    private long Diamonds => game.Service<IBalanceProvider>().GetBalance(Currency.Premium);
-
     [Fact]
     public void The_ticket_office_is_paid_for_once_counts_down_through_a_restart_and_gets_a_larger_till()
     {
@@ -53,7 +49,7 @@ public sealed class UpgradeTests : PlayTest
         game.Player.Click(pixel);
         game.Player.Click(pixel);
         game.Run(4);
-        Assert.Equal(755, Coins);
+        Assert.Equal(755, game.Coins);
         Assert.Equal(("upgrading", PinBaseType.AccelerationPin), Look(Office));
         game.Click(game.Thing(Office));
         Assert.True(game.Shows("Building stage 1"));
@@ -92,13 +88,13 @@ public sealed class UpgradeTests : PlayTest
         game.Start(player => player.Level(21).Coins(7500).Diamonds(5).Place(Bar, 28, 32, 180));
         game.RunEvent(new Discount(DiscountKind.ShopUpgrade, 50));
         Begin(Bar);
-        Assert.Equal(0, Coins);
+        Assert.Equal(0, game.Coins);
         game.ClickPin(game.Thing(Bar));
         game.Pass(TimeSpan.FromMinutes(minutesOfThought));
         game.Run(2);
         game.Answer("Yes");
         game.Run(1);
-        Assert.Equal((5 - price, 1, 870), (Diamonds, Record(Bar).UpgradeStage, Record(Bar).StoreInfo!.MoneyCap));
+        Assert.Equal((5 - price, 1, 870), (game.Diamonds, Record(Bar).UpgradeStage, Record(Bar).StoreInfo!.MoneyCap));
         Assert.Equal((null, null), Look(Bar));
     }
 
@@ -128,7 +124,7 @@ public sealed class UpgradeTests : PlayTest
         game.Run(4);
         game.ClickPin(game.Thing(Office));
         game.Run(4);
-        Assert.Equal((244, false, null), (Coins, Module(Office).IsUpgrading(), Look(Office).Pin));
+        Assert.Equal((244, false, null), (game.Coins, Module(Office).IsUpgrading(), Look(Office).Pin));
     }
 
     [Fact]
@@ -141,7 +137,7 @@ public sealed class UpgradeTests : PlayTest
         game.SendBatch();
         game.Until(() => game.Shows("OK"), "the player is told");
         game.ClickRestart("OK");
-        Assert.Equal((14_999, false), (Coins, Module(Bar).IsUpgrading()));
+        Assert.Equal((14_999, false), (game.Coins, Module(Bar).IsUpgrading()));
     }
 
     [Fact]

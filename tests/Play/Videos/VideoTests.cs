@@ -5,7 +5,6 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Integrations.Videos.Films;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Videos;
 using Halvorn.Fennic.Ui.Pins;
@@ -60,7 +59,7 @@ public sealed class VideoTests : PlayTest
         game.Answer("OK");
         game.Run(1);
         game.Picture("video-window-used-up");
-        Assert.Equal(((1, 0), 1), (Counted, game.Service<IBalanceProvider>().GetBalance(Currency.Premium)));
+        Assert.Equal(((1, 0), 1), (Counted, game.Diamonds));
         game.Player.Press(Key.Escape);
         game.Run(1);
         game.Picture("video-pin-used-up");

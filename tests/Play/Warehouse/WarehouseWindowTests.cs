@@ -33,7 +33,6 @@ public sealed class WarehouseWindowTests : PlayTest
         "building_terrarium", "contract_gardener_7", "animal_lion_part", "booster_key", "deco_special_windmill",
     ];
 
-    private long Coins => game.Service<IBalanceProvider>().GetBalance(Currency.Default);
     private string[] Listed => [.. game.WarehouseWindow!.Listed.Select(stack => stack.ProductId["product_".Length..])];
 
     [Fact]
@@ -102,11 +101,11 @@ public sealed class WarehouseWindowTests : PlayTest
     {
         game.Start(player => player.Stock("deco_tree_oak", 3).With<Stock>(stock =>
             stock.Add("product_animal_lion", 1, default, info: new AnimalUserProductInfo { Level = 4, IsBaby = true })));
-        var coins = Coins;
+        var coins = game.Coins;
         Offer("deco_tree_oak");
         game.Answer("Sell");
         game.Answer("No");
-        Assert.Equal(coins, Coins);
+        Assert.Equal(coins, game.Coins);
 
         var popup = Offer("deco_tree_oak");
         game.Click(popup.AmountPager.Object.FindAllBelow<IconButton>().Single(button => button.Icon == "plus"));
@@ -115,7 +114,7 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Answer("Sell");
         game.Picture("warehouse-sell-question");
         game.Answer("Yes");
-        Assert.Equal(coins += 2 * PlainPrice("deco_tree_oak"), Coins);
+        Assert.Equal(coins += 2 * PlainPrice("deco_tree_oak"), game.Coins);
 
         game.OpenWarehouse();
         game.Click(Entry("animal_lion").Object.Find<Card>()!);
@@ -128,7 +127,7 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Answer("Yes");
 
         game.Restart();
-        Assert.Equal((coins + lion, 1), (Coins, game.Stock.GetProductCount("product_deco_tree_oak")));
+        Assert.Equal((coins + lion, 1), (game.Coins, game.Stock.GetProductCount("product_deco_tree_oak")));
         Assert.Null(game.Stock.GetProduct("product_animal_lion", ignoreInfoMatch: true));
     }
 

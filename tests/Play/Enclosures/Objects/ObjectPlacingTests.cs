@@ -36,21 +36,21 @@ public sealed class ObjectPlacingTests : PlayTest
         game.TakeOut(Toy, 31, 38);
         Assert.Equal(game.Things(Meadow).ToHashSet(), arrows.GoodEntities!.ToHashSet());
         Assert.Equal([game.Thing("enclosure_steppe_small")], arrows.BadEntities!);
-        Carry(43, 31);
+        game.CarryGhost(43, 31);
         Assert.Equal(["NoEnclosureGrass"], told);
-        Carry(29, 44);
+        game.CarryGhost(29, 44);
         game.Click("ConfirmButton");
         game.Run(1);
         game.Picture("toy-placed");
         Assert.Equal((5, 1), (Ball.Charges, Ball.Xp));
 
         game.TakeOut(Toy, 31, 38);
-        Carry(32, 44);
+        game.CarryGhost(32, 44);
         Assert.Equal(["AlreadyPlaced"], told);
         game.Click("CancelButton");
 
         game.PickUp(game.Thing(Toy));
-        Carry(31, 31);
+        game.CarryGhost(31, 31);
         game.Click("ConfirmButton");
         game.Run(1);
         game.Picture("toy-moves-over");
@@ -83,15 +83,13 @@ public sealed class ObjectPlacingTests : PlayTest
         game.TakeOut(Trough, 56, 28);
         foreach (var (x, y, reason) in ((int, int, string)[])[(58, 24, "PlaceOccupied"), (62, 32, "GroundNeeded")])
         {
-            Carry(x, y);
+            game.CarryGhost(x, y);
             Assert.Equal([reason], told);
             game.Refuses("isn't clear", player => server.CheckPlace(
                 player.Park, new EnclosureObject { TemplateId = Trough, CellX = x, CellY = y }, player.Park.Enclosures[0].Id));
         }
-        Carry(56, 28);
+        game.CarryGhost(56, 28);
         game.Click("ConfirmButton");
         Assert.Equal(0, game.Held(Trough));
     }
-
-    private void Carry(int x, int y) => game.Sweep((game.Ghost.Spatial.Cell.X, game.Ghost.Spatial.Cell.Y), (x, y));
 }
