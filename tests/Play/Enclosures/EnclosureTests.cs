@@ -12,7 +12,9 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.FrontView;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -162,9 +164,12 @@ public sealed class EnclosureTests : PlayTest
         game.Run(1.5);
         game.Picture("tank-from-the-front");
         Assert.IsType<FrontViewInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
+        var rig = ParkInputComponent.Instance.CameraComponent.Rig;
+        Assert.Equal(ParkHeights.EnclosureFloor, rig.Position.Y, 0.01f);
         Assert.False(game.CanClick("MenuToggleButton"));
         game.Click("Close");
         game.Until(() => game.CanClick("MenuToggleButton"), "the buttons to be back");
+        Assert.Equal(0, rig.Position.Y, 0.01f);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -86,7 +87,8 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
     private (Vector3 Position, Vector3 Rotation) FocusLongEnclosureSite()
     {
         var cells = enclosure.Spatial.OccupiedCells.Bounds;
-        Vector3 size = new(cells.Width, 0, cells.Height), middle = new Vector3(cells.X, 0, cells.Y) + size / 2;
+        // A tank stands on a cabinet, which would fill half of the window.
+        Vector3 size = new(cells.Width, 0, cells.Height), middle = new Vector3(cells.X, ParkHeights.EnclosureFloor, cells.Y) + size / 2;
         (along, var inward) = enclosure.Spatial.Rotation % 180 == 0 ? (Vector3.UnitX, Vector3.UnitZ) : (Vector3.UnitZ, Vector3.UnitX);
         var depth = Vector3.Dot(size, inward);
         if (Vector3.Dot(Camera.Transform.Forward, inward) < 0) inward = -inward;
