@@ -26,6 +26,9 @@ public sealed record ServerOptions
     /// <summary>Dialogues, cutscenes and tips come by themselves.</summary>
     public bool Guidance { get; init; } = true;
 
+    /// <summary>New players begin with a camera that comes nearer by itself. Without it, animals are too small to be seen eating.</summary>
+    public bool AutoZoom { get; init; } = true;
+
     /// <summary>Players are dealt daily tasks.</summary>
     public bool DailyTasks { get; init; } = true;
 

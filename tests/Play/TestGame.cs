@@ -95,6 +95,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Visitors go where chance leads them, and their bubbles with them: they come only to tests that ask for them.</summary>
     public bool Visitors { get; set; }
 
+    /// <summary>The camera comes nearer by itself as it does for a new player. Without it, what a test aims at stays where it is.</summary>
+    public bool AutoZoom { get; set; }
+
     /// <summary>Tasks come with popups and rewards: the story runs only for tests that ask for it before the server starts.</summary>
     public bool Story { get; set; }
 
@@ -248,6 +251,7 @@ public sealed partial class TestGame : IDisposable
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
             Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
+            AutoZoom = AutoZoom,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;

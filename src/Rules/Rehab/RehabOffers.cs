@@ -11,6 +11,7 @@ public sealed class RehabOffers(Func<string, float> constant)
     public uint RerollCost(long secondsLeft)
     {
         var perDiamond = constant("rehab_shop_reroll_cost_seconds_per_coin");
+        if (perDiamond <= 0) throw new InvalidDataException("A diamond has to be worth some seconds of an offer.");
         return (uint)Math.Clamp((int)MathF.Ceiling(secondsLeft / perDiamond), 0, (int)MathF.Round(Duration / perDiamond));
     }
 }

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste;

@@ -5,12 +5,14 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Cleaning;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Rehab.Petting;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
@@ -45,6 +47,8 @@ public sealed class CareEndingTests : PlayTest
     [InlineData(NeedType.Food_Rehab)]
     [InlineData(NeedType.Care_Rehab)]
     [InlineData(NeedType.Play_Rehab)]
+    [InlineData(NeedType.Pet_Rehab)]
+    [InlineData(NeedType.Drug_Rehab)]
     [InlineData(NeedType.Heal_Rehab)]
     public void The_need_stays_open_and_can_be_met_afterwards(NeedType need)
     {
@@ -61,12 +65,17 @@ public sealed class CareEndingTests : PlayTest
         var owned = Owned;
         (string Name, Action<NeedWidget> Happen)[] endings =
         [
-            ("the red button", panel => game.Player.Click(WorldGUIUtils.ToScreenPoint(panel.ButtonCancel))),
+            ("the red button", panel =>
+            {
+                // The one hand that he has is on the patient.
+                if (panel is PetWidget) panel.OnCancel();
+                else game.Player.Click(WorldGUIUtils.ToScreenPoint(panel.ButtonCancel));
+            }),
             ("the escape key", _ => game.Player.Press(Key.Escape)),
             ("another animal is served meanwhile", ServeAnother),
             ("the player goes to another park", _ => Travel()),
             ("the game starts again", _ => Restart()),
-            .. need is NeedType.Food or NeedType.Food_Rehab or NeedType.Heal_Rehab
+            .. need is NeedType.Food or NeedType.Food_Rehab or NeedType.Drug_Rehab or NeedType.Heal_Rehab
                 ? new (string, Action<NeedWidget>)[] { ("the price is refused", _ => RunOutOfMoney()) } : [],
             ("another mode starts while it finishes", _ => Interrupt()),
         ];
@@ -74,6 +83,7 @@ public sealed class CareEndingTests : PlayTest
         foreach (var (name, happen) in endings)
         {
             happen(Begin());
+            if (need == NeedType.Pet_Rehab) game.Player.Up(new(200, 400));
             game.Run(1.5);
             game.Until(() => TestGame.PinOf(Caller) is not null, $"the pin is back after: {name}", 5);
             Assert.Equal((name, owned, null, true), (name, Owned, game.CarePanel, Input.IsDefaultInputMode()));
@@ -97,8 +107,9 @@ public sealed class CareEndingTests : PlayTest
         {
             var panel = game.OpenCare<NeedWidget>(Caller);
             TakeItem(panel);
+            if (panel is PetWidget) StartPetting();
             // One helping is all that a patient needs.
-            if (inHospital && panel.Hide is not null) return panel;
+            if (panel is PetWidget or AnimalWidget { Hide: not null }) return panel;
             // Dirt that was wiped away stays away, so there is only so much to begin with.
             if (panel is not EnclosureCareUI || game.Dirt.Count == 5) game.CareOnce();
             return panel;
@@ -119,6 +130,12 @@ public sealed class CareEndingTests : PlayTest
         if (items.FirstOrDefault(static item => item.PriceOption == PriceOptionType.Normal) is { } normal) game.Take(normal);
     }
 
+    private void StartPetting()
+    {
+        game.Player.Down(CareHands.PixelOf(Rabbits.Single().Middle()));
+        game.Until(() => Input.GetCurrentInputMode() is PetAnimalInputMode, "it is being petted", 1);
+    }
+
     private void Restart()
     {
         game.Restart();
@@ -133,7 +150,8 @@ public sealed class CareEndingTests : PlayTest
     private void Interrupt()
     {
         var other = new OtherMode();
-        game.FillBar();
+        // Petting is sent as soon as it fills the bar.
+        if (game.CarePanel is not PetWidget) game.FillBar();
         Input.StartInputMode(other);
         game.Run(1.5);
         Assert.Same(other, Input.GetCurrentInputMode());

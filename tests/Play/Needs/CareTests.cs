@@ -1,7 +1,10 @@
 using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Cleaning;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
@@ -12,6 +15,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Needs;
 
@@ -26,6 +30,7 @@ public sealed class CareTests : PlayTest
     public void Animals_are_cleaned_fed_and_played_with_and_bring_what_the_panel_has_promised(
         string name, string park, string enclosure, int x, int y, string species)
     {
+        game.AutoZoom = true;
         game.Start(player => player.Level(40).In(park).Cleared().WithoutEnclosures()
             .Enclosure(enclosure, x, y, species, species, species).Needing(food: 0, care: 0, play: 0));
         if (game.Things(enclosure).Count == 0) game.Go(park);
@@ -68,6 +73,35 @@ public sealed class CareTests : PlayTest
             Assert.True(Xp > xp);
             Assert.Equal(xp += panel.XpLabel.CurrentAmount, Xp);
         }
+    }
+
+    [Theory]
+    [InlineData("land", "park_main", "enclosure_grass_small", 28, 28, "animal_goat")]
+    [InlineData("tank", "park_aqua", "enclosure_aqua_fresh", 40, 40, "animal_koi")]
+    public void The_dirt_goes_along_when_its_enclosure_is_turned(string name, string park, string enclosure, int x, int y, string species)
+    {
+        game.AutoZoom = true;
+        game.Start(player => player.Level(40).In(park).Cleared().WithoutEnclosures().Enclosure(enclosure, x, y, species).Needing(care: 0));
+        if (game.Things(enclosure).Count == 0) game.Go(park);
+        var home = game.Thing(enclosure);
+        game.OpenCare<EnclosureCareUI>(home);
+        game.CareOnce();
+        game.Player.Press(Key.Escape);
+        game.Run(0.5);
+        Assert.Equal(4, game.Dirt.Count);
+
+        game.PickUp(home);
+        game.Click("RotateButton");
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        Assert.NotEqual(0, home.Spatial.Rotation);
+        game.OpenCare<EnclosureCareUI>(home);
+        game.Picture($"care-{name}-turned");
+        Assert.Equal(5, game.Dirt.Count);
+        var places = game.Dirt.SelectMany(static dirt => new[] { dirt, dirt.Twin ?? dirt }).Select(static dirt => dirt.Transform.Position);
+        Assert.All(places, place => Assert.True(home.Spatial.Occupies(Cell.GetCell((int)place.X, (int)place.Z)), $"{place}"));
+        game.FinishCare();
+        Assert.False(home.GetModule<EnclosureNeedCareModule>()!.HasNeed);
     }
 
     [Fact]

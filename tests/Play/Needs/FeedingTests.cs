@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Feeding;
@@ -10,6 +11,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Needs;
@@ -33,9 +35,9 @@ public sealed class FeedingTests : PlayTest
 
         game.Take(panel.ButtonNormal);
         game.Serve(Rabbits[0]);
-        Assert.Equal((false, 100, xp), (Rabbits[0].HasOpenNeed, Balance(Currency.Default), Xp));
+        Assert.Equal((false, 100, xp), (Rabbits[0].HasOpenNeed, game.Balance(), Xp));
         game.FinishCare();
-        Assert.Equal((82, xp + 7), (Balance(Currency.Default), Xp));
+        Assert.Equal((82, xp + 7), (game.Balance(), Xp));
 
         // Diamonds are asked about, again after a popup that was only closed.
         game.Pass(TimeSpan.FromMinutes(21));
@@ -51,7 +53,7 @@ public sealed class FeedingTests : PlayTest
 
         game.Restart();
         game.Run(4);
-        Assert.Equal((82, 2, xp + 17, null), (Balance(Currency.Default), Balance(Currency.Premium), Xp, TestGame.PinOf(Meadow)));
+        Assert.Equal((82, 2, xp + 17, null), (game.Balance(), game.Balance(Currency.Premium), Xp, TestGame.PinOf(Meadow)));
     }
 
     [Fact]
@@ -68,13 +70,35 @@ public sealed class FeedingTests : PlayTest
         game.Picture("care-trough");
         game.Take(panel.ButtonNormal);
         game.Serve(Rabbits[0]);
-        Assert.Empty(panel.Session!.Served);
         game.PointAt(trough.Owner.Spatial.Middle());
+        // They eat from it at once, but that is not the player's feeding and brings him nothing yet.
+        Assert.Equal((0, 0), (panel.Session!.Served.Count, panel.Progress.CurrentAmount));
         game.Until(() => game.CarePanel is null, "the panel has closed", 2);
 
-        Assert.Equal((500 - price, true), (Balance(Currency.Default), trough.Charges > 0));
+        Assert.Equal((500 - price, true), (game.Balance(), trough.Charges > 0));
         Assert.DoesNotContain(Rabbits, static rabbit => rabbit.HasOpenNeed);
     }
 
-    private long Balance(Currency currency) => game.Service<IBalanceProvider>().GetBalance(currency);
+    [Fact]
+    public void A_bucket_that_cannot_be_paid_stays_on_the_panel_and_leads_to_where_diamonds_are_sold()
+    {
+        game.AutoZoom = true;
+        game.Start(player => player.Level(10).Coins(0).Diamonds(0).Furnished(MeadowX, MeadowY, Rabbit, Rabbit).Needing(food: 0));
+        var (panel, visits) = (game.OpenCare<FeedingWidget>(Meadow), 0);
+        game.Take(panel.ButtonNormal);
+        game.Run(0.5);
+        game.Picture("care-no-coins");
+        Assert.NotNull(game.Host.World.System<CanvasStage>().Front);
+        game.Player.Press(Key.Escape);
+        game.Run(0.5);
+
+        game.Service<IPaymentManager>().Shops.Register(CurrencyShop.Premium, () => visits++);
+        game.Take(panel.ButtonPremium);
+        game.Run(0.5);
+        Assert.Equal((1, false), (visits, game.Service<DragDropManager>().IsDragging));
+
+        game.Take(panel.ButtonFree);
+        game.FinishCare();
+        Assert.DoesNotContain(Rabbits, static rabbit => rabbit.HasOpenNeed);
+    }
 }

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Features.Rehab.Feeding;
 using Halvorn.Fennic.Features.Rehab.Petting;
 using Halvorn.Fennic.Features.Rehab.Remedies;
@@ -13,6 +14,8 @@ using Halvorn.Fennic.Features.Rehab.Washing;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -37,10 +40,12 @@ public sealed class NursingTests : PlayTest
     [InlineData("animal_koi")]
     public void All_six_needs_of_a_new_patient_are_met_by_hand(string species)
     {
+        game.AutoZoom = true;
         game.Start(player => player.Level(40).Coins(5000).Diamonds(10).In(Hospital).Patient(species, health: 0, AllNeeds));
         game.VisitPatients();
         var patient = Patient(species);
         game.Until(() => Marks(patient) == (1, 1), "it is dirty and scratched");
+        Assert.Equal(species == "animal_koi", game.Host.World.Find<PatientTank>() is not null);
         var (popularity, zoom) = (Popularity, Zoom);
 
         foreach (var _ in AllNeeds)
@@ -70,6 +75,26 @@ public sealed class NursingTests : PlayTest
         game.Run(2);
         Assert.Equal((59, false), (Patient(species).Data.Health, Patient(species).HasOpenNeed));
         Assert.Equal(left, (game.Balance(), game.Balance(Currency.Premium)));
+    }
+
+    [Fact]
+    public void A_patient_is_within_reach_all_along_the_fence_behind_the_ticket_office()
+    {
+        game.AutoZoom = true;
+        game.Start(player => player.Level(25).In(Hospital).Patient(Rabbit, health: 0, NeedType.Pet_Rehab));
+        game.VisitPatients();
+        var rabbit = Patient(Rabbit);
+        game.LookAt(44, 21);
+        game.Until(() => ((MeshRenderModule)game.Thing("building_ticket_office").Renderer).VisualizationLoaded, "the office is seen");
+        game.Until(() => rabbit.Figure?.Find<ModelRenderer>()?.Mesh is not null, "the rabbit is seen");
+        game.Picture("hospital-entrance");
+        for (var x = 38; x < 54; x += 2)
+        {
+            rabbit.Owner.GetModule<AnimalMotionModule>()!.MoveToPosition(new(x, 21.5f));
+            game.Run(0.1);
+            var seen = ParkInputComponent.Instance.CameraComponent.View.Look(CareHands.PixelOf(rabbit.Middle()));
+            Assert.Equal((x, rabbit.Owner), (x, seen?.Object.FindAbove<GameEntityComponent>()?.GameEntity));
+        }
     }
 
     [Fact]

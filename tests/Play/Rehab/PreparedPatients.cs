@@ -22,7 +22,7 @@ public static class PreparedPatients
             patient.Needs = AllNeeds.ToDictionary(need => need.Key, need => player.Now.AddDays(due.Contains(need) ? -1 : 1));
         }));
 
-    /// <summary>Goes there and sets the patients down in a row: else each is anywhere, also behind the ticket office.</summary>
+    /// <summary>Goes there and sets the patients down in a row: else each is anywhere on the wide meadow.</summary>
     public static void VisitPatients(this TestGame game)
     {
         game.Go(PreparedAnimals.Hospital);

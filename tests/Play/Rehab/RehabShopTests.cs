@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;

@@ -1,7 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;

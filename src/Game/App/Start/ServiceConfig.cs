@@ -32,7 +32,7 @@ using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Fuel;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Popularity;
-using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;

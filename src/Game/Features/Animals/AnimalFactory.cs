@@ -10,6 +10,7 @@ using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Features.Rehab.Playing;
 using Halvorn.Fennic.Features.Rehab.Remedies;
 using Halvorn.Fennic.Features.Rehab.Washing;
@@ -53,6 +54,8 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         entity.AddModule(new AnimalAgentModule(BehavioursOf(animal, animation, motion), motion));
         var input = ServiceLocator.GetService<IInputManager>();
         entity.AddModule(new AnimalPlayModule(animal, MessageBus, input, pins));
+        var inHospital = BaseParkManager.CurrentParkType == ParkType.Rehab;
+        if (inHospital) entity.AddModule(new PatientTankModule(animal));
         if (!InOwnPark) return;
 
         entity.AddModule(new AnimalPlacementModule(animal));
@@ -60,7 +63,7 @@ public class AnimalFactory(IMessageBus messageBus, ISoundManager soundManager)
         AddShopModule(entity);
         entity.AddModule(new AnimalPetModule(animal, MessageBus, input, pins));
         entity.AddModule(new AnimalFeedingModule(animal, MessageBus, input, pins));
-        if (BaseParkManager.CurrentParkType != ParkType.Rehab) return;
+        if (!inHospital) return;
 
         entity.AddModule(new AnimalCareModule(animal, MessageBus, input, pins));
         entity.AddModule(new AnimalHealModule(animal, MessageBus, input, pins));

@@ -13,7 +13,7 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
-using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Construction;

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Pins;
 
@@ -43,8 +46,11 @@ public class EntityHighlightArrow : MoveToSceneObject
 
     protected override Vector3 GetWorldPosition()
     {
-        if (IsMovingEntity) RenewWorldPosition();
-        return WorldPosition;
+        if (!IsMovingEntity) return WorldPosition;
+        RenewWorldPosition();
+        if (Entity.Renderer is not MeshRenderModule { TemplateInstance: var shown } || !shown.Exists()) return WorldPosition;
+        // From near, an arrow that points at its feet would hide an animal.
+        return shown.Find<BoxCollider>() is { } body ? WorldPosition with { Y = body.WorldBounds.High.Y } : WorldPosition;
     }
 
     protected override Vector2 GetScreenSpaceOffset() => Scale * new Vector2(ManualOffsetX, RenderComponent.YOffset + ManualOffsetY);

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
 

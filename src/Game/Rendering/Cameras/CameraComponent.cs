@@ -77,6 +77,17 @@ public sealed partial class CameraComponent : Component
         if (change != 0 && !tweening) SetCameraZoom(Math.Clamp(Zoom + change, 0, 1));
     }
 
+    /// <summary>The nearest zoom at which something in the middle of the view takes up no more than a share of the window.</summary>
+    public float ZoomToSee(Vector3 size, float share)
+    {
+        var (rig, target) = (CurrentRig, GetCurrentWorldViewPosition());
+        var (across, slope) = (new Vector2(size.X, size.Z).Length(), Math.Abs(Transform.Forward.Y));
+        var high = Math.Max(across * slope + size.Y * MathF.Sqrt(1 - slope * slope), across / adjustedAspect);
+        var distance = high / share / 2 / MathF.Tan(float.DegreesToRadians(view.FieldOfView / 2));
+        return Enumerable.Range(0, 101).Select(static step => step / 100f)
+            .LastOrDefault(zoom => Vector3.Distance(Vector3.Transform(rig.At(zoom), Rig.ToWorld), target) >= distance);
+    }
+
     /// <summary>Turns the view.</summary>
     /// <param name="direction">Degrees, clockwise seen from above.</param>
     /// <returns>False if the camera is on its way elsewhere.</returns>

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Halvorn.Fennic.Server.Features.Accounts;
 
 /// <summary>Keeps the player's settings, so that they are the same on each device.</summary>
-internal sealed class Settings : IFeature
+internal sealed class Settings(ServerOptions options) : IFeature
 {
     [NewPlayer]
     public void Begin(Player player) => player.Get<PlayerSettings>().Values = new JsonObject
@@ -18,6 +18,7 @@ internal sealed class Settings : IFeature
         ["notification_pma_time_enabled"] = true,
         ["notification_pma_task_enabled"] = true,
         ["auto_light_mode"] = true,
+        ["placement_zoom_strength"] = options.AutoZoom ? "low" : "disabled",
     };
 
     [UserRecord("settings")]

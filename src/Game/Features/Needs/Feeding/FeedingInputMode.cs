@@ -32,7 +32,7 @@ public class FeedingInputMode(DragDropManager manager, object draggedObject, Fee
     protected override void CommitInternal()
     {
         var payments = ServiceLocator.GetService<IPaymentManager>();
-        if (!bucket.IsTrough && Session.Served.Count > 0 && Targets.Count == 0)
+        if (Session.Served.Count > 0 && Targets.Count == 0)
             payments.ExecuteRequest(new FeedEnclosureRequest(bucket.Price, controle.Enclosure, bucket.PriceOption));
         Bus.Publish(new ToggleFeedingUIMessage(this, visible: false, controle.Enclosure, bucket.IsTrough));
     }

@@ -12,15 +12,10 @@ namespace Halvorn.Fennic.Features.Needs.Feeding;
 /// <summary>Offers three buckets for the animals of an enclosure, or for their trough. The better the food, the more experience.</summary>
 public class FeedingWidget : EnclosureWidget
 {
-    private FeedingTroughModule? trough;
-
     public FeedingBucket ButtonFree = null!, ButtonNormal = null!, ButtonPremium = null!;
 
     public override NeedType NeedType => NeedType.Food;
     public override string AcceleratePopupTextLocaKey => "popup_accelerate_feeding_text";
-
-    protected override bool IsWanted => trough is null ? base.IsWanted : trough is { Owner: not null, Charges: < 1 };
-    protected override string InstructionKey => trough is null ? base.InstructionKey : "need_panel_trough";
 
     [Operation]
     public void FeedingStarted(FeedingBucket bucket) => ItemTaken(bucket);
@@ -30,7 +25,8 @@ public class FeedingWidget : EnclosureWidget
         base.Init();
         ListenTo<ToggleFeedingUIMessage>(OnToggle);
         ListenTo<AnimalNeedFulfilledMessage>(OnAnimalFeeded);
-        ListenTo<TroughChargedMessage>(OnTroughCharged);
+        // Every trough is heard here, once, however it was filled.
+        ListenTo<TroughChargedMessage>(static _ => Sounds.PlaySound("feed_trough"));
     }
 
     protected override NeedModule? GetModule() => Enclosure?.Owner?.GetModule<EnclosureNeedFoodModule>();
@@ -40,11 +36,7 @@ public class FeedingWidget : EnclosureWidget
     protected override void OnShown()
     {
         base.OnShown();
-        Progress.Object.ActiveSelf = XpLabel.Object.Parent!.ActiveSelf = ButtonFastForward.Object.ActiveSelf = trough is null;
-        InitPrice(ButtonFree, PriceOptionType.Free);
-        InitPrice(ButtonNormal, PriceOptionType.Normal);
-        InitPrice(ButtonPremium, PriceOptionType.Premium);
-        OfferItems(ButtonFree, "hint_food_selection", trough is null ? null : "hint_refill_feeding_trough");
+        OfferFood(patient: null, ButtonFree, ButtonNormal, ButtonPremium);
     }
 
     private void OnToggle(ToggleFeedingUIMessage message)
@@ -53,15 +45,8 @@ public class FeedingWidget : EnclosureWidget
         if (!message.Visible) return;
 
         SetEnclosure(message.Enclosure);
-        trough = message.IsTrough ? message.Enclosure.Container?.GetContainedModules<FeedingTroughModule>().FirstOrDefault() : null;
+        Trough = message.IsTrough ? message.Enclosure.Container?.GetContainedModules<FeedingTroughModule>().FirstOrDefault() : null;
         ToggleVisible(true);
-    }
-
-    private void InitPrice(FeedingBucket bucket, PriceOptionType food)
-    {
-        var (amount, currency) = NeedPrices.OfHelping(new Home(Enclosure!).Animals, NeedType.Key, food);
-        var price = trough?.GetPrice(food) ?? new VOPrice(amount, currency);
-        bucket.SetData(price, $"x{NeedXp.ByOption(1, NeedType.Key, food)}", food, Enclosure, animal: null, trough is not null, trough);
     }
 
     private void OnAnimalFeeded(AnimalNeedFulfilledMessage message)
@@ -69,12 +54,5 @@ public class FeedingWidget : EnclosureWidget
         if (Session?.Claim(message) != true) return;
         PlaySmallXpEffects(message.Animal.Middle());
         ProgressNeed(message.Animal.Middle(), message.Animal);
-    }
-
-    /// <summary>Every trough is heard here, once, however it was filled.</summary>
-    private void OnTroughCharged(TroughChargedMessage message)
-    {
-        Sounds.PlaySound("feed_trough");
-        if (message.Trough == trough) FinishAfterDelay(FinishDelay, playEffects: false);
     }
 }

@@ -25,6 +25,13 @@ public class AnimalNeedInputMode(DragDropManager manager, object draggedObject, 
     {
         if (controle.Animal?.Owner is { } patient) Targets.Add(patient);
         base.Start();
+        PointAtTargets();
+    }
+
+    protected override void OnAnimalNeedFullfilled(AnimalNeedFulfilledMessage message)
+    {
+        Targets.Remove(message.Animal.Owner);
+        PointAtTargets();
     }
 
     protected virtual NeedType GetNeedType() => Session.Need;

@@ -89,13 +89,6 @@ public abstract class AnimalWidget : NeedWidget
         SetProgress();
     }
 
-    /// <summary>What one helping costs for the patient.</summary>
-    protected VOPrice PriceOf(PriceOptionType sort)
-    {
-        var (amount, currency) = NeedPrices.OfHelping([new Resident(Animal!)], NeedType.Key, sort);
-        return new(amount, currency);
-    }
-
     protected virtual void CountOpening() => Services.GetService<IStatistics>().Raise(Tallies.WindowOpened("rehab_need_minigame"));
 
     /// <summary>The meadow is too wide to be seen whole, and the patient may walk all over it.</summary>

@@ -38,7 +38,7 @@ public abstract class CareDragMode(
     /// <summary>Pixels between the places at which the way is looked at: a quick hand jumps over whole animals.</summary>
     private const float Stride = 16;
 
-    /// <summary>Canvas units. An arrow that points at the feet hides the animal.</summary>
+    /// <summary>Canvas units: room for the arrow to bounce.</summary>
     private static readonly Vector3 AboveAnimals = new(0, 40, 0);
 
     private TrailsTracker? tracker;

@@ -17,7 +17,7 @@ public sealed class CareSession
     private readonly IInputManager input = ServiceLocator.GetService<IInputManager>();
     private readonly List<AnimalDataProvider> served = [];
     private IInputMode? mode;
-    private bool touching;
+    private GameEntity? touched;
 
     /// <param name="need">What is seen to.</param>
     /// <param name="enclosure">Where. No keeper comes there meanwhile.</param>
@@ -52,15 +52,15 @@ public sealed class CareSession
     /// <summary>Holds what the player drags over an entity.</summary>
     public void Touch(GameEntity entity)
     {
-        touching = true;
+        touched = entity;
         try { entity.GetModule<EntityInteractionModule>()?.Interact(InteractionType.DragOver); }
-        finally { touching = false; }
+        finally { touched = null; }
     }
 
     /// <summary>Counts the animal as served if that is the player's doing, and not that of a keeper or a trough.</summary>
     public bool Claim(AnimalNeedFulfilledMessage message)
     {
-        if (IsOver || !touching || message.NeedType != Need) return false;
+        if (IsOver || touched is null || message.Animal.Owner != touched || message.NeedType != Need) return false;
         if (!served.Contains(message.Animal)) served.Add(message.Animal);
         return true;
     }

@@ -13,8 +13,11 @@ using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Park;
@@ -41,7 +44,7 @@ namespace Halvorn.Fennic.Features.Needs.Panels;
 public abstract class NeedWidget : ToolPanel
 {
     protected const float FinishDelay = 1;
-    private const float HandInterval = 5, SlideTime = 0.25f, AquariumLead = 2;
+    private const float HandInterval = 5, SlideTime = 0.25f;
     private const string XpIcon = "icon_level", XpFlight = "XPSparcleEffect";
 
     /// <summary>From the start of one flight to that of the next.</summary>
@@ -70,6 +73,9 @@ public abstract class NeedWidget : ToolPanel
     /// <summary>That of the last time it showed.</summary>
     protected EnclosureDataProvider? Enclosure { get; private set; }
 
+    /// <summary>What is filled in place of feeding the animals. Then there is nothing to count or to speed up.</summary>
+    protected FeedingTroughModule? Trough { get; set; }
+
     /// <summary>What the player has taken from it.</summary>
     protected NeedDragContainer? ActiveItem { get; private set; }
 
@@ -83,10 +89,11 @@ public abstract class NeedWidget : ToolPanel
     protected abstract IEnumerable<AnimalDataProvider> Animals { get; }
 
     /// <summary>It closes when this ends, for a keeper or an object may be faster than the player. Asked in each frame.</summary>
-    protected virtual bool IsWanted => Session?.Module is { Owner: not null, HasNeed: true };
+    protected virtual bool IsWanted =>
+        Trough is null ? Session?.Module is { Owner: not null, HasNeed: true } : Trough is { Owner: not null, Charges: < 1 };
 
     /// <summary>The text that says what to do with the pointer.</summary>
-    protected virtual string InstructionKey => $"need_panel_{NeedType.Key}";
+    protected virtual string InstructionKey => Trough is null ? $"need_panel_{NeedType.Key}" : "need_panel_trough";
 
     protected PriceOptionType Option => ActiveItem?.PriceOption ?? PriceOptionType.Free;
 
@@ -166,6 +173,10 @@ public abstract class NeedWidget : ToolPanel
     {
         base.Init();
         ListenTo<ParkSwitchStartedMessage>(_ => ToggleVisible(false));
+        ListenTo<TroughChargedMessage>(message =>
+        {
+            if (message.Trough == Trough) FinishAfterDelay(FinishDelay, playEffects: false);
+        });
         OnNeedFinishedCallback = () =>
         {
             if (Finishing) Bus.Publish(new ToggleCursorVisibilityMesssage(this, false));
@@ -182,8 +193,7 @@ public abstract class NeedWidget : ToolPanel
     {
         NeedIcon.ShowIcon(VOAnimalNeed.GetIcon(NeedType));
         Instruction.Content = Loca.Get(InstructionKey);
-        Progress.Object.ActiveSelf = XpLabel.Object.Parent!.ActiveSelf = ButtonCancel.Object.ActiveSelf = true;
-        ButtonFastForward.Object.ActiveSelf = true;
+        Progress.Object.ActiveSelf = XpLabel.Object.Parent!.ActiveSelf = ButtonFastForward.Object.ActiveSelf = Trough is null;
         Hide?.Object.ActiveSelf = true;
         SlideIn(Progress.Object.FindAbove<Panel>()!, new(0, -96, 0));
         if (Hide is not null) SlideIn(Hide, new(128, 0, 0));
@@ -205,6 +215,26 @@ public abstract class NeedWidget : ToolPanel
     protected override void OnUpdate(float seconds)
     {
         if (Session is not null && !Finishing && (Session.Enclosure.Owner is null || !IsWanted)) OnCancel();
+    }
+
+    /// <summary>Puts the three sorts of food on offer: for these animals, or for the trough.</summary>
+    /// <param name="patient">Whom they are for, if not for all.</param>
+    /// <param name="buckets">The free one, that for coins and that for diamonds.</param>
+    protected void OfferFood(AnimalDataProvider? patient, params ReadOnlySpan<FeedingBucket> buckets)
+    {
+        foreach (var food in Enum.GetValues<PriceOptionType>())
+        {
+            var (price, bonus) = (Trough?.GetPrice(food) ?? PriceOf(food), $"x{NeedXp.ByOption(1, NeedType.Key, food)}");
+            buckets[(int)food].SetData(price, bonus, food, Enclosure, patient, Trough is not null, Trough);
+        }
+        OfferItems(buckets[0], "hint_food_selection", Trough is null ? null : "hint_refill_feeding_trough");
+    }
+
+    /// <summary>What one helping for each of its animals costs.</summary>
+    protected VOPrice PriceOf(PriceOptionType sort)
+    {
+        var (amount, currency) = NeedPrices.OfHelping([.. Animals.Select(static animal => new Resident(animal))], NeedType.Key, sort);
+        return new(amount, currency);
     }
 
     /// <summary>Until the player takes an item, the advisor says so, and from time to time a hand shows how.</summary>
@@ -274,21 +304,13 @@ public abstract class NeedWidget : ToolPanel
         new CareDeed(new Home(Enclosure!), [.. animals.Select(static animal => new Resident(animal))], NeedType.Key, option, Home.Constants)
             .Reward(ModifierProvider.Current);
 
-    /// <summary>The middle of the enclosure. An aquarium is high, so the camera looks at the floor behind it.</summary>
-    protected Cell FocusCell()
-    {
-        Enclosure!.Owner.Spatial.OccupiedCells.CalcBarycenter(out var x, out var y);
-        var lead = Enclosure.IsAquaEnclosure ? AquariumLead * ParkInputComponent.Instance.CameraComponent.Transform.Forward : default;
-        return Cell.GetCell((int)x + (int)MathF.Round(lead.X), (int)y + (int)MathF.Round(lead.Z));
-    }
-
-    /// <summary>Locks the camera on a cell, as near as the player's settings say or nearer.</summary>
-    protected void FocusOn(Cell cell, GameEntity within, float leastZoom = 0)
+    /// <summary>Locks the camera on a cell. Unless the player wants no zooming, it comes as near as his settings say, or nearer.</summary>
+    protected void FocusOn(Cell cell, GameEntity within, float leastZoom)
     {
         Bus.Publish(new FocusMessage(cell, this, lockInputAfterwards: true, focusedBounds: within.Spatial.OccupiedCells.Bounds));
         var strength = (float)Services.GetService<ISettingsManager>().Settings.PlacementZoomStrength;
-        var zoom = Math.Max(leastZoom, strength / (Enclosure!.IsAquaEnclosure ? 5 : 3));
-        if (zoom > 0) Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, zoom));
+        if (strength > 0)
+            Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, Math.Max(leastZoom, strength / (Enclosure!.IsAquaEnclosure ? 5 : 3))));
     }
 
     private static CollectEffect Flight(Vector2 from, Vector2 to, int xp) =>

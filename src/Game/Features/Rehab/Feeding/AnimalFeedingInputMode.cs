@@ -15,21 +15,14 @@ public class AnimalFeedingInputMode(DragDropManager manager, object draggedObjec
 
     public override void Start()
     {
-        base.Start();
         if (trough?.Owner is { } thing) Targets.Add(thing);
+        base.Start();
         troughToken = Bus.Subscribe<TroughChargedMessage>(_ => Pour(), message => message.Trough == trough);
-        PointAtTargets();
     }
 
     protected override NeedType GetNeedType() => NeedType.Food_Rehab;
 
     protected override void OnAnimalNeedFullfilled(AnimalNeedFulfilledMessage message) => Pour();
-
-    /// <summary>Those who eat from a trough while it is being filled owe nothing for that.</summary>
-    protected override void Send()
-    {
-        if (trough is null) base.Send();
-    }
 
     protected override void CleanUp()
     {

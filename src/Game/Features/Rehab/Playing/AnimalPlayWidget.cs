@@ -17,7 +17,7 @@ public class AnimalPlayWidget : AnimalWidget
     protected override string InstructionKey => Enclosure!.IsAquaEnclosure ? "need_panel_bubbles" : base.InstructionKey;
 
     /// <summary>The ball needs room.</summary>
-    protected override float LeastZoom => 0;
+    protected override float LeastZoom => 0.55f;
 
     /// <summary>What one click brings.</summary>
     public override int GetXpGain(AnimalDataProvider? animal) => Game?.ShareOf(base.GetXpGain(animal)) ?? 0;

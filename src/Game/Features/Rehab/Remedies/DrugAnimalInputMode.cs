@@ -10,12 +10,6 @@ namespace Halvorn.Fennic.Features.Rehab.Remedies;
 public class DrugAnimalInputMode(DragDropManager manager, object draggedObject, DrugAnimalControl controle)
     : AnimalNeedInputMode(manager, draggedObject, controle, "hint_drug_animal_input_mode")
 {
-    public override void Start()
-    {
-        base.Start();
-        PointAtTargets();
-    }
-
     protected override NeedType GetNeedType() => NeedType.Drug_Rehab;
 
     protected override void OnAnimalNeedFullfilled(AnimalNeedFulfilledMessage message)
@@ -23,7 +17,6 @@ public class DrugAnimalInputMode(DragDropManager manager, object draggedObject, 
         Manager.Cursor?.Tilt(TiltTime);
         var pills = Control.DragContainer!.PriceOption == PriceOptionType.Normal ? "Pills" : "PillsPremium";
         Bus.Publish(new EffectMessage(this, new ParticleVisualEffect(message.Animal.Middle(), new(0, 1, 0), pills)));
-        Targets.Clear();
-        PointAtTargets();
+        base.OnAnimalNeedFullfilled(message);
     }
 }

@@ -8,19 +8,12 @@ namespace Halvorn.Fennic.Features.Rehab.Remedies;
 public class HealAnimalInputMode(DragDropManager manager, object draggedObject, HealAnimalControl controle)
     : AnimalNeedInputMode(manager, draggedObject, controle, "hint_heal_animal_input_mode")
 {
-    public override void Start()
-    {
-        base.Start();
-        PointAtTargets();
-    }
-
     protected override NeedType GetNeedType() => NeedType.Heal_Rehab;
 
     /// <summary>The plaster leaves the hand, which would hide how the scratches go.</summary>
     protected override void OnAnimalNeedFullfilled(AnimalNeedFulfilledMessage message)
     {
         Manager.DestroyCursor();
-        Targets.Clear();
-        PointAtTargets();
+        base.OnAnimalNeedFullfilled(message);
     }
 }

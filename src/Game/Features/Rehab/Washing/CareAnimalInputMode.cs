@@ -11,8 +11,11 @@ public class CareAnimalInputMode(DragDropManager manager, object draggedObject, 
 {
     public override void Start()
     {
+        Targets.AddRange(
+            from other in Session.Residents
+            where other != Control.Animal && other.Owner.GetModule<AnimalCareModule>() is { IsDirty: true }
+            select other.Owner);
         base.Start();
-        FindDirty();
     }
 
     protected override NeedType GetNeedType() => NeedType.Care_Rehab;
@@ -20,18 +23,8 @@ public class CareAnimalInputMode(DragDropManager manager, object draggedObject, 
     /// <summary>A patient that the camera carries under the resting sponge isn't washed by that.</summary>
     protected override bool Use(Ray ray, bool moved) => moved && base.Use(ray, moved);
 
-    protected override void OnAnimalNeedFullfilled(AnimalNeedFulfilledMessage message) => FindDirty();
-
     protected override void OnLetGo()
     {
         if (Animals.Count > 0) Session.Commit();
-    }
-
-    private void FindDirty()
-    {
-        Targets.Clear();
-        Targets.AddRange(
-            from patient in Session.Residents where patient.Owner.GetModule<AnimalCareModule>() is { IsDirty: true } select patient.Owner);
-        PointAtTargets();
     }
 }

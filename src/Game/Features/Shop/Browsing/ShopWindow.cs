@@ -7,7 +7,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Rehab;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;

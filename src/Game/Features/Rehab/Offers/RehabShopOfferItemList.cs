@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>The patients of an offer, one for each of its places. A place for which there is none stays empty.</summary>
 public sealed class RehabShopOfferItemList : List<VORehabShopOfferItem>

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>The three places of an offer.</summary>
 public enum RehabShopOfferCategory

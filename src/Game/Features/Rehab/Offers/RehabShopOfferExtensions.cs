@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>What can be asked of an offer that may not be there.</summary>
 public static class RehabShopOfferExtensions

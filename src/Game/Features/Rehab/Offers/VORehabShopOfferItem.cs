@@ -8,7 +8,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>A patient that can be bought.</summary>
 public sealed class VORehabShopOfferItem

@@ -10,7 +10,7 @@ using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>One place of the Animal Hospital's offer: a patient, and what it will be worth when it is well.</summary>
 public class RehabShopItem : ViewModelBehavior

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Economy;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>Pays for other patients to be offered.</summary>
 public class RerollRehabShopRequest(uint cost) : BaseRehabShopOfferChangeRequest(new VOPrice(cost, Currency.Premium))

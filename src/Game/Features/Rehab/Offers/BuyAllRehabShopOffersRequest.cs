@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>Buys all patients on offer, for less than one by one.</summary>
 public class BuyAllRehabShopOffersRequest(VORehabShopOffer offer) : BaseRehabShopOfferChangeRequest(offer.BuyAllPrice)

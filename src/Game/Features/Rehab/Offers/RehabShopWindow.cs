@@ -8,7 +8,7 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Windows;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>The three patients on offer, how long they wait, and what it costs to take all or to see others.</summary>
 public class RehabShopWindow : BaseWindow<RehabShopWindowAction>

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Windows;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <inheritdoc cref="IRehabShopService"/>
 public class RehabShopService : IRehabShopService

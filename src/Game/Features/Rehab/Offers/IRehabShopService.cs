@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>Offers the patients of the Animal Hospital, three at a time. It asks the player before he pays for anything.</summary>
 public interface IRehabShopService

@@ -9,7 +9,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>A purchase in the Animal Hospital. It goes out at once, for its answer says what is on offer afterwards.</summary>
 public abstract class BaseRehabShopOfferChangeRequest : BasePaymentRequest

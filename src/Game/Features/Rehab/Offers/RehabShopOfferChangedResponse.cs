@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>What the Animal Hospital offers after a purchase.</summary>
 public sealed class RehabShopOfferChangedResponse

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Rehab;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>The patients that the Animal Hospital offers for a while.</summary>
 public sealed class VORehabShopOffer

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Debug.Screenshots;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>Shows the offer of the Animal Hospital for its picture.</summary>
 internal sealed class RehabScreenshots : ScreenshotCatalogue

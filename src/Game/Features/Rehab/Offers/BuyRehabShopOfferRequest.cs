@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 
-namespace Halvorn.Fennic.Features.Rehab;
+namespace Halvorn.Fennic.Features.Rehab.Offers;
 
 /// <summary>Buys one of the patients on offer.</summary>
 public class BuyRehabShopOfferRequest(VORehabShopOfferItem item) : BaseRehabShopOfferChangeRequest(item.Price)
