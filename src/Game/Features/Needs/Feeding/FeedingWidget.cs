@@ -1,10 +1,8 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy.Payments;
-using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Commands;
 using Halvorn.Fennic.Features.Needs.Panels;
-using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Features.Needs.Feeding;

@@ -1,13 +1,11 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Payments;
-using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs.Commands;
 using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Needs.Panels;

@@ -1,6 +1,5 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
