@@ -163,7 +163,8 @@ public sealed class CountingTests : PlayTest
     private static IEnumerable<string> Rows(string table) => table.Split([';', '\n'], StringSplitOptions.TrimEntries)
         .Select(row => row.Insert($"{row} ".IndexOf(' '), "Condition"));
 
-    private static void Prepare(PreparedPlayer prepared) => prepared.Level(20).Coins(500).Features("bulldozer").Stock("product_animal_macaw_part")
+    private static void Prepare(PreparedPlayer prepared) => prepared.Level(20).Coins(500).Features("bulldozer")
+        .Stock("product_animal_macaw_part")
         .Furnished(MeadowX, MeadowY, "animal_rabbit", "animal_rabbit", "object_trough_grass")
         .Place("deco_bench_wood", 30, 32).Place("deco_bench_stone", 30, 34).Place("building_store_ice_small", 33, 30)
         .With<Statistics>(statistics => Array.ForEach(Deeds, statistics.Raise))
