@@ -14,6 +14,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
@@ -145,6 +146,10 @@ public sealed partial class TestGame : IDisposable
         playerId = Service<IUserManager>().User.Id.Value!;
         if (!Visitors) Service<IUnlockManager>().LockFeature(UnlockableFeature.Visitors);
         Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
+        if (Guidance) return;
+        // She would walk into clicks, and her hints lie over the park.
+        ((HintsManager)Service<IHintsManager>()).DeInitialize();
+        Host.World.Find<HintsRenderer>()?.Enabled = false;
     }
 
     /// <summary>Clicks on what starts the game afresh, and waits for the player to be back.</summary>

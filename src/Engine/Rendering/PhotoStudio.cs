@@ -22,6 +22,8 @@ public sealed class PhotoStudio : Component
     /// </summary>
     private const float FirstMargin = 0.1f, Margin = 0.03f;
 
+    private static readonly Light OnTheFace = Light.Day with { ToSun = new(-0.3f, 0.35f, -1), Sun = Light.Day.Sun * 0.6f };
+
     private readonly Queue<Order> orders = [];
     private Order? current;
     private SceneObject? stand;
@@ -76,6 +78,7 @@ public sealed class PhotoStudio : Component
         }
         camera.Enabled = true;
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, (order.CloseUp is null ? 20 : 3) * MathF.PI / 180, 0);
+        camera.Light = order.CloseUp is null ? Light.Day : OnTheFace;
         if (order.CloseUp is { } part)
         {
             camera.Transform.Position = Transform.Position + part.Middle - camera.Transform.Forward * part.Size.Y / 2 * camera.Lens.Y;

@@ -10,7 +10,8 @@ internal static class DialogueHands
         public bool InDialogue => game.Service<IDialogueManager>().InDialogue;
 
         /// <summary>The line on the screen; none while nobody speaks.</summary>
-        public string? Line => game.InDialogue ? game.Host.World.FindAll<DialogueBubble>().Single(static bubble => bubble.Object.Active).BubbleText.Content : null;
+        public string? Line =>
+            game.Host.World.FindAll<DialogueBubble>().SingleOrDefault(static bubble => bubble.Object.Active)?.BubbleText.Content;
 
         /// <summary>Clicks beside the bubble.</summary>
         public void ClickOn() => game.Player.Click(new(game.Size.Width / 2f, game.Size.Height / 2f));

@@ -59,7 +59,8 @@ public sealed class DialogueTests : IDisposable
             game.Until(() => IconUtils.GetIcon(portrait) is not null, $"{name} has been photographed", 120);
             sheet.Create(portrait).Add(new Image
             {
-                Sprite = IconUtils.GetIcon(portrait), Anchor = Spot.BottomLeft, Position = new(index % 9 * 142, index / 9 * 142), Size = new(140),
+                Sprite = IconUtils.GetIcon(portrait), Anchor = Spot.BottomLeft,
+                Position = new(index % 9 * 142, index / 9 * 142), Size = new(140),
             });
         }
         game.Picture("speakers");

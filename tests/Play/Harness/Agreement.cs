@@ -49,6 +49,7 @@ internal static class Agreement
         [
             ("name", game.Service<IUserManager>().User.Username, user.Username),
             ("settings", game.Service<ISettingsManager>().Settings, user.Settings),
+            ("tutorial", game.Service<IUserManager>().User.TutorialFinished, user.TutorialFinished),
             ("level", game.Service<IUserLevelProvider>().Level!.Level, user.CurrentLevel),
             ("experience", game.Service<IUserLevelProvider>().Level!.Xp, user.CurrentXp),
             ("balance", Balances(game.Service<IBalanceProvider>()), user.Balance),

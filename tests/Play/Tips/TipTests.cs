@@ -66,8 +66,7 @@ public sealed class TipTests : PlayTest
         Assert.Null(game.Service<ITipManager>().GetTip("tip_weather"));
         ((VOTip)game.Service<ITipManager>().GetTip("tip_guild")!).Time = EpochTime.FromDelta(3600);
 
-        game.Click("MenuToggleButton");
-        game.Click("Tipps");
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(TipWindow)));
         game.Run(0.6);
         game.Picture("tips-categories");
         Assert.False(game.Shows("Gilde"));

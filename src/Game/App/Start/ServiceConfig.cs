@@ -37,6 +37,7 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste;
+using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
@@ -135,6 +136,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IBackendNotificationManager, BackendNotificationManager>();
         container.RegisterSingleton<IPopupPreviewManager, PopupPreviewManager>();
         container.RegisterSingleton<IDialogueManager, DialogueManager>();
+        container.RegisterSingleton<IHintsManager, HintsManager>();
         container.RegisterSingleton<ITipManager, TipManager>();
         container.RegisterSingleton<ErrorLogger, ErrorLogger>();
         container.RegisterSingleton<ErrorLoggerService, ErrorLoggerService>();

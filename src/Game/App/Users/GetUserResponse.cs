@@ -45,6 +45,9 @@ public sealed class GetUserResponse : IUser
     [JsonProperty("dialogues_finished")]
     public List<string> FinishedDialogues { get; set; } = [];
 
+    [JsonProperty("cutscenes_finished")]
+    public List<string> FinishedCutscenes { get; set; } = [];
+
     [JsonProperty("support_id")]
     public string SupportId { get; set; } = "";
 

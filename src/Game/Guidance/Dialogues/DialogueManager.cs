@@ -33,7 +33,8 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
     public virtual ITemplateRequest GetRequest() =>
         new TemplateRequest<GetDialoguesResponse>(OnGetDialoguesResult, "dialogues", "getDialogues");
 
-    public virtual IDialogueTemplate GetDialogueById(string? id) => templates.Find(dialogue => dialogue.Id == id)
+    public virtual IDialogueTemplate GetDialogueById(string? id) =>
+        templates.Find(dialogue => id is not null && (dialogue.Id == id || dialogue.Name == id))
         ?? throw new KeyNotFoundException($"Could not find dialogue with id '{id ?? "<NULL>"}'");
 
     public virtual void StartDialogue(IDialogueTemplate dialogue)

@@ -6,5 +6,9 @@ namespace Halvorn.Fennic.Guidance.Dialogues;
 public interface IDialogueTemplate
 {
     MongoId Id { get; set; }
+
+    /// <summary>What the authors call it, and by which a cutscene asks for it.</summary>
+    string? Name { get; }
+
     List<VODialogueText> texts { get; set; }
 }

@@ -10,5 +10,6 @@ public sealed class VODialogueTemplate : IDialogueTemplate
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
+    public string? Name { get; set; }
     public List<VODialogueText> texts { get; set; } = [];
 }

@@ -1,10 +1,14 @@
 using Halvorn.Core.Util;
+using Halvorn.Engine.Audio;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Sprites;
+using SkiaSharp;
 
 namespace Halvorn.Fennic.Guidance.Tips;
 
@@ -13,9 +17,6 @@ public sealed class LoadingScreenTips : ViewModelBehavior
 {
     private const int Count = 23;
     private const float ReadingTime = 8;
-
-    /// <summary>Icons of those who may tell the tips. They are built in: no pack has been loaded yet.</summary>
-    private static readonly string[] Speakers = ["zookeeper", "gardener", "cleaner", "visitor"];
 
     private float read;
 
@@ -26,7 +27,10 @@ public sealed class LoadingScreenTips : ViewModelBehavior
     public void Fill()
     {
         Object.ActiveSelf = true;
-        Speaker.ShowIcon(Speakers.Randomized().First());
+        var speaker = DialogueSpeakerConfig.BaseSpeakers.Randomized().First();
+        Speaker.ShowIcon($"{speaker.Portrait}_medium");
+        var bubble = Object.Find<Panel>()!;
+        bubble.Style = bubble.Style with { Tone = bubble.Style.Tone with { Bottom = speaker.SpeakerColor.Mix(SKColors.White, 0.5f) } };
         var tips = Enumerable.Range(1, Count).Select(static number =>
             new VOLoadingTip { TipTitle = Loca.Get("loading_tip_title"), Tip = Loca.Get($"loading_tip_{number:000}") });
         ListConfig.Show(tips.Randomized(), static (LoadingTipViewModel view, VOLoadingTip tip) => view.Show(tip));

@@ -15,6 +15,7 @@ using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Waste.Pieces;
+using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
@@ -70,6 +71,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         employees = Create<EmployeeFactory>(GAME_OBJECT_TYPE_EMPLOYEE);
         debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, GAME_OBJECT_TYPE_DEBRIS);
         Create<VisitorFactory>(GAME_OBJECT_TYPE_VISITOR);
+        Create<AdvisorFactory>(GAME_OBJECT_TYPE_ADVISOR);
         Create<WasteFactory>(GAME_OBJECT_TYPE_WASTE);
         Create<SimpleEntityFactory>(GAME_OBJECT_TYPE_SIMPLE_OBJECT);
     }

@@ -46,6 +46,10 @@ public sealed class Figures(MeshStore store)
         meshes.GetOrAdd((id, form, variant), _ => Chores.Run(() =>
             store.Load(RecipeOf(id, form, variant) ?? throw new ArgumentException($"There is no figure \"{id}\"."), Triangles)));
 
+    /// <summary>A person with empty hands, and fine enough to be seen from close by.</summary>
+    public Task<Mesh> LoadForPortrait(string id) => meshes.GetOrAdd(($"portrait_{id}", Form.Male, null), key => Chores.Run(() =>
+        store.Load((People[id] with { Holds = Tool.None }).Recipe(key.Id), 3 * Triangles)));
+
     /// <returns>None if there is no such figure.</returns>
     internal ClayModel? RecipeOf(string id, Form form, string? variant = null)
     {

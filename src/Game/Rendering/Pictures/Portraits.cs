@@ -58,7 +58,7 @@ internal sealed class Portraits(
     private static void Seat(SceneObject at, string person)
     {
         at.Transform.Yaw = 162;
-        Models.Figures.Load(person).WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
+        Models.Figures.LoadForPortrait(person).WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
     }
 
     /// <returns>What builds it; none if nothing has this name.</returns>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Input;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -7,17 +8,22 @@ using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Warehouse;
-using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Ui.Hud;
@@ -39,6 +45,7 @@ public sealed class MenuButtons : ViewModelBehavior
 
     public Panel ButtonContainer = null!;
     public IconButton MenuToggleButton = null!;
+    public Image AdvisorFace = null!;
 
     /// <summary>What the player gains flies to these. While one can't be seen, it flies to the button that unfolds the menu.</summary>
     public Element? WarehouseButton, PartsButton, BoosterButton;
@@ -102,7 +109,17 @@ public sealed class MenuButtons : ViewModelBehavior
     public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));
 
     [Operation]
-    public void ShowTips() => Bus.Publish(new Navigate(this, typeof(TipWindow)));
+    public void FocusAdvisor()
+    {
+        var parks = Services.GetService<IInstanceManager>();
+        if (!AdvisorButtonActive || !parks.IsOwn || !Services.GetService<IInputManager>().IsDefaultInputMode()) return;
+        var target = parks.Current.ParkManager.ShownType == ParkType.Rehab
+            ? Services.GetService<ITicketOfficeManager>().TicketOffice : Services.GetService<IHintsManager>().Advisor3D;
+        if (target is null) return;
+        Bus.Publish(new FocusMessage(target.Spatial.Cell, this));
+        Bus.Publish(new HideContextMenuMessage(this));
+        target.GetModule<EntityInteractionModule>()?.Interact(InteractionType.Click);
+    }
 
     [Operation]
     public void OnTerraBoosterClick() => ExplainLock("terra_booster_locked_text", "terra_booster_locked_title");
@@ -123,6 +140,7 @@ public sealed class MenuButtons : ViewModelBehavior
     {
         base.OnAwake();
         Instance = this;
+        AdvisorFace.ShowIcon(Icons.ADVISOR_SMALL);
         ButtonContainer.Transform.LocalScale = new(1, 0, 1);
         // A feature may open before the column was ever unfolded.
         unlockables = [.. ButtonContainer.Object.FindAllBelow<UnlockableGameObject>(hidden: true)];

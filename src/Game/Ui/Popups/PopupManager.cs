@@ -43,6 +43,17 @@ public sealed class PopupManager : Component, IUIProvider
     /// <summary>The loading screen is in the way.</summary>
     public bool IsLoading => mask.HasFlag(PopupFlag.LoadingScreen);
 
+    /// <summary>Only what is urgent comes; all else waits, as it must during a cutscene.</summary>
+    public bool HoldsBack
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) uiManager.ShowNext();
+        }
+    }
+
     public int Priority => queue.Exists(IsUrgent) ? 100 : 1;
 
     /// <summary>The popup in front.</summary>
@@ -61,7 +72,7 @@ public sealed class PopupManager : Component, IUIProvider
             ? queue : [.. queue.OrderByDescending(static message => message.Data.Priority)];
         foreach (var next in candidates.ToArray())
         {
-            if (!MayPass(next) || open.Count > 0 && !IsUrgent(next)) continue;
+            if (!MayPass(next) || (open.Count > 0 || HoldsBack) && !IsUrgent(next)) continue;
             (index, uiElementType) = (queue.IndexOf(next), next.PopupType);
             queue.RemoveAt(index);
             if (Show(next, queued: true)) return true;

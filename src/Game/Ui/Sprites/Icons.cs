@@ -121,6 +121,7 @@ public static class Icons
 
     // Friends, guests and guides
     public const string FRIENDS = "icon_friends";
+    public const string ADVISOR_SMALL = "char_advisor_small";
     public const string ADVISOR_CONTEMPLATIVE = "char_advisorcontemplative_medium";
     public const string STAR = "icon_heart";
     public const string FULL_STAR = "2_hearts_pink";

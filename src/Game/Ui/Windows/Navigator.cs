@@ -32,7 +32,7 @@ public sealed class Navigator : Component, INavigator, IUIProvider
 
     public ModalOverlay ModalOverlay = null!;
 
-    /// <summary>Holds the button that leads to the advisor.</summary>
+    /// <summary>Holds the advisor's bubble.</summary>
     public SceneObject AdvisorContainer = null!;
 
     public Navigate? CurrentNavigate => shown ?? waiting;

@@ -22,6 +22,7 @@ internal sealed class DialogueTemplates(Tables tables, ServerOptions options) : 
         Dialogues = dialogues.Select(dialogue => new
         {
             _id = IdOf(dialogue.Key),
+            Name = dialogue.Key,
             Texts = dialogue.Select(sentence => new { sentence.Speaker, sentence.Position, HideSpeakerWhenFinished = false }),
         }),
     };

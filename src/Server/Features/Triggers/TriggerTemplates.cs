@@ -35,6 +35,8 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks, Serve
     private static IEnumerable<Entry> StartOf(TaskRow task) =>
     [
         Entry.Parse($"LevelReachedCondition target={task.Level}"),
+        // The very first one comes after the welcome, and not while the player may still leave the loading screen unseen.
+        .. task is { Level: 1, After: [] } ? [Entry.Parse("GameStartCompletedCondition")] : Array.Empty<Entry>(),
         .. task.After.Select(earlier => Entry.Parse(task.Type == TaskType.Event
             ? $"EventActiveCondition event_id={earlier}" : $"TaskFinishedCondition task_template_id={earlier}")),
     ];

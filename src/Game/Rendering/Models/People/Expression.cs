@@ -37,7 +37,7 @@ internal static class Expression
                 Brows(inner: 19, outer: 14);
                 break;
             default:
-                Features.Smile(model, Lips, mouth, 0.062f);
+                Features.Smile(model, Lips, mouth + new Vector3(0, 0, 0.005f), 0.062f);
                 break;
         }
 

@@ -1,0 +1,75 @@
+using Halvorn.Core.Application;
+using Halvorn.Engine.Audio;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Guidance.Hints;
+
+/// <summary>Shows the newest hint in the advisor's bubble. It listens also while a window hides the bubble, so that none stays behind.</summary>
+public sealed class HintsRenderer : ViewModelBehavior
+{
+    private HintConfig? pending;
+    private bool held, loading;
+
+    public HintViewModel Hint { get; set; } = null!;
+
+    /// <summary>The advisor's face beside her words.</summary>
+    public Image Speaker { get; set; } = null!;
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<ShowHintMessage>(OnShowHint);
+        ListenTo<HideHintMessage>(OnHideHint);
+        ListenTo<Navigate>(message => held = message is { Action: not NavigateAction.Close, ShowAdvisor: false });
+        ListenTo<ShowLoadingScreenMessage>(_ => (loading, held) = (true, true));
+        ListenTo<LoadingScreenHiddenMessage>(_ => (loading, held) = (false, false));
+        ListenTo<AnimateHintMessage>(_ => OnAnimateHint());
+        ListenTo<DeInitializeApplicationMessage>(_ => ShowHint(null));
+        held = true;
+    }
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        loading = false;
+    }
+
+    protected override void OnUpdate(float seconds)
+    {
+        if (pending is not null && !loading && !held) ShowHint(pending);
+    }
+
+    private void OnShowHint(ShowHintMessage message)
+    {
+        if (Services.GetService<ISettingsManager>().Settings.HideAdvisorHints) return;
+        if (loading) pending = message.Config;
+        else ShowHint(message.Config);
+    }
+
+    private void OnHideHint(HideHintMessage message)
+    {
+        if (pending?.HintType == message.HintType) pending = null;
+        if (Hint.Config?.HintType != message.HintType) return;
+        Hint.Config = null;
+        Hint.Refresh();
+    }
+
+    private void OnAnimateHint()
+    {
+        if (Hint.Object.Active) Hint.Layout?.Hop();
+        Services.GetService<ISoundManager>().PlaySound("click_fail");
+    }
+
+    private void ShowHint(HintConfig? hint)
+    {
+        (Hint.Config, pending) = (hint, null);
+        Hint.Refresh();
+        if (hint is not null) Speaker.ShowIcon(Icons.ADVISOR_SMALL);
+    }
+}
