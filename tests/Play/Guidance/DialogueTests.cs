@@ -36,7 +36,7 @@ public sealed class DialogueTests : IDisposable
         game.Answer("OK");
         Say("dialogue_quest_15_land");
         Say("dialogue_quest_08_rabbits");
-        game.Run(4);
+        game.Until(() => IconUtils.GetIcon("char_mayor") is not null, "the mayor has been photographed", 120);
         game.Picture("dialogue-right");
         Assert.Equal(["Linden", "I have", "Do you"], game.Listen().Select(static line => line[..6]));
 

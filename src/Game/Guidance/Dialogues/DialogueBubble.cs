@@ -21,7 +21,7 @@ public class DialogueBubble : ViewModelBehavior
     /// <summary>Seconds after the last letter, when a hand shows how to go on.</summary>
     private const float Patience = 3;
 
-    private const float Slide = 24, Tint = 0.12f;
+    private const float Slide = 24, Tint = 0.12f, AroundSign = 120;
 
     private DialogueViewModel? owner;
     private IDialogueSpeaker? shown;
@@ -42,6 +42,7 @@ public class DialogueBubble : ViewModelBehavior
     {
         Object.ActiveSelf = true;
         Speaker.ShowIcon(speaker?.Portrait);
+        foreach (var sign in Speaker.Object.FindAllBelow<Spinner>()) sign.Edges = new(AroundSign, AroundSign);
         Speaker.Mirrored = Mirrored;
         var (colour, plate) = (speaker?.SpeakerColor ?? DialogueSpeakerConfig.AdvisorColor, Theme.Panels.Plate);
         BubbleBase.Style = plate with { Tone = plate.Tone with { Top = colour.Mix(SKColors.White, 0.3f), Bottom = colour } };

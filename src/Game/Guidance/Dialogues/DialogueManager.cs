@@ -7,6 +7,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Queue;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Guidance.Dialogues;
 
@@ -47,6 +48,8 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
             OnDialogueFinished?.Invoke(dialogue);
             return;
         }
+        // Portraits take a moment, so all are ordered now.
+        foreach (var line in dialogue.texts) IconUtils.GetIcon(GetSpeaker(line.speaker)?.Portrait);
         requested.Enqueue(dialogue);
         uiManager.AddToQueue(this);
     }

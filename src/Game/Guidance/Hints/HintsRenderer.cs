@@ -10,7 +10,7 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Guidance.Hints;
 
-/// <summary>Shows the newest hint in the advisor's bubble. It listens also while a window hides the bubble, so that none stays behind.</summary>
+/// <summary>Shows the newest hint in the advisor's bubble. It listens also while a window hides that, so that none stays.</summary>
 public sealed class HintsRenderer : ViewModelBehavior
 {
     private HintConfig? pending;

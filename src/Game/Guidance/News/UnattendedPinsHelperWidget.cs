@@ -33,7 +33,8 @@ public class UnattendedPinsHelperWidget : ViewModelBehavior
     public void MoveToPlant() => MoveTo(First<DecorationWaterModule>(DECORATIONS, static plant => plant.NeedsWater));
 
     [Operation]
-    public void MoveToWaste() => MoveTo(Own(WASTE).FirstOrDefault() ?? First<WasteBinModule>(BUILDINGS, static bin => bin.CurrentWaste > 0));
+    public void MoveToWaste() =>
+        MoveTo(Own(WASTE).FirstOrDefault() ?? First<WasteBinModule>(BUILDINGS, static bin => bin.CurrentWaste > 0));
 
     [Operation]
     public void MoveToFullShop() => MoveTo(First<BuildingDataProvider>(
