@@ -58,7 +58,7 @@ public sealed class EnclosureTests : PlayTest
         Assert.Equal(["EnclosureObjectView 0/3"], Marks("object_lair_grass"));
         Assert.Equal(["EnclosureDecoProductView +2"], Marks(Clover));
         Assert.Equal(["EnclosureProductView 36"], Marks("enclosure_grass_large"));
-        Assert.Empty(Marks(Rabbit));
+        Assert.Equal(["AnimalProductView 2"], Marks(Rabbit));
         Assert.Equal([Rabbit], Offered(Meadow).Where(thing => thing.StartsWith("animal_")));
         Assert.Equal(["object_toy_grass"], Offered(Meadow).Where(thing => thing.StartsWith("object_toy_")));
     }
