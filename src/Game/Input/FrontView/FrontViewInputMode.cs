@@ -10,6 +10,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Grounds;
@@ -88,7 +89,8 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
     {
         var cells = enclosure.Spatial.OccupiedCells.Bounds;
         // A tank stands on a cabinet, which would fill half of the window.
-        Vector3 size = new(cells.Width, 0, cells.Height), middle = new Vector3(cells.X, ParkHeights.EnclosureFloor, cells.Y) + size / 2;
+        var height = before.Position.Y + ParkHeights.EnclosureFloor;
+        Vector3 size = new(cells.Width, 0, cells.Height), middle = new Vector3(cells.X, height, cells.Y) + size / 2;
         (along, var inward) = enclosure.Spatial.Rotation % 180 == 0 ? (Vector3.UnitX, Vector3.UnitZ) : (Vector3.UnitZ, Vector3.UnitX);
         var depth = Vector3.Dot(size, inward);
         if (Vector3.Dot(Camera.Transform.Forward, inward) < 0) inward = -inward;
@@ -122,10 +124,10 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
         // The camera takes no new zoom while it is on its way to another.
         yield return Wait.Until(() => !park.World.System<Tweens>().Any(Camera));
         bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, zoom, useTween: true, ignoreBounds));
-        bus.Publish(new FocusTransformMessage(position, rotation, this, TransitionTime, forceCamValues: true));
+        bus.Publish(new FocusTransformMessage(position, rotation, this, TransitionTime, forceCamValues: true, reset: true));
         yield return Wait.Seconds(TransitionTime + 0.01);
         // A press on the park stops the camera wherever it is.
-        bus.Publish(new FocusTransformMessage(position, rotation, this, 0, forceCamValues: true));
+        bus.Publish(new FocusTransformMessage(position, rotation, this, 0, forceCamValues: true, reset: true));
     }
 
     /// <summary>The park goes away, and there is no time for the way back.</summary>
@@ -143,6 +145,7 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
     {
         foreach (var token in tokens) token.Dispose();
         (Camera.View.Near, Camera.View.Layers) = (before.Near, before.Layers);
+        bus.Publish(new UnfocusMessage(this));
         ClearView(false);
     }
 
