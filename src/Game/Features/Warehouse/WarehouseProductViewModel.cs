@@ -1,4 +1,3 @@
-using System.Collections;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
@@ -24,8 +23,6 @@ namespace Halvorn.Fennic.Features.Warehouse;
 /// <summary>One stack in the warehouse's list. It is dragged into the park to be placed, and clicked to be sold or used.</summary>
 public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDataProvider
 {
-    private const float HandInterval = 5;
-
     private Routine? hand;
 
     public ProductImage ProductImage = null!;
@@ -95,16 +92,8 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     private void RestartHand()
     {
         StopRoutine(hand);
-        if (ShowTutorialHand && Data is not null && Object.Active) hand = StartRoutine(RepeatHand());
-    }
-
-    private IEnumerator RepeatHand()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(HandInterval);
-            ShowDragHand();
-        }
+        if (ShowTutorialHand && Data is not null && Object.Active)
+            hand = StartRoutine(EffectsHelper.RepeatTutorialDragHand(Object.Find<Element>()!));
     }
 
     /// <summary>The special park that is inside of this building.</summary>

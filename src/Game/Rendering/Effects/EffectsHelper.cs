@@ -1,8 +1,12 @@
+using System.Collections;
 using System.Numerics;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Rendering.Effects;
@@ -39,5 +43,16 @@ public static class EffectsHelper
     {
         var bus = ServiceLocator.GetService<IMessageBus>();
         bus.Publish(new EffectMessage(bus, new AnimatedEffect(position, "TutorialHandDragLeft")));
+    }
+
+    /// <summary>Shows that hand at an element now and then, for as long as the routine runs.</summary>
+    public static IEnumerator RepeatTutorialDragHand(Element at)
+    {
+        const float Interval = 5;
+        while (true)
+        {
+            yield return Wait.Seconds(Interval);
+            ShowTutorialDragHand(WorldGUIUtils.Element2UIPosition(at));
+        }
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -9,15 +8,12 @@ using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Kit;
-using Halvorn.Fennic.Ui.Kit.Places;
 
 namespace Halvorn.Fennic.Features.Enclosures.Grounds;
 
 /// <summary>One floor in the list, with how many of it the player has. One that he lacks is pale.</summary>
 public sealed class EnclosureGroundViewModel : ViewModelBehavior, IDragObjectDataProvider
 {
-    private const float HandInterval = 5;
-
     private Routine? hand;
 
     public Card Card = null!;
@@ -89,15 +85,7 @@ public sealed class EnclosureGroundViewModel : ViewModelBehavior, IDragObjectDat
         (ToolTipTrigger.Enabled, ProductToolTipTrigger.Enabled) = (Data is not null, Data is null);
         (ProductImageActive.Object.ActiveSelf, ProductImageInactive.Object.ActiveSelf) = (IsOwned, !IsOwned);
         (IsOwned ? ProductImageActive : ProductImageInactive).Product = ProductTemplate;
-        if (ShowTutorialHand && Data is not null && Object.Active) hand = StartRoutine(RepeatHand());
-    }
-
-    private IEnumerator RepeatHand()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(HandInterval);
-            EffectsHelper.ShowTutorialDragHand(WorldGUIUtils.Element2UIPosition(Card));
-        }
+        if (ShowTutorialHand && Data is not null && Object.Active)
+            hand = StartRoutine(EffectsHelper.RepeatTutorialDragHand(Card));
     }
 }

@@ -11,7 +11,8 @@ using Halvorn.Fennic.Server.Features.Startup;
 namespace Halvorn.Fennic.Server.Features.Waste;
 
 /// <summary>Takes litter from the paths and out of the bins, by the player's hand or a cleaner's.</summary>
-internal sealed class Cleaning(BuildingKind buildings, EmployeeTeams teams, GameConstants constants, PlayerModifiers modifiers) : IFeature
+internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams teams, GameConstants constants, PlayerModifiers modifiers)
+    : IFeature
 {
     private const string Cleaner = "garbageman";
 
