@@ -159,14 +159,14 @@ public sealed class EnclosureTests : PlayTest
         game.Click("icon_transport_park_aqua");
         game.Until(() => game.Things("enclosure_aqua_fresh").Count > 0 && !game.Service<IInstanceManager>().Switching, "the aquarium");
         game.WaitForPlayer();
-        game.Click(game.Thing("enclosure_aqua_fresh"));
         var rig = ParkInputComponent.Instance.CameraComponent.Rig;
         var height = rig.Position.Y;
+        game.Click(game.Thing("enclosure_aqua_fresh"));
         game.Click("icon_aquarium_frontview");
         game.Run(1.5);
         game.Picture("tank-from-the-front");
         Assert.IsType<FrontViewInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
-        Assert.Equal(height + ParkHeights.EnclosureFloor, rig.Position.Y, 0.01f);
+        Assert.Equal(height + ParkHeights.EnclosureFloor / 2, rig.Position.Y, 0.01f);
         Assert.False(game.CanClick("MenuToggleButton"));
         game.Click("Close");
         game.Until(() => game.CanClick("MenuToggleButton"), "the buttons to be back");

@@ -31,7 +31,7 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
     private readonly IMessageBus bus;
     private readonly List<MessageSubscriptionToken> tokens = [];
     private readonly ParkInputComponent park = ParkInputComponent.Instance;
-    private readonly (Vector3 Position, Vector3 Rotation, float Zoom, float Near, int Layers) before;
+    private (Vector3 Position, Vector3 Rotation, float Zoom, float Near, int Layers) before;
 
     /// <summary>The direction of the front, and from where to where the camera goes along it.</summary>
     private Vector3 along;
@@ -88,8 +88,8 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
     private (Vector3 Position, Vector3 Rotation) FocusLongEnclosureSite()
     {
         var cells = enclosure.Spatial.OccupiedCells.Bounds;
-        // A tank stands on a cabinet, which would fill half of the window.
-        var height = before.Position.Y + ParkHeights.EnclosureFloor;
+        // A tank stands on a cabinet, which would fill half of the window. From this height its glass is in the middle.
+        var height = before.Position.Y + ParkHeights.EnclosureFloor / 2;
         Vector3 size = new(cells.Width, 0, cells.Height), middle = new Vector3(cells.X, height, cells.Y) + size / 2;
         (along, var inward) = enclosure.Spatial.Rotation % 180 == 0 ? (Vector3.UnitX, Vector3.UnitZ) : (Vector3.UnitZ, Vector3.UnitX);
         var depth = Vector3.Dot(size, inward);
@@ -104,8 +104,10 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
 
     private IEnumerator GoThere()
     {
-        var (position, rotation) = FocusLongEnclosureSite();
         yield return Wait.EndOfFrame;
+        // The menu that led here had raised the camera, and has let it down by now.
+        before.Position.Y = Camera.Rig.Position.Y;
+        var (position, rotation) = FocusLongEnclosureSite();
         yield return Glide(position, rotation, 1, ignoreBounds: true);
         (Camera.View.Near, Camera.View.Layers) = (ClippingDistance, before.Layers & ~Layers.Mask(Characters));
         arrived = true;
@@ -116,6 +118,8 @@ public class FrontViewInputMode : InputMode, ICameraInputOverride
         yield return Wait.Until(() => arrived);
         Camera.View.Near = before.Near;
         yield return Glide(before.Position, before.Rotation, before.Zoom, ignoreBounds: false);
+        // The last step is taken in the next frame, and giving up the focus would cancel it.
+        yield return null;
         FinishedCleanUp();
     }
 
