@@ -32,6 +32,9 @@ public sealed record ServerOptions
     /// <summary>Players are dealt daily tasks.</summary>
     public bool DailyTasks { get; init; } = true;
 
+    /// <summary>There are achievements to reach.</summary>
+    public bool Achievements { get; init; } = true;
+
     /// <summary>Begins in maintenance.</summary>
     public bool Maintenance { get; init; }
 

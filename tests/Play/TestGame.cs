@@ -105,6 +105,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for daily tasks, which are drawn by chance.</summary>
     public bool DailyTasks { get; set; }
 
+    /// <summary>The same for achievements, many of which a prepared player has reached at once.</summary>
+    public bool Achievements { get; set; }
+
     /// <summary>The same for dialogues, cutscenes and tips that come by themselves, and for the advisor with her hints.</summary>
     public bool Guidance { get; set; }
 
@@ -256,7 +259,7 @@ public sealed partial class TestGame : IDisposable
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
             Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
-            AutoZoom = AutoZoom,
+            AutoZoom = AutoZoom, Achievements = Achievements,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;

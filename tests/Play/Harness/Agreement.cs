@@ -15,11 +15,13 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
@@ -60,6 +62,9 @@ internal static class Agreement
             ("task", Told(game.Service<ITaskManager>().GetTasks()), Told(user.Tasks)),
             ("redeemed tasks", game.Service<ITaskManager>().GetRedeemedTasks().Select(task => $"{task.TaskTemplateId}").ToHashSet(),
                 user.RedeemedTasks.ToHashSet()),
+            ("zoo rank", game.Service<IZazLevelManager>().ZazLevel, user.ZazLevel),
+            ("achievement", game.Service<IAchievementManager>().GetFinishedAchievements().ToDictionary(done => $"{done.Id}", done => done.Level),
+                user.AchievementProgress?.ToDictionary(done => $"{done.Id}", done => done.Level)),
             ("open parks", game.Service<IAllParksManager>().UnlockedParks.ToHashSet(), user.UnlockedParks.ToHashSet()),
             ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
             ("collections", Album(game.Service<IProductCollectionManager>()), Album(user.AvailableCollections, user.RedeemedCollections)),

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
@@ -70,6 +71,12 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("failed_tasks")]
     public List<string> FailedTasks { get; set; } = [];
+
+    [JsonProperty("zaz_level")]
+    public int ZazLevel { get; set; }
+
+    [JsonProperty("achievement_progress")]
+    public List<VOUserAchievementProgress>? AchievementProgress { get; set; }
 
     [JsonProperty("unlocked_payment_packages")]
     public List<VOPaymentPackage> UnlockedPaymentPackages { get; set; } = [];

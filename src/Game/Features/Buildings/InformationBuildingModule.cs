@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals.Census;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Windows;
@@ -14,17 +15,13 @@ namespace Halvorn.Fennic.Features.Buildings;
 public class InformationBuildingModule(BuildingDataProvider building, IMessageBus bus, IUnlockManager unlocks)
     : IGameEntityModule, IContextMenuButtonProvider
 {
-    /// <summary>Its button is there only in a game that has this window.</summary>
-    private static readonly Type? ZooStatistics =
-        Array.Find(typeof(BaseWindow).Assembly.GetTypes(), static type => type.Name == "ZazStatisticsWindow");
-
     public GameEntity Owner { get; set; } = null!;
 
     public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
         if (building.UnderConstruction) yield break;
         yield return Opening(typeof(AnimalStatisticsWindow), "icon_scrapbook", "animal_stats_title");
-        if (ZooStatistics is not null) yield return Opening(ZooStatistics, "icon_statistics", "zoo_statistics_button");
+        yield return Opening(typeof(ZazStatisticsWindow), "icon_statistics", "zoo_statistics_button");
         if (unlocks.IsFeatureUnlocked(UnlockableFeature.ProductCollections))
             yield return Opening(typeof(ProductCollectionWindow), "icon_scrapbook_open", "collections_title");
     }

@@ -14,7 +14,10 @@ using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
@@ -48,14 +51,19 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
         else Collect(videoWatched: false);
     }
 
-    public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig() =>
-    [
-        new()
+    public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
+    {
+        yield return new()
         {
             Icon = Takings.Icon, ToolTip = Loca.Get("collect_money"), Enabled = TicketOfficeData.Money > 1,
             ClickDelegate = _ => CollectMoney(),
-        },
-    ];
+        };
+        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ZazLevel)) yield break;
+        yield return new()
+        {
+            Icon = "crown", ToolTip = Loca.Get("task_zoo_rank"), ClickDelegate = _ => ServiceLocator.GetService<IZazLevelManager>().ShowWindow(),
+        };
+    }
 
     public virtual void AdvanceSimulation(ParkState state) => ForetellFullTill();
 

@@ -14,6 +14,8 @@ public sealed class AchievementLevelNewsMessage(
     }
 
     public NewsType Type => type;
+
+    /// <summary>It has gone on to its next level already.</summary>
     public AchievementTask? Achievement => achievement;
 
     /// <summary>Only the platform's own list of achievements has it.</summary>

@@ -15,6 +15,7 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Cameras;
@@ -104,6 +105,9 @@ public sealed class MenuButtons : ViewModelBehavior
 
     [Operation]
     public void ShowTasks() => Bus.Publish(new Navigate(this, typeof(TaskWindow)));
+
+    [Operation]
+    public void ShowAchievements() => Bus.Publish(new Navigate(this, typeof(AchievementWindow), mode: WindowMode.None));
 
     [Operation]
     public void ShowSettings() => Bus.Publish(new Navigate(this, typeof(InfoWindow)));

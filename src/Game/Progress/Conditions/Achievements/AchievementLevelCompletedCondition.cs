@@ -1,5 +1,8 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Progress.Achievements;
+using Halvorn.Fennic.Progress.Achievements.Views;
+using Halvorn.Fennic.Rules.Achievements;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json;
 
@@ -12,13 +15,13 @@ public class AchievementLevelCompletedCondition : VOTaskCondition
     public string AchievementId { get; set; } = "";
 
     private AchievementTask? Achievement =>
-        FindService<IAchievementManager>()?.AllActiveAchievements.FirstOrDefault(active => active.TemplateId == AchievementId);
+        ServiceLocator.GetService<IAchievementManager>().AllActiveAchievements.FirstOrDefault(active => active.TemplateId == AchievementId);
 
     public override Sprite? GetIcon() => Achievement?.GetCurrentTaskIcon();
 
     public override string GetTaskText() => Say("task_achievement_near_completion");
 
-    public override void OnClick() => OpenWindow("AchievementWindow", WindowMode.None);
+    public override void OnClick() => OpenWindow(nameof(AchievementWindow), WindowMode.None);
 
     protected override void Init()
     {
@@ -27,5 +30,5 @@ public class AchievementLevelCompletedCondition : VOTaskCondition
     }
 
     protected override long CalcProgress() =>
-        Achievement is not { } found ? 0 : found.HasNextLevel() ? found.NextAchievementLevel : found.GetMaxLevel();
+        Achievement is { } found ? AchievementLevels.Completed(found.FinishedLevels, found.GetMaxLevel()) : 0;
 }

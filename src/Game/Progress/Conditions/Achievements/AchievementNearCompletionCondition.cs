@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Progress.Achievements;
 using Newtonsoft.Json;
 
@@ -13,7 +14,7 @@ public class AchievementNearCompletionCondition : VOCondition
 
     protected override void Init() { }
 
-    protected override long CalcProgress() => FindService<IAchievementManager>()?.AllActiveAchievements
+    protected override long CalcProgress() => ServiceLocator.GetService<IAchievementManager>().AllActiveAchievements
         .Any(active => active.GetConditions() is [var first, ..] && (float)first.Progress / first.Target * 100 >= PercentDone) == true
         ? 1 : 0;
 }

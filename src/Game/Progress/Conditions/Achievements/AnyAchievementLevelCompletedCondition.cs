@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Progress.Achievements;
+using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Conditions.Achievements;
@@ -10,7 +11,7 @@ public class AnyAchievementLevelCompletedCondition : VOTaskCondition
 
     public override string GetTaskText() => Say("task_achievement_near_completion");
 
-    public override void OnClick() => OpenWindow("AchievementWindow", WindowMode.None);
+    public override void OnClick() => OpenWindow(nameof(AchievementWindow), WindowMode.None);
 
     protected override void Init() => ListenTo<AchievementLevelNewsMessage>(message =>
     {

@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.ZazLevels;
 
 namespace Halvorn.Fennic.Progress.Tasks.Popups;
 
@@ -17,6 +18,6 @@ public sealed class RedeemZazLevelTaskNotification : RedeemTaskNotification
         var promotion = data.Task.RedeemInfo.Actions.OfType<IChangeZazLevelAction>().FirstOrDefault();
         Rank.ActiveSelf = promotion is not null;
         if (promotion is not { NewZazLevel: var level }) return;
-        (ZazLevelText.Content, ZazLevelNumber.Content) = (Loca.Get($"zaz_level_{level}"), $"{level}");
+        (ZazLevelText.Content, ZazLevelNumber.Content) = (VOZazLevel.GetNameTranslation(level), $"{level}");
     }
 }

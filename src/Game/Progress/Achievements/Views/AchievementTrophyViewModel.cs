@@ -1,0 +1,23 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Progress.Achievements.Views;
+
+/// <summary>The trophy of a level, which is lit once that is finished.</summary>
+public class AchievementTrophyViewModel : ViewModelBehavior, IAchievementLevelProvider
+{
+    public Image ActiveState = null!, InactiveState = null!;
+
+    public AchievementLevelInfo? AchievementLevelInfo
+    {
+        get;
+        set
+        {
+            field = value;
+            var lit = value is { Fulfilled: true };
+            (ActiveState.Object.ActiveSelf, InactiveState.Object.ActiveSelf) = (lit, !lit);
+            ActiveState.ShowIcon(value?.Icon);
+        }
+    }
+}

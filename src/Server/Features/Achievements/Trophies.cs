@@ -1,0 +1,8 @@
+namespace Halvorn.Fennic.Server.Features.Achievements;
+
+/// <summary>How many levels of each achievement a player has been paid for.</summary>
+[Document("Trophies")]
+internal sealed class Trophies
+{
+    public Dictionary<string, int> Levels { get; set; } = [];
+}
