@@ -29,9 +29,10 @@ internal static class ParkMeasurement
     /// <param name="prepare">Changes the server's content, in the folder that it is given.</param>
     /// <param name="time">A clock of its own for game and server.</param>
     /// <param name="furnish">Changes the player on the server, at the end of the first start.</param>
+    /// <param name="achievements">A large park reaches some at once, and their popups lie over it.</param>
     public static void Run(
         int things, Func<Host, Uri, string> measure, Action<string>? prepare = null, DrivenTime? time = null,
-        Action<LocalServer>? furnish = null)
+        Action<LocalServer>? furnish = null, bool achievements = false)
     {
         var folder = Directory.CreateTempSubdirectory("fennic").FullName;
         try
@@ -48,6 +49,7 @@ internal static class ParkMeasurement
             var server = LocalServer.Start(new()
             {
                 DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Time = time ?? TimeProvider.System,
+                Achievements = achievements,
             });
             // The first start makes the account and fills the caches; the second is what players know.
             Play(folder, server, time, (_, _) =>

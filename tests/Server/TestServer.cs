@@ -1,6 +1,8 @@
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Calls;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Server;
 
@@ -31,6 +33,15 @@ public abstract class TestServer : IAsyncDisposable
         await Server.DisposeAsync();
         meanwhile?.Invoke();
         Server = LocalServer.Start(Options);
+    }
+
+    protected T Feature<T>() where T : class => Server.Services.GetRequiredService<T>();
+
+    /// <summary>Behind the back of the client.</summary>
+    private protected async Task Change<T>(TestClient client, Func<Player, T> change)
+    {
+        var id = (string)(await client.User())["_id"]!;
+        Feature<Switchboard>().Change(turn => change(new(turn.Documents, id, turn.Now)));
     }
 
     /// <summary>The server's file, seen from outside.</summary>

@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Census;
 using Halvorn.Fennic.Features.Collections;
@@ -11,6 +12,7 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Collections;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Animals;
@@ -93,6 +95,34 @@ public sealed class InformationBuildingTests : PlayTest
             game.Click(list.Listed.First(row => list.GetLockReason(row.Animal, row.Enclosure, row.GrayedOut) == reason).Animal.Translation);
             return list;
         }
+    }
+
+    [Fact]
+    public void The_statistics_count_the_park_and_list_the_rankings()
+    {
+        game.Start(player => player.Level(10).Statistic("plants_watered", 12).Place(Booth, 30, 30).Place(Rabbit, 29, 42)
+            .Baby(Rabbit, 31, 44, 9000).Place("object_trough_grass", 32, 42).Finished("quest_18_water"));
+        var window = Open<ZazStatisticsWindow>("icon_statistics");
+        game.Picture("zoo-statistics");
+        Assert.Equal(
+            ["2", "1", "1", "1", "0", "10"],
+            new[] { window.Animals, window.AnimalVariety, window.BabiesCount, window.FeedingTroughs, window.Shelters, window.UserLevel }
+                .Select(count => count.Content));
+        Assert.StartsWith("1/", window.Tasks.Content);
+
+        (int, string)[] pages = [(4, "Animals bred"), (3, "Cards given to contests"), (2, "Friends helped"), (1, "Plants watered")];
+        foreach (var (page, first) in pages)
+        {
+            game.Click(window.Tabs[page]);
+            game.Run(0.5);
+            Assert.True(game.Shows(first), first);
+        }
+
+        game.Picture("zoo-statistics-ranking");
+        Assert.True(game.Shows("12"));
+        Assert.All(
+            RankingKeys.General.Concat(RankingKeys.Friends).Concat(RankingKeys.Animals),
+            key => Assert.True(Loca.Exists($"statistics_{key}"), key));
     }
 
     [Fact]

@@ -24,11 +24,13 @@ public sealed class StatisticsTests : PlayTest
         game.Restart();
         game.Until(() => Counters.GuildStatistics.Count > 0, "the ranking is there");
         Assert.Contains(new("waste_collected", 1_000_000, 100), Counters.GeneralStatistics);
-        Assert.Equal(["friend_count", "friends_helped"], Keys(Counters.FriendStatistics));
+        Assert.Equal(RankingKeys.Friends, Counters.FriendStatistics.Select(result => result.statistic_key));
         Assert.Equal(["guild_contest_cards_donated"], Keys(Counters.GuildStatistics));
         Assert.Equal(["animals_bred", "total_pet"], Keys(Counters.AnimalsStatistics));
         Assert.Equal(["animal_rabbit_pet", "animals_bred", "total_pet"], Keys(Counters.SpecificAnimalsStatistics).Order());
     }
 
-    private static IEnumerable<string> Keys(List<GetRankingStatisticsResult> results) => results.Select(result => result.statistic_key);
+    /// <summary>Of what the player has done at all.</summary>
+    private static IEnumerable<string> Keys(List<GetRankingStatisticsResult> results) =>
+        results.Where(result => result.user_value > 0).Select(result => result.statistic_key);
 }

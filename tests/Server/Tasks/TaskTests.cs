@@ -1,9 +1,7 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server;
-using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
-using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Server.Tasks;
 
@@ -83,13 +81,5 @@ public sealed class TaskTests : TestServer
         if (buys) command["price_payed"] = new JsonObject { ["type"] = "balance", ["price"] = price, ["currency"] = "premium" };
         var result = (await client.Execute(command))[0];
         return buys ? (int)result["data"]!["result"]! == 0 : (bool)result["success"]!;
-    }
-
-    private T Feature<T>() where T : class => Server.Services.GetRequiredService<T>();
-
-    private async Task Change<T>(TestClient client, Func<Player, T> change)
-    {
-        var id = (string)(await client.User())["_id"]!;
-        Feature<Switchboard>().Change(turn => change(new(turn.Documents, id, turn.Now)));
     }
 }

@@ -61,7 +61,8 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
         if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ZazLevel)) yield break;
         yield return new()
         {
-            Icon = "crown", ToolTip = Loca.Get("task_zoo_rank"), ClickDelegate = _ => ServiceLocator.GetService<IZazLevelManager>().ShowWindow(),
+            Icon = "crown", ToolTip = Loca.Get("task_zoo_rank"),
+            ClickDelegate = _ => ServiceLocator.GetService<IZazLevelManager>().ShowWindow(),
         };
     }
 

@@ -31,8 +31,8 @@ public class AchievementManager : InitializableService, IAchievementManager, ITe
 
     public List<IUserAchievementProgress> GetFinishedAchievements() => [.. progress];
 
-    public virtual ITemplateRequest GetRequest() =>
-        new TemplateRequest<GetAchievementsResponse>((set, _) => AchievementTemplates = set.Achievements, "achievements", "getAchievements");
+    public virtual ITemplateRequest GetRequest() => new TemplateRequest<GetAchievementsResponse>(
+        (set, _) => AchievementTemplates = set.Achievements, "achievements", "getAchievements");
 
     protected override void InitializeSelf() => IsInitializedSelf = true;
 
@@ -60,7 +60,7 @@ public class AchievementManager : InitializableService, IAchievementManager, ITe
         Bus.Publish(new AchievementsInitializedMessage(this));
     }
 
-    /// <summary>Every level that is reached, once the deed that has reached it is complete: only then does the server count the same.</summary>
+    /// <summary>Every level that is reached, once the deed under way is complete: only then does the server count the same.</summary>
     private void Finish(AchievementTask task) => ServiceLocator.GetService<IBatchManager>().LazyBatch.Afterwards(() =>
     {
         while (tasks.Contains(task) && !task.Fulfilled && task.MayFulfill(task.NextAchievementLevel))

@@ -59,7 +59,7 @@ public class AchievementTask
 
     public bool MayFulfill(int level) => Array.TrueForAll(ConditionsByLevel[level], static condition => condition.Fulfilled);
 
-    /// <summary>The conditions of all open levels count from now on, each until its level is finished: the server asks what holds then.</summary>
+    /// <summary>All open conditions count from now on, each until its level is finished: the server asks what holds then.</summary>
     public void Activate()
     {
         foreach (var condition in OpenConditions)

@@ -35,7 +35,8 @@ public class ActionViewModel : Component, IViewModel
     public static IEnumerator FlyOff(IEnumerable<ActionViewModel> cells, Action done)
     {
         foreach (var cell in cells.ToList())
-            if (cell.Action?.PlayExecuteEffect(WorldGUIUtils.Element2UIPosition(cell.Icon)) == true) yield return Wait.Seconds(BetweenRewards);
+            if (cell.Action?.PlayExecuteEffect(WorldGUIUtils.Element2UIPosition(cell.Icon)) == true)
+                yield return Wait.Seconds(BetweenRewards);
         yield return Wait.Seconds(AfterRewards);
         done();
     }

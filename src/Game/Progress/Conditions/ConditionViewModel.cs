@@ -66,7 +66,7 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
         var timed = showClock && !dontShowTimeChallengeBackground;
         ButtonBackground?.ActiveSelf = !timed;
         ButtonBackgroundTimeChallenge?.ActiveSelf = timed;
-        ConditionText?.Content = condition.GetTaskText();
+        ConditionText?.Content = condition.Caption();
         ConditionText?.Style = condition.Fulfilled ? plainText with { Colour = FulfilledColour, Rim = Theme.Colours.Ink } : plainText;
         CheckMark?.Object.ActiveSelf = condition.Fulfilled || displayAsFinished;
         Clock?.Object.ActiveSelf = showClock;

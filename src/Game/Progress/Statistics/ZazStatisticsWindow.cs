@@ -88,8 +88,8 @@ public class ZazStatisticsWindow : BaseWindow
         UserLevel.Content = $"{Services.GetService<IUserLevelProvider>().Level!.Level}";
         ExtensionCount.Content =
             $"{Services.GetService<IStatistics>().GetStatValue($"{StatisticTypes.TYPE_PARK_EXTENDED}_{park.Id}".ToLowerInvariant())}";
-        var achievements = Services.GetService<IAchievementManager>().AllActiveAchievements;
-        AchievementProgress.Content = $"{achievements.Where(static task => !task.Template.GoogleOnly).Sum(static task => task.FinishedLevels)}";
+        var achievements = Services.GetService<IAchievementManager>().AllActiveAchievements.Where(static task => !task.Template.GoogleOnly);
+        AchievementProgress.Content = $"{achievements.Sum(static task => task.FinishedLevels)}";
 
         string Heading(string key) => Loca.Get($"window_zaz_stats_{key}", "park", park.LocalizedName);
     }
@@ -106,7 +106,8 @@ public class ZazStatisticsWindow : BaseWindow
     private void ShowEnclosures()
     {
         var animals = All<AnimalDataProvider>(GameEntityTypeZaz.ANIMALS);
-        (Animals.Content, AnimalVariety.Content) = ($"{animals.Count}", $"{animals.DistinctBy(static animal => animal.TemplateName).Count()}");
+        Animals.Content = $"{animals.Count}";
+        AnimalVariety.Content = $"{animals.DistinctBy(static animal => animal.TemplateName).Count()}";
         Level10Animals.Content = $"{animals.Count(static animal => animal.Data.Level >= HighLevel)}";
         BabiesCount.Content = $"{animals.Count(static animal => animal.Owner.GetModule<AnimalGrowthModule>() is { IsBaby: true })}";
         EnclosureDeco.Content = $"{All<EnclosureDecoDataProvider>(GameEntityTypeZaz.ENCLOSURE_DECO).Count}";

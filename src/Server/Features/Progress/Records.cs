@@ -1,8 +1,14 @@
+using Halvorn.Fennic.Rules.Statistics;
+
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Shows a player what he has done, and how that compares to all others.</summary>
 internal sealed class Records : IFeature
 {
+    /// <summary>These have a row even before he has done any of it. The game counts his friends itself.</summary>
+    private static readonly string[] Listed =
+        [.. RankingKeys.General, .. RankingKeys.Friends.Except(["friend_count"]), .. RankingKeys.Guild, .. RankingKeys.Animals];
+
     private const int LongestPage = 100;
 
     [Call("user")]
@@ -15,11 +21,11 @@ internal sealed class Records : IFeature
     {
         var own = player.Get<Statistics>();
         var others = player.Documents.All<Statistics>().Select(entry => entry.Document).Where(statistics => statistics != own).ToList();
-        return own.Counters.Select(counter => new
+        return Listed.Union(own.Counters.Keys).Select(key => new
         {
-            StatisticKey = counter.Key,
-            UserValue = (int)counter.Value,
-            Percent = 100 * others.Count(other => other[counter.Key] < counter.Value) / Math.Max(1, others.Count),
+            StatisticKey = key,
+            UserValue = (int)own[key],
+            Percent = 100 * others.Count(other => other[key] < own[key]) / Math.Max(1, others.Count),
         });
     }
 }

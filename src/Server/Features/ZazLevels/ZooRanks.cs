@@ -16,7 +16,8 @@ internal sealed class ZooRanks(TaskTemplates tasks) : IFeature
     {
         foreach (var task in tasks.Rows.Where(task => task.Type == TaskType.ZazLevel))
         {
-            if (task.Rewards.FirstOrDefault(reward => reward.Type == "IncreaseZazLevelAction")?.Whole("new_zaz_level") is not { } rank) continue;
+            if (task.Rewards.FirstOrDefault(reward => reward.Type == "IncreaseZazLevelAction") is not { } promotion) continue;
+            var rank = promotion.Whole("new_zaz_level");
             yield return new($"zaz_level_{rank}", task.NameEn, task.NameDe);
             yield return new(
                 $"unlock_zaz_level_{rank}_info", $"The mayor will look in when you have reached level {task.Level}.",

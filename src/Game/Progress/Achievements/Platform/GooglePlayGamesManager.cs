@@ -19,7 +19,8 @@ public class GooglePlayGamesManager : InitializableService, IMobilePlatformManag
     private bool signedIn, achievementsInitialized;
 
     /// <summary>Both messages may come before its own phase.</summary>
-    public GooglePlayGamesManager(IMessageBus messageBus, IAchievementManager achievements, IPlatformGameService platform) : base(messageBus)
+    public GooglePlayGamesManager(IMessageBus messageBus, IAchievementManager achievements, IPlatformGameService platform)
+        : base(messageBus)
     {
         this.platform = platform;
         mirrored = new(achievements, static (task, _) => new ProgressMobilePlatformAchievementCommand(task).Execute());

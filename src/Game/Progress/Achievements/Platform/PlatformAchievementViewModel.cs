@@ -2,6 +2,7 @@ using Halvorn.Core.DataBinding;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 
 namespace Halvorn.Fennic.Progress.Achievements.Platform;
@@ -15,7 +16,7 @@ public sealed class PlatformAchievementViewModel : Component, IViewModel
 
     public void Show(AchievementTask task, double percent)
     {
-        (Title.Content, Task.Content, Trophy.Grey) = (task.CurrentLevelTitle, task.Headline.GetTaskText(), percent < 100);
+        (Title.Content, Task.Content, Trophy.Grey) = (task.CurrentLevelTitle, task.Headline.Caption(), percent < 100);
         Progress.UpdateCurrentAndMaxAmount((float)percent, 100);
     }
 }

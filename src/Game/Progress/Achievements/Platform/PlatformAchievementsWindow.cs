@@ -13,7 +13,7 @@ public sealed class PlatformAchievementsWindow : BaseWindow
         base.Init();
         var tasks = Services.GetService<IAchievementManager>().AllActiveAchievements;
         Services.GetService<IPlatformGameService>().LoadAchievements(known => Rows.Show(
-            (known ?? []).Join(tasks, static entry => entry.Id, static task => task.Template.GoogleId, static (entry, task) => (entry, task)),
+            from entry in known ?? [] join task in tasks on entry.Id equals task.Template.GoogleId select (entry, task),
             static (PlatformAchievementViewModel row, (PlatformAchievement Entry, AchievementTask Task) pair) =>
                 row.Show(pair.Task, pair.Entry.PercentCompleted)));
     }

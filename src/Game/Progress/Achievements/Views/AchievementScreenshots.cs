@@ -18,7 +18,10 @@ internal sealed class AchievementScreenshots : ScreenshotCatalogue
 
     private static AchievementTask Sample()
     {
-        var level = new VOAchievementLevel { Conditions = [new LevelReachedCondition { Target = 10 }], Actions = [new GrantXpAction { Amount = 30 }] };
+        var level = new VOAchievementLevel
+        {
+            Conditions = [new LevelReachedCondition { Target = 10 }], Actions = [new GrantXpAction { Amount = 30 }],
+        };
         return new(new() { Id = "ach_level", AchievementLevels = [level] }, finishedLevels: 1);
     }
 }

@@ -15,9 +15,8 @@ public class AchievementTrophyViewModel : ViewModelBehavior, IAchievementLevelPr
         set
         {
             field = value;
-            var lit = value is { Fulfilled: true };
-            (ActiveState.Object.ActiveSelf, InactiveState.Object.ActiveSelf) = (lit, !lit);
-            ActiveState.ShowIcon(value?.Icon);
+            ActiveState.ShowIcon(value is { Fulfilled: true } ? value.Icon : null);
+            InactiveState.Object.ActiveSelf = value is { Fulfilled: false };
         }
     }
 }

@@ -30,7 +30,7 @@ public class UserAchievementViewModel : ViewModelBehavior
         if (Achievement is not { } task) return;
 
         Title?.Content = task.CurrentLevelTitle;
-        Task?.Content = task.Headline.GetTaskText();
+        Task?.Content = task.Headline.Caption();
         ConditionProgress?.SetData(task.Headline, displayAsFinished: task.Fulfilled, handleClick: task.HasNextLevel());
         AchievementLevelsList.Show(
             Enumerable.Range(0, task.GetMaxLevel()),

@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Conditions;
 
 namespace Halvorn.Fennic.Progress.Achievements.Views;
 
@@ -14,7 +15,7 @@ public class UserAchievmentToolTip : BaseToolTipView<UserAchievmentToolTipConfig
     {
         var (title, level, _, _) = data.AchievementLevelInfo;
         var rewards = level.Actions.AsRewards();
-        (AchievementTitle.Content, Task.Content) = (title, level.Conditions[0].GetTaskText());
+        (AchievementTitle.Content, Task.Content) = (title, level.Conditions[0].Caption());
         (RewardAction.Action, RewardAction2.Action) = (rewards.ElementAtOrDefault(0), rewards.ElementAtOrDefault(1));
     }
 }
