@@ -7,10 +7,12 @@ using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Conditions;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Achievements;
 
@@ -41,7 +43,11 @@ public sealed class AchievementTests : PlayTest
         Collect("Rainmaker I");
         Assert.Equal(("1", 1, 8), (Badge, levels.Progress, game.Balance(Currency.Premium)));
 
-        game.Restart();
+        game.Restart(player => player.Stock("animal_rabbit"));
+        game.OpenWarehouse();
+        game.Drag("Rabbit", 30, 43);
+        game.Click("ConfirmButton");
+        game.SendBatch();
         var window = OpenWindow();
         Assert.Equal((8, null), (game.Balance(Currency.Premium), PopupManager.Instance!.GetActiveNotification()));
         var rows = window.SwipeListConfig.GetCurrentVisiblePage()!.FindAllBelow<UserAchievementViewModel>().ToList();
@@ -58,7 +64,9 @@ public sealed class AchievementTests : PlayTest
 
         game.Click("Honours");
         game.Picture("achievements-platform");
-        Assert.True(game.Shows("30%"), "Level 9 is so much of the way to level 30.");
+        // The level was told at the login, the first of thirty species when the server had heard of it.
+        Assert.Equal(
+            ["30%", "3%", "3%"], game.Host.World.FindAll<PlatformAchievementViewModel>().Select(row => row.Progress.ProgressLabel));
     }
 
     [Fact]
@@ -67,7 +75,7 @@ public sealed class AchievementTests : PlayTest
         (game.Language, game.Size) = ("DE", (1024, 768));
         game.Start(player =>
         {
-            player.Level(45).Features("achievements").Place("animal_rabbit", 29, 42).Place("animal_goat", 31, 44);
+            player.Level(44).Features("achievements").Place("animal_rabbit", 29, 42).Place("animal_goat", 31, 44);
             foreach (var counter in RankingKeys.General.Concat(RankingKeys.Animals)) player.Statistic(counter, 20000);
             player.In(PreparedAnimals.Hospital).Place("animal_fennec", 38, 34).Place("animal_lion", 40, 34).Place("animal_meerkat", 42, 34);
         });
@@ -75,6 +83,7 @@ public sealed class AchievementTests : PlayTest
         game.Agree();
         Assert.Subset(All.Where(task => task.FinishedLevels > 0).Select(task => task.TemplateId).ToHashSet(),
             new HashSet<string> { Rainmaker, "ach_species", "ach_days", "ach_platform_director" });
+        Assert.True(All.Single(task => task.TemplateId == "ach_level").FinishedLevels == 4, "The rewards have taken him to level 45.");
         Assert.DoesNotContain(All, task => task.Headline is UnknownCondition);
 
         game.Restart();
@@ -112,7 +121,7 @@ public sealed class AchievementTests : PlayTest
 
     private AchievementWindow OpenWindow(string words = "Trophies")
     {
-        game.Click("MenuToggleButton");
+        if (!MenuButtons.Instance!.Unfolded) game.Click("MenuToggleButton");
         game.Click(words);
         game.Run(1);
         return game.Host.World.Find<AchievementWindow>()!;

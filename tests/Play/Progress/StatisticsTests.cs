@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Tests.Play.Placing;
 using Counters = Halvorn.Fennic.Progress.Statistics.Statistics;
 

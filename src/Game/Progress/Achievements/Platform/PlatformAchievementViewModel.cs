@@ -2,7 +2,6 @@ using Halvorn.Core.DataBinding;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 
 namespace Halvorn.Fennic.Progress.Achievements.Platform;
@@ -16,7 +15,7 @@ public sealed class PlatformAchievementViewModel : Component, IViewModel
 
     public void Show(AchievementTask task, double percent)
     {
-        (Title.Content, Task.Content, Trophy.Grey) = (task.CurrentLevelTitle, task.Headline.Caption(), percent < 100);
+        (Title.Content, Task.Content, Trophy.Grey) = (task.CurrentLevelTitle, task.Headline.GetProgressText(), percent < 100);
         Progress.UpdateCurrentAndMaxAmount((float)percent, 100);
     }
 }

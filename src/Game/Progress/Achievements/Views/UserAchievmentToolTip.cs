@@ -1,7 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Progress.Actions;
-using Halvorn.Fennic.Progress.Conditions;
 
 namespace Halvorn.Fennic.Progress.Achievements.Views;
 
@@ -15,7 +14,7 @@ public class UserAchievmentToolTip : BaseToolTipView<UserAchievmentToolTipConfig
     {
         var (title, level, _, _) = data.AchievementLevelInfo;
         var rewards = level.Actions.AsRewards();
-        (AchievementTitle.Content, Task.Content) = (title, level.Conditions[0].Caption());
+        (AchievementTitle.Content, Task.Content) = (title, level.Conditions[0].GetProgressText());
         (RewardAction.Action, RewardAction2.Action) = (rewards.ElementAtOrDefault(0), rewards.ElementAtOrDefault(1));
     }
 }
