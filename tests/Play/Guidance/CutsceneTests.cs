@@ -1,10 +1,14 @@
 using System.Numerics;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Guidance.Cutscenes;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Guidance;
@@ -57,6 +61,25 @@ public sealed class CutsceneTests : IDisposable
         game.OpenWarehouse();
 
         void Knock() => game.Player.Click(Camera.ToScreen(new(38, 0.3f, 26)) is var at ? new(at.X, at.Y) : default);
+    }
+
+    [Fact]
+    public void A_scene_waits_for_a_dialogue_and_for_a_window()
+    {
+        game.Start(player => player.Level(5));
+        var dialogues = game.Service<IDialogueManager>();
+        dialogues.StartDialogue(dialogues.GetDialogueById("dialogue_welcome"));
+        new StartCutsceneAction { CutsceneName = "pickup_cutscene", CellX = 38, CellY = -30 }.Execute([]);
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(TaskWindow)));
+        game.Run(1);
+        Assert.False(Cutscenes.IsCutscenePlaying);
+
+        game.Listen();
+        game.Run(1);
+        Assert.False(Cutscenes.IsCutscenePlaying);
+
+        game.Player.Press(Key.Escape);
+        game.Until(() => Cutscenes.IsCutscenePlaying, "the screen is free");
     }
 
     [Fact]

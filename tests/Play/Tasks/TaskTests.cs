@@ -182,6 +182,21 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void Who_quits_with_a_challenge_done_has_its_reward_when_he_is_back_too_late()
+    {
+        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 5));
+        game.Start(player => Gardener(player));
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        var coins = game.Coins;
+        Water(29);
+        game.Until(() => game.Shows("Great!"), "he is thanked");
+
+        Away(TimeSpan.FromHours(1));
+        game.Run(2);
+        Assert.Equal((coins + 500, true, false), (game.Coins, Tasks.IsTaskRedeemed("quick"), game.Shows("Time's up")));
+    }
+
+    [Fact]
     public void A_list_of_one_type_has_what_the_column_leaves_out()
     {
         Serve(Row("wish", "premiumaccount", "PlantsWateredCondition; PlantsWateredCondition target=2", ""));

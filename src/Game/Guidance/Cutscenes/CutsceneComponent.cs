@@ -10,6 +10,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timelines;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Guidance.Cutscenes.Items;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
@@ -34,8 +35,12 @@ public class CutsceneComponent : ViewModelBehavior, ICutsceneManager
 
     public virtual bool IsCutscenePlaying => running is not null;
 
-    private bool CutsceneBlocked => IsCutscenePlaying || !input.IsDefaultInputMode()
-        || PopupManager.Instance is { } popups && (popups.IsLoading || popups.GetActiveNotification() is not null);
+    private bool CutsceneBlocked => IsCutscenePlaying || !input.IsDefaultInputMode() || ScreenTaken;
+
+    /// <summary>A window would cover the scene and couldn't be closed under the shield, and a dialogue would talk over it.</summary>
+    private bool ScreenTaken =>
+        PopupManager.Instance is { } popups && (popups.IsLoading || popups.GetActiveNotification() is not null)
+        || Services.GetService<INavigator>().CurrentNavigate is not null || Services.GetService<IDialogueManager>().InDialogue;
 
     public virtual bool IsCutsceneFinished(string name) => finished.Contains(name);
 

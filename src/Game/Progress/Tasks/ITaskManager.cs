@@ -48,6 +48,9 @@ public interface ITaskManager
 
     void RegisterRedeemedTask(ITask task);
 
+    /// <summary>For a manager that writes the player's log itself. Ours leaves that to the server.</summary>
+    void CreateLogEntry(ITask task);
+
     /// <param name="task">It stops counting.</param>
     /// <param name="forceSeasonPassRemoval">Otherwise a task of the season stays in the list.</param>
     void RemoveTask(ITask task, bool forceSeasonPassRemoval = false);

@@ -43,6 +43,9 @@ public partial class TaskManager
         static bool IsEnding(Task task) => task is { State: TaskState.Started, SecondsLeft: <= LastSeconds };
     }
 
+    /// <summary>A challenge that was done in time would have failed by the time that the player is back to close its popup.</summary>
+    private void RedeemBeforeLeaving() => tasks.FindAll(static task => task.IsTimed).ForEach(RedeemTask);
+
     private void Fail(Task task)
     {
         Bus.Publish(new ShowPopupMessage(this, GetFailedNotification(task)));

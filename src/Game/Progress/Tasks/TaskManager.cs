@@ -4,6 +4,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
@@ -145,6 +146,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         redeemedIds.Add($"{task.TaskTemplateId}");
     }
 
+    public virtual void CreateLogEntry(ITask task) { }
+
     public void RemoveTask(ITask task, bool forceSeasonPassRemoval = false)
     {
         if (GetTask(task.Id) is not { } listed) return;
@@ -186,6 +189,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         AddSubscribtionForCleanup(Bus.Subscribe<ParkReceivedMessage>(_ => expiry ??= routines.StartCoroutine(WatchTheTime())));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkMessage>(_ => Activate()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Offer(message.Simulation.DailyTasks ?? [])));
+        AddSubscribtionForCleanup(Bus.Subscribe<OnBeforeUnloadMessage>(_ => RedeemBeforeLeaving()));
+        AddSubscribtionForCleanup(Bus.Subscribe<GamePausedMessage>(_ => RedeemBeforeLeaving()));
         IsInitializedSelf = true;
     }
 

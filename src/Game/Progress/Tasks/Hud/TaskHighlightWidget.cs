@@ -17,6 +17,11 @@ public sealed class TaskHighlightWidget : ViewModelBehavior
         ListenTo<TasksReceivedMessage>(_ => Refresh());
         ListenTo<TaskFinishableMessage>(_ => Refresh());
         ListenTo<TaskRedeemedMessage>(_ => Refresh());
+        // What was done can be undone before its reward is taken.
+        ListenTo<TaskProgressChangedMessage>(_ =>
+        {
+            if (Effect.ActiveSelf) Refresh();
+        });
         Refresh();
     }
 
