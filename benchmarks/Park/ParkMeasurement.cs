@@ -49,7 +49,7 @@ internal static class ParkMeasurement
             var server = LocalServer.Start(new()
             {
                 DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Time = time ?? TimeProvider.System,
-                Achievements = achievements,
+                Achievements = achievements, Tutorial = false,
             });
             // The first start makes the account and fills the caches; the second is what players know.
             Play(folder, server, time, (_, _) =>

@@ -21,7 +21,10 @@ Log.Received += static entry =>
 var scratch = options is { UiTest: true, DataFolder: null } ? Directory.CreateTempSubdirectory("fennic") : null;
 var folder = options.DataFolder ?? scratch?.FullName ?? new Folders().Data;
 if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
-var own = new ServerOptions { DataFolder = Path.Combine(folder, FennicGame.ServerFolder), Developer = options.Developer };
+var own = new ServerOptions
+{
+    DataFolder = Path.Combine(folder, FennicGame.ServerFolder), Developer = options.Developer, Tutorial = !options.UiTest,
+};
 try
 {
     // Without another address, the player has a server of his own. It starts while the window opens.

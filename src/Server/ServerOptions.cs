@@ -20,6 +20,9 @@ public sealed record ServerOptions
     /// <summary>Answers cheats, time skips and developer logins.</summary>
     public bool Developer { get; init; }
 
+    /// <summary>New players learn step by step, in a park that is made ready for it. Otherwise all that they would learn is open.</summary>
+    public bool Tutorial { get; init; } = true;
+
     /// <summary>The tasks of the story and the challenges begin when their time has come.</summary>
     public bool Story { get; init; } = true;
 

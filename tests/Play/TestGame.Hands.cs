@@ -50,7 +50,7 @@ public sealed partial class TestGame
             FrontPopup is { IsOpen: true } and Component front ? Find(words).Where(found => Within(found.Object, front.Object)) : [];
     }
 
-    private static INotification? FrontPopup => PopupManager.Instance?.GetActiveNotification();
+    public static INotification? FrontPopup => PopupManager.Instance?.GetActiveNotification();
 
     private IEnumerable<Element> Find(string words)
     {

@@ -76,6 +76,13 @@ public sealed partial class TestGame
 
     public void Drag(Element element, int x, int y) => Drag(element.Object.Name, () => [element], Cell.GetCell(x, y));
 
+    /// <summary>Pulls it out of its list, and lets go wherever there is park behind the window.</summary>
+    public void DragOut(string words)
+    {
+        var from = Reach($"\"{words}\"", () => Find(words));
+        Player.Drag(from, new(from.X + MathF.CopySign(Canvases.Width / 3f, Canvases.Width / 2f - from.X), Canvases.Height / 2f), 0.4);
+    }
+
     /// <summary>Presses on the first cell, goes in straight lines over the others, and lets go on the last.</summary>
     public void Sweep(params (int X, int Y)[] way) => Sweep(way, holding: 0);
 

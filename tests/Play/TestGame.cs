@@ -93,6 +93,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
+    /// <summary>The player begins on his first day, and has to earn shop, warehouse and the rest of the interface.</summary>
+    public bool Tutorial { get; set; }
+
     /// <summary>Visitors go where chance leads them, and their bubbles with them: they come only to tests that ask for them.</summary>
     public bool Visitors { get; set; }
 
@@ -258,7 +261,7 @@ public sealed partial class TestGame : IDisposable
         server = LocalServer.Start(new()
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
-            Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
+            Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
             AutoZoom = AutoZoom, Achievements = Achievements,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
@@ -291,6 +294,8 @@ public sealed partial class TestGame : IDisposable
         server?.DisposeAsync().AsTask().Wait();
         server = null;
     }
+
+    public DateTimeOffset Now => time.GetUtcNow();
 
     /// <summary>The experience that the server has on its disk.</summary>
     public long Xp => (long?)Stored("Experience")?["xp"] ?? 0;

@@ -17,7 +17,10 @@ public abstract class TestServer : IAsyncDisposable
     protected virtual bool Developer => false;
     protected virtual string ContentFolder => Path.Combine(AppContext.BaseDirectory, "content", "server");
 
-    private ServerOptions Options => new() { DataFolder = Folder, Time = Time, Developer = Developer, ContentFolder = ContentFolder };
+    private ServerOptions Options => new()
+    {
+        DataFolder = Folder, Time = Time, Developer = Developer, ContentFolder = ContentFolder, Tutorial = false,
+    };
 
     protected TestClient Connect(string device = "device") => new(() => Server.Endpoint, Time) { Device = device };
 

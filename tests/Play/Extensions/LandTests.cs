@@ -38,7 +38,7 @@ public sealed class LandTests : PlayTest
         var signs = Signs.Count;
         game.LookAt(18, 28);
         Picture("land-for-sale");
-        ClickSign(West);
+        game.ClickSign(West);
         game.Popup<StandardNotification>();
         game.Picture("land-offer");
         game.Answer("Yes");
@@ -65,7 +65,7 @@ public sealed class LandTests : PlayTest
     public void Double_clicks_ask_once_and_buy_once(double pause)
     {
         game.Start(player => player.Level(5).Coins(1000).Cleared());
-        ClickTwice(PixelOfSign(West));
+        ClickTwice(game.PixelOfSign(West));
         Assert.Equal(1000, Coins);
         var yes = game.Popup<StandardNotification>().ButtonGroup!.Object.FindBelow<Button>()!;
         ClickTwice(yes.ToPixels(new(yes.Width / 2, yes.Height / 2)));
@@ -89,7 +89,7 @@ public sealed class LandTests : PlayTest
         var signs = Signs.Count;
         game.OnServer(player => player.Get<Wallet>()[Currency.Default] = 274);
         game.Expect("not enough");
-        ClickSign(West);
+        game.ClickSign(West);
         game.Answer("Yes");
         game.Until(() => game.Shows("OK"), "the player is told");
         game.ClickRestart("OK");
@@ -102,12 +102,12 @@ public sealed class LandTests : PlayTest
     {
         game.Start(player => player.Level(5).Coins(1000));
         Land.Enabled = false;
-        ClickSign(West);
+        game.ClickSign(West);
         game.Run(1);
         Assert.Null(PopupManager.Instance!.GetActiveNotification());
 
         Land.Enabled = true;
-        ClickSign(West);
+        game.ClickSign(West);
         game.Popup<StandardNotification>();
     }
 
@@ -123,7 +123,7 @@ public sealed class LandTests : PlayTest
         game.Start(player => server = player.Level(level).Coins(coins).In(park)
             .With(him => him.Park.State.AvailableExtensions.RemoveAll(_ => !offered)).Feature<LandPurchases>());
         if (park != "park_main") Go(park);
-        ClickSign(land);
+        game.ClickSign(land);
         game.Until(() => game.Shows(reason), "he is told");
 
         var price = new BalancePrice(Land.GetExtension(new(land))!.Price!.Amount);
@@ -140,7 +140,7 @@ public sealed class LandTests : PlayTest
         var area = Land.GetExtension(new(land))!.Area;
         game.LookAt(area.X + 6, area.Y + 8);
         Picture($"land-{park}");
-        ClickSign(land);
+        game.ClickSign(land);
         game.Answer("Yes");
         game.Run(4);
         game.Picture($"land-{park}-bought");
@@ -157,7 +157,7 @@ public sealed class LandTests : PlayTest
         game.LookAt(18, 28);
         Picture("land-sale");
         Assert.All(Signs, sign => Assert.Single(sign.Object.FindAllBelow<Model>(), part => part.Skin == "land_discount"));
-        ClickSign(West);
+        game.ClickSign(West);
         game.Answer("Yes");
         Assert.Equal(1000 - 165, Coins);
     }
@@ -170,7 +170,7 @@ public sealed class LandTests : PlayTest
             "extension_far\tpark_main\t1\t\t120\t508\t8\t8\t1\t\t\t\t\t\t");
         Sites sites = null!;
         game.Start(player => sites = player.Feature<Sites>());
-        ClickSign("extension_bog");
+        game.ClickSign("extension_bog");
         game.Answer("Yes");
         Check();
         game.Restart();
@@ -197,16 +197,5 @@ public sealed class LandTests : PlayTest
         game.Until(() => ModelRenderer.BoundsOf(Signs[0].Object) is not null, "the signs stand", 1000);
         game.Run(0.5);
         game.Picture(name);
-    }
-
-    private void ClickSign(string land) => game.Player.Click(PixelOfSign(land));
-
-    private Vector2 PixelOfSign(string land)
-    {
-        var sign = Signs.Single(sign => $"{sign.Extension.extension_id}" == land);
-        game.LookAt((int)sign.Transform.Position.X, (int)sign.Transform.Position.Z);
-        game.Until(() => sign.Object.Find<ModelRenderer>()?.Mesh is not null, "the sign stands", 1000);
-        var board = sign.Transform.Position with { Y = 1.5f };
-        return ParkInputComponent.Instance.CameraComponent.View.ToScreen(board).AsVector2();
     }
 }

@@ -7,7 +7,7 @@ namespace Halvorn.Tests.Server.Tasks;
 
 public sealed class TaskTests : TestServer
 {
-    /// <summary>It asks for three watered plants.</summary>
+    /// <summary>It asks for three watered plants, whenever that was done.</summary>
     private const string Story = "quest_18_water";
 
     private const string Id = "0123456789abcdef01234567";
@@ -17,7 +17,9 @@ public sealed class TaskTests : TestServer
     [InlineData(Story, "accept water3 redeem redeem", false)]
     [InlineData(Story, "accept water2 redeem", false)]
     [InlineData(Story, "water3 redeem", false)]
-    [InlineData(Story, "water3 accept redeem", false)]
+    [InlineData(Story, "water3 accept redeem", true)]
+    [InlineData("quest_04_gates", "accept pave3 redeem", true)]
+    [InlineData("quest_04_gates", "pave3 accept redeem", false)]
     [InlineData(Story, "accept accept", false)]
     [InlineData(Story, "decline", false)]
     [InlineData(Story, "accept fail", false)]
@@ -36,6 +38,7 @@ public sealed class TaskTests : TestServer
         {
             var amount = step[^1] - '0';
             if (step.StartsWith("water")) await Change(client, player => player.Get<Statistics>()["plants_watered"] += amount);
+            else if (step.StartsWith("pave")) await Change(client, player => player.Get<Statistics>()["ground_built"] += amount);
             else if (step.StartsWith("wait"))
             {
                 Time.Advance(amount * 3600);

@@ -25,7 +25,7 @@ public abstract class BaseBuiltCondition : StatisticChangedCondition
     {
         var factories = ServiceLocator.GetService<IFactoryManager>();
         var fitting = ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProducts()
-            .Where(stack => stack.Count > 0 && PlanOf(stack) is { } plan && plan.Category == constructionCategory
+            .Where(stack => stack is { Count: > 0, XpCount: > 0 } && PlanOf(stack) is { } plan && plan.Category == constructionCategory
                 && factories.GetTemplateByPlan(plan) is T template && templateCheck(template))
             .ToList();
         return (BaseParkManager.CurrentParkType == ParkType.Ocean ? fitting.Find(Floats) : null) ?? fitting.FirstOrDefault();

@@ -47,6 +47,9 @@ public abstract class VOCondition : ICondition
     [JsonIgnore]
     public virtual bool AlmostFulfilled => almostFulfilled;
 
+    /// <summary>This version of the game lets the player do what it counts. Until then, no task asks him for it.</summary>
+    public virtual bool IsSupported => true;
+
     [JsonIgnore]
     public virtual long Progress
     {

@@ -30,6 +30,7 @@ public static class TaskExtensions
         /// <summary>This version of the game can count all that it asks for, and give all that it promises.</summary>
         public bool IsSupported =>
             template.Conditions.All(static condition => KnownClasses<VOCondition>.Find($"{condition["type"]}") is not null)
+            && template.ReadConditions().All(static condition => condition.IsSupported)
             && template.AcceptInfo.Actions.Concat(template.RedeemInfo.Actions).All(static action => action.IsSupported);
 
         /// <summary>New ones, which have counted nothing yet.</summary>

@@ -80,6 +80,8 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
         // Who comes back finds a park that is still there and isn't loaded again.
         ListenTo<ParkSwitchedMessage>(_ => ShowPark());
         if (levels.Level is { } level) Show(level);
+        // A new player gets it when his park has long been there.
+        if (instances.Current?.ParkManager.IsInitialized == true) ShowPark();
     }
 
     protected override void Dipose()

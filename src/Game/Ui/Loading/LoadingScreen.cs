@@ -151,8 +151,8 @@ public sealed class LoadingScreen : Component
     private void Welcome(IUser user)
     {
         SupportIdText.Content = $"Support ID: {user.SupportId}";
-        // Who has played already has heard the story, even if no tutorial has told the server so.
-        if (user is not { TutorialFinished: false, CurrentXp: 0, FinishedDialogues: [] } || Bootstrap.PreventIntro) return;
+        // Who has heard the first words in his park has read the story, even if his first day is not over.
+        if (user is not { TutorialFinished: false, FinishedDialogues: [] } || Bootstrap.PreventIntro) return;
         (showingIntro, skipPlayButton) = (true, true);
         music.SetSoundLoop(SoundList.BG_GRANDPAS_LETTER);
         Template.Load("loading/Intro").Create(IntroManager);

@@ -1,15 +1,16 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>Shows players their parks and the parks of others, and lets them travel.</summary>
-internal sealed class ParkVisits(StartParks start, ParkTemplates templates) : IFeature
+internal sealed class ParkVisits(StartParks start, ParkTemplates templates, FirstDay firstDay) : IFeature
 {
     /// <summary>Neighbours bring their park with them.</summary>
     [NewPlayer]
     public void Begin(Player player)
     {
-        if (player.ParkOf(ParkTemplates.Main) is null) start.Create(player, ParkTemplates.Main);
+        if (player.ParkOf(ParkTemplates.Main) is null) firstDay.Arrange(player, start.Create(player, ParkTemplates.Main));
         var own = player.Get<OwnParks>();
         own.Available.Add(ParkTemplates.Main);
         own.Unlocked.Add(ParkTemplates.Main);

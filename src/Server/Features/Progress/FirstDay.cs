@@ -1,11 +1,13 @@
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>What lies ready for a new player, from the table "start".</summary>
-internal sealed class FirstDay(Tables tables, Payments payments) : IFeature
+internal sealed class FirstDay(Tables tables, Payments payments, ServerOptions options) : IFeature
 {
     private readonly IReadOnlyList<Row> rows = tables.Read<Row>("start");
 
@@ -20,6 +22,18 @@ internal sealed class FirstDay(Tables tables, Payments payments) : IFeature
                 case "feature": player.Get<Unlocked>().Features.Add(id); break;
             }
     }
+
+    /// <summary>Leaves in his park what the first tasks ask for, and nothing else that calls for him.</summary>
+    public void Arrange(Player player, Park park)
+    {
+        if (!options.Tutorial) return;
+        foreach (var plant in park.Decorations.Where(plant => plant.WaterTime is not null))
+            plant.WaterTime = player.Now.AddMinutes(Amount("thirst", plant.TemplateId) ?? Amount("thirst", "others") ?? 0);
+        foreach (var building in park.Buildings) building.TicketOfficeInfo?.Money = Amount("till", building.TemplateId) ?? 0;
+        park.State.PendingWaste = Litter.Piece * (Amount("litter", "pieces") ?? 0);
+    }
+
+    private int? Amount(string kind, string id) => rows.FirstOrDefault(row => row.Kind == kind && row.Id == id)?.Amount;
 
     private sealed record Row(string Kind, string Id, int Amount);
 }

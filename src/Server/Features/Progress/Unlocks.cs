@@ -4,10 +4,24 @@ using Halvorn.Fennic.Server.Features.Economy;
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Opens and locks parts of the game.</summary>
-internal sealed class Unlocks(Tables tables, Payments payments) : IFeature
+internal sealed class Unlocks(Tables tables, Payments payments, ServerOptions options) : IFeature
 {
+    /// <summary>What the first tasks open, and nobody can play without.</summary>
+    private static readonly UnlockableFeature[] Basics =
+    [
+        UnlockableFeature.MenuButtons, UnlockableFeature.Warehouse, UnlockableFeature.XpInfo, UnlockableFeature.Shop,
+        UnlockableFeature.BalanceUI, UnlockableFeature.Visitors, UnlockableFeature.VisitorInfo, UnlockableFeature.ContextMenus,
+        UnlockableFeature.ContextMenusShopButton, UnlockableFeature.MiniNotifications, UnlockableFeature.ParkExtensions,
+        UnlockableFeature.WaterDeco, UnlockableFeature.EnclosureContextMenuInfoScreen, UnlockableFeature.SellItems,
+        UnlockableFeature.EnclosureContextMenuExtend,
+    ];
+
     /// <summary>Features that nobody has to earn. Players who began before one was listed get it too.</summary>
-    private readonly string[] openToAll = [.. tables.Read<Row>("start").Where(row => row.Kind == "open").Select(row => Known(row.Id).Key)];
+    private readonly string[] openToAll =
+    [
+        .. tables.Read<Row>("start").Where(row => row.Kind == "open").Select(row => Known(row.Id))
+            .Concat(options.Tutorial ? [] : Basics).Select(feature => feature.Key),
+    ];
 
     [NewPlayer]
     public void OpenWhatAllHave(Player player) => player.Get<Unlocked>().Features.UnionWith(openToAll);

@@ -6,6 +6,8 @@ namespace Halvorn.Fennic.Progress.Conditions.Breeding;
 /// <summary>Counts the breedings that are started.</summary>
 public class BreedingsStartedCondition : StatisticChangedCondition
 {
+    public override bool IsSupported => IBreedingManager.Current is not null;
+
     protected override string StatisticField => StatisticTypes.TYPE_BREEDINGS_STARTED;
     protected override string IconName => "icon_start_breeding";
 

@@ -1,3 +1,7 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -16,4 +20,12 @@ public class ParkExtendedCondition : StatisticChangedCondition
     public override string GetTaskText() => Say("task_extend_park");
 
     public override string GetTooltip() => GetProgressNumberText();
+
+    /// <summary>All signs look alike: it shows the one that can be had first.</summary>
+    public override void OnClick()
+    {
+        var land = ServiceLocator.GetService<IExtensionManager>();
+        if (land.GetExtensions().Where(piece => land.ExtensionAvailable($"{piece.extension_id}")).MinBy(piece => piece.Level) is { } next)
+            Publish(new FocusMessage(Cell.GetCell(next.CellX + next.Width / 2, next.CellY + next.Height / 2), this));
+    }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -18,4 +19,7 @@ public class UpgradeBuildingTypeFinishedCondition : StatisticChangedCondition
     protected override string? Region => ParkTemplateId;
 
     public override string GetTaskText() => Say(Key("task_finish_upgrade_building_type", BuildingType?.TypeString, "text"));
+
+    public override void OnClick() => Focus(OwnThings(GameEntityTypeZaz.BUILDINGS)
+        .FirstOrDefault(building => building.GetModule<BuildingDataProvider>()?.BuildingType == BuildingType));
 }
