@@ -1,3 +1,4 @@
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Motion.Bodies;
 using Halvorn.Fennic.Motion.Geometry;
@@ -148,8 +149,17 @@ public sealed partial class Stage : IWorld
     {
         SimOps.IntegrateContinious(target, dt);
         foreach (var actor in actors)
-            if (IsBarricadeBetween(actor.Before, actor.Body.Center))
-                (actor.Body.Center, actor.Body.Velocity) = (actor.Before, Vector2D.Zero);
+        {
+            var body = actor.Body;
+            // A step that has no result must not end the player's session.
+            if (!float.IsFinite(body.Center.X + body.Center.Y))
+            {
+                Log.Warning($"A body at {actor.Before} has lost its place, with the velocity {body.Velocity}.");
+                (body.Center, body.Velocity, body.ExternalImpulseAccu) = (actor.Before, Vector2D.Zero, Vector2D.Zero);
+                (body.RotationRadian, body.AngularVelocity) = (0, 0);
+            }
+            else if (IsBarricadeBetween(actor.Before, body.Center)) (body.Center, body.Velocity) = (actor.Before, Vector2D.Zero);
+        }
     }
 
     private void HandOverPushes(ISimulationTarget target, float dt)
