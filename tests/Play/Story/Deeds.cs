@@ -107,8 +107,12 @@ internal sealed class Deeds(TestGame game)
         game.Answer("Yes");
     }
 
+    /// <summary>A birch has to make way.</summary>
     private void Extend(GameEntity enclosure)
     {
+        game.Click(game.Thing("deco_tree_birch", 25, 28));
+        game.Click("icon_back_to_inventory");
+        game.Run(1);
         game.Click(enclosure);
         game.Click("icon_enlargen_enclosure");
         game.Run(0.6);

@@ -85,7 +85,11 @@ internal sealed partial class Newcomer(TestGame game)
     {
         for (var turns = 0; game.Player.WaitUntil(() => Reaction() is not null, Quiet); turns++)
         {
-            Assert.True(turns < 100, "He never gets back to his park.");
+            if (turns == 100)
+            {
+                game.Picture("story-stuck");
+                Assert.Fail($"He never gets back to his park. {Standing()}");
+            }
             // One thing often brings the next, which covers it.
             game.Run(0.4);
             Read();
