@@ -1,6 +1,9 @@
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -44,6 +47,31 @@ public sealed class UnlockingActionTests : IDisposable
             Assert.Null(game.Service<ITriggerManager>().GetTriggerById("trigger_guest_vera"));
             var home = game.Thing("enclosure_grass_small", 28, 28).GetModule<EnclosureDataProvider>()!;
             Assert.True(home.HasActiveNeedOfType(NeedType.Food) && !home.HasActiveNeedOfType(NeedType.Play));
+        }
+    }
+
+    [Fact]
+    public void Who_is_shown_a_need_that_has_just_come_about_can_answer_it_and_has_his_park_back()
+    {
+        game.AddRows("triggers", "trigger_test\tGameStartCompletedCondition\tActivateNeedAction need_type=food animal_id=animal_rabbit; "
+            + "FocusEnclosureWithActiveNeedAction need_type=food\t0\t\t\t");
+        game.Start(player => player.Level(5).Place("enclosure_grass_small", 28, 28).Place("animal_rabbit", 31, 31));
+        game.Run(2);
+        var (home, menus) = (game.Thing("enclosure_grass_small", 28, 28), game.Host.World.Find<ContextMenuManager>()!);
+        Select();
+        Assert.Null(menus.CurrentMenu);
+
+        game.ClickPin(home);
+        game.Run(2);
+        game.Player.Press(Key.Escape);
+        game.Run(2);
+        Select();
+        Assert.NotNull(menus.CurrentMenu);
+
+        void Select()
+        {
+            game.Host.World.Find<ParkInputComponent>()!.OnEntitySelected(home);
+            game.Run(1);
         }
     }
 }

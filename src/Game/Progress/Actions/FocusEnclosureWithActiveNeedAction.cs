@@ -16,7 +16,10 @@ public class FocusEnclosureWithActiveNeedAction : VOAction
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)
     {
         var waiting = ServiceLocator.GetService<IInstanceManager>().Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
-            .Where(enclosure => enclosure.GetModules<EnclosureNeedModule>().Any(need => need.NeedType == NeedType && need.NeedActive));
+            .Where(enclosure => enclosure.GetModules<EnclosureNeedModule>().Any(IsDue));
         foreach (var enclosure in waiting) Bus.Publish(new FocusMessage(enclosure.Spatial.CenterCell, this, lockInputAfterwards: true));
     }
+
+    /// <summary>One that the action before has brought about is active only from the next tick on.</summary>
+    private bool IsDue(EnclosureNeedModule need) => need.NeedType == NeedType && (need.NeedActive || need.HasNeed && need.Animals.Any());
 }
