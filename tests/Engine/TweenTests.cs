@@ -38,7 +38,7 @@ public sealed class TweenTests
     {
         foreach (var easing in Enum.GetValues<Easing>())
         {
-            Assert.Equal(0, easing.At(0));
+            Assert.Equal(0, easing.At(0), 6);
             Assert.Equal(easing is Easing.Punch or Easing.Shake ? 0 : 1, easing.At(1), 6);
         }
     }

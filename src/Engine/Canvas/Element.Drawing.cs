@@ -11,6 +11,9 @@ namespace Halvorn.Engine.Canvas;
 /// </content>
 public partial class Element
 {
+    /// <summary>Less leaves no trace on the screen. A window that has only begun to open isn't painted in the frame that builds it.</summary>
+    private const float Faintest = 1f / 255;
+
     private SKPicture? looks;
     private SKMatrix toAbove = SKMatrix.Identity;
     private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
@@ -146,7 +149,7 @@ public partial class Element
         var matrix = above.After(toAbove);
         var (window, place) = (SKRect.Create(Stage.Width, Stage.Height), matrix.Map(reach));
         alpha *= Alpha;
-        if (alpha <= 0 || reach.IsEmpty || !place.IntersectsWith(window)) return;
+        if (alpha < Faintest || reach.IsEmpty || !place.IntersectsWith(window)) return;
 
         // A plain surface costs less than a picture of it, and something enormous has no room in one.
         if (Below.Count == 0 && looks is { ApproximateOperationCount: <= 2 } || MathF.Max(place.Width, place.Height) > Sheet.Largest)
@@ -261,7 +264,7 @@ public partial class Element
             return;
         }
         keptAt = matrix.Map(reach);
-        if (Alpha <= 0 || !keptAt.IntersectsWith(region)) return;
+        if (Alpha < Faintest || !keptAt.IntersectsWith(region)) return;
         sheet ??= new Sheet();
         sheet.Draw(canvas, this, matrix, matrix, Alpha, rests: true);
     }

@@ -7,8 +7,7 @@ public static class Easings
     /// <param name="share">How much of the time has passed, from 0 to 1.</param>
     public static double At(this Easing easing, double share)
     {
-        // At the beginning not even a rounding error is done: a window that is all but invisible would be painted whole.
-        if (easing is Easing.Linear || share == 0) return share;
+        if (easing is Easing.Linear) return share;
         if (easing >= Easing.Spring) return Swing(easing, share);
         var (family, way) = Math.DivRem(easing - Easing.InSine, 3);
         var start = Easing.InSine + family * 3;

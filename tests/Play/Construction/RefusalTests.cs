@@ -17,6 +17,8 @@ public sealed class RefusalTests : PlayTest
         game.Start(player => server = player.Diamonds(7).Place<Building>("building_store_restaurant", 28, 28, site => id = site.Id)
             .Feature<Constructions>());
         var proof = VideoProof.Hash(7, VideoProof.DefaultSecret);
+        // One that was never counted as finished may be, once.
+        game.OnServer(Finish);
         game.Refuses("finished already", player => server.FinishBuilding(player, id));
 
         game.OnServer(player => player.Park.BuildingWith(id).CompletionTime = player.Now.AddHours(10));
@@ -35,6 +37,12 @@ public sealed class RefusalTests : PlayTest
         });
         game.Start();
         Assert.Equal(0, game.Diamonds);
+
+        bool Finish(Player player)
+        {
+            server.FinishBuilding(player, id);
+            return true;
+        }
 
         bool Watch(Player player, long time)
         {

@@ -32,6 +32,7 @@ public sealed class PathTests : PlayTest
         game.Picture("paths-laying");
         game.Click("ConfirmButton");
         // The way to the entrance isn't the player's, but he may pave it.
+        game.LookAt(37, 17);
         game.Click(37, 17);
         game.Click("ConfirmButton");
         game.Click("CancelButton");
