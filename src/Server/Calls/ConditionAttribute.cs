@@ -11,4 +11,7 @@ internal sealed class ConditionAttribute : Attribute
 {
     /// <summary>Only what happens after its task has begun counts, unless the content says otherwise by "calc_start_count".</summary>
     public bool SinceStart { get; set; }
+
+    /// <summary>The game may rightly count less, so the number can't speak against the condition's opposite.</summary>
+    public bool AtMost { get; set; }
 }

@@ -7,7 +7,8 @@ namespace Halvorn.Fennic.Server.Content;
 
 /// <summary>
 /// A reward, condition or effect as the tables write it, "GrantXpAction amount=30", and as the client reads it,
-/// {"type": "GrantXpAction", "amount": 30}. Plain values, "days=3 stamps=1", have no type.
+/// {"type": "GrantXpAction", "amount": 30}. Plain values, "days=3 stamps=1", have no type. A key that ends in "_ids" takes a list
+/// with commas.
 /// </summary>
 [JsonConverter(typeof(Converter))]
 internal sealed record Entry(string Type, JsonElement Values)
@@ -20,7 +21,8 @@ internal sealed record Entry(string Type, JsonElement Values)
         var type = words[0].Contains('=') ? "" : words[0];
         var values = new JsonObject();
         if (type != "") values["type"] = type;
-        foreach (var pair in words.Where(word => word != type).Select(word => word.Split('=', 2))) values[pair[0]] = Value(pair[1]);
+        foreach (var pair in words.Where(word => word != type).Select(word => word.Split('=', 2)))
+            values[pair[0]] = pair[0].EndsWith("_ids", StringComparison.Ordinal) ? Ids(pair[1]) : Value(pair[1]);
         return new Entry(type, JsonSerializer.SerializeToElement(values));
     }
 
@@ -43,6 +45,8 @@ internal sealed record Entry(string Type, JsonElement Values)
 
     private JsonElement? Find(string key) =>
         Values.ValueKind == JsonValueKind.Object && Values.TryGetProperty(key, out var value) ? value : null;
+
+    private static JsonArray Ids(string text) => [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => (JsonNode)id)];
 
     private static JsonNode Value(string text) =>
         bool.TryParse(text, out var flag) ? flag

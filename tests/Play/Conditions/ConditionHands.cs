@@ -23,4 +23,7 @@ internal static class ConditionHands
 
     public static long? CountOnServer(this TestGame game, string condition) =>
         game.OnServer(player => game.Server.Services.GetRequiredService<ConditionChecks>().Count(player, Entry.Parse(condition)));
+
+    public static bool HoldsOnServer(this TestGame game, string condition) =>
+        game.OnServer(player => game.Server.Services.GetRequiredService<ConditionChecks>().Holds(player, Entry.Parse(condition)));
 }

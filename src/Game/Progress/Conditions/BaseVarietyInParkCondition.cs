@@ -17,9 +17,14 @@ public abstract class BaseVarietyInParkCondition<T> : OwnParkCondition where T :
         {
             if (Fits(TemplateOf(message.GameEntity))) RefreshProgress();
         });
+        var oneHasLeft = false;
         ListenTo<GameEntityRemovedMessage>(message =>
         {
-            if (message.RecalcPopularity && Fits(message.Template)) RefreshProgress();
+            // Of several things that leave together only the last asks for a recount, and that one may be of any sort.
+            oneHasLeft |= Fits(message.Template);
+            if (!oneHasLeft || !message.RecalcPopularity) return;
+            oneHasLeft = false;
+            RefreshProgress();
         });
     }
 

@@ -17,9 +17,6 @@ internal sealed class BelievedConditions : IFeature
     [Condition] public void NeedPinClicked() { }
     [Condition] public void EnclosureNeedChanged() { }
     [Condition] public void NotInDialogue() { }
-    [Condition] public void DialogueFinished() { }
-    [Condition] public void AnyDialogueFinished() { }
-    [Condition] public void CutsceneFinished() { }
     [Condition] public void SpecialOfferActive() { }
     [Condition] public void SpecialOffersChanged() { }
     [Condition] public void AnyAchievementLevelCompleted() { }

@@ -22,15 +22,21 @@ internal sealed class ConditionChecks(FeatureIndex features) : IFeature
     public bool Holds(Player player, Entry condition)
     {
         if (!Knows(condition)) return false;
-        if (Count(player, condition) is not { } count) return true;
+        var negated = condition.Flag("not_condition") ?? false;
+        if (Count(player, condition) is not { } count || (negated && MayCountMore(condition))) return true;
         var start = CountsSinceStart(condition) ? Math.Max(0, (long)condition.Number(StartCount)) : 0;
-        return ConditionGoal.IsMet(count, (long)condition.Number("target"), start, condition.Flag("not_condition") ?? false);
+        return ConditionGoal.IsMet(count, (long)condition.Number("target"), start, negated);
     }
 
     /// <returns>With the start count. None if only the game can tell.</returns>
     public long? Count(Player player, Entry condition) =>
         features.FindCondition(condition.Type)?.Handler.Invoke(null, condition.Values, player) is { } count
             ? (long)Convert.ToDouble(count, CultureInfo.InvariantCulture) : null;
+
+    /// <summary>Than the game does. A trigger's conditions are never begun here, while the game counts them from its login.</summary>
+    private bool MayCountMore(Entry condition) =>
+        features.FindCondition(condition.Type)?.Mark.AtMost == true
+        || (CountsSinceStart(condition) && condition.Number(StartCount, -1) < 0);
 
     private bool CountsSinceStart(Entry condition) =>
         condition.Flag("calc_start_count") ?? features.FindCondition(condition.Type)?.Mark.SinceStart ?? false;

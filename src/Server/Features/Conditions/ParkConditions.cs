@@ -68,7 +68,7 @@ internal sealed class ParkConditions(
         .SelectMany(park => park.State.EmployeeTeams).Where(team => team.ContractTime >= player.Now).Sum(team => team.Employees.Count);
 
     /// <summary>Who is there just now only the game knows, but no more come than this.</summary>
-    [Condition]
+    [Condition(AtMost = true)]
     public int VisitorsInPark(Player player, string? parkTemplateId) => Parks(player, parkTemplateId).Sum(visitors.Of);
 
     [Condition]
@@ -77,15 +77,15 @@ internal sealed class ParkConditions(
     [Condition]
     public int ParkExtensionsAvailable(Player player) => player.Park.State.AvailableExtensions.Count;
 
-    [Condition]
+    [Condition(AtMost = true)]
     public bool UnlockExtension(Player player, string extensionId) =>
         player.Parks.Any(park => park.State.UnlockedExtensions.Contains(extensionId));
 
-    [Condition]
+    [Condition(AtMost = true)]
     public int TerrainInPark(Player player, ParkType parktype = ParkType.Main) =>
         player.Parks.FirstOrDefault(park => park.State.Type == parktype) is { } found ? 1 + (found.State.Terrain?.Count ?? 0) : 0;
 
-    [Condition]
+    [Condition(AtMost = true)]
     public int UpgradeFinished(Player player, string upgradeId) => player.Parks.SelectMany(park => park.Seen<Building>())
         .Count(building => building.Upgrades.Exists(upgrade => upgrade.Finished && upgrade.UpgradeId == upgradeId));
 

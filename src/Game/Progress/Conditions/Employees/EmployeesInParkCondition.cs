@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Conditions;
 using Newtonsoft.Json;
 
@@ -25,6 +26,8 @@ public class EmployeesInParkCondition : OwnParkCondition
         base.Init();
         RefreshOn<EmployeesReceivedMessage>();
         RefreshOn<EmployeesChangedMessage>();
+        // Nobody tells when a contract in another park runs out.
+        RefreshOn<SimTickMessage>();
     }
 
     protected override long CalcProgress()

@@ -1,9 +1,9 @@
-using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Items;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
 
-/// <summary>Counts how many of one product the player has bought.</summary>
+/// <summary>Counts how many of one product the player has bought. What he sells again counts no longer.</summary>
 public class ItemBoughtCondition : VOTaskCondition
 {
     [JsonProperty("product_id")]
@@ -15,10 +15,7 @@ public class ItemBoughtCondition : VOTaskCondition
 
     public override void OnClick() => OpenShopAt(FindProduct(ProductId));
 
-    protected override void Init() => ListenTo<ShopItemBoughtMessage>(message =>
-    {
-        if (message.Item.Id.Value == ProductId) AddProgress(message.Amount);
-    });
+    protected override void Init() => RefreshOn<ProductsChangedMessage>();
 
     protected override long CalcProgress() => Warehouse.GetProduct(ProductId)?.BuyCount ?? 0;
 }

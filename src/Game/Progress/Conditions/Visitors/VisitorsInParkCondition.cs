@@ -35,9 +35,9 @@ public class VisitorsInParkCondition : VOTaskCondition
     {
         var (visitors, stored) = (ServiceLocator.GetService<IVisitorManager>(), ServiceLocator.GetService<ParkService>().VoParkHolder);
         var own = ServiceLocator.GetService<IInstanceManager>().Own;
-        var here = own.ParkManager.ParkData is not { } loaded || !Counts(loaded) ? 0
-            : newVisitorCount != 0 ? newVisitorCount
-            : visitors.CalcMaxVisitors(own);
+        var most = own.ParkManager.ParkData is { } loaded && Counts(loaded) ? visitors.CalcMaxVisitors(own) : 0;
+        // A park that has lost popularity is too full for a while, and the server wouldn't count those.
+        var here = newVisitorCount == 0 ? most : Math.Min(newVisitorCount, most);
         return here + Specimens.OtherParks.Where(Counts).Sum(park => visitors.CalcMaxVisitors((int)stored.GetPopularityForPark(park)));
     }
 
