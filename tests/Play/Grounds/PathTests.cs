@@ -20,9 +20,11 @@ public sealed class PathTests : PlayTest
         game.Drag("Red bricks", 30, 33);
         Assert.Equal(Cell.GetCell(28, 32), game.Ghost.Spatial.Cell);
         game.Click("ConfirmButton");
+        // The camera follows the next tile.
+        game.Run(1);
 
         // Not on its own sort, not on a tree, not on land that is for sale.
-        foreach (var (x, y) in new[] { (29, 33), (25, 32), (21, 37) })
+        foreach (var (x, y) in new[] { (29, 32), (25, 32), (21, 37) })
         {
             game.Click(x, y);
             Assert.False(game.CanClick("ConfirmButton"));
@@ -31,6 +33,7 @@ public sealed class PathTests : PlayTest
         game.Run(0.5);
         game.Picture("paths-laying");
         game.Click("ConfirmButton");
+        game.Run(1);
         // The way to the entrance isn't the player's, but he may pave it.
         game.LookAt(37, 17);
         game.Click(37, 17);
