@@ -1,6 +1,6 @@
 namespace Halvorn.Fennic.Server;
 
-/// <summary>The server run alone, for several clients: --port 5080 --data FOLDER --developer --maintenance.</summary>
+/// <summary>The server run alone, for several clients: --port 5080 --data FOLDER --developer --maintenance --achievements false.</summary>
 internal static class Program
 {
     private static async Task<int> Main(string[] arguments)
@@ -17,6 +17,7 @@ internal static class Program
                 ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Fennic", "server"),
             Developer = settings.GetValue<bool>("developer"),
             Maintenance = settings.GetValue<bool>("maintenance"),
+            Achievements = settings.GetValue("achievements", true),
         };
         try
         {

@@ -116,8 +116,12 @@ public sealed class CrashTests : IDisposable
 
     private Process StartServer(string port, out string address)
     {
+        // A trophy for his level would add to the player's sum.
         var server = Start(new("dotnet",
-            [typeof(LocalServer).Assembly.Location, "--port", port, "--data", Path.Combine(folder, "server"), "--developer"]));
+        [
+            typeof(LocalServer).Assembly.Location, "--port", port, "--data", Path.Combine(folder, "server"), "--developer",
+            "--achievements", "false",
+        ]));
         address = server.StandardOutput.ReadLine()!.Split(' ')[^1].Replace("/game", "");
         // What it says is read, or it would halt as soon as nobody listens.
         _ = server.StandardOutput.ReadToEndAsync();

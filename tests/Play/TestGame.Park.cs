@@ -4,6 +4,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
@@ -173,11 +174,19 @@ public sealed partial class TestGame
 
     private Target Aim(GameEntity thing) => Target.First(
         from height in Heights
-        from cell in thing.Spatial.OccupiedCells.OrderBy(cell => cell.DistanceSqr(thing.Spatial.CenterCell))
-        let target = Aim(cell.CenterWorldPos() with { Y = ParkHeights.Of(thing) + height })
+        from place in PlacesOf(thing)
+        let target = Aim(place with { Y = ParkHeights.Of(thing) + height })
         select target.Pixel is not { } pixel ? target
             : ThingAt(pixel, thing) is var found && found == thing ? target
             : Target.Not(found is null ? "takes no clicks" : $"is covered by {NameOf(found)}"));
+
+    /// <summary>The middles of its cells, from the inside out. A small animal may stand well beside that of its own.</summary>
+    private static IEnumerable<Vector3> PlacesOf(GameEntity thing)
+    {
+        if (thing.GetModule<AnimalDataProvider>()?.Figure is { } figure) yield return figure.Transform.Position;
+        foreach (var cell in thing.Spatial.OccupiedCells.OrderBy(cell => cell.DistanceSqr(thing.Spatial.CenterCell)))
+            yield return cell.CenterWorldPos();
+    }
 
     private Target Aim(Vector3 point) =>
         Camera.View.ToScreen(point).Z < Camera.View.Near || !OnScreen(PixelOf(point)) ? Target.Not("is off the screen")
