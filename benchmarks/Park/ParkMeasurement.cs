@@ -49,7 +49,8 @@ internal static class ParkMeasurement
             var server = LocalServer.Start(new()
             {
                 DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Time = time ?? TimeProvider.System,
-                Achievements = achievements, Tutorial = false,
+                // Nobody speaks up in the middle of a measurement.
+                Achievements = achievements, Story = achievements, Tutorial = false, Guidance = false, DailyTasks = false,
             });
             // The first start makes the account and fills the caches; the second is what players know.
             Play(folder, server, time, (_, _) =>
