@@ -113,6 +113,7 @@ public static class Theme
     public static class Motions
     {
         public static readonly Motion Open = new(0.28f, Easing.OutBack);
+        public static readonly Motion Follow = new(0.1f, Easing.OutCubic);
         public static readonly Motion Close = new(0.16f, Easing.InCubic);
         public static readonly Motion Release = new(0.2f, Easing.OutBack);
         public static readonly Motion Unfold = new(0.2f, Easing.OutBack);

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
@@ -188,6 +189,11 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         (Tiles.ActiveSelf, Shelves.ActiveSelf) = (true, false);
         CategoryListConfig.Columns = CategoryListConfig.ItemsPerPage = Math.Clamp(tree.MainCategories.Count, 1, 6);
         CategoryListConfig.Show(tree.MainCategories, (ShopCategoryViewModel tile, ShopCategoryHierarchy main) => tile.SetData(main, Park));
+        if (IsOpen) return;
+
+        // They follow the opening window by a moment, so that no single frame has to paint both.
+        CategoryListConfig.Alpha = 0;
+        Theme.Motions.Follow.Start(this, share => CategoryListConfig.Alpha = share).After(2 * Theme.Motions.Stagger);
     }
 
     /// <summary>Goes down from a node until there are items: by the wanted categories where it can, else by the first tabs.</summary>
