@@ -115,6 +115,9 @@ public sealed class PlacingAnimalsTests : PlayTest
 
         game.Click(game.Thing(Rabbit));
         game.Click("icon_drehen_verschieben");
+        // The camera goes to the rabbit first.
+        game.Run(1.5);
+        game.LookAt(31, 32);
         game.Click(31, 32);
         game.Click("ConfirmButton");
         game.Agree();

@@ -11,6 +11,7 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -54,6 +55,8 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
 
     protected override void InitializeSelf()
     {
+        // Each run begins in the main park, wherever the last one has ended.
+        BaseParkManager.CurrentParkType = ParkType.Main;
         AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(_ => loading = routines.StartCoroutine(LoadMainPark())));
         IsInitializedSelf = true;
     }

@@ -20,7 +20,7 @@ public abstract class BaseParkManager(
     private bool ended;
 
     /// <summary>The kind of the player's own park that he is in, or was in before he went to visit somebody.</summary>
-    public static ParkType CurrentParkType { get; private set; }
+    public static ParkType CurrentParkType { get; internal set; }
 
     /// <summary>That park is the Animal Hospital.</summary>
     public static bool InRehab => CurrentParkType == ParkType.Rehab;
