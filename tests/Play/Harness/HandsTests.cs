@@ -77,6 +77,10 @@ public sealed class HandsTests : PlayTest
             row.Add(new Treat());
             row.Add<DragObject>();
         }
+        // A drop is taken by the bench's model, which comes later than the park.
+        game.LookAt(30, 32);
+        game.Picture("hands-shelf");
+        game.Run(3);
         game.Drag("Treat 17", 30, 32);
         Assert.Equal("Treat 17", bench.Dropped);
     }
