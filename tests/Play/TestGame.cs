@@ -191,6 +191,7 @@ public sealed partial class TestGame : IDisposable
         running = this;
         Dice.Load(Seed);
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
+        host.World.Clock.Steady = true;
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         host.World.System<Folders>().Shared = MadeOnce.Folder;
         var preferences = host.World.System<Preferences>();

@@ -33,6 +33,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
             time.Advance(FrameLength);
             // The clock must not run ahead of servers.
             http.WaitForAnswers(Patience);
+            if (host.World.Clock.Steady) WaitForChores();
             host.Frame();
         }
     }
@@ -43,8 +44,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         for (var frame = 0; !condition(); frame++)
         {
             if (frame >= seconds / FrameLength) return false;
-            if (frame * FrameLength >= Math.Min(Moment, seconds / 2) && !SpinWait.SpinUntil(() => Chores.AreDone, ChorePatience))
-                throw new TimeoutException($"Other threads are still at work after {ChorePatience}.");
+            if (frame * FrameLength >= Math.Min(Moment, seconds / 2)) WaitForChores();
             Wait();
         }
         return true;
@@ -135,6 +135,12 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         lifecycle.Pause(false);
         lifecycle.Focus(true);
         Wait();
+    }
+
+    private static void WaitForChores()
+    {
+        if (!SpinWait.SpinUntil(() => Chores.AreDone, ChorePatience))
+            throw new TimeoutException($"Other threads are still at work after {ChorePatience}.");
     }
 
     private void Do(InputEvent done)

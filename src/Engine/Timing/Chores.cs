@@ -26,12 +26,22 @@ public static class Chores
 
     public static Task<T> Run<T>(Func<Task<T>> work)
     {
+        var chore = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.HideScheduler, Workers).Unwrap();
+        Await(chore);
+        return chore;
+    }
+
+    /// <summary>Brings what others have made to the main thread. Until it is on its way, the chores are not done.</summary>
+    public static void Then(this Task chore, MainThread mainThread, Action use) => Await(chore, () => mainThread.Post(use));
+
+    private static void Await(Task chore, Action? then = null)
+    {
         Interlocked.Increment(ref underway);
-        return Task.Factory.StartNew(async () =>
+        chore.ContinueWith(_ =>
         {
-            try { return await work().ConfigureAwait(false); }
-            finally { Interlocked.Decrement(ref underway); }
-        }, CancellationToken.None, TaskCreationOptions.HideScheduler, Workers).Unwrap();
+            then?.Invoke();
+            Interlocked.Decrement(ref underway);
+        }, CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
     }
 
     private sealed class Crew : TaskScheduler

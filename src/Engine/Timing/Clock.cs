@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Halvorn.Engine.Timing;
 
 /// <summary>
@@ -40,7 +42,17 @@ public sealed class Clock(TimeProvider source)
         set => scale = Math.Max(0, value);
     }
 
+    /// <summary>
+    /// Frames take as long as they need for all that waits for them, and for the work of other threads. So a run can be repeated on
+    /// any machine.
+    /// </summary>
+    public bool Steady { get; set; }
+
     public DateTime UtcNow => source.GetUtcNow().UtcDateTime;
+
+    /// <summary>Whether a frame has worked long enough on what can also be done in the next ones.</summary>
+    /// <param name="since">A <see cref="Stopwatch.GetTimestamp"/>.</param>
+    public bool HasSpent(double seconds, long since) => !Steady && Stopwatch.GetElapsedTime(since).TotalSeconds > seconds;
 
     /// <summary>Begins the next frame.</summary>
     public void Advance()

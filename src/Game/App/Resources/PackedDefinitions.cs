@@ -3,6 +3,7 @@ using System.Diagnostics;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
 
 namespace Halvorn.Fennic.App.Resources;
 
@@ -54,7 +55,7 @@ public abstract class PackedDefinitions<T>(IMessageBus messageBus) : Definitions
         while (requested.GetValueOrDefault(resourcePack)?.FirstOrDefault() is { } name)
         {
             Add(name, find(name), resourcePack);
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds < Patience) continue;
+            if (!World.Current.Clock.HasSpent(Patience, start)) continue;
             yield return null;
             start = Stopwatch.GetTimestamp();
         }

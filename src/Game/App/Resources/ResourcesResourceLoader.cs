@@ -18,7 +18,7 @@ public sealed class ResourcesResourceLoader : Component, IResourceLoader
 
     private static IEnumerator Load(ResourceDefinition definition, string location)
     {
-        var reading = Task.Run(() => BuiltIn.Bytes(location));
+        var reading = Chores.Run(() => BuiltIn.Bytes(location));
         yield return Wait.Until(() => reading.IsCompleted);
         if (reading is { IsCompletedSuccessfully: true, Result: { } file })
             yield return ResourceHandling.Handle(definition, definition.IsAssetBundle ? new Bundle(file) : file);

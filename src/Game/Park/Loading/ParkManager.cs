@@ -5,6 +5,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Animals;
@@ -69,7 +70,7 @@ public class ParkManager(
         var start = Stopwatch.GetTimestamp();
         foreach (var thing in package)
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > MAX_BLOCKING_TIME)
+            if (World.Current.Clock.HasSpent(MAX_BLOCKING_TIME, start))
             {
                 Place(made);
                 yield return Wait.EndOfFrame;

@@ -64,9 +64,6 @@ public sealed class AnimationResourceProvider(AnimationRepository repository, st
 
     private Clip? Find(string name) => loaded.TryGetValue(name, out var held) ? held.Clip : repertoire?.Clips.GetValueOrDefault(name);
 
-    private static void Draw(Clip clip, AnimationLoadedCallback done)
-    {
-        var mainThread = World.Current.System<MainThread>();
-        Chores.Run(clip.Draw).ContinueWith(_ => mainThread.Post(() => done(clip)), TaskScheduler.Default);
-    }
+    private static void Draw(Clip clip, AnimationLoadedCallback done) =>
+        Chores.Run(clip.Draw).Then(World.Current.System<MainThread>(), () => done(clip));
 }

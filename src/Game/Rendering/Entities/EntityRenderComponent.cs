@@ -102,7 +102,7 @@ public abstract partial class EntityRenderComponent : Component
         while (toAdd.TryDequeue(out var entity))
         {
             if (!entity.Disposed && entity.EntityManager == instances.Current.EntityManager) Build(entity);
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > Patience) break;
+            if (World.Clock.HasSpent(Patience, start)) break;
         }
     }
 

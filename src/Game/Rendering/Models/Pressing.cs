@@ -15,11 +15,10 @@ public static class Pressing
             use(model.Result);
             return;
         }
-        var mainThread = world.System<MainThread>();
-        model.ContinueWith(done => mainThread.Post(() =>
+        model.Then(world.System<MainThread>(), () =>
         {
-            if (done.IsCompletedSuccessfully) use(done.Result);
-            else Log.Missing($"A model is missing: {done.Exception!.InnerException!.Message}");
-        }), TaskScheduler.Default);
+            if (model.IsCompletedSuccessfully) use(model.Result);
+            else Log.Missing($"A model is missing: {model.Exception!.InnerException!.Message}");
+        });
     }
 }
