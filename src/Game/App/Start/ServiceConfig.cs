@@ -36,6 +36,7 @@ using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Guidance.Dialogues;
@@ -173,6 +174,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IVisitorPurchaseManager, VisitorPurchaseManager>();
         container.RegisterSingleton<IWasteManager, WasteManager>();
         container.RegisterSingleton<ITicketOfficeManager, TicketOfficeManager>();
+        container.RegisterSingleton<ITreasureChestManager, TreasureChestManager>();
         container.RegisterSingleton<IAnimationEntityDatabase, AnimationEntityDatabase>();
         container.RegisterSingleton<IStageManager, StageManager>();
         container.RegisterSingleton<ILocalization, Localization>();

@@ -11,6 +11,7 @@ using Halvorn.Fennic.Features.Buildings.Houses;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Input.Construction;
@@ -71,6 +72,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.BuildingType == BuildingType.INFORMATION && InOwnPark)
             entity.AddModule(new InformationBuildingModule(
                 entity.GetModule<BuildingDataProvider>()!, MessageBus, ServiceLocator.GetService<IUnlockManager>()));
+        if (template.BuildingType == BuildingType.TREASURE_CHEST && InOwnPark)
+            entity.AddModule(new TreasureChestModule(
+                entity.GetModule<BuildingDataProvider>()!, ServiceLocator.GetService<ITreasureChestManager>(), entity.GetModule<PinModule>()!));
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 
