@@ -31,6 +31,7 @@ using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Fuel;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop;
@@ -174,6 +175,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IVisitorPurchaseManager, VisitorPurchaseManager>();
         container.RegisterSingleton<IWasteManager, WasteManager>();
         container.RegisterSingleton<ITicketOfficeManager, TicketOfficeManager>();
+        container.RegisterSingleton<INPCManager, NPCManager>();
+        container.RegisterSingleton<NPCService, NPCService>();
         container.RegisterSingleton<ITreasureChestManager, TreasureChestManager>();
         container.RegisterSingleton<IAnimationEntityDatabase, AnimationEntityDatabase>();
         container.RegisterSingleton<IStageManager, StageManager>();
