@@ -3,7 +3,6 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents.Jobs;
-using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Ui.Audio;
@@ -149,17 +148,17 @@ public class AgentModule(params IEnumerable<IAgentBehaviour> behaviours)
     public void PlaySound(string soundName) =>
         ServiceLocator.GetService<ISoundManager>().PlaySound(soundName, source: SoundSource, mixerGroup: SoundManager.SFX);
 
-    /// <summary>Placed characters walk on while their menu is open.</summary>
+    /// <summary>Who has an <see cref="AttentionModule"/> stops by himself.</summary>
     public virtual void OnContextMenuPreOpen()
     {
-        if (!Owner.HasModule<NPCDataProvider>()) WaitForInteraction(true);
+        if (!Owner.HasModule<AttentionModule>()) WaitForInteraction(true);
     }
 
     public virtual void OnContextMenuOpened() { }
 
     public virtual void OnContextMenuClosed()
     {
-        if (!disposed && !Owner.HasModule<NPCDataProvider>()) WaitForInteraction(false);
+        if (!disposed && !Owner.HasModule<AttentionModule>()) WaitForInteraction(false);
     }
 
     public virtual void OnEntityStateChanged(GameEntityState oldState, GameEntityState newState)

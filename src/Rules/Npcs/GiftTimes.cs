@@ -6,13 +6,11 @@ namespace Halvorn.Fennic.Rules.Npcs;
 /// <param name="Cap">None takes longer than this.</param>
 public readonly record struct GiftTimes(int Cooldown, int Step, int Cap)
 {
-    /// <summary>From the moment that he is placed; none if his record is to stay as it is.</summary>
+    /// <param name="gifts">How many he has brought.</param>
+    public int WaitAfter(int gifts) => (int)Math.Min(Cap, Cooldown + (long)gifts * Step);
+
+    /// <summary>From the moment that he is placed. Who is new has a gift with him.</summary>
     /// <param name="isNew">He has never been placed before.</param>
-    /// <param name="giftsBefore">What the warehouse remembers of him, if anything.</param>
-    public long? FirstWait(bool isNew, int? giftsBefore) => giftsBefore switch
-    {
-        null => isNew ? 0 : Cooldown,
-        > 0 => Math.Min(Cap, Cooldown + (long)giftsBefore * Step),
-        _ => null,
-    };
+    /// <param name="giftsBefore">What the warehouse remembers of him.</param>
+    public int FirstWait(bool isNew, int giftsBefore) => isNew ? 0 : WaitAfter(giftsBefore);
 }

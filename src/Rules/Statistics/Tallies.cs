@@ -73,6 +73,8 @@ public static class Tallies
 
     public static Tally[] ChestOpened(string template) => [$"{template}_{TYPE_TREASURE_CHESTS_OPENED_TOTAL}"];
 
+    public static Tally[] CharacterPlaced() => Built("npc");
+
     public static Tally[] CharactersCollected(int count) => Each(count, TYPE_NPCS_COLLECTED);
 
     /// <param name="first">The template of the team's first person.</param>

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.TicketOffice;
@@ -45,7 +46,7 @@ internal static class Agreement
         var ads = game.Service<IAdsManager>();
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
             .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
-            .Where(thing => thing.Id != "").ToList();
+            .Where(thing => thing.Id != "" && thing is not NPCDataProvider).ToList();
 
         (string Name, object? Game, object? Server)[] lines =
         [
@@ -70,6 +71,7 @@ internal static class Agreement
             ("parks for sale", game.Service<IAllParksManager>().AvailableParks.ToHashSet(), user.AvailableParks.ToHashSet()),
             ("collections", Album(game.Service<IProductCollectionManager>()), Album(user.AvailableCollections, user.RedeemedCollections)),
             ("park", things.Select(thing => thing.Data), stored.GetAllObjectsPackageWise().SelectMany(kind => kind)),
+            ("guest", game.Service<INPCManager>().OownNPCs, user.NPCs),
             ("land", park.UnlockedExtensions?.ToHashSet(), stored.UnlockedExtensions?.ToHashSet()),
             ("terrain", Painted(game, game.Service<ITerrainManager>().GetSerializedTerrainData()), Painted(game, stored.Terrain)),
             ("staff", park.EmployeeTeams, stored.EmployeeTeams),

@@ -72,16 +72,15 @@ public sealed class OtherModesTests : PlayTest
     [InlineData(true, true, "OK", "placed cancelled")]
     public void A_guest_given_up_in_a_full_park_goes_to_the_lounge_if_there_is_one(bool full, bool lounge, string? answer, string end)
     {
-        game.Start(player => player.Place(lounge ? "building_npc_lounge" : Daisy, 28, 28));
+        game.Start(player =>
+        {
+            player.Place(lounge ? "building_npc_lounge" : Daisy, 28, 28);
+            for (var i = 0; full && i < 8; i++) player.Place("npc_girl", 28, 28);
+        });
         List<string> done = [];
-        new NPCPlaceableModule(new GameEntity(), new Guests(full)).ConfirmCancel(() => done.Add("placed"), () => done.Add("cancelled"));
+        new NPCPlaceableModule(new GameEntity(), game.Service<INPCManager>()).ConfirmCancel(() => done.Add("placed"), () => done.Add("cancelled"));
         if (answer is not null) game.Answer(answer);
         Assert.Equal(end, string.Join(' ', done));
-    }
-
-    private sealed record Guests(bool CapReached) : INPCManager
-    {
-        public void AddNPC(GameEntity entity, bool addToOwn) { }
     }
 
     private sealed class Growing(GameEntity entity) : MoveEntityInputMode(entity, stepSize: 2), IButtonProviderInputMode, IInfoTextInputMode

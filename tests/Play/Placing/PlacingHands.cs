@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Input.Placing.Overlays;
@@ -40,7 +41,8 @@ public static class PlacingHands
         {
             var products = game.Service<IProductManager>();
             var product = products.GetTemplate($"product_{thing}");
-            var stack = products.GetWarehouse().GetProduct($"product_{thing}", ignoreInfoMatch: true);
+            var stack = products.GetWarehouse().GetProducts().FirstOrDefault(stack => product.Id.Equals(stack.ProductId) && stack.Count > 0)
+                ?? products.GetWarehouse().GetProduct($"product_{thing}", ignoreInfoMatch: true);
             EntityConstructionControl control = product.GetExtensionData<IConstructionPlan>()!.Category switch
             {
                 ConstructionCategory.Building => new BuildingConstructionControl(product, buy, stack),
@@ -49,6 +51,7 @@ public static class PlacingHands
                 ConstructionCategory.Ground => new GroundConstructionControl(product, buy, stack),
                 ConstructionCategory.EnclosureDeco => new EnclosureDecoConstructionControl(product, buy, stack),
                 ConstructionCategory.Animal => new AnimalConstructionControl(product, buy, stack),
+                ConstructionCategory.NPC => new NPCConstructionControl(product, buy, stack),
                 _ => new DecorationConstructionControl(product, buy, stack),
             };
             game.LookAt(x, y);

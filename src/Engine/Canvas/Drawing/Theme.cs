@@ -102,6 +102,8 @@ public static class Theme
         public static readonly PanelStyle Bubble = PanelStyle.Plain(Colours.Bubble, Radii.Field);
         /// <summary>What a dropdown unfolds.</summary>
         public static readonly PanelStyle Options = new(Tones.Options, Radii.Field, Lines.Thin, Shadows.Panel);
+        /// <summary>Lies behind the one of many that is to be seen.</summary>
+        public static readonly PanelStyle Lit = PanelStyle.Plain(Colours.Orange, Radii.Panel);
         /// <summary>Darkens what is behind a window.</summary>
         public static readonly PanelStyle Veil = PanelStyle.Plain(Colours.Veil);
         /// <summary>Stands in for the park where there is none.</summary>

@@ -91,6 +91,19 @@ public sealed partial class PathManager
     public IEnumerable<NavRect> GetNavRectsInPark(bool strollingAreasOnly) =>
         navRects.Where(rect => InPark(rect) && (rect.StrollingArea || !strollingAreasOnly));
 
+    /// <summary>Places of the park where somebody may suddenly stand. Without a path there are none.</summary>
+    public IEnumerable<Cell> DrawStrollingCells(int count)
+    {
+        var tiles = GetNavRectsInPark(strollingAreasOnly: true).ToList();
+        for (var i = 0; i < count && tiles.Count > 0; i++)
+        {
+            var area = tiles[Dice.Shared.Next(tiles.Count)].Area;
+            yield return Cell.GetCell(Inside(area.X, area.X2), Inside(area.Y, area.Y2));
+        }
+
+        static int Inside(int from, int to) => Dice.Shared.Next(from + 1, Math.Max(to - 1, from + 1));
+    }
+
     public NavRect? GetNavRectContainingCell(Cell cell) => grid.At(cell.X, cell.Y);
 
     /// <summary>The one under a place of the world.</summary>

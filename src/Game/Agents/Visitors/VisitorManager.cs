@@ -161,14 +161,7 @@ public sealed class VisitorManager(
 
     private void DropInPark(int count)
     {
-        var tiles = instances.Current.PathManager.GetNavRectsInPark(strollingAreasOnly: true).ToList();
-        for (var i = 0; i < count && tiles.Count > 0; i++)
-        {
-            var area = tiles[Dice.Shared.Next(tiles.Count)].Area;
-            Add(Inside(area.X, area.X2), Inside(area.Y, area.Y2));
-        }
-
-        static int Inside(int from, int to) => Dice.Shared.Next(from + 1, Math.Max(to - 1, from + 1));
+        foreach (var cell in instances.Current.PathManager.DrawStrollingCells(count)) Add(cell.X, cell.Y);
     }
 
     private void LetIn(EntranceVisitorData newcomer)

@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
@@ -90,6 +91,9 @@ public sealed class GetUserResponse : IUser
 
     /// <summary>What the player owns and has not placed.</summary>
     public List<VOUserProduct> Warehouse { get; set; } = [];
+
+    /// <summary>The guests that the player has placed, in all his parks.</summary>
+    public List<NPCData> NPCs { get; set; } = [];
 
     [JsonProperty("available_collections")]
     public List<string> AvailableCollections { get; set; } = [];

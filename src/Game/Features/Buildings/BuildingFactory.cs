@@ -8,9 +8,12 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Buildings.Houses;
+using Halvorn.Fennic.Features.Buildings.Travel;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Npcs.Lounge;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Input.Construction;
@@ -49,7 +52,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
     }
 
     protected override ParkObjectDataProvider CreateDataProvider(GameEntity entity, VOBuildingTemplate template, VOBuilding data) =>
-        IsHouse(template) ? new TerraBuildingDataProvider(entity, template, data) : new BuildingDataProvider(entity, template, data);
+        IsHouse(template) ? new TerraBuildingDataProvider(entity, template, data)
+        : template.BuildingType == BuildingType.NPC ? new NPCBuildingDataProvider(entity, template, data)
+        : new BuildingDataProvider(entity, template, data);
 
     protected override void AddModules(GameEntity entity, VOBuildingTemplate template, VOBuilding data, GameObjectDefinition definition)
     {
@@ -71,6 +76,14 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.BuildingType == BuildingType.INFORMATION && InOwnPark)
             entity.AddModule(new InformationBuildingModule(
                 entity.GetModule<BuildingDataProvider>()!, MessageBus, ServiceLocator.GetService<IUnlockManager>()));
+        if (template.BuildingType == BuildingType.TRANSPORT)
+            entity.AddModule(new TransportBuildingModule(entity.GetModule<BuildingDataProvider>()!, MessageBus));
+        if (template.BuildingType == BuildingType.NPC && InOwnPark)
+            entity.AddModule(new NPCBuildingModule(
+                entity.GetModule<BuildingDataProvider>()!, entity.GetModule<PinModule>()!, MessageBus));
+        if (template.BuildingType == BuildingType.TREASURE_CHEST && InOwnPark)
+            entity.AddModule(new TreasureChestModule(
+                entity.GetModule<BuildingDataProvider>()!, ServiceLocator.GetService<ITreasureChestManager>(), entity.GetModule<PinModule>()!));
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 

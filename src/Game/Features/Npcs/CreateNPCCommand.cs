@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Rules.Npcs;
+using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Npcs;
 
@@ -15,22 +15,29 @@ public sealed class CreateNPCCommand : CreateEntityFromInventoryCommand
     private readonly NPCDataProvider guest;
 
     public CreateNPCCommand(IProductTemplate product, NPCDataProvider guest, IUserProduct? userProduct = null)
-        : base(product, guest, userProduct) => (this.guest, BatchCategory) = (guest, BatchType.Instant);
+        : base(product, guest, userProduct)
+    {
+        (this.guest, BatchCategory) = (guest, BatchType.Instant);
+        // Until then, the command has to know where he was put.
+        CommandCallback = _ => guest.ToggleInPark();
+    }
 
     protected override void ExecuteCommand()
     {
-        var (data, template, before) = (guest.Data, guest.Template, UserProduct.Info as NPCUserProductInfo);
-        if (before is not null) (data.Name, data.Level, data.RewardAmount) = (before.Name, before.Level, before.RewardAmount);
-        var times = new GiftTimes(template.Cooldown, template.CooldownStep, template.CooldownCap);
-        if (times.FirstWait(UserProduct.XpCount > 0, before?.RewardAmount) is { } wait)
-            data.RewardCooldown = new(EpochTime.NOW().ToLong() + wait);
+        var data = guest.Data;
+        if (UserProduct.Info is NPCUserProductInfo before)
+            (data.Name, data.Level, data.RewardAmount) = (before.Name, before.Level, before.RewardAmount);
+        data.RewardCooldown = new(
+            EpochTime.NOW().ToLong() + guest.Template.Times.FirstWait(UserProduct.XpCount > 0, data.RewardAmount));
 
         var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!;
-        (data.ParkId, data.ParkTemplateId, data.npc_id) = (park.Id, $"{park.TemplateId}", guest.TemplateName);
+        (data.ParkId, data.ParkTemplateId) = (park.Id, $"{park.TemplateId}");
         data.InLounge = guests.CapReached;
-        guests.AddNPC(guest.Owner, addToOwn: true);
         base.ExecuteCommand();
+        guests.AddNPC(guest.Owner);
     }
+
+    protected override Tally[] TalliesOfKind(string park) => Tallies.CharacterPlaced();
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

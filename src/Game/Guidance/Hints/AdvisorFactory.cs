@@ -31,6 +31,7 @@ public class AdvisorFactory(IMessageBus messageBus, IInstanceManager instances) 
         entity.AddModule(new AnimationModule());
         entity.AddModule(new EntityInteractionModule());
         entity.AddModule(new AdvisorModule(MessageBus));
+        entity.AddModule(new AttentionModule("lookUp"));
         entity.AddModule(new AgentModule(new StayOnPathBehaviour(paths), new StrollBehaviour(paths)));
     }
 

@@ -1,10 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Rendering;
-using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Agents;
-using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.BonusCodes;
 using Halvorn.Fennic.Economy.RewardCalendar;
@@ -17,15 +13,12 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Guidance.Hints;
 
-/// <summary>The advisor stops when she is clicked, looks up to the player, and leads him to all that she knows of.</summary>
-public class AdvisorModule(IMessageBus bus)
-    : IGameEntityModule, IContextMenuProvider, IContextMenuButtonProvider, IContextMenuVisibilityHandler
+/// <summary>The advisor leads the player to all that she knows of.</summary>
+public class AdvisorModule(IMessageBus bus) : IGameEntityModule, IContextMenuProvider, IContextMenuButtonProvider
 {
     public virtual GameEntity Owner { get; set; } = null!;
     public virtual bool AvoidContextMenuWhenHandled => false;
     public virtual Type ContextMenu => typeof(AdvisorContextMenu);
-
-    private AgentModule? Agent => Owner.GetModule<AgentModule>();
 
     public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
@@ -39,26 +32,6 @@ public class AdvisorModule(IMessageBus bus)
             yield return Button("calendar", "advisor_context_tt_calendar", calendar.ShowPopup);
         if (ServiceLocator.GetService<IBonusCodeManager>() is { } codes)
             yield return Button("gift", "advisor_context_tt_bonus_code", codes.ShowWindow);
-    }
-
-    public virtual void OnContextMenuPreOpen()
-    {
-        Agent?.ClearJobs();
-        Agent?.AddBehaviourJob(new ChangeVisualStateJob("lookUp"));
-        Agent?.AddBehaviourJob(new WaitForSecondsJob(float.MaxValue));
-    }
-
-    public virtual void OnContextMenuOpened()
-    {
-        Agent?.WaitForInteraction(false);
-        if (Agent?.Controller?.AAC.Transform is { } figure && World.Current.System<RenderStage>().MainCamera is { } camera)
-            figure.LookAt(camera.Eye with { Y = figure.Position.Y });
-    }
-
-    public virtual void OnContextMenuClosed()
-    {
-        Agent?.ClearJobs();
-        Agent?.AddBehaviourJob(new ChangeVisualStateJob("default"));
     }
 
     private static ContextMenuButtonConfig Button(string icon, string toolTip, Action go, bool enabled = true) =>

@@ -30,16 +30,21 @@ public class RemoveEntityCommand(string name, ParkObjectDataProvider removed, bo
     /// <returns>The stack that has taken it.</returns>
     public static MongoId Store(object sender, ParkObjectDataProvider removed, bool recalcPopularity)
     {
-        var entity = removed.Owner;
-        var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(removed.TemplateName, removed.Data.VariantId)
-            ?.ProductTemplate ?? throw new InvalidOperationException($"No product becomes a {removed.TemplateName}.");
-        var stored = ServiceLocator.GetService<IProductManager>().GetWarehouse()
-            .AddProduct(product.Id.ToString(), 1, increaseXpCount: false, removed.GetUserProductInfo());
+        var (entity, stored) = (removed.Owner, PutAway(removed));
         Bus.Publish(new EntityRemovingMessage(sender, entity, recalcPopularity));
         foreach (var module in entity.GetModules<IPushNotificationProvider>()) module.CancelNotifications();
         entity.EntityManager.RemoveEntity(entity);
         Bus.Publish(new GameEntityRemovedMessage(sender, entity, removed.Template, stored, recalcPopularity));
         return stored.Id;
+    }
+
+    /// <summary>Puts it into the warehouse, with all that it remembers. Whatever stands in the park is still there.</summary>
+    public static IUserProduct PutAway(ParkObjectDataProvider removed)
+    {
+        var product = ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(removed.TemplateName, removed.Data.VariantId)
+            ?.ProductTemplate ?? throw new InvalidOperationException($"No product becomes a {removed.TemplateName}.");
+        return ServiceLocator.GetService<IProductManager>().GetWarehouse()
+            .AddProduct(product.Id.ToString(), 1, increaseXpCount: false, removed.GetUserProductInfo());
     }
 
     protected override void ExecuteCommand() => stack = Store(this, removed, recalcPopularity: true);

@@ -14,6 +14,7 @@ using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Waste.Pieces;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;
@@ -70,6 +71,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         grounds = Create<GroundFactory, VOGround>(GameEntityTypeZaz.GROUNDS, GAME_OBJECT_TYPE_GROUND);
         employees = Create<EmployeeFactory>(GAME_OBJECT_TYPE_EMPLOYEE);
         debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, GAME_OBJECT_TYPE_DEBRIS);
+        Create<NPCFactory, NPCData>(GameEntityTypeZaz.NPC, GAME_OBJECT_TYPE_NPC);
         Create<VisitorFactory>(GAME_OBJECT_TYPE_VISITOR);
         Create<AdvisorFactory>(GAME_OBJECT_TYPE_ADVISOR);
         Create<WasteFactory>(GAME_OBJECT_TYPE_WASTE);

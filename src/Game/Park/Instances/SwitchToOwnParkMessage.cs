@@ -1,4 +1,6 @@
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Park.Instances;
 
@@ -7,6 +9,10 @@ public sealed class SwitchToOwnParkMessage(
     object sender, Action? callback = null, float windowDelay = 0, Type? windowType = null, string? parkTemplateId = null,
     bool resetCamera = true) : IMessage
 {
+    /// <summary>To another park, where the player is told first what happened while he was away.</summary>
+    public static SwitchToOwnParkMessage WithNews(object sender, string parkTemplateId) =>
+        new(sender, windowDelay: 2, windowType: KnownClasses<BaseWindow>.Find("NewsWindow"), parkTemplateId: parkTemplateId);
+
     /// <summary>The loading screen puts the camera back when it goes.</summary>
     public bool ResetCamera = resetCamera;
 

@@ -28,7 +28,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
         Upgrades = UpgradeTemplates.Of(building.Id, building.Upgrades, "money_cap"),
         StoreInfo = building.BuildingType == Store
             ? new { StoreTypes = building.Sells, building.MoneyCap, building.MoneyIncrease, BuyDuration = building.BuySeconds } : null,
-        TreasureChestTemplateId = building.BuildingType == Chest ? "default" : null,
+        TreasureChestTemplateId = building.TreasureChest,
         ConstructionTime = building.ConstructionSeconds,
         building.WasteCap,
         EmployeeSlots = building.BuildingType != StaffHouse ? null : building.Slots.Select((slot, index) =>

@@ -12,5 +12,9 @@ internal sealed record BuildingRow(
 {
     public (int, int) Size => (Width, Height);
     public int ConstructionSeconds => ConstructionMinutes * 60;
+
+    /// <summary>The chest that it holds; none unless it is one.</summary>
+    public string? TreasureChest => BuildingType == "treasure_chest" ? "default" : null;
+
     public List<UpgradeTemplate> Stages => UpgradeTemplate.AllOf(Id, Upgrades);
 }

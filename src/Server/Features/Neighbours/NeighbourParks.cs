@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
@@ -9,8 +10,8 @@ namespace Halvorn.Fennic.Server.Features.Neighbours;
 /// grows, stands and lives in it.
 /// </summary>
 internal sealed class NeighbourParks(
-    Tables tables, StartParks parks, ParkTemplates templates, AnimalKind animals, EnclosureKind enclosures, ServerOptions options)
-    : IFeature
+    Tables tables, StartParks parks, ParkTemplates templates, AnimalKind animals, EnclosureKind enclosures, NpcKind guests,
+    ServerOptions options) : IFeature
 {
     private const int MostInOneHome = 4;
 
@@ -24,6 +25,7 @@ internal sealed class NeighbourParks(
         var land = templates.ExtensionsOf(ParkTemplates.Main).ToLookup(extension => extension.Level <= level, extension => extension.Id);
         (park.State.UnlockedExtensions, park.State.AvailableExtensions) = ([.. land[true]], [.. land[false]]);
 
+        if (taste["guest"] is not "" and var guest) guests.Place(player, park, guest, 0, 0, 0);
         var favourites = taste["favourites"].Split(' ');
         foreach (var homes in park.Enclosures.GroupBy(home => enclosures[home.TemplateId].Type))
         {

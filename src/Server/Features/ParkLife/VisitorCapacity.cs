@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
+using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Startup;
 
@@ -11,7 +12,8 @@ namespace Halvorn.Fennic.Server.Features.ParkLife;
 
 /// <summary>How many visitors a park draws.</summary>
 internal sealed class VisitorCapacity(
-    Tables tables, GameConstants constants, AnimalKind animals, DecorationKind decorations, EnclosureDecoKind enclosureDecos) : IFeature
+    Tables tables, GameConstants constants, AnimalKind animals, DecorationKind decorations, EnclosureDecoKind enclosureDecos,
+    NpcKind guests) : IFeature
 {
     private readonly IReadOnlyList<PopularityRow> levels = tables.Read<PopularityRow>("popularity");
 
@@ -23,6 +25,7 @@ internal sealed class VisitorCapacity(
     public long PopularityOf(Park park) =>
         park.Decorations.Sum(decoration => (long)decorations[decoration.TemplateId].Popularity) +
         park.EnclosureDecos.Sum(deco => (long)enclosureDecos[deco.TemplateId].Popularity) +
+        park.Guests.Sum(guest => (long?)(guests.Find(guest.NpcId) as NpcRow)?.Popularity ?? 0) +
         park.Animals.Where(animal => animals.Find(animal.TemplateId) is not null).Sum(animal => (long)Attraction.OfAnimal(
             animals[animal.TemplateId].Popularity, animal.Level, animal.AdultTime is not null, animal.IsHealed,
             (float)constants["animal_level_popularity_factor"], (float)constants["animal_baby_popularity_factor"],

@@ -29,12 +29,15 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
         // It has always been there.
         (placed as IConstruction)?.CompletionTime = null;
         (placed as IReached)?.ConnectedToEntrance = true;
-        park.All<T>().Add(placed);
+        ObjectsIn(player, park).Add(placed);
         return placed;
     }
 
     void IObjectKind.Place(Player player, Park park, string template, int cellX, int cellY, int rotation) =>
         Place(player, park, template, cellX, cellY, rotation);
+
+    /// <summary>Where objects of this kind are kept, to change them.</summary>
+    protected virtual List<T> ObjectsIn(Player player, Park park) => park.All<T>();
 
     /// <summary>Gives a newly placed object its state.</summary>
     /// <param name="info">What it remembers from before it lay in the warehouse.</param>
@@ -52,7 +55,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     protected (T Placed, TTemplate Template, bool IsNew) Create(Player player, Placement placement)
     {
         var template = this[placement.PrototypeId];
-        var objects = player.Park.All<T>();
+        var objects = ObjectsIn(player, player.Park);
         if (!ObjectId.IsValid(placement.ForcedId) || objects.Exists(other => other.Id == placement.ForcedId))
             throw new Refusal($"\"{placement.ForcedId}\" can't be the name of a new object.");
 
@@ -87,7 +90,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     /// <param name="productList">For each object the stack that takes it.</param>
     protected void Remove(Player player, Dictionary<string, string> productList)
     {
-        var objects = player.Park.All<T>();
+        var objects = ObjectsIn(player, player.Park);
         foreach (var (id, stack) in productList)
         {
             var removed = objects.Find(found => found.Id == id) ?? throw Missing(id);

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server.Features.Debris;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Grounds;
+using Halvorn.Fennic.Server.Features.Npcs;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
@@ -20,6 +21,10 @@ internal sealed class Park(Player owner, ParkState state)
     public List<EnclosureDeco> EnclosureDecos => All<EnclosureDeco>();
     public List<Ground> Grounds => All<Ground>();
     public List<DebrisPile> Debris => All<DebrisPile>();
+
+    /// <summary>Those who walk about in it.</summary>
+    public IEnumerable<Npc> Guests =>
+        owner.Read<GuestBook>().Guests.Where(npc => !npc.InLounge && npc.ParkTemplateId == state.TemplateId);
 
     public Roadworks Roadworks => owner.Get<Roadworks>(state.TemplateId);
 

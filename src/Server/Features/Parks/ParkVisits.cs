@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
@@ -42,8 +43,12 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates, Firs
     }
 
     [Call("park")]
-    public object GetForeignParkOfUser(Player player, string userId) =>
-        new { Park = View(player.Other(userId).ParkOf(ParkTemplates.Main) ?? throw new Refusal("This player has no park.")) };
+    public object GetForeignParkOfUser(Player player, string userId)
+    {
+        var owner = player.Other(userId);
+        var park = owner.ParkOf(ParkTemplates.Main) ?? throw new Refusal("This player has no park.");
+        return new { Park = View(park), ForeignNpcs = owner.Read<GuestBook>().Guests };
+    }
 
     private (Park Left, Park Entered) Travel(Player player, string to)
     {

@@ -15,6 +15,9 @@ internal sealed class Catalogue : IFeature
 {
     private const int Unlimited = 999;
 
+    /// <summary>Patients want their rest.</summary>
+    private static readonly IReadOnlyList<ParkType> StrollingParks = [.. Enum.GetValues<ParkType>().Except([ParkType.Rehab])];
+
     private readonly Tables tables;
     private readonly GameConstants constants;
     private readonly ILookup<string, ParkType> parksOfEnclosures;
@@ -134,7 +137,7 @@ internal sealed class Catalogue : IFeature
 
     private IEnumerable<Product> Guests() =>
         tables.Read<Character>("characters").Where(character => character.Kind == "guest")
-            .Select(guest => Placeable(guest, "NPC", 0, "guest"));
+            .Select(guest => Placeable(guest, "NPC", 0, "guest") with { ParkTypes = StrollingParks });
 
     private IEnumerable<Product> EnclosureGrounds() => tables.Read<EnclosureGround>("grounds").Select(ground => new Product
     {

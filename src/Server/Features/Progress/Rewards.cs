@@ -28,6 +28,15 @@ internal sealed class Rewards(FeatureIndex features) : IFeature
             Grant(player, action, ReportedIds.None) is { } outcome ? With(action, outcome) : action),
     ];
 
+    /// <summary>One of them, each as likely as its weight among the others.</summary>
+    /// <param name="choice">There must be some.</param>
+    /// <param name="weight">The key of the weights.</param>
+    public static Entry DrawOne(IReadOnlyList<Entry> choice, string weight)
+    {
+        var left = Random.Shared.NextDouble() * choice.Sum(entry => entry.Number(weight));
+        return choice.FirstOrDefault(entry => (left -= entry.Number(weight)) < 0) ?? choice[^1];
+    }
+
     /// <summary>The same reward with the amount that it has at this level, and keeps at any other.</summary>
     public static Entry AtLevel(Entry action, int level) => action.Whole("per_level") is not 0 and var perLevel
         ? action.With("amount", RewardAmounts.AtLevel(level, action.Whole("amount"), perLevel)).With("per_level", 0)

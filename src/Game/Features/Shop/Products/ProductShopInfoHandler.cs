@@ -13,6 +13,7 @@ using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rules.Economy;
@@ -92,6 +93,7 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
             ConstructionCategory.EnclosureDeco => new EnclosureDecoConstructionControl(product, buyItem, stack),
             ConstructionCategory.Decoration => new DecorationConstructionControl(product, buyItem, stack),
             ConstructionCategory.Ground => new GroundConstructionControl(product, buyItem, stack),
+            ConstructionCategory.NPC => new NPCConstructionControl(product, buyItem, stack),
             ConstructionCategory.FriendShop or ConstructionCategory.Employee or ConstructionCategory.All =>
                 new EntityConstructionControl(product, buyItem, stack, mayContinuePlacement: false),
             _ => null,

@@ -13,5 +13,5 @@ public class NpcsCollectedCondition : StatisticChangedCondition
     public override string GetTaskText() => Say("task_npcs_collected_text");
 
     public override void OnClick() => Focus(OwnThings(GameEntityTypeZaz.NPC)
-        .FirstOrDefault(static guest => guest.GetModule<NPCDataProvider>()?.Data.RewardCooldown?.GetRemainingSeconds() < 1));
+        .FirstOrDefault(static guest => guest.GetModule<NPCDataProvider>() is { HasGift: true }));
 }

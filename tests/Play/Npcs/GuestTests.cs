@@ -1,0 +1,96 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Npcs;
+using Halvorn.Fennic.Features.Npcs.Views;
+using Halvorn.Fennic.Server.Features.Npcs;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Placing;
+
+namespace Halvorn.Tests.Play.Npcs;
+
+public sealed class GuestTests : PlayTest
+{
+    private const string Emil = "npc_grandpa", Lina = "npc_girl", Lounge = "building_npc_lounge", Jungle = "park_zaz_second";
+
+    private INPCManager Guests => game.Service<INPCManager>();
+    private NPCDataProvider Guest => Guests.GetNPCsByTemplateId(Emil).Single();
+    private NPCWindow Window => game.Host.World.Find<NPCWindow>()!;
+
+    [Fact]
+    public void A_guest_walks_about_brings_gifts_and_keeps_his_name_and_his_count_in_the_warehouse()
+    {
+        game.Start(player => player.Level(16).Stock(Emil));
+        var popularity = game.Popularity;
+        Place(Emil);
+        Assert.Equal(popularity + 12, game.Popularity);
+        game.Until(() => HasPin(game.Thing(Emil)), "he has a gift with him");
+        game.Run(4);
+        game.Picture("guest-gift");
+        game.ClickPin(game.Thing(Emil));
+        game.Run(0.7);
+        game.Picture("guest-giving");
+        game.Agree();
+        Assert.Equal((1, false, false), (Guest.Data.RewardAmount, Guest.HasGift, HasPin(game.Thing(Emil))));
+
+        game.Click(game.Thing(Emil));
+        game.Run(1);
+        game.Picture("guest-menu");
+        Guest.Rename("Emil the Great");
+        game.Click("icon_back_to_inventory");
+        game.Until(() => game.Things(Emil) is [], "he is in the warehouse");
+        Assert.Equal(popularity, game.Popularity);
+
+        game.Restart();
+        Place(Emil);
+        Assert.Equal(("Emil the Great", 1, 1, false), (Guest.ShownName, Guest.Data.Level, Guest.Data.RewardAmount, Guest.HasGift));
+    }
+
+    [Fact]
+    public void In_the_guest_house_a_guest_is_named_sent_about_and_found()
+    {
+        game.Start(player => player.Level(16).Place(Lounge, 28, 28).Place(Emil, 0, 0).Place(Lina, 0, 0).Park(Jungle));
+        var popularity = game.Popularity;
+        game.Click(game.Thing(Lounge));
+        game.Picture("guest-house");
+        game.Click("icon_lounge_overview_menu");
+        game.Until(() => Window is { IsOpen: true }, "the window is open");
+        game.Picture("guest-overview");
+        game.Click("Find a guest");
+        game.Run(0.5);
+        game.Picture("guest-list");
+
+        Click("Edit");
+        game.Player.Type("Opa");
+        Click("SaveNameButton");
+        Assert.Equal("Opa", Guest.ShownName);
+        Click("InLoungeButton");
+        Assert.Equal((popularity - 12, 0), (game.Popularity, game.Things(Emil).Count));
+        game.Agree();
+        Click("InParkButton");
+        Assert.Equal((popularity, 1), (game.Popularity, game.Things(Emil).Count));
+        Row.ParkTypeSelection.Chosen = 1;
+        Assert.Equal((popularity - 12, Jungle), (game.Popularity, Guest.Data.ParkTemplateId));
+        game.Run(1.2);
+        game.Picture("guest-away");
+        Click("FindButton");
+        game.Answer("Yes");
+        game.Until(() => game.Things(Emil) is [_], "the player has followed him");
+        game.Run(3);
+        game.Picture("guest-found");
+
+        game.Restart();
+        Assert.Equal(("Opa", Jungle, popularity - 12), (Guest.ShownName, Guest.Data.ParkTemplateId, game.Popularity));
+    }
+
+    private NPCSearchViewModel Row => game.Host.World.FindAll<NPCSearchViewModel>().Single(row => row.DataProvider == Guest);
+
+    private void Click(string name) => game.Click(Row.Object.FindAllBelow<Engine.Canvas.Widgets.Control>().Single(button => button.Object.Name == name));
+
+    private void Place(string guest)
+    {
+        game.TakeOut(guest, 42, 38);
+        game.Click(42, 38);
+        game.Click("ConfirmButton");
+    }
+
+    private static bool HasPin(GameEntity guest) => TestGame.PinOf(guest)?.Config.PinBaseType == PinBaseType.CollectGiftPin;
+}

@@ -1,0 +1,53 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.TreasureChests;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Ui.Pins;
+
+namespace Halvorn.Tests.Play.TreasureChests;
+
+public sealed class TreasureChestTests : PlayTest
+{
+    private const string Chest = "building_treasure_chest";
+
+    private TreasureChestModule Module => game.Thing(Chest).GetModule<TreasureChestModule>()!;
+
+    [Fact]
+    public void The_wheel_stops_at_the_treasure_and_the_next_one_takes_longer_until_it_is_paid_for()
+    {
+        game.Start(player => player.Level(10).Coins(1000).Diamonds(50).Place(Chest, 30, 30));
+        var (coins, wait) = (game.Coins, Module.Template!.Times);
+        game.Until(() => PinOver == PinBaseType.GreenPin, "the chest calls");
+        game.Picture("chest-ready");
+        game.ClickPin(game.Thing(Chest));
+        var popup = game.Popup<TreasureChestWaitingPopup>();
+        game.Until(() => popup.StartButton.Active, "the server has drawn");
+        game.Picture("chest-wheel");
+        game.Click("Turn the wheel");
+        game.Run(1);
+        game.Picture("chest-turning");
+        game.Until(() => popup.CloseButton.Active, "the wheel has stopped");
+        game.Picture("chest-won");
+        game.Click("Take it");
+        game.Until(() => !popup.IsOpen, "it is over");
+        game.Agree();
+        Assert.Equal(wait.Base + wait.Increase, MinutesLeft);
+        game.Until(() => PinOver == PinBaseType.TreasureChestTimerPin, "it fills again");
+        game.Picture("chest-waiting");
+
+        game.Restart();
+        Assert.Equal(wait.Base + wait.Increase, MinutesLeft);
+        var diamonds = game.Diamonds;
+        game.Until(() => PinOver == PinBaseType.TreasureChestTimerPin, "it still fills");
+        game.ClickPin(game.Thing(Chest));
+        game.Picture("chest-reset");
+        game.Answer("Yes");
+        Assert.Equal((diamonds - 1, true), (game.Diamonds, Module.IsFull));
+        game.Agree();
+        Assert.Equal(0, game.OnServer(player => player.Get<Fennic.Server.Features.Parks.Layer<Building>>("park_main").Objects
+            .Single(building => building.TemplateId == Chest).TreasureChestsOpened));
+    }
+
+    private double MinutesLeft => Math.Round(Module.NextCollectTime!.GetRemainingSeconds() / 60.0);
+
+    private PinBaseType? PinOver => TestGame.PinOf(game.Thing(Chest))?.Config.PinBaseType;
+}
