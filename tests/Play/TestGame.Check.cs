@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Park.Instances;
@@ -88,6 +89,8 @@ public sealed partial class TestGame
     {
         foreach (var element in Host.World.FindAll<Element>())
         {
+            // What has been loaded from somewhere is there.
+            if (element is Image { Sprite: not null }) continue;
             if (!IconMembers.TryGetValue(element.GetType(), out var members))
                 IconMembers[element.GetType()] = members =
                     [.. element.GetType().GetProperties().Where(member => member.CanRead && member.IsDefined(typeof(IconNameAttribute)))];

@@ -7,16 +7,16 @@ using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Rules.Modifiers;
-using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
 using Halvorn.Fennic.Server.Json;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.PremiumAccount;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Economy;
 
-/// <summary>An event and an account stand in on both sides, and the features follow without knowing of them.</summary>
+/// <summary>The features follow events and accounts without knowing of them.</summary>
 public sealed class ModifierTests : PlayTest
 {
     private const string Valley = "park_zaz_second";
@@ -54,8 +54,7 @@ public sealed class ModifierTests : PlayTest
     [InlineData("building_employees", 2, 120), InlineData("building_employees", 14, 72), InlineData("building_store_ice_small", 14, 60)]
     public void Both_sides_finish_a_building_at_the_same_second(string building, int accountLevel, int seconds)
     {
-        game.Start(player => player.Level(20).Stock(building));
-        OpenAccount(accountLevel);
+        game.Start(player => player.Level(20).Stock(building).Premium(accountLevel, "pma_tier_platinum", TimeSpan.FromDays(1)));
         var site = game.Build(building, 28, 28).GetModule<EntityConstructionModule>()!;
         Assert.InRange(site.RemainingSeconds, seconds - 4, seconds);
         game.SendBatch();
@@ -83,13 +82,6 @@ public sealed class ModifierTests : PlayTest
 
         Bonuses.SetTemplates(BonusTemplates(), new Account(20, IsAccountEnabled: false));
         Assert.Equal(0, ModifierProvider.Current.Percent(Perk.TicketOfficeMoney));
-    }
-
-    private void OpenAccount(int level)
-    {
-        Bonuses.SetTemplates(BonusTemplates(), new Account(level));
-        var bonuses = OnServer<PremiumTemplates>().BonusesAt(level, OnServer<ParkTemplates>()["park_main"]);
-        OnServer<PlayerModifiers>().AddSource(_ => bonuses);
     }
 
     private List<VOPremiumAccountBonusTemplate> BonusTemplates() => new ClientJsonConverter()

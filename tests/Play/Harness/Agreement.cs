@@ -19,6 +19,7 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -51,6 +52,8 @@ internal static class Agreement
         (string Name, object? Game, object? Server)[] lines =
         [
             ("name", game.Service<IUserManager>().User.Username, user.Username),
+            ("premium account", PremiumAccount(game.Service<IPremiumAccountManager>().GetPremiumAccount()), PremiumAccount(user.PremiumAccount)),
+            ("stamp coins", game.Service<IBalanceProvider>().GetBalance(Currency.Stamp), user.PremiumAccount.StampCoins),
             ("settings", game.Service<ISettingsManager>().Settings, user.Settings),
             ("tutorial", game.Service<IUserManager>().User.TutorialFinished, user.TutorialFinished),
             ("level", game.Service<IUserLevelProvider>().Level!.Level, user.CurrentLevel),
@@ -105,7 +108,10 @@ internal static class Agreement
     private static Dictionary<string, float> Wishes(VOPark park) =>
         park.PurchaseInfo.PurchaseTypes.ToDictionary(wanted => $"{wanted.Type}", wanted => wanted.Value);
 
-    /// <summary>Stamps are no part of the player's record.</summary>
+    private static Dictionary<string, object?> PremiumAccount(IPremiumAccount account) =>
+        typeof(IPremiumAccount).GetProperties().ToDictionary(member => member.Name, member => member.GetValue(account));
+
+    /// <summary>Stamp coins are part of the premium account.</summary>
     private static Dictionary<string, long> Balances(IBalanceProvider balances) => Enum.GetValues<Currency>()
         .Where(currency => currency != Currency.Stamp).ToDictionary(currency => $"{currency}".ToLowerInvariant(), balances.GetBalance);
 

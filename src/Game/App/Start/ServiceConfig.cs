@@ -134,6 +134,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IPlatformGameService, LocalGameService>();
         container.RegisterSingleton<IMobilePlatformManager, GooglePlayGamesManager>();
         container.RegisterSingleton<IPremiumAccountBonusManager, PremiumAccountBonusManager>();
+        container.RegisterSingleton<IPremiumAccountManager, PremiumAccountManager>();
+        container.RegisterAlias<IStampExchange, IPremiumAccountManager>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
         container.RegisterAlias<IInitializableFactoryManager, IFactoryManager>();

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
+using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
@@ -75,6 +76,9 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("zaz_level")]
     public int ZazLevel { get; set; }
+
+    [JsonProperty("premium_account")]
+    public VOPremiumAccount PremiumAccount { get; set; } = new();
 
     [JsonProperty("achievement_progress")]
     public List<VOUserAchievementProgress>? AchievementProgress { get; set; }

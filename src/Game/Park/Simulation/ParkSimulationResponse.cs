@@ -20,4 +20,8 @@ public sealed class ParkSimulationResponse
     /// <summary>Each is told once.</summary>
     [JsonProperty("daily_tasks")]
     public List<Task>? DailyTasks { get; set; }
+
+    /// <inheritdoc cref="DailyTasks"/>
+    [JsonProperty("premium_account_task")]
+    public Task? PremiumAccountTask { get; set; }
 }

@@ -11,8 +11,6 @@ internal sealed class UnrecordedConditions : IFeature
     [Condition] public int FriendsInvited() => 0;
     [Condition] public int GuildJoined() => 0;
     [Condition] public int LastDoneContest() => 0;
-    [Condition] public int PmaLevelReached() => 0;
-    [Condition] public int PmaExtended() => 0;
     [Condition] public int PiggyBankLastEnded() => 0;
     [Condition] public int PaymentPackageBought() => 0;
     [Condition] public int AnyPaymentPackageBought() => 0;

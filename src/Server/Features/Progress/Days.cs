@@ -2,13 +2,13 @@ using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Progress;
 
-/// <summary>Notices when a player sees a new day.</summary>
+/// <summary>Knows on which day something happened, and notices when a player sees a new one.</summary>
 internal sealed class Days(ServerOptions options) : IFeature
 {
     [Refresh]
     public bool? DayChanged(Player player)
     {
-        var today = TimeZoneInfo.ConvertTime(player.Now, options.Time.LocalTimeZone).Date;
+        var today = DayOf(player.Now);
         var last = player.Get<LastDay>();
         // A clock that was ahead must not hold back the days to come.
         if (last.Date > today) last.Date = today;
@@ -17,6 +17,8 @@ internal sealed class Days(ServerOptions options) : IFeature
         player.Get<Statistics>().Raise(Tallies.DayPlayed());
         return true;
     }
+
+    public DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
 
     [Document("LastDay")]
     private sealed class LastDay

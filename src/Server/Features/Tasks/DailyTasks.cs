@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Server.Features.Tasks;
 
 /// <summary>Deals small tasks: a few with each new day, and one more every few minutes to who keeps doing them.</summary>
 internal sealed class DailyTasks(
-    TaskTemplates templates, TaskBook book, ConditionChecks conditions, FeatureIndex features, GameConstants constants,
+    TaskTemplates templates, TaskBook book, ConditionChecks conditions, FeatureIndex features, GameConstants constants, Days days,
     ServerOptions options) : IFeature
 {
     /// <summary>After so many levels beyond its own, a task may ask for the whole of its range.</summary>
@@ -22,7 +22,7 @@ internal sealed class DailyTasks(
         if (room <= 0) return null;
 
         var dealt = player.Get<DealtTasks>();
-        var newDay = DayOf(dealt.Last) != DayOf(player.Now);
+        var newDay = days.DayOf(dealt.Last) != days.DayOf(player.Now);
         if (!newDay && (dealt.Today.Count >= constants["daily_tasks_per_day"]
             || player.Now < dealt.Last.AddMinutes(constants["daily_tasks_refill_minutes"]))) return null;
 
@@ -64,8 +64,6 @@ internal sealed class DailyTasks(
             .Select(reward => Rewards.AtLevel(reward, level))];
         return templates.Told(task);
     }
-
-    private DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
 
     [Document("DealtTasks")]
     private sealed class DealtTasks

@@ -1,0 +1,29 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Progress.PremiumAccount.Levels;
+
+/// <summary>Celebrates a new level of the premium account, with what it brings.</summary>
+public sealed class PremiumAccountLevelUpNotification : AbstractNotification<PremiumAccountLevelUpNotificationData>
+{
+    public Text BubbleText = null!;
+    public ListConfig BonusList = null!, RewardList = null!;
+
+    /// <summary>The bonuses wait until the account runs.</summary>
+    public SceneObject Disclaimer = null!;
+
+    protected override void ProcessData(PremiumAccountLevelUpNotificationData data)
+    {
+        var (manager, level) = (Services.GetService<IPremiumAccountManager>(), data.NewLevel.Level);
+        var bonuses = manager.GetBonusManager().GetBonusesForLevelOnly(level);
+        BubbleText.Content = Loca.Get("popup_pma_levelup_bubble_text", "level", $"{level}");
+        BonusList.Show(bonuses, static (PremiumAccountBonusViewModel row, IPremiumAccountBonus bonus) => row.Bonus = bonus);
+        BonusList.Object.ActiveSelf = bonuses.Count > 0;
+        RewardList.ShowRewards(data.NewLevel.Actions);
+        Disclaimer.ActiveSelf = bonuses.Count > 0 && !manager.IsAccountEnabled;
+    }
+}

@@ -1,0 +1,158 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.PremiumAccount.DailyBonus;
+using Halvorn.Fennic.Progress.PremiumAccount.Levels;
+using Halvorn.Fennic.Progress.PremiumAccount.Quests;
+using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
+using Halvorn.Fennic.Progress.SystemLog;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.PremiumAccount;
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
+using Task = Halvorn.Fennic.Progress.Tasks.Task;
+
+namespace Halvorn.Fennic.Progress.PremiumAccount;
+
+/// <inheritdoc cref="IPremiumAccountManager"/>
+public sealed partial class PremiumAccountManager : InitializableService, IPremiumAccountManager, IPremiumStanding, ITemplateRequester
+{
+    /// <summary>The game constant that says how many seconds lie between two quests.</summary>
+    private const string QuestCooldown = "premium_account_task_cooldown";
+
+    private readonly ITaskManager tasks;
+    private readonly IUnlockManager unlocks;
+    private readonly ISettingsManager settings;
+    private readonly IBalanceProvider balances;
+    private readonly IProductManager products;
+    private readonly IPremiumAccountBonusManager bonuses;
+    private readonly PremiumAccountLevelManager levels;
+    private readonly PremiumDailyBonusManager dailyBonus;
+    private GetPremiumAccountTemplatesResponse templates = new();
+    private VOPremiumAccount account = new();
+
+    public PremiumAccountManager(
+        IMessageBus messageBus, ITaskManager tasks, IUnlockManager unlocks, ISettingsManager settings, IBalanceProvider balances,
+        IProductManager products, IPremiumAccountBonusManager bonuses, ISystemlog systemlog) : base(messageBus)
+    {
+        (this.tasks, this.unlocks, this.settings, this.balances) = (tasks, unlocks, settings, balances);
+        (this.products, this.bonuses) = (products, bonuses);
+        levels = new(messageBus, systemlog, () => account);
+        dailyBonus = new(messageBus, bonuses, () => account);
+        // The balances have been read from the same record by now.
+        Bus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData.PremiumAccount));
+    }
+
+    public bool IsFeatureUnlocked => unlocks.IsFeatureUnlocked(UnlockableFeature.PremiumAccount);
+
+    public bool IsAccountEnabled => account.Term.IsRunning(Now);
+
+    int IPremiumStanding.CurrentLevel => account.CurrentLevel;
+
+    private static long Now => EpochTime.NOW().ToLong();
+
+    public ITemplateRequest GetRequest() => new TemplateRequest<GetPremiumAccountTemplatesResponse>(
+        (set, _) => templates = set, "premiumAccount", "getPremiumAccountTemplates");
+
+    public IPremiumAccount GetPremiumAccount() => account;
+
+    public IPremiumAccountLevelManager GetLevelManager() => levels;
+
+    public IPremiumAccountBonusManager GetBonusManager() => bonuses;
+
+    public IPremiumDailyBonusManager GetDailyBonusManager() => dailyBonus;
+
+    int IPremiumStanding.GetActiveLevel() => levels.GetActiveLevel();
+
+    int IPremiumStanding.GetMaxLevelOfTier(string tierId) =>
+        levels.GetTierTemplateById(tierId) is { } tier ? levels.GetMaxLevelOfTier(tier) : 0;
+
+    public AccountOffer GetOffer(IPremiumAccountTierTemplate tier, int days, bool useProduct = false) => AccountOffer.For(
+        account.Term, levels.GetCurrentTier(), tier, ExtendPremiumAccountRequest.OptionOf(tier, days), useProduct, Now);
+
+    public IPrice GetBalancePriceForOption(IPremiumAccountTierTemplate tier, int days) =>
+        new VOPrice(GetOffer(tier, days).Diamonds, Currency.Premium);
+
+    public int GetRemainingDays() => account.Term.DaysLeft(Now);
+
+    public int GetExtensionDiscount() => AccountOffer.Credit(account.Term, levels.GetCurrentTier(), Now);
+
+    public int GetConvertedExtraDays(IPremiumAccountTierTemplate tier) => AccountOffer.ConvertedDays(GetExtensionDiscount(), tier);
+
+    public void ExtendPremiumAccount(IPremiumAccountTierTemplate tier, int days, bool useProduct) =>
+        new ExtendPremiumAccountRequest(this, tier, days, useProduct).ShowConfirmationMessage();
+
+    public void ApplyPremiumAccountExtension(IPremiumAccountTierTemplate tier, int days)
+    {
+        if (account.Term.CanBeExtended) account.TimesExtended++;
+        account.Term = account.Term.Extended(tier.Id, days, Now);
+        PlanNotes();
+    }
+
+    public void OnNewDailyQuest(Task task)
+    {
+        tasks.AddTask(task);
+        tasks.SetTaskRead(task);
+        Bus.Publish(new PmaTaskReceivedMessage(this));
+    }
+
+    public void SetQuestTimeStamp()
+    {
+        account.NextQuestTime = new(Now + (long)Const.Get(QuestCooldown));
+        PlanNotes();
+    }
+
+    public void ShowMainWindow() => Bus.Publish(new Navigate(this, typeof(PremiumAccountWindow)));
+
+    public void ShowExtensionWindow(Action? onClosed = null) => Bus.Publish(new Navigate(
+        this, typeof(ExtendPremiumAccountWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance,
+        windowAction: new ExtendPremiumAccountWindowAction(onClosed ?? ShowMainWindow)));
+
+    protected override void InitializeSelf()
+    {
+        levels.SetTemplates(templates.LevelTemplates, templates.AccountTiers);
+        bonuses.SetTemplates(templates.BonusTemplates, this);
+        products.RegisterProductSource(ProductLockReason.PremiumAccount, this);
+        AddSubscribtionForCleanup(Bus.Subscribe<SimTickMessage>(_ => EndInTime()));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Read(message.Simulation)));
+        AddSubscribtionForCleanup(Bus.Subscribe<UnlockedObjectMessage>(message =>
+        {
+            if (message.UnlockedObjectId == UnlockableFeature.PremiumAccount) new GeneratePmaTaskCommand(this).Execute();
+        }));
+        IsInitializedSelf = true;
+    }
+
+    protected override void DeInitializeSelf() { }
+
+    private void TakeOver(VOPremiumAccount received)
+    {
+        account = received;
+        balances.UpdateBalance(new() { [Currency.Stamp] = received.StampCoins - balances.GetBalance(Currency.Stamp) });
+        PlanNotes();
+    }
+
+    /// <summary>An account that has just ended can't have missed its last chance.</summary>
+    private void EndInTime()
+    {
+        if (!IsFeatureUnlocked) return;
+        if (account.Term.HasEnded(Now)) new ExpirePremiumAccountCommand(account, this).Execute();
+        if (account.Term.HasLapsed(Now)) new DisablePremiumAccountCommand(account).Execute();
+    }
+
+    private void Read(ParkSimulationResponse news)
+    {
+        if (news.DayChanged) account.DailyBonusCollectable = true;
+        if (news.PremiumAccountTask is { } quest && IsFeatureUnlocked) OnNewDailyQuest(quest);
+    }
+}

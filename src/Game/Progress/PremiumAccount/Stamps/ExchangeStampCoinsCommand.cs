@@ -1,0 +1,40 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Rules.Economy;
+
+namespace Halvorn.Fennic.Progress.PremiumAccount.Stamps;
+
+/// <summary>Pays for a product with stamp coins. Without enough of them, nothing happens.</summary>
+public sealed class ExchangeStampCoinsCommand : AbstractCommand
+{
+    private readonly StampOffer offer;
+    private readonly int amount;
+    private IUserProduct? stack;
+
+    public ExchangeStampCoinsCommand(StampOffer offer, int amount) =>
+        (this.offer, this.amount, BatchCategory) = (offer, amount, BatchType.Instant);
+
+    public override string CommandName => "exchangeStampCoins";
+
+    protected override void ValidateExecution()
+    {
+        if (ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(offer.Price, amount) == PaymentFailure.None) ExecutionValidated();
+    }
+
+    protected override void ExecuteCommand()
+    {
+        ServiceLocator.GetService<IBalanceProvider>().PayPrice(offer.Price, amount);
+        stack = ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct(offer.ProductId, amount, increaseXpCount: true);
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        data.Add("product_id", offer.ProductId);
+        data.Add("user_product_id", stack!.Id);
+        data.Add("amount", amount);
+        data.Add("premium_tier", offer.TierId);
+    }
+}

@@ -1,0 +1,13 @@
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Progress.PremiumAccount.Stamps;
+
+/// <summary>The stamps that are on the card, and those that are to land on it.</summary>
+public sealed class StampNotificationData() : StandardNotificationData(true)
+{
+    public int CurrentStamps { get; init; }
+    public int AddedStamps { get; init; }
+
+    /// <summary>The new ones have filled the card: called once when the player has seen that.</summary>
+    public Action? OnFull { get; init; }
+}

@@ -1,0 +1,22 @@
+using System.Text.Json;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+
+namespace Halvorn.Fennic.Server.Features.PremiumAccount;
+
+/// <summary>Gives the presents of a premium account, once a day.</summary>
+internal sealed class DailyPresents(
+    PremiumAccounts accounts, PremiumTemplates templates, ParkTemplates parks, Rewards rewards, Days days) : IFeature
+{
+    [Command]
+    public void CollectPremiumDailyBonus(Player player, JsonElement actionParams)
+    {
+        if (!AreWaiting(player)) throw new Refusal("Today's presents have been taken.");
+        var presents = templates.PresentsAt(accounts.ActiveLevel(player), parks[player.Park.State.TemplateId]).ToList();
+        if (presents.Count == 0) throw new Refusal("The account brings no presents.");
+        player.Get<PremiumRecord>().PresentsTaken = player.Now;
+        rewards.Grant(player, presents, actionParams);
+    }
+
+    public bool AreWaiting(Player player) => player.Get<PremiumRecord>().PresentsTaken is not { } last || days.DayOf(last) != days.DayOf(player.Now);
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Progress.PremiumAccount.Quests;
+using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.PremiumAccount;
+
+namespace Halvorn.Tests.Play.PremiumAccount;
+
+public sealed class PremiumAccountTests : PlayTest
+{
+    private const string Bronze = "pma_tier_bronze", Silver = "pma_tier_silver", Stand = "building_store_drink_small";
+    private const string Hydrangeas = "product_deco_flower_hydrangea";
+
+    private IPremiumAccountManager Premium => game.Service<IPremiumAccountManager>();
+    private IPremiumAccount Account => Premium.GetPremiumAccount();
+
+    [Fact]
+    public void A_week_of_keys_is_paid_for_and_still_there_after_a_restart()
+    {
+        game.Start(player => player.Level(21).Diamonds(100).Premium(level: 1));
+        OpenWindow();
+        game.Click("Get the keys");
+        game.Picture("premium-tiers");
+        game.Click("Silver keys");
+        ClickInVain<PriceButton>("25");
+        game.Answer("OK");
+        game.Click("Bronze keys");
+        game.Click("12");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("What your keys open"), "he is back in the first window");
+        game.Picture("premium");
+        Assert.Equal((Bronze, 6, 88), (Account.CurrentTier, Premium.GetRemainingDays(), game.Balance(Currency.Premium)));
+
+        var end = Account.ExpireTime!.ToLong();
+        game.Restart();
+        Assert.Equal((Bronze, end, true), (Account.CurrentTier, Account.ExpireTime!.ToLong(), Premium.IsAccountEnabled));
+    }
+
+    [Fact]
+    public void The_tenth_stamp_sends_a_coin_that_buys_flowers()
+    {
+        game.Start(player => player.Level(21).Diamonds(100).Premium(9, Silver, TimeSpan.FromDays(12))
+            .With<PremiumRecord>(account => account.Stamps = 8));
+        OpenWindow();
+        game.Click("Keep them longer");
+        game.Click("23");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("Stamp card"), "the card is there");
+        game.Run(1);
+        game.Picture("premium-stamps");
+        game.Answer("Great!");
+        Assert.Equal((1, 1, 18), (game.Balance(Currency.Stamp), Account.ExtendedCount, Premium.GetRemainingDays()));
+
+        game.Restart();
+        OpenWindow();
+        game.Click("Stamp card");
+        game.Click("Stamp shop");
+        game.Run(1);
+        game.Picture("premium-stamp-shop");
+        game.Click("Hydrangeas");
+        game.Click("Take it");
+        game.Answer("Buy");
+        game.Restart();
+        Assert.Equal((0, 1), (game.Balance(Currency.Stamp), game.Service<IProductManager>().GetWarehouse().GetProductCount(Hydrangeas)));
+    }
+
+    [Fact]
+    public void What_is_left_of_bronze_becomes_days_of_silver_and_there_is_no_way_back()
+    {
+        game.Start(player => player.Level(21).Diamonds(100).Premium(5, Bronze, TimeSpan.FromDays(200.1)));
+        OpenWindow();
+        game.Click("Keep them longer");
+        game.Run(1);
+        game.Picture("premium-conversion");
+        game.Click("1");
+        game.Run(1);
+        game.Picture("premium-change");
+        game.Answer("1");
+        game.Until(() => Account.CurrentTier == Silver, "he has silver keys");
+        Assert.InRange(Account.ExpireTime!.GetRemainingSeconds(), 88 * 86400 - 60, 88 * 86400);
+        Assert.Equal(99, game.Balance(Currency.Premium));
+
+        game.Until(() => game.Shows("Stamp card"), "the card is there");
+        game.Answer("Keep the keys longer");
+        game.Click("Bronze keys");
+        ClickInVain<PriceButton>("5");
+        game.Answer("OK");
+        Assert.Equal(Silver, Account.CurrentTier);
+    }
+
+    [Fact]
+    public void A_level_is_bought_and_brings_its_advantage()
+    {
+        game.Start(player => player.Level(21).Diamonds(100).Premium(2, Bronze, TimeSpan.FromDays(3)));
+        OpenWindow();
+        game.Click("Albert's trust");
+        game.Run(1);
+        game.Picture("premium-levels");
+        game.Click("Buy level 3");
+        game.Click("6");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("Thank you, Albert"), "he is told of the level");
+        game.Run(1);
+        game.Picture("premium-level-up");
+        game.Answer("Thank you, Albert");
+        // The level brings three diamonds.
+        Assert.Equal((3, 97), (Account.CurrentLevel, game.Balance(Currency.Premium)));
+        Assert.Contains(Premium.GetBonusManager().GetActiveBoni(), bonus => bonus is PremiumAccountDurationBonus);
+    }
+
+    [Fact]
+    public void Presents_are_taken_once_a_day()
+    {
+        game.Start(player => player.Level(21).Premium(5, Silver, TimeSpan.FromDays(12)));
+        OpenWindow();
+        game.Click("Today's presents");
+        game.Run(1);
+        game.Picture("premium-presents");
+        var coins = game.Coins;
+        game.Answer("Take them all");
+        Assert.Equal(coins + 1860, game.Coins);
+        game.Run(1);
+        ClickInVain<Button>("Today's presents");
+        game.Answer("OK");
+
+        game.Quit();
+        game.Pass(TimeSpan.FromDays(1));
+        game.Start();
+        OpenWindow();
+        game.Click("Today's presents");
+        game.Answer("Take them all");
+        Assert.Equal(2, game.Service<IProductManager>().GetWarehouse().GetProductCount("product_booster_key"));
+    }
+
+    [Fact]
+    public void Tills_pay_more_until_the_last_chance_is_over()
+    {
+        game.Start(player => player.Level(21).Premium(2, Bronze, TimeSpan.FromSeconds(40))
+            .Place<Building>(Stand, 29, 29, Fill).Place<Building>(Stand, 33, 29, Fill)
+            .Place<Building>(Stand, 29, 33, Fill).Place<Building>(Stand, 33, 33, Fill));
+        Assert.Equal(46, Collect(29, 29));
+        game.Until(() => !Premium.IsAccountEnabled, "the time is up", 60);
+        // Nobody has noticed yet.
+        Assert.Equal(40, Collect(33, 29));
+        game.Agree();
+        game.Until(() => game.Host.World.Find<ExtendPremiumAccountWindow>()?.IsOpen == true, "he is offered to extend it", 60);
+        game.Run(1);
+        game.Picture("premium-last-chance");
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows("What your keys open"), "he is back in the first window");
+        game.Player.Press(Key.Escape);
+        Assert.InRange(Account.ExtendTimeLimit!.GetRemainingSeconds(), 7100, 7200);
+        Assert.Equal(46, Collect(29, 33));
+        game.Agree();
+
+        game.Pass(TimeSpan.FromHours(2));
+        game.Until(() => Account.CurrentTier is null, "it is over", 90);
+        Assert.Equal(40, Collect(33, 33));
+    }
+
+    private void OpenWindow() =>
+        game.Click(game.Host.World.Find<PremiumAccountTaskPreviewWidget>()!.Object.FindBelow<IconButton>()!);
+
+    /// <summary>On what is switched off and says why.</summary>
+    private void ClickInVain<T>(string words) where T : Control
+    {
+        game.Run(1);
+        var off = game.Host.World.FindAll<T>().Single(control => control is PriceButton { Amount: var price } && price == words
+            || control is Button { Label: var label } && label == words);
+        Assert.False(off.Usable);
+        game.Player.Click(off.ToPixels(new Vector2(off.Width, off.Height) / 2));
+    }
+
+    private static void Fill(Building store) => store.StoreInfo!.Money = 40;
+
+    private long Collect(int x, int y)
+    {
+        var coins = game.Coins;
+        game.LookAt(x, y);
+        game.Click(game.Thing(Stand, x, y));
+        game.Click("icon_currency_default");
+        game.Run(1);
+        return game.Coins - coins;
+    }
+}
