@@ -1,8 +1,10 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
+using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Rules.Accounts;
@@ -90,6 +92,11 @@ public sealed class GetUserResponse : IUser
 
     /// <summary>What the player owns and has not placed.</summary>
     public List<VOUserProduct> Warehouse { get; set; } = [];
+
+    public List<VOBooster> Boosters { get; set; } = [];
+
+    [JsonProperty("shell_game")]
+    public ShellgameUserData? ShellgameUserData { get; set; }
 
     [JsonProperty("available_collections")]
     public List<string> AvailableCollections { get; set; } = [];
