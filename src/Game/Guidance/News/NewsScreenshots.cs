@@ -9,7 +9,7 @@ internal sealed class NewsScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(NewsWindow), ServiceLocator.GetService<INewsManager>().ShowWindow),
+        new(typeof(NewsWindow), static () => ServiceLocator.GetService<INewsManager>().ShowWindow()),
         Popup<NewsNotification>(
             static () => new NewsData { Id = MongoId.CreateNew(), Title = SampleTitle, Content = SampleText, AnimalId = "animal_fennec" },
             "alert_button_ok"),
