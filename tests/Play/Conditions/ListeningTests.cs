@@ -82,6 +82,9 @@ public sealed class ListeningTests : PlayTest
         public List<IFriend> All { get; } = [];
         public IReadOnlyList<IFriend> Friends => All;
         public int CurrentFriendCount => All.Count;
+        public IUserFriendsInfo FriendsInfo => throw new NotSupportedException();
+        public IFriendVisitManager Visits => throw new NotSupportedException();
+        public IFriendGiftsManager Gifts => throw new NotSupportedException();
     }
 
     private sealed record Friend(FriendState State) : IFriend, IRelation

@@ -3,6 +3,7 @@ using Halvorn.Core.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
@@ -11,6 +12,7 @@ using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste;
+using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -81,6 +83,8 @@ internal static class Agreement
             ("patients on offer", Patients(offer), offer.IsValid() ? Patients(user.RehabShopOffer) : null),
             ("wishes", Wishes(park), Wishes(stored)),
             ("litter", waste.PendingWaste + waste.SpawnedWaste, stored.PendingWaste),
+            ("card pack", Packs(game.Service<IBoosterManager>().GetCurrentUserBooster()), Packs(user.Boosters)),
+            ("opened shells", Shells(game.Service<IShellgameManager>().ShellgameUserData), Shells(user.ShellgameUserData)),
             ("video points", ads.AdInfos.VideoPoints, user.VideoAdPoints),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
@@ -144,6 +148,14 @@ internal static class Agreement
                 where cell.X < land.X2 && cell.Y < land.Y2
                 select ($"{cell}", terrain.Key)).ToDictionary();
     }
+
+    private static Dictionary<string, string> Packs(List<VOBooster> packs) => packs.Where(static pack => !pack.Redeemed).ToDictionary(
+        pack => $"{pack.TemplateId} {pack.Id}",
+        pack => string.Join(' ', pack.Items.Select(static card => $"{card.ProductId}{(card.Opened ? " (open)" : "")}")));
+
+    private static string Shells(ShellgameUserData? shells) =>
+        $"{string.Join(' ', shells?.OpenedShells.Select(static shell => shell.ShellId) ?? [])}, "
+        + $"bought {string.Join(' ', shells?.BoughtOffers.Select(static offer => offer.ShellId) ?? [])}";
 
     private static Dictionary<string, bool> Album(IProductCollectionManager album) => album.GetCollectionsUnfiltered()
         .Select(collection => collection.Id).Where(album.IsCollectionAvailable).ToDictionary(id => id, album.IsCollectionRedeemed);

@@ -21,6 +21,7 @@ using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Crafting.Milling;
@@ -39,8 +40,10 @@ using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Waste;
+using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Guidance.Dialogues;
+using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations;
@@ -146,6 +149,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IUIManager, UIManager>();
         container.RegisterSingleton<IBackendNotificationManager, BackendNotificationManager>();
         container.RegisterSingleton<IPopupPreviewManager, PopupPreviewManager>();
+        container.RegisterSingleton<INewsManager, NewsManager>();
         container.RegisterSingleton<IDialogueManager, DialogueManager>();
         container.RegisterSingleton<IHintsManager, HintsManager>();
         container.RegisterSingleton<ITipManager, TipManager>();
@@ -164,6 +168,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IProductConverterManager, ProductConverterManager>();
         container.RegisterSingleton<ICraftingManager, CraftingManager>();
         container.RegisterSingleton<IConsumablesManager, ConsumablesManager>();
+        container.RegisterSingleton<IBoosterManager, BoosterManager>();
+        container.RegisterSingleton<IShellgameManager, ShellgameManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<FuelShop, FuelShop>();
         container.RegisterSingleton<ITerrainManager, TerrainManager>();
@@ -202,6 +208,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("animations", container.GetService<AnimationRepository>());
         manifests.AddLoader("sprite_atlases", container.GetService<AtlasLoader>());
         manifests.AddLoader("icons", container.GetService<AtlasLoader>());
+        manifests.AddLoader("boosters", (IGraphLoader)container.GetService<IBoosterManager>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

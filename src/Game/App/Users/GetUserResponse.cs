@@ -1,9 +1,11 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Rehab.Offers;
+using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.PremiumAccount;
@@ -98,6 +100,10 @@ public sealed class GetUserResponse : IUser
 
     /// <summary>The guests that the player has placed, in all his parks.</summary>
     public List<NPCData> NPCs { get; set; } = [];
+    public List<VOBooster> Boosters { get; set; } = [];
+
+    [JsonProperty("shell_game")]
+    public ShellgameUserData? ShellgameUserData { get; set; }
 
     [JsonProperty("available_collections")]
     public List<string> AvailableCollections { get; set; } = [];

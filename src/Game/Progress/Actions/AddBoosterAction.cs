@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Boosters;
+using Halvorn.Fennic.Features.Boosters.Shop;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Ui.Hud;

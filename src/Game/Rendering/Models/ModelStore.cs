@@ -27,6 +27,9 @@ public sealed class ModelStore(MeshStore meshes)
     /// <summary>Animals and people.</summary>
     public Figures Figures { get; } = new(meshes);
 
+    /// <summary>There is a recipe of this name.</summary>
+    public bool HasThing(string name) => scenery.Names.Contains(name);
+
     /// <summary>Loads a thing that consists of one model.</summary>
     /// <param name="recipe">Makes what has no recipe of this name.</param>
     public async Task<Mesh> Load(string name, Func<ClayModel>? recipe = null) => (await LoadThing(name, recipe).ConfigureAwait(false)).Body;

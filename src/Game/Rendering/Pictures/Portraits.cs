@@ -20,6 +20,9 @@ internal sealed class Portraits(
 {
     private const int Size = 192, BustSize = 448;
 
+    /// <summary>The card packs, which stand in no park.</summary>
+    private const string Chest = "booster_";
+
     private static readonly string[] Prefixes = ["icon_product_", "icon_"];
 
     /// <summary>A small enclosure, row by row.</summary>
@@ -72,6 +75,7 @@ internal sealed class Portraits(
             return at => Models.Load(icon, () => Tiles.Sample(icon, kind))
                 .WhenPressed(at.World, mesh => at.Add(new ModelRenderer { Mesh = mesh }));
         }
+        if (id.StartsWith(Chest, StringComparison.Ordinal) && Models.HasThing(id)) return at => ShowThing(at, id);
         if (!factories.Factories.Any(factory => factory.GetTemplate(id) is not null)) return null;
         if (factories.GetFactory<EnclosureFactory>()!.GetTemplate(id) is null) return at => ShowThing(at, id);
         return at => ShowEnclosure(at, definitions.GetGameObjectDefinition("enclosure", id));

@@ -7,4 +7,8 @@ public interface IFriendsManager
 
     /// <summary>With those who are only invited.</summary>
     IReadOnlyList<IFriend> Friends { get; }
+
+    IUserFriendsInfo FriendsInfo { get; }
+    IFriendVisitManager Visits { get; }
+    IFriendGiftsManager Gifts { get; }
 }

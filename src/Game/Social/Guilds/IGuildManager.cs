@@ -8,4 +8,15 @@ public interface IGuildManager
 
     /// <summary>How far he has come in it himself.</summary>
     int MemberLevel { get; }
+
+    /// <summary>The player as its member; none while he is in no guild.</summary>
+    IGuildMember? UserMember { get; }
+
+    IGuildInviteManager GetInviteManager();
+
+    IGuildContestManager GetContestManager();
+
+    IGuildNotificationManager GetNotificationManager();
+
+    void ShowOverviewWindow();
 }

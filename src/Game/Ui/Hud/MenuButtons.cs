@@ -6,6 +6,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.TicketOffice;
@@ -102,6 +103,9 @@ public sealed class MenuButtons : ViewModelBehavior
 
     [Operation]
     public void ShowTradeWindow() => Bus.Publish(new Navigate(this, typeof(ProductPartsWindow)));
+
+    [Operation]
+    public void ShowBoosters() => Services.GetService<IBoosterManager>().OpenBoosterWindow();
 
     [Operation]
     public void ShowTasks() => Bus.Publish(new Navigate(this, typeof(TaskWindow)));

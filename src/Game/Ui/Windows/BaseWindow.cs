@@ -43,6 +43,9 @@ public abstract class BaseWindow : ViewModelBehavior, ICancelTarget
 
     protected Window? Frame { get; private set; }
 
+    /// <summary>Otherwise it looks first whether it has anything to show, and lets its frame appear itself.</summary>
+    protected virtual bool AppearsAtOnce => true;
+
     /// <summary>Begins to close it. Windows that ask first, or go back a page, do it here.</summary>
     [Operation]
     public virtual void OnCloseClicked()
@@ -80,7 +83,8 @@ public abstract class BaseWindow : ViewModelBehavior, ICancelTarget
     protected override void Init()
     {
         base.Init();
-        Frame?.Appear(Animate);
+        if (AppearsAtOnce) Frame?.Appear(Animate);
+        else Frame?.Alpha = 0;
     }
 
     protected override void LateInit()

@@ -21,6 +21,17 @@ internal sealed class EventCalendar(ServerOptions options) : IFeature
         return At(start);
     }
 
+    /// <summary>When the last such day began, seen from a moment.</summary>
+    public DateTimeOffset Latest(DayOfWeek day, DateTimeOffset moment)
+    {
+        var date = TimeZoneInfo.ConvertTime(moment, options.Time.LocalTimeZone).Date;
+        return At(date.AddDays(-((date.DayOfWeek - day + 7) % 7)));
+    }
+
+    /// <summary>Of things that take turns week by week, the one whose turn begins on this day.</summary>
+    public static T InTurn<T>(IReadOnlyList<T> all, DateTimeOffset start) =>
+        all[start.Date.Subtract(DateTime.UnixEpoch).Days / 7 % all.Count];
+
     /// <summary>The beginning of the quarter of the year that lies so many quarters ahead.</summary>
     public DateTimeOffset Quarter(int ahead = 0) => At(new DateTime(Today.Year, (Today.Month - 1) / 3 * 3 + 1, 1).AddMonths(3 * ahead));
 

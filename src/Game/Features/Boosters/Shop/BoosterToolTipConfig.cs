@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Guidance.ToolTips;
 
-namespace Halvorn.Fennic.Features.Boosters;
+namespace Halvorn.Fennic.Features.Boosters.Shop;
 
 /// <summary>A tooltip about a card pack.</summary>
 public class BoosterToolTipConfig(IBoosterTemplate boosterTemplate, BaseToolTipTrigger? trigger) : IToolTipConfig

@@ -1,0 +1,21 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Items;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Features.Boosters;
+
+/// <inheritdoc cref="IBoosterItem"/>
+public sealed class VOBoosterItem : IBoosterItem
+{
+    [JsonProperty("_id")]
+    public MongoId Id { get; set; } = new();
+
+    [JsonProperty("product_id")]
+    public MongoId ProductId { get; set; } = new();
+
+    public bool Opened { get; set; }
+
+    [JsonIgnore]
+    public IProductTemplate Product => field ??= ServiceLocator.GetService<IProductManager>().GetTemplate($"{ProductId}");
+}

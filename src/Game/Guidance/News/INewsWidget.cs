@@ -1,0 +1,11 @@
+namespace Halvorn.Fennic.Guidance.News;
+
+/// <summary>Tells of one kind of news in the news window.</summary>
+public interface INewsWidget
+{
+    /// <summary>How many things it tells now.</summary>
+    int DisplayedItems { get; }
+
+    /// <summary>Asks its services again, and shows or hides itself.</summary>
+    void CheckForNews();
+}

@@ -1,0 +1,8 @@
+namespace Halvorn.Fennic.Social.Friends;
+
+/// <summary>What the player's record says about friends.</summary>
+public interface IUserFriendsInfo
+{
+    /// <summary>How many he may have.</summary>
+    int MaxFriendSlots { get; set; }
+}

@@ -1,0 +1,33 @@
+using Halvorn.Fennic.Server.Features.Events;
+
+namespace Halvorn.Fennic.Server.Features.Boosters;
+
+/// <summary>Makes some cards likelier from each Saturday to Sunday night, in turn.</summary>
+internal sealed class BoostedItems(Tables tables, EventCalendar calendar) : IFeature
+{
+    private const int Days = 2;
+
+    private readonly IReadOnlyList<Row> rows = tables.Read<Row>("boosted_items");
+
+    /// <summary>That of this week, over or not, and the next.</summary>
+    public IEnumerable<Boost> Coming()
+    {
+        var start = calendar.Weekly(DayOfWeek.Saturday, 7);
+        return [BeginningAt(start), BeginningAt(calendar.At(start.Date.AddDays(7)))];
+    }
+
+    /// <summary>What is likelier now in a pack.</summary>
+    public IReadOnlyList<string> In(string booster, DateTimeOffset now)
+    {
+        var boost = BeginningAt(calendar.Latest(DayOfWeek.Saturday, now));
+        return boost.Booster == booster && now < boost.End ? boost.Products : [];
+    }
+
+    private Boost BeginningAt(DateTimeOffset start)
+    {
+        var row = EventCalendar.InTurn(rows, start);
+        return new($"{row.Booster}_{start:yyyyMMdd}", row.Booster, row.Products, start, calendar.At(start.Date.AddDays(Days)));
+    }
+
+    private sealed record Row(string Booster, IReadOnlyList<string> Products);
+}

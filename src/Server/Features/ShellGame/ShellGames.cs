@@ -1,0 +1,33 @@
+using Halvorn.Fennic.Server.Features.Events;
+
+namespace Halvorn.Fennic.Server.Features.ShellGame;
+
+/// <summary>A new game begins each Friday, in turn, and lasts until the next one.</summary>
+internal sealed class ShellGames(Tables tables, EventCalendar calendar) : IFeature
+{
+    private const DayOfWeek First = DayOfWeek.Friday;
+
+    private static readonly int CycleLength = (int)(TimeSpan.FromDays(7) / 4).TotalSeconds;
+
+    private readonly IReadOnlyList<IGrouping<string, Row>> games =
+        [.. tables.Read<Row>("minigames").Where(row => row.Kind == "shell").GroupBy(row => row.Id)];
+
+    /// <summary>With the next one, for who plays into Friday.</summary>
+    [Templates("shellGame")]
+    public IEnumerable<ShellGame> GetShellGameConfig()
+    {
+        var start = calendar.Weekly(First, 7);
+        return [BeginningAt(start), BeginningAt(calendar.At(start.Date.AddDays(7)))];
+    }
+
+    public ShellGame At(DateTimeOffset moment) => BeginningAt(calendar.Latest(First, moment));
+
+    private ShellGame BeginningAt(DateTimeOffset start)
+    {
+        var game = EventCalendar.InTurn(games, start);
+        return new($"{game.Key}_{start:yyyyMMdd}", start, CycleLength,
+            [.. game.Select(row => new Shell(row.Shell, row.Reward!, row.Offer!, row.Price, row.PriceDiscount))]);
+    }
+
+    private sealed record Row(string Kind, string Id, int Shell, Entry? Reward, Entry? Offer, uint Price, uint PriceDiscount);
+}

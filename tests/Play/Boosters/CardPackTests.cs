@@ -1,0 +1,100 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Boosters;
+using Halvorn.Fennic.Features.Boosters.CardGame;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Boosters;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Shop;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Halvorn.Tests.Play.Boosters;
+
+/// <summary>The player buys card packs, opens them and turns their cards over.</summary>
+public sealed class CardPackTests : PlayTest
+{
+    private const string Key = "booster_key";
+
+    private List<BoosterItemViewModel> Cards =>
+        [.. game.Host.World.Find<BoosterGameWindow>()!.ItemList.Object.FindAllBelow<BoosterItemViewModel>()];
+
+    private VOBooster Pack => game.Service<IBoosterManager>().GetCurrentUserBooster().Single(static pack => pack.IsInPlay);
+
+    [Fact]
+    public void A_pack_is_bought_and_its_cards_are_the_same_after_a_crash()
+    {
+        game.Start(player => player.Level(12).Diamonds(30).Features("booster").Stock(Key));
+        game.ChooseFromMenu("Card packs");
+        game.Picture("boosters-shop");
+        game.Click("12");
+        game.Picture("boosters-buy");
+        game.Answer("Yes");
+        Assert.Equal(18, game.Balance(Currency.Premium));
+        game.Click("Open (1)");
+        game.Run(2);
+        game.Picture("boosters-chest");
+        game.Click("ChestViewModel");
+        game.Run(0.6);
+        game.Picture("boosters-burst");
+        Until(Shown);
+        var drawn = Pack.Items.ConvertAll(static card => $"{card.Id} {card.ProductId}");
+        Turn(3);
+        game.Picture("boosters-cards");
+        game.SendBatch();
+
+        game.Kill();
+        game.Start();
+        game.Until(() => game.Shows("Tap the chest!"), "the pack is back on the table");
+        Assert.Equal(drawn, Pack.Items.ConvertAll(static card => $"{card.Id} {card.ProductId}"));
+        Assert.Equal(3, Pack.Revealed);
+        game.Run(1);
+        game.Click("ChestViewModel");
+        Until(Shown);
+        Turn(1);
+        game.Picture("boosters-key");
+        Assert.Equal((4, 0), (Pack.Revealed, game.Held(Key)));
+
+        List<string> won = [.. Pack.Items.Where(static card => card.Opened).Select(static card => $"{card.ProductId}")];
+        game.Click("Take the cards");
+        game.Until(() => !game.Shows("Take the cards"), "the game is over");
+        game.Restart();
+        Assert.All(won.CountBy(static id => id), product => Assert.Equal(product.Value, game.Held(product.Key["product_".Length..])));
+        Assert.Empty(game.Service<IBoosterManager>().GetCurrentUserBooster());
+    }
+
+    [Fact]
+    public void A_stored_pack_opens_and_a_full_cupboard_takes_no_more()
+    {
+        const string Pack = "booster_ingame";
+        game.Start(player => player.Level(12).Diamonds(100).Features("booster").Stock(Pack, 2).With(owner =>
+        {
+            for (var i = 0; i < 48; i++) player.Feature<BoosterPacks>().AddBooster(owner, Pack, ReportedIds.None);
+        }));
+        game.ChooseFromMenu("Card packs");
+        game.Click("12");
+        game.Popup<StandardNotification>();
+        game.Picture("boosters-limit");
+        game.Answer("OK");
+        game.Refuses("as many packs", player => game.Server.Services.GetRequiredService<BoosterPacks>()
+            .BuyBooster(player, Pack, MongoId.CreateNew().Value!, isProduct: false, new BalancePrice(12, Currency.Premium)));
+
+        game.Click("Open (50)");
+        game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
+        Assert.Equal((1, 48), (game.Held(Pack), game.Service<IBoosterManager>().GetBoosterAmount(Pack)));
+    }
+
+    private bool Shown() => Cards is [{ Button.Usable: true } or { Item.Opened: true }, ..] && game.Shows("ItemOverview");
+
+    private void Until(Func<bool> condition) => game.Until(condition, "the cards lie on the table");
+
+    private void Turn(int count)
+    {
+        foreach (var card in Cards.Where(static card => !card.Item!.Opened).Take(count).ToList())
+        {
+            game.Click(card.Button!);
+            game.Until(() => card.Item!.Opened, "the card is turned over");
+        }
+        game.Run(1);
+    }
+}

@@ -1,0 +1,68 @@
+using Halvorn.Fennic.Games.ShellGame;
+using Halvorn.Fennic.Games.ShellGame.Views;
+using Halvorn.Fennic.Server.Features.ShellGame;
+using Halvorn.Tests.Play.Shop;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Halvorn.Tests.Play.ShellGame;
+
+/// <summary>The player follows the shells, picks one, and buys what lay beside its reward.</summary>
+public sealed class ShellGameTests : PlayTest
+{
+    private IShellgameManager Shells => game.Service<IShellgameManager>();
+
+    [Fact]
+    public void A_shell_is_picked_once_in_a_cycle()
+    {
+        game.Start(player => player.Level(25).Diamonds(100).Features("shellgame"));
+        game.Click("ShellgameIcon");
+        game.Run(1);
+        game.Picture("shellgame-start");
+        game.Click("Shuffle!");
+        game.Run(5);
+        game.Picture("shellgame-shuffling");
+        game.Until(() => game.Shows("Which one is it?"), "the shells lie still");
+        game.Picture("shellgame-pick");
+        game.Click(game.Host.World.Find<ShellgameCupsDisplay>()!.Cups[1].Button);
+        game.Run(1.6);
+        game.Picture("shellgame-open");
+        game.Until(() => game.Shows("This is yours"), "the reward is shown");
+        var shell = Shells.SelectedShell!;
+
+        game.Restart();
+        game.Click("ShellgameIcon");
+        game.Run(1);
+        game.Picture("shellgame-results");
+        Assert.Equal(shell.ShellId, Shells.SelectedShell!.ShellId);
+        var server = game.Server.Services.GetRequiredService<ShellPlay>();
+        game.Refuses("opened in this cycle", player => server.OpenShell(player, shell.ShellId, null));
+
+        game.Click($"{shell.DiscountedPrice}");
+        game.Answer("Yes");
+        Assert.Equal(100 - shell.DiscountedPrice, game.Diamonds);
+        Assert.Equal(shell.Offer.Amount, game.Held(shell.Offer.ProductId["product_".Length..]));
+        game.Picture("shellgame-bought");
+        game.Run(2);
+        Assert.False(game.CanClick("ShellgameIcon"));
+    }
+
+    [Fact]
+    public void The_last_cycle_sells_what_is_left()
+    {
+        game.Start(player => player.Level(25).Diamonds(100).Features("shellgame"));
+        var wait = Shells.TimeUntilLastCycle;
+        game.Quit();
+        game.Pass(TimeSpan.FromSeconds(wait + 60));
+        game.Start();
+        game.Click("ShellgameIcon");
+        game.Run(1);
+        game.Picture("shellgame-last");
+        foreach (var shell in Shells.ActiveShellgame!.Shells)
+        {
+            game.Click($"{shell.Price}");
+            game.Answer("Yes");
+        }
+        game.Until(() => !game.Shows("Shell game"), "everything is sold");
+        Assert.Equal(100 - Shells.ActiveShellgame.Shells.Sum(static shell => shell.Price), game.Diamonds);
+    }
+}
