@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
@@ -20,4 +21,8 @@ public sealed class ParkSimulationResponse
     /// <summary>Each is told once.</summary>
     [JsonProperty("daily_tasks")]
     public List<Task>? DailyTasks { get; set; }
+
+    /// <summary>What the player has bought, until he has taken it.</summary>
+    [JsonProperty("pending_payments")]
+    public List<VOUserPayment>? Payments { get; set; }
 }

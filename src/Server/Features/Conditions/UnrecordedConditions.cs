@@ -13,9 +13,6 @@ internal sealed class UnrecordedConditions : IFeature
     [Condition] public int LastDoneContest() => 0;
     [Condition] public int PmaLevelReached() => 0;
     [Condition] public int PmaExtended() => 0;
-    [Condition] public int PiggyBankLastEnded() => 0;
-    [Condition] public int PaymentPackageBought() => 0;
-    [Condition] public int AnyPaymentPackageBought() => 0;
     [Condition] public int Probability() => 0;
 
     /// <summary>Nobody has one.</summary>
