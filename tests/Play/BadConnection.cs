@@ -23,6 +23,7 @@ public sealed class BadConnection : IDisposable
         builder.Logging.ClearProviders();
         application = builder.Build();
         application.MapPost("/game", context => Answer(context, server().Endpoint));
+        application.Map("/payment/{**path}", context => Answer(context, new Uri(server().Address, context.Request.Path)));
         application.MapGet("/content/{**path}", (string path) => Results.Redirect(new Uri(server().Content, path).AbsoluteUri));
         application.Start();
     }
@@ -30,6 +31,9 @@ public sealed class BadConnection : IDisposable
     public enum Fault
     {
         None,
+
+        /// <summary>The server doesn't even get the question.</summary>
+        Deaf,
 
         /// <summary>A page such as hotels show to their guests.</summary>
         Page,
@@ -70,15 +74,20 @@ public sealed class BadConnection : IDisposable
         application.StopAsync().Wait();
     }
 
-    /// <summary>The server always gets the question. Only the answer suffers.</summary>
+    /// <summary>Unless it is deaf, the server gets the question, and only the answer suffers.</summary>
     private async Task Answer(HttpContext context, Uri server)
     {
         var (request, response) = (context.Request, context.Response);
         var question = await new StreamReader(request.Body).ReadToEndAsync();
         var wrong = question.Contains(To) ? Wrong : Fault.None;
-        var forwarded = new HttpRequestMessage(HttpMethod.Post, $"{server}{request.QueryString}")
+        if (wrong == Fault.Deaf)
         {
-            Content = new StringContent(question, Encoding.UTF8, "application/json"),
+            response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            return;
+        }
+        var forwarded = new HttpRequestMessage(new(request.Method), $"{server}{request.QueryString}")
+        {
+            Content = question == "" ? null : new StringContent(question, Encoding.UTF8, "application/json"),
         };
         forwarded.Headers.TryAddWithoutValidation("Cookie", (string?)request.Headers.Cookie);
         using var answer = await Http.SendAsync(forwarded);

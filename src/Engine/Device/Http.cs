@@ -88,6 +88,7 @@ public sealed class Http
         for (int count; (count = await stream.ReadAsync(part, call.Cancellation.Token)) > 0;)
         {
             read.Write(part, 0, count);
+            if (read.Length > call.LongestAnswer) throw new IOException("The answer is too long.");
             if (content.Headers.ContentLength is > 0 and var length) call.Progress = Math.Min(1, (float)read.Length / length);
         }
         return read.ToArray();

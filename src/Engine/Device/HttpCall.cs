@@ -17,6 +17,9 @@ public sealed class HttpCall(string address, HttpMethod? method = null, byte[]? 
     /// <summary>After so many seconds it is given up; none waits for ever.</summary>
     public double? Patience { get; set; }
 
+    /// <summary>A longer answer is given up. In bytes.</summary>
+    public int? LongestAnswer { get; set; }
+
     /// <summary>Changes only between frames.</summary>
     public bool Done { get; private set; }
 

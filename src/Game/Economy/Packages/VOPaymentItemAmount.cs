@@ -15,5 +15,8 @@ public sealed class VOPaymentItemAmount
     [JsonProperty("payment_item")]
     public VOPaymentItemTemplate? PaymentItem { get; set; }
 
+    [JsonIgnore]
+    public IEnumerable<IAction> Actions => PaymentItem is { } item ? Enumerable.Repeat(item.Action, Amount) : [];
+
     public sealed record VOPaymentItemTemplate(IAction Action);
 }

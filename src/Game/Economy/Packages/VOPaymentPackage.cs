@@ -16,6 +16,9 @@ public sealed class VOPaymentPackage
     [JsonProperty("replacement_package_id")]
     public string? ReplacementPackageId { get; set; }
 
+    [JsonIgnore]
+    public string SoldId => ReplacementPackageId ?? PackageId;
+
     [JsonProperty("category")]
     public PaymentItemCategory Category { get; set; }
 
@@ -29,6 +32,13 @@ public sealed class VOPaymentPackage
     /// <summary>It has to be unlocked first.</summary>
     [JsonProperty("temporary")]
     public bool Temporary { get; set; }
+
+    /// <summary>So many days later it can be had again.</summary>
+    [JsonProperty("every_days")]
+    public int EveryDays { get; set; }
+
+    [JsonProperty("once")]
+    public bool Once { get; set; }
 
     [JsonProperty("icon")]
     public string? Icon { get; set; }

@@ -1,17 +1,21 @@
+using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.PremiumShop;
+using Halvorn.Fennic.Ui.Windows;
 using Marvet.Payment;
-using Marvet.Services.Core;
 
 namespace Halvorn.Fennic.Economy.Packages;
 
-/// <summary>The game's part of the payment service: which packages this player can buy.</summary>
-public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaymentLog
+/// <summary>The game's payment service: it knows which packages this player can buy, and leads him to them.</summary>
+public sealed class VevAravivaZazozed : PaymentService, IServiceLocatorListener, IPaymentLog, IPurchaseListener
 {
     private readonly List<ZazPaymentPackage> packages = [];
     private IMessageBus bus = null!;
@@ -21,7 +25,7 @@ public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaym
     private GetUserResponse user = new();
     private int logNumber;
 
-    public string? MainUrl => config?.MainUrl;
+    public override string? MainUrl => config?.MainUrl;
 
     public FirstPaymentItemManager FirstPaymentItemManager => field ??= new(config);
 
@@ -39,7 +43,15 @@ public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaym
         {
             user = message.UserData;
             ListPackages();
+            Open();
         });
+        bus.Subscribe<DeInitializeApplicationMessage>(_ => LeaveStore());
+        ServiceLocator.GetService<IPaymentManager>().Shops.Register(CurrencyShop.Premium, OpenPaymentWindow);
+        Register(this);
+        EventBonusCodesDone += answer =>
+        {
+            if (answer.Result) FetchGoods();
+        };
     }
 
     public IEnumerable<ZazPaymentPackage> GetPackagesByCategory(PaymentItemCategory category) =>
@@ -67,6 +79,17 @@ public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaym
         bus.Publish(new TemporaryPaymentPackagesChangedMessage(this));
     }
 
+    public void OpenPaymentWindow() =>
+        bus.Publish(new Navigate(this, typeof(PremiumShopWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance));
+
+    /// <summary>The player has taken what he has bought.</summary>
+    public void OnReceived(string packageId)
+    {
+        ServiceLocator.GetService<IUserManager>().User.HasPayedPremium = true;
+        GetPackageById(packageId)?.OnBought();
+        bus.Publish(new TemporaryPaymentPackagesChangedMessage(this));
+    }
+
     public void ThrowPaymentError(string message)
     {
         Error = Enum.GetValues<StoreInitializationError>()
@@ -80,6 +103,22 @@ public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaym
         errors.LogPaymentLog($"Extended Log ({++logNumber}): {log}");
     }
 
+    void IPurchaseListener.OnPurchaseInitiated(Purchase purchase) { }
+    void IPurchaseListener.OnPurchaseSuccess(Purchase purchase) { }
+    void IPurchaseListener.OnPurchaseFailed(Purchase purchase) { }
+    void IPurchaseListener.OnPurchaseCanceled(Purchase purchase) { }
+
+    void IPurchaseListener.OnPurchaseCompleted(Purchase purchase) => FetchGoods();
+
+    protected override IStoreAdapter CreateStore() => new DebugStore(id => GetPackageById(id)?.Name ?? id);
+
+    protected override string Translate(string key) => Loca.Get(key);
+
+    protected override void OnInitializationFailed(string message) => ThrowPaymentError(message);
+
+    /// <summary>The server has them, and the next refresh brings them: now rather than in a minute.</summary>
+    private void FetchGoods() => bus.Publish(new GameResumedMessage(this));
+
     private void ListPackages()
     {
         packages.Clear();
@@ -89,5 +128,5 @@ public sealed class VevAravivaZazozed : IService, IServiceLocatorListener, IPaym
     }
 
     private void Add(VOPaymentPackage package) =>
-        packages.Add(new(package, user.BoughtPaymentPackages.GetValueOrDefault(package.PackageId)?.Amount ?? 0));
+        packages.Add(new(package, user.BoughtPaymentPackages.GetValueOrDefault(package.SoldId), id => GetPackage(id)?.PriceString));
 }

@@ -1,15 +1,20 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Bank;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Economy.Payments;
 
@@ -31,6 +36,9 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
         RegisterPriceValidator(PriceType.Balance, new BalancePaymentValidator(this, statistics, Shops));
         RegisterPriceValidator(PriceType.Product, new ProductPaymentValidator(products));
         RegisterPriceValidator(PriceType.Composite, new CompositePaymentValidator(this));
+        Shops.Register(
+            CurrencyShop.Bank, () => Bus.Publish(new Navigate(this, typeof(BankWindow))),
+            static () => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.Bank));
         // Others add to the balances when they read the same record, so this comes first.
         Bus.Subscribe<UserDataReceivedMessage>(message => Read(message.UserData.Balance));
         Bus.Subscribe<GamePausedMessage>(_ => ApplyCredits());

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
@@ -24,4 +25,8 @@ public sealed class ParkSimulationResponse
     /// <inheritdoc cref="DailyTasks"/>
     [JsonProperty("premium_account_task")]
     public Task? PremiumAccountTask { get; set; }
+
+    /// <summary>What the player has bought, until he has taken it.</summary>
+    [JsonProperty("pending_payments")]
+    public List<VOUserPayment>? Payments { get; set; }
 }

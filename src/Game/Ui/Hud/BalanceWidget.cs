@@ -1,5 +1,7 @@
 using System.Numerics;
+using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Kit;
@@ -16,6 +18,8 @@ public sealed class BalanceWidget : ViewModelBehavior
 
     public AmountPlate Coins = null!, Diamonds = null!;
 
+    private CurrencyShops Shops => Services.GetService<IPaymentManager>().Shops;
+
     /// <summary>Where coins land, and whatever has no place of its own. From the middle of the canvas.</summary>
     public static Vector2 DEFAULT_DROP_LOCATION => instance?.Coins.DropLocation ?? default;
 
@@ -23,6 +27,12 @@ public sealed class BalanceWidget : ViewModelBehavior
 
     public static Vector2 GetDropLocationForCurrency(Currency currency) =>
         currency == Currency.Premium ? PREMIUM_DROP_LOCATION : DEFAULT_DROP_LOCATION;
+
+    [Operation]
+    public void OnBankClicked() => Shops.Open(CurrencyShop.Bank);
+
+    [Operation]
+    public void OnPremiumClicked() => Shops.Open(CurrencyShop.Premium);
 
     protected override void registerServices()
     {

@@ -31,6 +31,14 @@ internal sealed class PlayerConditions(Unlocks unlocks, Catalogue catalogue, Pay
     public bool PaymentPackageNotActive(Player player, string packageId) => !payment.Packages.Where(package => !package.Temporary)
         .Concat(packages.UnlockedPaymentPackages(player)).Any(package => package.PackageId == packageId);
 
+    /// <summary>The game counts a purchase when the player takes it.</summary>
+    [Condition(AtMost = true)]
+    public int PaymentPackageBought(Player player, string packageId) =>
+        player.Read<Purchases>().Packages.GetValueOrDefault(packageId)?.Amount ?? 0;
+
+    [Condition(AtMost = true)]
+    public bool AnyPaymentPackageBought(Player player) => player.Read<Purchases>().Packages.Count > 0;
+
     [Condition]
     public int TriggerExecuted(Player player, string triggerId) => player.Read<TriggerHistory>().Repeated
         .GetValueOrDefault(triggerId, player.Read<TriggerHistory>().Retired.Contains(triggerId) ? 1 : 0);

@@ -11,9 +11,6 @@ internal sealed class UnrecordedConditions : IFeature
     [Condition] public int FriendsInvited() => 0;
     [Condition] public int GuildJoined() => 0;
     [Condition] public int LastDoneContest() => 0;
-    [Condition] public int PiggyBankLastEnded() => 0;
-    [Condition] public int PaymentPackageBought() => 0;
-    [Condition] public int AnyPaymentPackageBought() => 0;
     [Condition] public int Probability() => 0;
 
     /// <summary>Nobody has one.</summary>

@@ -10,16 +10,22 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
     private readonly ILookup<string, Row> rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
 
     /// <summary>Diamonds are told by their amount, everything else that a package holds as its only choice.</summary>
-    public IEnumerable<Package> Packages => rows["package"].Select(package => new Package(
-        package.Id, package.Data[0].Text("package_id"), package.Data[0].Text("category"),
-        Amount: package.Actions.Where(IsDiamonds).Sum(action => action.Whole("amount")),
-        Temporary: package.Data[0].Whole("temporary") == 1,
-        Icon: $"icon_{package.Id}",
-        PaymentItems: package.Actions.All(IsDiamonds) ? null : new
-        {
-            Items = new[] { package.Actions.Where(action => !IsDiamonds(action)).Select((action, index) =>
-                new { _id = $"{package.Id}_{index}", Amount = 1, PaymentItem = new { Action = action } }) },
-        }));
+    public IReadOnlyList<Package> Packages => field ??= [.. rows["package"].Select(Describe)];
+
+    /// <summary>The present that comes with the first purchase.</summary>
+    public (string Id, PaymentItem Item)? FirstPaymentItem => field ??= rows["first"]
+        .Select(first => ((string, PaymentItem)?)(first.Id, PaymentItem.ListOf(first.Id, first.Actions)[0])).FirstOrDefault();
+
+    /// <summary>The rewards of the bonus codes.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<Entry>> Codes => field ??=
+        rows["code"].ToDictionary(code => code.Id, code => code.Actions, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>For which the diamond shop hangs out a picture.</summary>
+    public IReadOnlyList<object> Sales => field ??= [.. rows["sale"].Select(sale =>
+    {
+        var start = calendar.Yearly(sale.Data[0].Text("date")!, sale.Data[0].Whole("days"));
+        return new { Identifier = sale.Id, StartDate = start, EndDate = start.AddDays(sale.Data[0].Whole("days")), Image = sale.Data[0].Text("image") };
+    })];
 
     [Templates("Payment")]
     public object GetPaymentPrototypes() => new
@@ -54,6 +60,17 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
     [Templates("friends")]
     public IEnumerable<object> GetRecruitRewardTemplates() =>
         rows["recruit"].Select(step => new { _id = step.Id, RequiredPoints = step.Level, Reward = step.Actions[0] });
+
+    private static Package Describe(Row package)
+    {
+        var (terms, others) = (package.Data[0], package.Actions.Where(action => !IsDiamonds(action)).ToList());
+        return new(
+            package.Id, terms.Text("package_id")!, terms.Text("category")!,
+            Amount: package.Actions.Where(IsDiamonds).Sum(action => action.Whole("amount")),
+            Temporary: terms.Whole("temporary") == 1, EveryDays: terms.Whole("every_days"), Once: terms.Whole("once") == 1,
+            Icon: $"icon_{package.Id}", PaymentItems: others.Count == 0 ? null : new([PaymentItem.ListOf(package.Id, others)]),
+            Price: ((BalancePrice)package.Price!).Amount, SeasonLevel: terms.Whole("season_level"));
+    }
 
     private static bool IsDiamonds(Entry action) => action.Type == "GrantBalanceAction" && action.Text("currency") == "premium";
 

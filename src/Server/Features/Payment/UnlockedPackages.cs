@@ -4,8 +4,9 @@ namespace Halvorn.Fennic.Server.Features.Payment;
 internal sealed class UnlockedPackages(PaymentTemplates templates) : IFeature
 {
     [UserRecord]
-    public IEnumerable<Package> UnlockedPaymentPackages(Player player) =>
-        templates.Packages.Where(package => player.Get<Unlocked>().Ids.Contains(package.Id));
+    public IEnumerable<Package> UnlockedPaymentPackages(Player player) => templates.Packages.Where(package => Has(player, package));
+
+    public bool Has(Player player, Package package) => player.Get<Unlocked>().Ids.Contains(package.Id);
 
     [Action]
     public void UnlockPaymentPackage(Player player, string packageId) => player.Get<Unlocked>().Ids.Add(packageId);

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.PiggyBank;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Videos;
@@ -14,7 +15,8 @@ namespace Halvorn.Fennic.Server.Features.Tills;
 
 /// <summary>What visitors leave at stores and at the ticket office, until the player collects it.</summary>
 internal sealed class Takings(
-    BuildingKind buildings, Payments payments, PlayerModifiers modifiers, VideoRewards videos, GameConstants constants) : IFeature
+    BuildingKind buildings, Payments payments, PlayerModifiers modifiers, VideoRewards videos, PiggyBanks piggyBanks,
+    GameConstants constants) : IFeature
 {
     /// <summary>What client and server may be apart by rounding.</summary>
     private const int Tolerance = 2;
@@ -59,7 +61,11 @@ internal sealed class Takings(
     {
         var left = Overdraft.Take(inTill, asked, Tolerance, "money in the till");
         payments.Give(player, modifiers.For(player).Raised(perk, asked));
-        if (asked > 0) player.Get<Statistics>().Raise(Tallies.TillEmptied());
+        if (asked > 0)
+        {
+            player.Get<Statistics>().Raise(Tallies.TillEmptied());
+            piggyBanks.Fill(player);
+        }
         return left;
     }
 

@@ -1,0 +1,55 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
+using Marvet.Payment;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
+
+namespace Halvorn.Fennic.Economy.BonusCodes;
+
+/// <summary>Takes the codes that players are given, and leads to where they are given some.</summary>
+public sealed class BonusCodeWindow : BaseWindow
+{
+    private VevAravivaZazozed payment = null!;
+
+    public TextField CodeField = null!;
+    public Button SubmitButton = null!;
+
+    /// <summary>A code that was tried already isn't sent again.</summary>
+    [Operation]
+    public void OnSubmit()
+    {
+        // The answer may come at once.
+        payment.EventBonusCodesDone += OnAnswer;
+        if (!payment.ValidateCode(CodeField.Value.Trim())) payment.EventBonusCodesDone -= OnAnswer;
+    }
+
+    [Operation]
+    public void OnCodeChanged() => SubmitButton.Interactable = CodeField.Value.Trim() != "";
+
+    [Operation]
+    public void OnNewsletterClicked() => Bus.Publish(new Navigate(this, typeof(NewsletterWindow)));
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        payment = PublisherServices.GetService<VevAravivaZazozed>();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        CodeField.Value = "";
+        OnCodeChanged();
+    }
+
+    private void OnAnswer(BonusCodeResponse answer)
+    {
+        payment.EventBonusCodesDone -= OnAnswer;
+        if (answer.Result) OnCloseClicked();
+        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, answer.Message, Loca.Get("bonuscodes_window_header"), "icon_gift"));
+    }
+}

@@ -1,0 +1,13 @@
+using Halvorn.Fennic.Progress.Actions;
+
+namespace Halvorn.Fennic.Economy.Received;
+
+/// <summary>What the player had not taken from a season when it ended.</summary>
+public sealed class VOUnclaimedSeasonPassReward : IExternalRewardData
+{
+    int IExternalRewardData.Amount => 0;
+
+    public List<IAction> Actions { get; } = [];
+
+    IReadOnlyList<IAction> IExternalRewardData.Actions => Actions;
+}

@@ -1,0 +1,82 @@
+using Halvorn.Engine.Device;
+using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Economy.Received;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
+
+namespace Halvorn.Tests.Play.Economy;
+
+public sealed class StoreTests : PlayTest
+{
+    private const int Parcel = 10;
+
+    private static VevAravivaZazozed Store => PublisherServices.GetService<VevAravivaZazozed>();
+
+    [Fact]
+    public void A_parcel_is_canceled_fails_and_arrives_as_the_player_wishes()
+    {
+        game.Start(player => player.Level(5).Diamonds(3));
+        OpenShop();
+        game.Picture("store-shop");
+        game.Click("Free");
+        game.Run(0.5);
+        game.Picture("store-sheet");
+        game.Click("Cancel");
+        game.Run(0.5);
+        Assert.True(game.CanClick("Free"));
+        game.Click("Free");
+        game.Click("Fail");
+        game.Answer("OK");
+        Assert.Equal((3, false), (game.Diamonds, Store.IsPurchasing));
+
+        game.Click("Free");
+        game.Click("Pay");
+        game.Popup<ExternalRewardReceivedNotification>();
+        game.Picture("store-arrived");
+        game.Answer("OK");
+        Assert.Equal(3 + Parcel, game.Diamonds);
+        game.Run(1);
+        game.Picture("store-shop-waits");
+        Assert.False(game.Shows("Free"));
+
+        game.Restart();
+        OpenShop();
+        Assert.False(game.Shows("Free"));
+        Assert.Equal(3 + Parcel, game.Diamonds);
+        game.Pass(TimeSpan.FromDays(8));
+        game.Run(2);
+        Assert.True(game.Shows("Free"));
+    }
+
+    [Theory]
+    [InlineData(BadConnection.Fault.Deaf)]
+    [InlineData(BadConnection.Fault.Half)]
+    [InlineData(BadConnection.Fault.None)]
+    public void A_payment_that_is_cut_off_arrives_once_after_the_next_start(BadConnection.Fault fault)
+    {
+        var way = game.Detour();
+        game.Start(player => player.Level(5).Diamonds(0));
+        game.Host.World.System<Preferences>().Set(DebugStore.Mode, "pay");
+        game.Until(() => Store.IsAvailable, "the store is open");
+        (way.Wrong, way.To) = (fault, "transaction_id");
+        Store.Purchase(Store.GetPackage("parcel_week_1"));
+        Assert.True(Store.IsPurchasing);
+        game.Until(() => !Store.IsPurchasing, "the payment server has answered, or not");
+        Assert.Equal(fault != BadConnection.Fault.None, Store.HasUnconfirmed);
+        game.Kill();
+        way.Release();
+
+        game.Start();
+        game.Answer("OK");
+        Assert.Equal((Parcel, false), (game.Diamonds, Store.HasUnconfirmed));
+        game.Restart();
+        game.Run(62);
+        Assert.Equal(Parcel, game.Diamonds);
+    }
+
+    private void OpenShop()
+    {
+        game.Until(() => Store.IsAvailable, "the store is open");
+        game.Click("Diamonds");
+        game.Run(1);
+    }
+}
