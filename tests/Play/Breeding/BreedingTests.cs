@@ -82,7 +82,7 @@ public sealed class BreedingTests : PlayTest
         game.Answer("OK");
         game.PictureOfProducts("breeding-cleaning");
 
-        game.Click("Being cleaned");
+        game.Click("Clean now");
         game.Answer("Yes");
         game.Click("Choose a pair");
         game.Click("Rabbit");
