@@ -94,6 +94,13 @@ public sealed class ActiveModifiers(IReadOnlyList<Modifier> modifiers)
         modifiers.OfType<BreedingFavour>().FirstOrDefault() is { } favour
         && favour.Species?.Contains(species) != false && Modifier.Covers(favour.EnclosureType, enclosureType) ? favour : null;
 
+    /// <summary>There is something that helps pairs in the nursery.</summary>
+    public bool FavoursBreeding => modifiers.Any(static modifier =>
+        modifier is BreedingChance or BreedingFavour || modifier is PremiumBonus { Perk: var perk } && HelpsBreeding(perk));
+
+    public static bool HelpsBreeding(Perk perk) =>
+        perk is Perk.BreedingChance or Perk.Twins or Perk.Triplets or Perk.BreedingTime or Perk.BreedingCooldown;
+
     /// <summary>A variant's own chances, or those of an event where they are better.</summary>
     public VariantChance ChancesOf(VariantChance own) => modifiers.OfType<VariantChance>().Where(chance => chance.Variant == own.Variant)
         .Aggregate(own, static (best, next) =>

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Boosters;
+using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
@@ -89,11 +90,15 @@ internal static class Agreement
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
         return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsOnItsWay(game, found))
-            .Where(found => !IsTurnOfAnimal(found));
+            .Where(found => !IsTurnOfAnimal(found) && !IsForSale(game, found));
     }
 
     /// <summary>Animals look wherever they like, so the game never reads how one was set down.</summary>
     private static bool IsTurnOfAnimal(Difference found) => found.Path.StartsWith("park animal_") && found.Path.EndsWith(" Rotation");
+
+    /// <summary>Places of the nursery that are still to be bought are known to the game alone.</summary>
+    private static bool IsForSale(TestGame game, Difference found) => game.Service<IBreedingManager>().BreedingSlots
+        .Any(slot => slot.Locked && found.Path.EndsWith($"BreedingSlots {slot.Id}"));
 
     /// <summary>The server has in the till at once what newcomers are still carrying there; all else is rounding.</summary>
     private static bool IsOnItsWay(TestGame game, Difference found) => found.Path.EndsWith("TicketOfficeInfo Money") &&

@@ -24,6 +24,7 @@ using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Economy.Received;
+using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Crafting.Milling;
@@ -171,6 +172,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IShopManager, ShopManager>();
         container.RegisterSingleton<ProductShopInfoHandler, ProductShopInfoHandler>();
         container.RegisterSingleton<IRehabShopService, RehabShopService>();
+        container.RegisterSingleton<IBreedingManager, BreedingManager>();
         container.RegisterSingleton<IProductConverterManager, ProductConverterManager>();
         container.RegisterSingleton<ICraftingManager, CraftingManager>();
         container.RegisterSingleton<IConsumablesManager, ConsumablesManager>();

@@ -52,7 +52,7 @@ public class AnimalContextMenu : ParkObjectContextMenu
         untilRefresh = 1;
         var inHospital = BaseParkManager.InRehab;
         var (own, home) = (animal.Data.Needs, animal.Home?.DataProvider.Data);
-        BabyInfoRoot.ActiveSelf = animal.Data.AdultTime?.GetRemainingSeconds() > 0;
+        BabyInfoRoot.ActiveSelf = !animal.Data.IsAdult;
         Show(AdultTime, animal.Data.AdultTime);
         Show(FoodTime, inHospital ? own.FoodTime : home?.FoodTime);
         Show(PlayTime, inHospital ? own.PlayTime : home?.PlayTime);

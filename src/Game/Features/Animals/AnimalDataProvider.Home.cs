@@ -52,8 +52,8 @@ public partial class AnimalDataProvider
 
     /// <summary>What speaks against taking it away. Only breeding forbids it.</summary>
     public AnimalRemovalReason ValidateAnimalRemoval() => IsBreeding ? AnimalRemovalReason.Breeding
-        : Data.AdultTime?.GetRemainingSeconds() > 0 ? AnimalRemovalReason.Baby
-        : Data.BreedingCooldown?.GetRemainingSeconds() > 0 ? AnimalRemovalReason.BreedingCooldown
+        : !Data.IsAdult ? AnimalRemovalReason.Baby
+        : Data.IsResting ? AnimalRemovalReason.BreedingCooldown
         : AnimalRemovalReason.None;
 
     /// <returns>The stack that has taken it; none if it is not the player's to take.</returns>

@@ -56,6 +56,12 @@ public sealed class VOAnimal : VOParkObject
 
     public override string TemplateId { get => animal_id; set => animal_id = value; }
 
+    /// <summary>It has come of age, whether or not the player has let it grow up.</summary>
+    public bool IsAdult => !(AdultTime?.GetRemainingSeconds() > 0);
+
+    /// <summary>It has bred, and can't do so again yet.</summary>
+    public bool IsResting => BreedingCooldown?.GetRemainingSeconds() > 0;
+
     public bool InEnclosure => EnclosureInstanceId is not null;
 
     /// <summary>Healed animals bring more, but not in the hospital itself.</summary>

@@ -1,15 +1,29 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Amounts;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Breeding;
 
-/// <summary>Says in the window of an enclosure what its animals need before they breed.</summary>
+/// <summary>Says in the window of an enclosure what a breeding would take there, or why there can't be one.</summary>
 public class EnclosureEmptyBreedingInfo : ViewModelBehavior
 {
-    public Text Advice = null!;
+    private VOBreedingSlot? targetSlot;
+    private BreedingImpossibleReason reason;
+
+    public SceneObject BreedingInfoRoot = null!, BreedingImpossibleRoot = null!, SpeciesInfo = null!;
+    public ProgressBar Chance = null!;
+    public Text Duration = null!, ImpossibleHint = null!;
+    public Button BreedingButton = null!, ImpossibleButton = null!;
+    public PriceDisplayConfig BreedingPrice = null!;
 
     public EnclosureDataProvider? Enclosure
     {
@@ -17,8 +31,60 @@ public class EnclosureEmptyBreedingInfo : ViewModelBehavior
         set
         {
             field = value;
-            Advice.Content = Loca.Get(
-                BaseParkManager.InRehab ? "enclosure_breeding_advice_rehab" : "enclosure_breeding_advice");
+            Refresh();
         }
+    }
+
+    [Operation]
+    public void StartBreeding()
+    {
+        if (IBreedingManager.Current is not { } breeding || Enclosure is not { } enclosure) return;
+        if (targetSlot is { } slot) breeding.ShowBreedingWindow(enclosure, slot, fromSelection: false, fromLair: false);
+        else breeding.ShowBreedingSlotsWindow();
+    }
+
+    [Operation]
+    public void OnBreedingImpossibleClicked()
+    {
+        if (Enclosure is { } enclosure) IBreedingManager.Current?.ValidationHelper.ExecuteReasonAction(reason, enclosure);
+    }
+
+    private void Refresh()
+    {
+        var breeding = IBreedingManager.Current;
+        Object.ActiveSelf = breeding is not null && Enclosure is { BreedingSlot: null };
+        if (breeding is null || Enclosure is not { } enclosure) return;
+
+        reason = breeding.ValidationHelper.IsBreedingPossible(enclosure);
+        var possible = !BaseParkManager.InRehab && reason == BreedingImpossibleReason.None;
+        (BreedingInfoRoot.ActiveSelf, BreedingImpossibleRoot.ActiveSelf) = (possible, !possible);
+        if (possible) ShowTerms(enclosure, breeding.BreedingSlots.FirstOrDefault(static slot => slot.IsFree));
+        else
+        {
+            ImpossibleHint.Content = BaseParkManager.InRehab
+                ? Loca.Get("enclosure_breeding_advice_rehab") : breeding.ValidationHelper.GetImpossibleReasonText(reason, enclosure);
+            ImpossibleButton.Object.ActiveSelf = !BaseParkManager.InRehab;
+            ImpossibleButton.Label = Loca.Get(reason switch
+            {
+                BreedingImpossibleReason.NoFreeSlots => "breeding_to_nursery",
+                BreedingImpossibleReason.NoLairUpgrade => "breeding_to_lair",
+                _ => "button_to_shop",
+            });
+        }
+    }
+
+    /// <summary>The usual ones of the species; of several species there are none to tell.</summary>
+    private void ShowTerms(EnclosureDataProvider enclosure, VOBreedingSlot? free)
+    {
+        targetSlot = free;
+        BreedingButton.Interactable = free is not null;
+        SpeciesInfo.ActiveSelf = !enclosure.HasMultipleSpecies;
+        if (enclosure.HasMultipleSpecies || enclosure.Container.GetContainedModules<AnimalDataProvider>().FirstOrDefault() is not { } first)
+            return;
+
+        Chance.CustomText = $"{first.Template.BreedingChance}%";
+        Chance.UpdateCurrentAndMaxAmount(first.Template.BreedingChance, 100);
+        Duration.Content = DateUtils.timeSpanString(first.Template.BreedingDuration);
+        BreedingPrice.Price = first.Template.BreedingPrice;
     }
 }

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Features.Breeding;
 
 /// <summary>A breeding, from its start until the player has seen what came of it.</summary>
-public sealed class VOBreedingProcess
+public sealed record VOBreedingProcess
 {
     /// <summary>When the wait is over.</summary>
     [JsonProperty("breeding_time")]
@@ -15,6 +15,25 @@ public sealed class VOBreedingProcess
     [JsonProperty("enclosure_id")]
     public MongoId EnclosureId { get; set; } = null!;
 
+    [JsonProperty("female_id")]
+    public MongoId FemaleId { get; set; } = null!;
+
+    [JsonProperty("male_id")]
+    public MongoId MaleId { get; set; } = null!;
+
+    [JsonProperty("default_fodder_used")]
+    public bool DefaultFodderUsed { get; set; }
+
+    /// <summary>How many portions of fine fodder they have had.</summary>
+    [JsonProperty("used_premium_fodder_amount")]
+    public int UsedPremiumFodderAmount { get; set; }
+
+    /// <summary>The percentage points that the server has given them on their way.</summary>
+    [JsonProperty("bonus_chance")]
+    public int BonusChance { get; set; }
+
     [JsonIgnore]
     public bool IsOver => BreedingTime.GetRemainingSeconds() < 1;
+
+    public bool Concerns(MongoId animalId) => FemaleId == animalId || MaleId == animalId;
 }

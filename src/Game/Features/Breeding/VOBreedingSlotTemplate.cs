@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Economy.Prices;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Breeding;
@@ -8,6 +9,14 @@ public sealed class VOBreedingSlotTemplate
     [JsonProperty("_id")]
     public string Id { get; set; } = "";
 
+    /// <summary>The player's level from which it has its usual price.</summary>
+    [JsonProperty("min_level")]
+    public int MinLevel { get; set; }
+
     [JsonProperty("initially_unlocked")]
     public bool InitiallyUnlocked { get; set; }
+
+    /// <summary>None for those that are there from the start.</summary>
+    [JsonProperty("unlock_price")]
+    public IBasePrice? UnlockPrice { get; set; }
 }

@@ -72,6 +72,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         AddTill(entity, template, data);
         if (template.BuildingType == BuildingType.WASTE_BIN && InOwnPark)
             entity.AddModule(new WasteBinModule(entity.GetModule<BuildingDataProvider>()!, Paths, entity.GetModule<PinModule>()!));
+        if (template.BuildingType == BuildingType.BREEDING && InOwnPark)
+            entity.AddModule(new BreedingBuildingModule(
+                entity.GetModule<BuildingDataProvider>()!, entity.GetModule<PinModule>()!, ServiceLocator.GetService<IBreedingManager>()));
         if (IsHouse(template)) entity.AddModule(new TerraBuildingModule(entity.GetModule<BuildingDataProvider>()!, MessageBus));
         if (template.BuildingType == BuildingType.INFORMATION && InOwnPark)
             entity.AddModule(new InformationBuildingModule(

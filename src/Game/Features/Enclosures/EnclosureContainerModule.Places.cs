@@ -1,5 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Tiles;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
@@ -43,6 +44,11 @@ public sealed partial class EnclosureContainerModule
         calculatedCenter = CrowdixBridge.MiddleOf(Owner.Spatial.CenterCell);
         return false;
     }
+
+    /// <summary>The nearest inside the fence on which nobody and nothing stands; the same one if there is none.</summary>
+    public Cell FreeCellBeside(Cell cell) => Owner.GetModule<BorderModule>()!.InnerCells
+        .Where(free => free != cell && !contents.Exists(inside => inside.Spatial.Occupies(free)))
+        .OrderBy(free => free.DistanceSqr(cell)).Append(cell).First();
 
     /// <summary>The best come first, and equal ones in a new order each time.</summary>
     private List<(Cell Cell, Cover Cover)> CellsByCover()

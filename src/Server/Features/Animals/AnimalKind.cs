@@ -4,6 +4,7 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Warehouse;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -61,6 +62,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
         var animal = Update(player, move);
         animal.IsPositionInvalid = isPositionInvalid;
         if (enclosureInstanceId is null || enclosureInstanceId == animal.EnclosureInstanceId) return;
+        player.Park.LeaveInPeace(animal.Id);
         MoveIn(player, animal, enclosureInstanceId);
         EndNeedsOfEmpty(player.Park);
     }
@@ -77,6 +79,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
     /// <summary>Puts animals into the warehouse, each onto the stack that is named for it.</summary>
     public void Store(Player player, Dictionary<string, string> productList)
     {
+        foreach (var id in productList.Keys) player.Park.LeaveInPeace(id);
         Remove(player, productList);
         EndNeedsOfEmpty(player.Park);
     }
@@ -84,6 +87,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
     [Command]
     public void ChangeAnimalGender(Player player, string id)
     {
+        player.Park.LeaveInPeace(id);
         var animal = player.Park.AnimalWith(id);
         animal.Gender = animal.Gender == Gender.Male ? Gender.Female : Gender.Male;
     }

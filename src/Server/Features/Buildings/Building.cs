@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Upgrades;

@@ -2,6 +2,7 @@ using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
@@ -59,6 +60,13 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
             if (!Storable.Contains(this[Require(player, id).TemplateId].BuildingType))
                 throw new Refusal("This building stays where it is.");
         Remove(player, productList);
+    }
+
+    /// <summary>One of the places for pairs that it can have; none if it has no such place.</summary>
+    public SlotRow? FindSlot(Building building, string slotTemplate)
+    {
+        var template = this[building.TemplateId];
+        return template.Slots.Where((_, index) => SlotId(template, index) == slotTemplate).FirstOrDefault();
     }
 
     /// <summary>None if it sells nothing.</summary>

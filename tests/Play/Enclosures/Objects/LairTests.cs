@@ -6,18 +6,23 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Extensions;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Economy;
 using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
+using Microsoft.Extensions.DependencyInjection;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Enclosures.Objects;
@@ -74,49 +79,44 @@ public sealed class LairTests : PlayTest
     [Fact]
     public void A_shelter_leads_to_a_breeding_tells_how_it_stands_and_stays_with_the_pair()
     {
-        game.Start(player => player.Level(9).Cleared().Watered().Furnished(MeadowX, MeadowY, "animal_rabbit", "animal_rabbit")
-            .Place(Hut, 31, 44).Place("enclosure_steppe_small", 28, 24).Extended((0, 8)).Place(Burrow, 30, 30));
-        var nursery = new Nursery();
-        ServiceLocator.RegisterSingleton<IBreedingManager, Nursery>(singleton: nursery);
-        var slot = nursery.BreedingSlots[^1];
-
-        foreach (var cleaning in (int[])[600, 0])
-        {
-            slot.CleaningTime = In(cleaning);
-            OpenMenu(Hut);
-            game.Click(BreedButton);
-        }
-        Assert.Equal(["NoFreeSlots", "window 1", "selected 1"], nursery.Asked);
-
-        nursery.Asked.Clear();
-        slot.CurrentBreeding = new() { EnclosureId = EnclosureOf(Hut).Data.Id, BreedingTime = In(300) };
+        game.Start(player => player.Level(9).Coins(500).Place(PreparedPairs.Nursery, 40, 28)
+            .Place("enclosure_steppe_small", 28, 24).Extended((0, 8)).Pair("animal_fennec", 28, 24).Place(Burrow, 30, 30));
+        OpenMenu(Burrow);
+        game.Click(BreedButton);
+        game.ChoosePair();
+        game.Player.Press(Key.Escape);
         game.Run(4);
         game.Picture("lair-breeding");
-        Assert.Equal(("accelerate_breeding_pin", null), (PinOf(Hut), PinOf(Burrow)));
-        game.ClickPin(game.Thing(Hut));
-        OpenMenu(Hut);
+        Assert.Equal("accelerate_breeding_pin", PinOf(Burrow));
+        OpenMenu(Burrow);
         game.PictureOfProducts("lair-breeding-menu");
         Assert.False(game.CanClick(Icons.ICON_BACK_TO_INVENTORY) || game.CanClick(Icons.ICON_SELL_FROM_PARK));
-        game.Click("icon_fast_forward");
-        game.Pass(TimeSpan.FromMinutes(5));
-        game.Run(4);
-        Assert.Equal("breeding_finished_pin", PinOf(Hut));
-        game.ClickPin(game.Thing(Hut));
-        Assert.Equal(["accelerate 1", "accelerate 1", "finish 1"], nursery.Asked);
+        var (home, lair) = (EnclosureOf(Burrow), game.Thing(Burrow).GetModule<EnclosureObjectDataProvider>()!.Id);
+        var kind = game.Server.Services.GetRequiredService<EnclosureObjectKind>();
+        game.Refuses("A pair is breeding there.", player => kind.RemoveEnclosureObject(player, new() { [lair] = ObjectId.New() }));
 
-        slot.CurrentBreeding = new() { EnclosureId = EnclosureOf(Burrow).Data.Id, BreedingTime = In(300) };
+        Assert.False(MayShrink(home));
+
+        game.Pass(TimeSpan.FromMinutes(8));
         game.Run(4);
-        Assert.Equal((null, "accelerate_breeding_pin"), (PinOf(Hut), PinOf(Burrow)));
-        var shrinking = new RemoveEnclosureExtensionInputMode(EnclosureOf(Burrow).Owner, Cell.GetCell(28, 32));
-        game.Service<IInputManager>().StartInputMode(shrinking);
-        game.Run(1);
-        Assert.False(game.CanClick("ConfirmButton"));
-        slot.CurrentBreeding = null;
-        Assert.True(shrinking.ValidateEnclosureObjectRemoval());
-        game.Click("CancelButton");
+        Assert.Equal("breeding_finished_pin", PinOf(Burrow));
+        game.ClickPin(game.Thing(Burrow));
+        game.Popup<AnimalBornNotification>();
+        game.Answer("Hello, little one!");
+        Assert.True(MayShrink(home));
     }
 
-    private static EpochTime In(int seconds) => new(EpochTime.NOW().ToLong() + seconds);
+    /// <summary>By the piece of land on which its shelter stands.</summary>
+    private bool MayShrink(EnclosureDataProvider home)
+    {
+        var shrinking = new RemoveEnclosureExtensionInputMode(home.Owner, Cell.GetCell(28, 32));
+        game.Service<IInputManager>().StartInputMode(shrinking);
+        game.Run(1);
+        var may = shrinking.ValidateEnclosureObjectRemoval();
+        Assert.Equal(may, game.CanClick("ConfirmButton"));
+        game.Click("CancelButton");
+        return may;
+    }
 
     private EnclosureDataProvider EnclosureOf(string lair) =>
         game.Thing(lair).GetModule<EnclosureObjectDataProvider>()!.Container!.DataProvider;
@@ -127,34 +127,5 @@ public sealed class LairTests : PlayTest
     {
         game.Click(game.Thing(lair));
         game.Run(0.6);
-    }
-
-    /// <summary>Has a locked slot and an open one, and notes what it is asked for.</summary>
-    private sealed class Nursery : IBreedingManager, IBreedingValidationHelper
-    {
-        private readonly List<VOBreedingSlot> slots = [new() { Locked = true }, new()];
-
-        public List<string> Asked { get; } = [];
-        public IReadOnlyList<VOBreedingSlot> BreedingSlots => slots;
-        public IBreedingValidationHelper ValidationHelper => this;
-
-        public bool IsAnimalBreeding(MongoId animalID) => false;
-
-        public void ShowBreedingSlotsWindow(VOBreedingSlot? selected) { }
-
-        public void ShowBreedingWindow(EnclosureDataProvider enclosure, VOBreedingSlot slot, bool fromSelection, bool fromLair) =>
-            Note("window", slot);
-
-        public void SetSelectedBreedingSlot(VOBreedingSlot slot) => Note("selected", slot);
-
-        public void AccelerateBreeding(VOBreedingSlot slot) => Note("accelerate", slot);
-
-        public void FinishBreeding(VOBreedingSlot slot, bool goToMenu) => Note("finish", slot);
-
-        public void ShowReasonPopup(
-            BreedingImpossibleReason reason, EnclosureDataProvider? targetEnclosure, IReadOnlyList<AnimalDataProvider>? animals,
-            bool multiSpecies, VOBreedingSlot? targetSlot, bool fromSelection, bool fromLair) => Asked.Add($"{reason}");
-
-        private void Note(string wish, VOBreedingSlot slot) => Asked.Add($"{wish} {slots.IndexOf(slot)}");
     }
 }

@@ -20,7 +20,7 @@ namespace Halvorn.Fennic.Features.Animals.Popups;
 /// <summary>One place in a popup on which an animal stands, alive.</summary>
 public class AnimalPedestal : Component, IViewModel
 {
-    private const float EffectSeconds = 1.6f;
+    private const float EffectSeconds = 1.6f, Leap = 0.8f;
 
     /// <summary>The camera fits any model, so it is the picture that tells small from big.</summary>
     private static readonly Vector2 BabySize = new(216, 192), AdultSize = new(272, 244);
@@ -49,13 +49,22 @@ public class AnimalPedestal : Component, IViewModel
     /// <param name="animation">What it does as soon as it is seen.</param>
     public void Show(AnimalDataProvider animal, GameEntity model, string? animation = null)
     {
-        (Animal, Object.ActiveSelf, AdultInfo.ActiveSelf) = (animal, true, false);
-        Base.Style = animal.Data.IsShiny ? Theme.Tones.Purple
-            : animal.Template.AllowedEnclosureType.IsWaterEnclosure() ? Theme.Tones.Blue : Theme.Tones.Green;
-        View.Size = model.Renderer.State == AnimalGrowthModule.BabyState ? BabySize : AdultSize;
+        Show(model, animal.Template, animal.Data.IsShiny, animation);
+        Animal = animal;
+    }
+
+    /// <summary>The same for one that is in no park.</summary>
+    /// <param name="effect">What sparkles around it then.</param>
+    public void Show(GameEntity model, VOAnimalTemplate species, bool shiny, string? animation, Sparkles? effect = null)
+    {
+        (Animal, Object.ActiveSelf, AdultInfo.ActiveSelf) = (null, true, false);
+        Base.Style = shiny ? Theme.Tones.Purple
+            : species.AllowedEnclosureType.IsWaterEnclosure() ? Theme.Tones.Blue : Theme.Tones.Green;
+        View.Headroom = animation is null ? 0 : Leap;
+        View.Size = (model.Renderer.State == AnimalGrowthModule.BabyState ? BabySize : AdultSize) * new Vector2(1, 1 + View.Headroom / 1.2f);
         View.GameEntity = model;
         StopRoutine(setUp);
-        setUp = StartRoutine(SetUp(model, animal.Data.IsShiny, animation));
+        setUp = StartRoutine(SetUp(model, shiny, animation, effect));
     }
 
     /// <summary>The baby has become an adult before the player's eyes.</summary>
@@ -72,7 +81,7 @@ public class AnimalPedestal : Component, IViewModel
 
     public void Play(Sparkles effect)
     {
-        if (Animal is not null && !effect.Playing) StartRoutine(Sparkle(effect));
+        if (Object.ActiveSelf && !effect.Playing) StartRoutine(Sparkle(effect));
     }
 
     protected override void OnDisable() => Option1Effect.Playing = Option2Effect.Playing = false;
@@ -84,10 +93,11 @@ public class AnimalPedestal : Component, IViewModel
         effect.Playing = false;
     }
 
-    private IEnumerator SetUp(GameEntity model, bool shiny, string? animation)
+    private IEnumerator SetUp(GameEntity model, bool shiny, string? animation, Sparkles? effect)
     {
         while (!View.SceneObjectLoaded) yield return null;
         ((MeshRenderModule)model.Renderer).TemplateInstance?.FindBelow<AnimalShiny>()?.IsShiny = shiny;
+        if (effect is not null) Play(effect);
         if (animation is not null) model.GetModule<AnimationModule>()!.PlayAnimation(animation, abortAnimation: true);
     }
 }

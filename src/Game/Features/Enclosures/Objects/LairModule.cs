@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Enclosures.Objects;

@@ -2,6 +2,7 @@ using Halvorn.Fennic.Rules.Enclosures.Objects;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -28,6 +29,8 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
         Upgrades = thing.Upgrades.Count > 0 ? UpgradeTemplates.Of(thing.Id, thing.Upgrades, bonus: null) : null,
     });
 
+    public bool IsLair(EnclosureObject thing) => Find(thing.TemplateId) is EnclosureObjectRow { Type: "lair" };
+
     [Command, Command("createEnclosureObjectRehab")]
     public void CreateEnclosureObject(Player player, [AsParameters] Placement placement, string enclosureInstanceId)
     {
@@ -42,12 +45,20 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
     public void UpdateEnclosureObject(Player player, [AsParameters] Move move, string enclosureInstanceId)
     {
         var thing = Update(player, move);
-        if (thing.EnclosureInstanceId != enclosureInstanceId) (thing.Charges, thing.XpFactor) = (0, 1);
+        if (thing.EnclosureInstanceId != enclosureInstanceId)
+        {
+            CheckNotNeeded(player.Park, thing);
+            (thing.Charges, thing.XpFactor) = (0, 1);
+        }
         Put(player, thing, enclosureInstanceId);
     }
 
     [Command, Command("removeEnclosureObjectRehab")]
-    public void RemoveEnclosureObject(Player player, Dictionary<string, string> productList) => Remove(player, productList);
+    public void RemoveEnclosureObject(Player player, Dictionary<string, string> productList)
+    {
+        foreach (var id in productList.Keys) CheckNotNeeded(player.Park, Require(player, id));
+        Remove(player, productList);
+    }
 
     protected override void Begin(Player player, EnclosureObject thing, EnclosureObjectRow template, ProductInfo? info, bool isNew)
     {
@@ -73,6 +84,12 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
         var misfit = AsFurniture(thing).MisfitIn(homes.Of(player, enclosure.Id), [.. others.Select(AsFurniture)], enclosure.ObjectSpace);
         if (misfit != ObjectMisfit.None) throw new Refusal($"It can't stand there: {misfit}.");
         thing.EnclosureInstanceId = enclosure.Id;
+    }
+
+    /// <summary>Refuses to take a shelter away from a pair that is breeding.</summary>
+    private void CheckNotNeeded(Park park, EnclosureObject thing)
+    {
+        if (IsLair(thing) && park.HasPairIn(thing.EnclosureInstanceId)) throw new Refusal("A pair is breeding there.");
     }
 
     private Furniture AsFurniture(EnclosureObject thing)

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Breeding;
+namespace Halvorn.Fennic.Rules.Breeding;
 
 /// <summary>What keeps animals from breeding.</summary>
 public enum BreedingImpossibleReason

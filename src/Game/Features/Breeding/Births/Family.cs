@@ -1,0 +1,74 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Placing;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Features.Breeding.Births;
+
+/// <summary>Brings newborns from the warehouse to their parents, if there is room for them.</summary>
+/// <param name="parent">Beside whom they come.</param>
+internal sealed class Family(AnimalDataProvider parent)
+{
+    private readonly List<AnimalDataProvider> newborns = [];
+
+    private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+
+    /// <summary>A baby that can't move in stays where it is, and the player is told why.</summary>
+    /// <param name="baby">Its stack.</param>
+    /// <param name="onRead">Called when he has read that.</param>
+    public void Welcome(IUserProduct baby, NotificationDelegate? onRead)
+    {
+        // He is elsewhere by now.
+        if (!ServiceLocator.GetService<IInstanceManager>().IsOwn || parent is not { Owner: not null, Home: { } home }) return;
+
+        var obstacle = !HasRoom(home) ? "not_enough_space_for_baby"
+            : home.Owner.GetModules<EnclosureNeedModule>().Any(static need => need.HasNeed) ? "active_needs_block_baby" : null;
+        if (obstacle is null) newborns.Add(Place(baby, home));
+        else
+            Bus.Publish(new ShowPopupMessage(
+                this, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), onRead)],
+                new MultiplePossibleNotificationData
+                {
+                    Title = Loca.Get($"{obstacle}_title"), Icon = baby.ProductTemplate.Skin,
+                    Content = Loca.Get($"{obstacle}_text", "animal", baby.ProductTemplate.Translation),
+                }));
+    }
+
+    /// <summary>The player sees them together.</summary>
+    public void ComeIntoView()
+    {
+        if (newborns.Find(static newborn => newborn.Owner is not null) is not { } first) return;
+        Bus.Publish(new FocusMessage(first.Owner.Spatial.Cell, this));
+        foreach (var member in newborns.Append(parent).Where(static member => member.Owner is not null))
+            member.PlayAnimation(AnimalDataProvider.HappyAnimation);
+    }
+
+    private bool HasRoom(EnclosureContainerModule home)
+    {
+        var (rules, residents) = (parent.Owner.GetModule<AnimalPlacableModule>()!, home.GetContainedObjectsByModule<AnimalDataProvider>());
+        return rules.HasActualSpaceFor(home.Owner, residents) && !rules.MaxRoomMatesReached(residents);
+    }
+
+    private AnimalDataProvider Place(IUserProduct baby, EnclosureContainerModule home)
+    {
+        var product = baby.ProductTemplate;
+        var entity = ServiceLocator.GetService<IFactoryManager>()
+            .CreateNewEntityFromPlan(product.GetExtensionData<IConstructionPlan>()!)!;
+        // What has been put somewhere stays there. All others look for a place of their own.
+        entity.CurrentState = GameEntityState.Placing;
+        entity.Spatial.MoveTo(home.FreeCellBeside(parent.Owner.Spatial.Cell));
+        var newborn = entity.GetModule<AnimalDataProvider>()!;
+        new CreateAnimalInEnclosureCommand(product, newborn, home.Owner, baby).Execute();
+        return newborn;
+    }
+}

@@ -1,0 +1,58 @@
+using Halvorn.Fennic.Rules.Breeding;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Modifiers;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+
+namespace Halvorn.Fennic.Server.Features.Breeding;
+
+/// <summary>Draws the young of a pair: how many, in which colours, and whether one of them shines.</summary>
+internal sealed class Births(Tables tables, PlayerModifiers modifiers, GameConstants constants) : IFeature
+{
+    private readonly Dictionary<string, VariantChance> colours =
+        tables.Read<Colour>("variants").ToDictionary(row => row.Id, row => new VariantChance(row.Id, row.RandomChance, row.BreedingChance));
+
+    public IReadOnlyList<Baby> Draw(Player player, Random dice, BreedingProcess pair, SpeciesRow species)
+    {
+        var (father, mother) = (player.Park.AnimalWith(pair.MaleId), player.Park.AnimalWith(pair.FemaleId));
+        var active = modifiers.For(player);
+        var level = Offspring.LevelOf(father.Level, mother.Level, (float)constants["max_animal_level"]);
+        var odds = Offspring.ColoursOf(
+            [.. species.Variants.Select(colour => active.ChancesOf(colours[colour]))], father.VariantId, mother.VariantId);
+        var streak = player.Get<Statistics>()[species.Id + StatisticTypes.TYPE_ANIMAL_SHINY_CHAIN];
+        var shining = Math.Min(
+            constants["breeding_shiny_most"], constants["breeding_shiny_chance"] + streak * constants["breeding_shiny_streak_chance"]);
+        return [.. Enumerable.Range(0, CountOf(dice, species, active)).Select(_ => DrawOne())];
+
+        Baby DrawOne()
+        {
+            var (roll, colour) = (dice.Next(Offspring.Certain), 0);
+            while (roll >= odds[colour].Chance) roll -= odds[colour++].Chance;
+            var product = odds[colour].Colour is { } rare ? $"product_{species.Id}_{rare}" : $"product_{species.Id}";
+            return new(product, new()
+            {
+                IsBaby = true, Level = RewardAmounts.LevelOfBaby(level), IsShiny = dice.Next(Offspring.Certain) < shining,
+            });
+        }
+    }
+
+    private static int CountOf(Random dice, SpeciesRow species, ActiveModifiers modifiers)
+    {
+        var favour = modifiers.FavourFor(species.Id, species.EnclosureType);
+        (int Babies, int Chance)[] hopes =
+        [
+            (2, modifiers.Percent(Perk.Twins)), (3, modifiers.Percent(Perk.Triplets)), (favour?.Babies ?? 1, favour?.Chance ?? 0),
+        ];
+        return hopes.Where(hope => dice.Next(100) < hope.Chance).Select(hope => hope.Babies).Append(1).Max();
+    }
+
+    /// <param name="Product">What it is in the warehouse.</param>
+    internal sealed record Baby(string Product, AnimalUserProductInfo Info);
+
+    private sealed record Colour(string Id, uint RandomChance, uint BreedingChance);
+}

@@ -1,0 +1,118 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Breeding.Births;
+using Halvorn.Fennic.Features.Breeding.Obstacles;
+using Halvorn.Fennic.Features.Breeding.Places;
+using Halvorn.Fennic.Ui.Kit.Buttons;
+using Halvorn.Fennic.Ui.Kit.Entities;
+using Halvorn.Tests.Play.Shop;
+using static Halvorn.Tests.Play.Breeding.PreparedPairs;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
+
+namespace Halvorn.Tests.Play.Breeding;
+
+public sealed class BreedingTests : PlayTest
+{
+    /// <summary>Rabbits take eight minutes, then rest for sixteen.</summary>
+    private static readonly TimeSpan Wait = TimeSpan.FromMinutes(8);
+
+    private IBreedingManager Manager => game.Service<IBreedingManager>();
+    private VOBreedingSlot Slot => Manager.BreedingSlots[0];
+
+    [Fact]
+    public void A_pair_is_brought_together_is_fed_and_has_a_baby_that_lives_with_it()
+    {
+        game.Start(player => player.Level(9).Coins(1000).Diamonds(50).Family(pity: 10));
+        OpenNursery();
+        game.PictureOfProducts("breeding-slots");
+        game.Click("Choose a pair");
+        game.PictureOfProducts("breeding-enclosures");
+        game.Click("Rabbit");
+        game.Until(() => game.Shows("Choose a male and a female"), "the player is asked for a pair");
+        game.Drag(Gender.Male, Gender.Female);
+        game.Drag(Gender.Male, Gender.Male);
+        game.Choose(Gender.Female);
+        game.PictureOfProducts("breeding-pair");
+        Assert.True(game.Shows("Chance: 82%"));
+        game.Click("Price");
+        game.Until(() => Slot.CurrentBreeding is not null, "they have begun");
+        game.PictureOfProducts("breeding-running");
+
+        game.Click("Fodder: +60%");
+        Assert.True(game.Shows("The chance of a baby rises from 82% to 100%."));
+        game.Answer("Yes");
+        game.Restart();
+        game.Run(4);
+        Assert.True(Slot.CurrentBreeding!.DefaultFodderUsed);
+        game.Pass(Wait);
+        game.Run(4);
+        game.ClickPin(game.Thing(Nursery));
+        game.Popup<AnimalBornNotification>();
+        game.Until(() => game.Host.World.FindAll<UIGameEntityView>().Any(view => view.SceneObjectLoaded), "the baby is seen");
+        game.Run(0.6);
+        game.Picture("breeding-born");
+        game.Answer("Hello, little one!");
+        game.Run(2);
+        game.Picture("breeding-family");
+
+        var family = game.Things("animal_rabbit").Select(rabbit => rabbit.GetModule<AnimalDataProvider>()!.Data).ToList();
+        Assert.Equal([false, false, true], family.Select(rabbit => rabbit.AdultTime is not null).Order());
+        Assert.Equal(2, family.Count(rabbit => rabbit.IsResting));
+        Assert.True(Slot.IsCleaned);
+        game.Restart();
+        Assert.Equal(3, game.Things("animal_rabbit").Count);
+    }
+
+    [Fact]
+    public void A_failure_comforts_the_player_and_both_waits_can_be_shortened()
+    {
+        game.Start(player => player.Level(9).Coins(1000).Diamonds(50).Family(pity: -100));
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        game.ChoosePair();
+        game.Until(() => Slot.CurrentBreeding is not null, "they have begun");
+        var xp = game.Xp;
+        game.Click("Finish now");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("No baby this time"), "the player is told");
+        game.PictureOfProducts("breeding-failed");
+        Assert.Equal(50, game.Xp - xp);
+        game.Answer("OK");
+        game.PictureOfProducts("breeding-cleaning");
+
+        game.Click("Clean now");
+        game.Answer("Yes");
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        game.Run(1);
+        game.Choose(Gender.Male);
+        game.PictureOfProducts("breeding-resting");
+        game.Answer("Yes");
+        game.Choose(Gender.Female);
+        game.Answer("Yes");
+        game.Until(() => game.Shows("They like each other!"), "both have been chosen");
+        Assert.Equal(46, game.Diamonds);
+    }
+
+    [Fact]
+    public void An_enclosure_without_a_shelter_says_what_it_takes()
+    {
+        game.Start(player => player.Level(3).Place(Nursery, 28, 28).Pair("animal_rabbit", MeadowX, MeadowY));
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.PictureOfProducts("breeding-grey");
+        game.Click("Rabbit");
+        var conditions = ((BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!).Conditions;
+        game.PictureOfProducts("breeding-conditions");
+        Assert.Equal([LevelLockState.Unlocked, LevelLockState.Locked], conditions.Select(condition => condition.State));
+    }
+
+    private void OpenNursery()
+    {
+        game.Run(4);
+        game.ClickPin(game.Thing(Nursery));
+        game.Until(() => game.Shows("Nursery"), "the nursery is open");
+    }
+}

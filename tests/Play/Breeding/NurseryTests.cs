@@ -1,0 +1,72 @@
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Breeding;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Json;
+using Halvorn.Tests.Play.Economy;
+using Halvorn.Tests.Play.Harness;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Halvorn.Tests.Play.Breeding;
+
+/// <summary>What the server makes sure of, whatever a game says.</summary>
+public sealed class NurseryTests : PlayTest
+{
+    private Nurseries Nurseries => game.Server.Services.GetRequiredService<Nurseries>();
+
+    [Fact]
+    public void Only_a_pair_that_may_breed_does_and_it_stays_until_it_is_over()
+    {
+        game.Start(player => player.Level(9).Coins(1000).Family());
+        game.NeedNotAgree("The game has not been told of this breeding.");
+        var (animals, price) = (game.Server.Services.GetRequiredService<AnimalKind>(), new BalancePrice(19));
+        var (male, female, home, slot) = game.OnServer(player => (
+            player.Park.Animals[0].Id, player.Park.Animals[1].Id, player.Park.Enclosures[0].Id, SlotOf(player).Id));
+        game.Refuses("price", player => Nurseries.BreedingStart(player, home, male, female, slot, new BalancePrice(1)));
+        game.Refuses("no pair", player => Nurseries.BreedingStart(player, slot, male, female, slot, price));
+        game.Refuses("NoAnimals", player => Nurseries.BreedingStart(player, home, male, male, slot, price));
+        game.Refuses("Nobody", player => Nurseries.BreedingFinished(player, slot));
+
+        game.OnServer(player => Nurseries.BreedingStart(player, home, male, female, slot, price));
+        game.Refuses("not there yet", player => Nurseries.BreedingFinished(player, slot));
+        game.Refuses("NoFreeSlots", player => Nurseries.BreedingStart(player, home, male, female, slot, price));
+        game.Refuses("is breeding", player => animals.CollectAnimalFromEnclosure(player, new() { [female] = male }));
+        game.Refuses("is breeding", player => animals.ChangeAnimalGender(player, male));
+        game.Refuses("not for sale", player => Nurseries.UnlockBreedingSlot(player, male, $"{PreparedPairs.Nursery}_slot_1", price));
+    }
+
+    [Fact]
+    public void The_dice_are_cast_at_the_start_and_fall_the_same_however_often_one_asks()
+    {
+        game.Start(player => player.Level(9).Family());
+        game.NeedNotAgree("The game has not been told of these breedings.");
+        var drawn = Enumerable.Range(1, 60).Select(Draw).ToList();
+        Assert.Equal(drawn, Enumerable.Range(1, 60).Select(Draw));
+        Assert.InRange(drawn.Count(outcome => outcome.Contains("\"success\":true")), 25, 47);
+        Assert.Contains(drawn, outcome => outcome.Contains("animal_rabbit_"));
+        Assert.Contains(drawn, outcome => outcome.Contains("\"is_shiny\":true"));
+
+        game.RunEvent(new BreedingFavour(Chance: 100, Babies: 2, EnclosureType: "grass"));
+        Assert.All(Enumerable.Range(1, 20).Select(Draw), outcome =>
+            Assert.Equal(outcome.Contains("\"success\":true") ? 2 : 0, outcome.Split("product_template_id").Length - 1));
+    }
+
+    /// <summary>What comes of a pair for which the dice have been cast so.</summary>
+    private string Draw(int seed) => game.OnServer(player =>
+    {
+        var (park, slot) = (player.Park, SlotOf(player));
+        slot.CurrentBreeding = new()
+        {
+            EnclosureId = park.Enclosures[0].Id, MaleId = park.Animals[0].Id, FemaleId = park.Animals[1].Id, BreedingTime = player.Now,
+        };
+        player.Get<BreedingDice>().Seeds[slot.Id] = seed;
+        var counters = player.Get<Statistics>();
+        (counters["animal_rabbit_breeding_bonus"], counters["animal_rabbit_shiny_chain"]) = (0, 50);
+        return $"{Wire.Element(Nurseries.BreedingFinished(player, slot.Id))}";
+    });
+
+    private static BreedingSlot SlotOf(Fennic.Server.Player player) =>
+        player.Park.Buildings.Find(building => building.BreedingSlots is not null)!.BreedingSlots![0];
+}
