@@ -40,6 +40,9 @@ public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
     public static event Action<bool>? NightStarted;
     public static event Action<bool>? NightEnded;
 
+    /// <summary>For what comes in the middle of it.</summary>
+    public static bool IsNight { get; private set; }
+
     public float CycleHours { get; set; } = 24;
     public float Progress { get; set; }
     public CycleCurve Curve { get; set; } = CycleCurve.LinearPingPong;
@@ -95,7 +98,7 @@ public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
         panel.Object.Destroy();
         Cycles.StopCycle(this);
         stage.Light = usual!;
-        usual = null;
+        (usual, IsNight) = (null, false);
     }
 
     private void OnValueManuallySet(float value)
@@ -132,7 +135,7 @@ public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
         if (!Lit) return;
         var bright = (Math.Clamp(1 - value, Darkest, Brightest) - Darkest) / (Brightest - Darkest);
         var (night, before) = (bright <= NightThreshold, lastValue);
-        lastValue = bright;
+        (lastValue, IsNight) = (bright, night);
         stage.Light = LightAt(bright);
         if (before is { } known && (known <= NightThreshold) == night) return;
         (night ? NightStarted : NightEnded)?.Invoke(before is null);
