@@ -62,6 +62,14 @@ public sealed class PreparedPlayer
         finished.Redeemed.UnionWith(tasks.Select(task => Feature<TaskTemplates>()[task].Id)))
         .With<TriggerHistory>(history => history.Retired.UnionWith(tasks.Select(task => $"trigger_{task}")));
 
+    /// <summary>The whole story up to this task, which comes next. What other threads of it would go on with is done as well.</summary>
+    public PreparedPlayer FinishedBefore(string task)
+    {
+        var story = Feature<TaskTemplates>().Rows.Where(row => row.Type == TaskType.Task).ToList();
+        var next = story.FindIndex(row => row.Id == task);
+        return Finished([.. story.Take(next).Concat(story.Skip(next + 1).Where(row => row.After.All(before => before != task))).Select(row => row.Id)]);
+    }
+
     public PreparedPlayer Statistic(string name, double value) => With<Statistics>(statistics => statistics[name] = value);
 
     /// <summary>A park that he may enter.</summary>

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Npcs.Views;
 using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Story;
 
 namespace Halvorn.Tests.Play.Npcs;
 
@@ -79,6 +80,19 @@ public sealed class GuestTests : PlayTest
 
         game.Restart();
         Assert.Equal(("Opa", Jungle, popularity - 12), (Guest.ShownName, Guest.Data.ParkTemplateId, game.Popularity));
+    }
+
+    [Fact]
+    public void The_countess_wants_guests_who_stay_and_the_first_one_has_something_in_his_pocket()
+    {
+        game.Story = true;
+        game.Start(player => player.Level(15).Stock(Lounge).FinishedBefore("quest_39_guests"));
+        var player = new Newcomer(game);
+        player.Attend();
+        game.Build(Lounge, 28, 28);
+        Place(Emil);
+        player.PlayThrough("quest_39_guests", "quest_41_gift");
+        Assert.Equal(1, Guest.Data.RewardAmount);
     }
 
     private NPCSearchViewModel Row => game.Host.World.FindAll<NPCSearchViewModel>().Single(row => row.DataProvider == Guest);

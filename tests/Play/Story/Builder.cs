@@ -26,6 +26,7 @@ internal sealed class Builder(TestGame game)
         ["deco_flower_daisy"] = [(41, 29), (41, 31), (41, 33)],
         ["building_store_drink_small"] = [(44, 28)],
         ["building_store_ice_small"] = [(48, 32)],
+        ["building_treasure_chest"] = [(42, 32)],
     };
 
     private readonly Dictionary<string, int> built = [];

@@ -60,10 +60,13 @@ internal sealed class Deeds(TestGame game)
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
         DecorationBuiltCondition { SubType: DecorationSubType.Flower } => () => builder.Build("deco_flower_daisy", condition.Target),
         BuildingBuiltCondition { SubType: var type } when type == BuildingType.STORE => () => builder.Build("building_store_drink_small"),
+        BuildingBuiltCondition { SubType: var type } when type == BuildingType.TREASURE_CHEST =>
+            () => builder.Build("building_treasure_chest"),
         EnclosureObjectBuiltCondition { ObjectType: EnclosureObjectType.Feeding } => () => builder.Build("object_trough_grass"),
         ItemBuiltCondition { ObjectId: var thing } when Builder.Plans(thing) => () => builder.Build(thing),
         AnimalNeedFulfilledCondition { SpecificNeedType: { } need } => () => Care(need),
         MoneyCollectedFromStoreCondition => () => ClickPinOf("the till is worth emptying", () => game.Things(Office)),
+        NpcsCollectedCondition => () => ClickPinOf("a guest has a gift", () => game.Things("npc_grandpa")),
         PlantsWateredCondition => () => ClickPinOf("a plant is thirsty", () => game.Things("deco_tree_birch")),
         WasteCollectedCondition => PickUpLitter,
         UpgradeBuildingTypeFinishedCondition { BuildingType: var type } when type == BuildingType.TICKET_OFFICE =>

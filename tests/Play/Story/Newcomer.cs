@@ -81,7 +81,7 @@ internal sealed partial class Newcomer(TestGame game)
     }
 
     /// <summary>Listens, answers and closes what is open, until the park is his again.</summary>
-    private void Attend()
+    public void Attend()
     {
         for (var turns = 0; game.Player.WaitUntil(() => Reaction() is not null, Quiet); turns++)
         {

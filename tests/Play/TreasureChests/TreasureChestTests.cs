@@ -2,6 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Story;
 
 namespace Halvorn.Tests.Play.TreasureChests;
 
@@ -45,6 +46,15 @@ public sealed class TreasureChestTests : PlayTest
         game.Agree();
         Assert.Equal(0, game.OnServer(player => player.Get<Fennic.Server.Features.Parks.Layer<Building>>("park_main").Objects
             .Single(building => building.TemplateId == Chest).TreasureChestsOpened));
+    }
+
+    [Fact]
+    public void The_butler_asks_for_the_chest_and_the_player_can_set_it_up()
+    {
+        game.Story = true;
+        game.Start(player => player.Level(7).Coins(5000).FinishedBefore("quest_22_chest"));
+        new Newcomer(game).PlayThrough("quest_22_chest");
+        Assert.True(game.Things(Chest) is [_]);
     }
 
     private double MinutesLeft => Math.Round(Module.NextCollectTime!.GetRemainingSeconds() / 60.0);

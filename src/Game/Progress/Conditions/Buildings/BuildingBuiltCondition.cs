@@ -1,6 +1,8 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -18,13 +20,23 @@ public class BuildingBuiltCondition : BaseBuiltCondition
     protected override string? IconName => Department == ShopCategory.Shop ? ExpertIcon(Department) : CategoryIcon(Department);
     protected override string? Region => ParkTemplateId;
 
+    private static IReadOnlyList<VOBuildingTemplate> Houses =>
+        ServiceLocator.GetService<IFactoryManager>().GetFactory<BuildingFactory>()!.Templates.GetTemplates();
+
     private ShopCategory Department => SubType is null ? ShopCategory.Building : ShopCategoryUtil.GetCategory(SubType);
 
     public override string GetTaskText() => Say(Key("task_build_building", SubType?.TypeString, "text"));
 
-    public override void OnClick() => OpenWarehouseOrShop(
-        GetWarehouseProduct<VOBuildingTemplate>(ConstructionCategory.Building, house => SubType is null || house.BuildingType == SubType),
-        Department);
+    /// <summary>What is one of a kind has no department of its own, so the way leads to the thing itself.</summary>
+    public override void OnClick()
+    {
+        if (Department == ShopCategory.All && Houses.FirstOrDefault(house => house.BuildingType == SubType) is { } single)
+            OpenWarehouseOrShop(ProductOf($"{single.Id}"));
+        else
+            OpenWarehouseOrShop(
+                GetWarehouseProduct<VOBuildingTemplate>(
+                    ConstructionCategory.Building, house => SubType is null || house.BuildingType == SubType), Department);
+    }
 
     protected override string GetFieldName() => Counters.Buildings(SubType?.TypeString, ParkTemplateId);
 }
