@@ -1,4 +1,4 @@
-using Halvorn.Core.Entities;
+using System.Text;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Ui.Pins;
@@ -46,6 +46,23 @@ public sealed class TreasureChestTests : PlayTest
         game.Agree();
         Assert.Equal(0, game.OnServer(player => player.Get<Fennic.Server.Features.Parks.Layer<Building>>("park_main").Objects
             .Single(building => building.TemplateId == Chest).TreasureChestsOpened));
+    }
+
+    [Theory]
+    [InlineData("AddBoosterAction booster_id=booster_ingame amount=1", "pack")]
+    [InlineData("AddRandomProductOfCategoryAction product_category=construction shop_category=flower amount=2", "surprise")]
+    public void What_the_server_has_made_or_drawn_is_the_same_in_the_game(string treasure, string picture)
+    {
+        game.Serve("tables/chests.tsv", Encoding.UTF8.GetBytes(
+            $"id\tbase_minutes\tincrease_minutes\tmost_minutes\trewards\ndefault\t20\t25\t720\t{treasure} weight=1"));
+        game.Start(player => player.Level(10).Place(Chest, 30, 30));
+        game.Until(() => PinOver == PinBaseType.GreenPin, "the chest calls");
+        game.ClickPin(game.Thing(Chest));
+        game.Click("Turn the wheel");
+        game.Until(() => game.CanClick("Take it"), "the wheel has stopped");
+        game.Picture($"chest-{picture}");
+        game.Click("Take it");
+        game.Agree();
     }
 
     [Fact]

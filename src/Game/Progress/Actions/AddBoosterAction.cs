@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.Shop;
@@ -17,6 +18,10 @@ public class AddBoosterAction : RewardAction, IStackableAction
 
     private List<string> boosterIds = [];
 
+    /// <summary>The packs that the server has made. Only a reply names them.</summary>
+    [JsonProperty("booster_ids")]
+    public List<MongoId>? Given { get; set; }
+
     [JsonProperty("booster_id")]
     public string BoosterId { get; set; } = "";
 
@@ -30,8 +35,12 @@ public class AddBoosterAction : RewardAction, IStackableAction
     /// <summary>None while nobody knows the kinds of packs; it is shown as a plain one then.</summary>
     private IBoosterTemplate? Template => IsSupported ? Boosters.GetTemplate(BoosterId) : null;
 
-    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
-        boosterIds = [.. Enumerable.Range(0, Amount).Select(_ => $"{Boosters.AddBooster(BoosterId).Id}")];
+    public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)
+    {
+        if (Given is null) boosterIds = [.. Enumerable.Range(0, Amount).Select(_ => $"{Boosters.AddBooster(BoosterId).Id}")];
+        else
+            foreach (var id in Given) Boosters.AddBooster(new VOBooster { Id = id, TemplateId = BoosterId, UserLevel = PlayerLevel });
+    }
 
     public bool Matches(IStackableAction other) => other is AddBoosterAction booster && booster.BoosterId == BoosterId;
 

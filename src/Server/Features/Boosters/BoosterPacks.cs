@@ -19,9 +19,11 @@ internal sealed class BoosterPacks(BoosterTemplates templates, CardDeck deck, Pa
     public IReadOnlyList<BoosterPack> Boosters(Player player) => player.Get<OwnedPacks>().Packs;
 
     [Action]
-    public void AddBooster(Player player, string boosterId, ReportedIds reported, int amount = 1)
+    public object AddBooster(Player player, string boosterId, ReportedIds reported, int amount = 1)
     {
-        foreach (var id in reported.GetList("booster_ids", amount)) Add(player, boosterId, id);
+        var ids = reported.GetList("booster_ids", amount);
+        foreach (var id in ids) Add(player, boosterId, id);
+        return new { BoosterIds = ids };
     }
 
     /// <param name="isProduct">He pays with the product that stands for the pack.</param>
