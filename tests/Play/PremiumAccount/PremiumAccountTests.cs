@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
@@ -13,7 +14,7 @@ namespace Halvorn.Tests.Play.PremiumAccount;
 
 public sealed class PremiumAccountTests : PlayTest
 {
-    private const string Bronze = "pma_tier_bronze", Silver = "pma_tier_silver", Stand = "building_store_drink_small";
+    private const string Bronze = "pma_tier_bronze", Silver = "pma_tier_silver", Stand = "building_store_drink_small", Poppy = "deco_flower_poppy";
     private const string Hydrangeas = "product_deco_flower_hydrangea";
 
     private IPremiumAccountManager Premium => game.Service<IPremiumAccountManager>();
@@ -114,10 +115,13 @@ public sealed class PremiumAccountTests : PlayTest
     }
 
     [Fact]
-    public void Presents_are_taken_once_a_day()
+    public void A_voucher_brings_presents_once_a_day()
     {
-        game.Start(player => player.Level(21).Premium(5, Silver, TimeSpan.FromDays(12)));
+        game.Start(player => player.Level(21).Diamonds(0).Premium(level: 5).Stock("product_pma_silver_3"));
         OpenWindow();
+        game.Click("Get the keys");
+        game.Click("Redeem");
+        game.Answer("Yes");
         game.Click("Today's presents");
         game.Run(1);
         game.Picture("premium-presents");
@@ -138,11 +142,14 @@ public sealed class PremiumAccountTests : PlayTest
     }
 
     [Fact]
-    public void Tills_pay_more_until_the_last_chance_is_over()
+    public void Plants_and_tills_pay_more_until_the_last_chance_is_over()
     {
-        game.Start(player => player.Level(21).Premium(2, Bronze, TimeSpan.FromSeconds(40))
+        game.Start(player => player.Level(21).Premium(2, Bronze, TimeSpan.FromSeconds(40)).Watered().Place(Poppy, 32, 32)
             .Place<Building>(Stand, 29, 29, Fill).Place<Building>(Stand, 33, 29, Fill)
             .Place<Building>(Stand, 29, 33, Fill).Place<Building>(Stand, 33, 33, Fill));
+        var xp = game.Service<IUserLevelProvider>().Level!.Xp;
+        game.ClickPin(game.Thing(Poppy));
+        game.Until(() => game.Service<IUserLevelProvider>().Level!.Xp == xp + 4, "the experience for it is half as much again");
         Assert.Equal(46, Collect(29, 29));
         game.Until(() => !Premium.IsAccountEnabled, "the time is up", 60);
         // Nobody has noticed yet.

@@ -7,6 +7,8 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Tasks.Commands;
@@ -33,7 +35,7 @@ public sealed class TaskTests : PlayTest
     /// <summary>What the column over the park shows.</summary>
     private string[] Column =>
     [
-        .. game.Host.World.Find<TaskPreviewWidget>()!.Object.FindAllBelow<TaskPreviewConditionViewModel>()
+        .. game.Host.World.Find<TaskPreviewWidget>()!.ConditionList.Object.FindAllBelow<TaskPreviewConditionViewModel>()
             .Select(row => $"{row.Condition!.Progress}/{row.Condition.Target}"),
     ];
 
@@ -197,18 +199,24 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
-    public void A_list_of_one_type_has_what_the_column_leaves_out()
+    public void A_quest_of_the_premium_account_comes_by_itself_has_its_own_list_and_raises_the_account()
     {
-        Serve(Row("wish", "premiumaccount", "PlantsWateredCondition; PlantsWateredCondition target=2", ""));
-        game.Start(player => Gardener(player).Features("premiumaccount").With(him =>
-            player.Feature<TaskBook>().Give(him, player.Feature<TaskTemplates>()["wish"])));
-        var place = game.Host.World.Find<TaskPreviewWidget>()!.Object.Parent!.Create("Wishes");
-        place.Add<Column>();
-        var wishes = place.Add(new Wishes { TaskList = place.Add(new ListConfig { Prefab = Template.Load("tasks/hud-row") }) });
-        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
-        Assert.Equal(("0 / 2", 0), (wishes.Info, Column.Length));
+        Serve(Row("wish", "premiumaccount", "PlantsWateredCondition; PlantsWateredCondition target=2",
+            "GrantPmaXpAction amount=50; EndPmaQuestAction"));
+        game.Start(player => Gardener(player).Features("premiumaccount"));
+        game.Until(() => Tasks.GetTasks().Count == 1, "the quest has come");
+        Tasks.AcceptTask(Tasks.GetTasks()[0]);
+        var quest = game.Host.World.Find<PremiumAccountTaskPreviewWidget>()!.Object;
+        Assert.Equal((2, 0), (quest.FindAllBelow<TaskPreviewConditionViewModel>().Count(), Column.Length));
         Water(29);
-        Assert.Equal(2, Assert.Single(place.FindAllBelow<TaskPreviewConditionViewModel>()).Condition!.Target);
+        Assert.Equal(2, Assert.Single(quest.FindAllBelow<TaskPreviewConditionViewModel>()).Condition!.Target);
+        game.Picture("premium-quest");
+        Water(31);
+        game.Answer("Great!");
+        game.Answer("Thank you, Albert");
+        game.Agree();
+        Assert.Equal(2, game.Service<IPremiumAccountManager>().GetPremiumAccount().CurrentLevel);
+        Assert.Empty(Tasks.GetTasks());
     }
 
     private static PreparedPlayer Gardener(PreparedPlayer player) =>
@@ -239,13 +247,5 @@ public sealed class TaskTests : PlayTest
         game.Quit();
         game.Pass(time);
         game.Start();
-    }
-
-    private sealed class Wishes : TaskTypePreviewWidget
-    {
-        public string Info => GetInfoText();
-
-        protected override UnlockableFeature? RequiredUnlockableFeature => UnlockableFeature.PremiumAccount;
-        protected override TaskType TaskType => TaskType.PremiumAccount;
     }
 }

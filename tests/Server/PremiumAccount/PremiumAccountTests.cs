@@ -2,6 +2,8 @@ using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Tests.Server.PremiumAccount;
 
@@ -55,6 +57,25 @@ public sealed class PremiumAccountTests : TestServer
         Assert.False(await Accepts(client, "exchangeStampCoins", hydrangeas));
         Assert.Equal((2, 2, 0), ((int)(await Account(client))["extend_count"]!, (int)(await Account(client))["current_level"]!,
             (int)(await Account(client))["stamp_coins"]!));
+    }
+
+    [Fact]
+    public async Task Quests_come_one_at_a_time_and_after_a_while()
+    {
+        var client = await Play();
+        Assert.Null(await client.Do("generatePmaTask"));
+        await Change(client, player => player.Get<Unlocked>().Features.Add("premiumaccount"));
+        Assert.NotNull(await client.Do("generatePmaTask"));
+        Assert.Null(await client.Do("generatePmaTask"));
+        await Change(client, player =>
+        {
+            player.Get<OpenTasks>().Tasks.Clear();
+            Feature<PremiumQuests>().EndPmaQuest(player);
+            return true;
+        });
+        Assert.Null(await client.Do("generatePmaTask"));
+        Time.Advance(20 * 3600);
+        Assert.NotNull(await client.Do("generatePmaTask"));
     }
 
     private static async Task<JsonNode> Account(TestClient client) => (await client.User())["premium_account"]!;
