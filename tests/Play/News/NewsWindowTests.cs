@@ -14,7 +14,8 @@ public sealed class NewsWindowTests : PlayTest
     [Fact]
     public void Without_news_only_the_advisor_shows_the_window()
     {
-        game.Start();
+        game.Guidance = true;
+        game.Start(player => player.Level(10));
         game.Run(2);
         Assert.Null(game.Host.World.Find<NewsWindow>());
         game.Service<INewsManager>().ShowWindow();
@@ -25,7 +26,9 @@ public sealed class NewsWindowTests : PlayTest
     [Fact]
     public void Each_line_goes_when_it_has_been_seen_to()
     {
+        game.Guidance = true;
         game.Start(player => player.Level(10).Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30));
+        game.Until(() => game.Shows("The treasure chest is full."), "the window has opened by itself");
         StandInFriends.Install();
         game.Service<INewsManager>().ShowWindow();
         game.Run(1);
