@@ -15,6 +15,7 @@ using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
@@ -111,7 +112,7 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for achievements, many of which a prepared player has reached at once.</summary>
     public bool Achievements { get; set; }
 
-    /// <summary>The same for dialogues, cutscenes and tips that come by themselves, and for the advisor with her hints.</summary>
+    /// <summary>The same for dialogues, cutscenes, tips and news that come by themselves, and for the advisor with her hints.</summary>
     public bool Guidance { get; set; }
 
     /// <summary>The code of the player's language.</summary>
@@ -153,6 +154,7 @@ public sealed partial class TestGame : IDisposable
         if (!Visitors) Service<IUnlockManager>().LockFeature(UnlockableFeature.Visitors);
         Until(() => Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true }, "the park is there");
         if (Guidance) return;
+        ((NewsManager)Service<INewsManager>()).DeInitialize();
         // She would walk into clicks, and her hints lie over the park.
         ((HintsManager)Service<IHintsManager>()).DeInitialize();
         Host.World.Find<HintsRenderer>()?.Enabled = false;

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.CardGame;
+using Halvorn.Fennic.Features.Boosters.Shop;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Boosters;
@@ -82,6 +83,21 @@ public sealed class CardPackTests : PlayTest
         game.Click("Open (50)");
         game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
         Assert.Equal((1, 48), (game.Held(Pack), game.Service<IBoosterManager>().GetBoosterAmount(Pack)));
+    }
+
+    [Fact]
+    public void At_weekends_some_cards_are_likelier()
+    {
+        game.Start(player => player.Level(12).Features("booster"));
+        game.Quit();
+        game.Pass(TimeSpan.FromDays((DayOfWeek.Saturday - game.Now.DayOfWeek + 7) % 7));
+        game.Start();
+        game.ChooseFromMenu("Card packs");
+        game.Run(2);
+        game.Picture("boosters-weekend");
+        game.Click("BoosterProduct");
+        Assert.Equal(3, game.Popup<BoostedItemsNotification>().GetData() is BoostedItemsNotificationData data ? data.BoostedItems.Count : 0);
+        game.Answer("OK");
     }
 
     private bool Shown() => Cards is [{ Button.Usable: true } or { Item.Opened: true }, ..] && game.Shows("ItemOverview");

@@ -21,13 +21,11 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Boosters;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
-using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Features.Boosters;
 
 /// <inheritdoc cref="IBoosterManager"/>
-public sealed class BoosterManager
-    : InitializableService, IBoosterManager, ITemplateRequester, IProductTemplateExtender, IProductSource, IGraphLoader
+public sealed class BoosterManager : InitializableService, IBoosterManager, ITemplateRequester, IGraphLoader
 {
     public const string PRODUCT_ID_BOOSTER_KEY = "product_booster_key";
 
@@ -47,8 +45,9 @@ public sealed class BoosterManager
         (this.products, this.levels, this.instances, this.constants) = (products, levels, instances, constants);
         messageBus.Subscribe<UserDataReceivedMessage>(message => owned = message.UserData.Boosters);
         messageBus.Subscribe<WindowClosedMessage>(_ => ResumeGame());
-        products.RegisterProductInfoHandler(this);
-        products.RegisterProductSource(ProductLockReason.Booster, this);
+        var contents = new BoosterContents(this);
+        products.RegisterProductInfoHandler(contents);
+        products.RegisterProductSource(ProductLockReason.Booster, contents);
     }
 
     public IReadOnlyList<IBoosterTemplate> AvailableTemplates =>
@@ -143,11 +142,6 @@ public sealed class BoosterManager
 
     public List<VOBooster> GetCurrentUserBooster() => owned;
 
-    public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw) => raw["in_booster"] is not JArray packs ? null
-        : new VOBoosterProductInfo(
-            [.. packs.Select(static pack => $"{pack}")],
-            (long?)raw["release_date"] is { } seconds ? new EpochTime(seconds) : EpochTime.NOW());
-
     /// <summary>Reads what the chests look like. The first one of a pack counts.</summary>
     public void Load(IGraphSerializer node)
     {
@@ -158,12 +152,6 @@ public sealed class BoosterManager
                 [.. chest.GetChildNodes("component").Select(static part => part.GetAttribute("skin", ""))]));
         }
     }
-
-    public bool Offers(IProductTemplate product) => PacksWith(product).Any();
-
-    public string NameFor(IProductTemplate product) => string.Join(", ", PacksWith(product).Select(static pack => pack.NameTranslation));
-
-    public void Open(IProductTemplate product) => OpenBoosterWindow();
 
     protected override void InitializeSelf()
     {
@@ -189,19 +177,11 @@ public sealed class BoosterManager
     private VOBooster Find(IBooster booster) => owned.Find(pack => pack.Id == booster.Id)
         ?? throw new InvalidOperationException($"The player has no pack {booster.Id}.");
 
-    /// <summary>Those that he can buy.</summary>
-    private IEnumerable<VOBoosterTemplate> PacksWith(IProductTemplate product) =>
-        product.GetExtensionData<VOBoosterProductInfo>() is { } info && info.ReleaseDate <= EpochTime.NOW()
-            ? templates.Where(template => template.Prices.Count > 0 && info.InBooster.Contains($"{template.Id}")) : [];
-
     private void RefreshActiveBoosterConfigs()
     {
         foreach (var template in templates) template.Boosted = [];
         foreach (var config in configs.Where(static config => config.IsRunning))
-        {
-            ((VOBoosterTemplate)GetTemplate(config.BoosterId)).Boosted =
-                [.. config.BoostedItems.Select(id => new VOBoostedItem(id, products.GetTemplate(id)))];
-        }
+            ((VOBoosterTemplate)GetTemplate(config.BoosterId)).Boosted = [.. config.BoostedItems.Select(static id => new VOBoostedItem(id))];
     }
 
     /// <summary>Tells the player when the next rare cards come.</summary>

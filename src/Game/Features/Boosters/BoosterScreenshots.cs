@@ -1,10 +1,7 @@
-using System.Collections;
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Features.Boosters.Shop;
-using Halvorn.Fennic.Features.Items;
 
 namespace Halvorn.Fennic.Features.Boosters;
 
@@ -18,9 +15,7 @@ internal sealed class BoosterScreenshots : ScreenshotCatalogue
         new(typeof(BoosterWindow)),
         new(typeof(BoosterGameWindow), () => BoosterGameWindow.Show(this, SamplePack), Delay: 2),
         Popup<BoostedItemsNotification>(
-            static () => new BoostedItemsNotificationData(
-                [.. Samples.Select(static id => new VOBoostedItem(id, ServiceLocator.GetService<IProductManager>().GetTemplate(id)))]),
-            "alert_button_ok"),
+            static () => new BoostedItemsNotificationData([.. Samples.Select(static id => new VOBoostedItem(id))]), "alert_button_ok"),
     ];
 
     private static VOBooster SamplePack => new()

@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Items;
 using Newtonsoft.Json;
@@ -5,5 +6,12 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Features.Boosters;
 
 /// <inheritdoc cref="IBoostedItem"/>
-public sealed record VOBoostedItem([property: JsonProperty("item_id")] MongoId ItemId, [property: JsonIgnore] IProductTemplate ItemTemplate)
-    : IBoostedItem;
+public sealed class VOBoostedItem(MongoId itemId) : IBoostedItem
+{
+    [JsonProperty("item_id")]
+    public MongoId ItemId => itemId;
+
+    /// <summary>Looked up when it is needed: the products may come after the packs.</summary>
+    [JsonIgnore]
+    public IProductTemplate ItemTemplate => field ??= ServiceLocator.GetService<IProductManager>().GetTemplate($"{ItemId}");
+}

@@ -9,12 +9,8 @@ internal sealed class BoostedItems(Tables tables, EventCalendar calendar) : IFea
 
     private readonly IReadOnlyList<Row> rows = tables.Read<Row>("boosted_items");
 
-    /// <summary>That of this week, over or not, and the next.</summary>
-    public IEnumerable<Boost> Coming()
-    {
-        var start = calendar.Weekly(DayOfWeek.Saturday, 7);
-        return [BeginningAt(start), BeginningAt(calendar.At(start.Date.AddDays(7)))];
-    }
+    /// <summary>That of this week, over or not, and those to come.</summary>
+    public IEnumerable<Boost> Coming() => calendar.Weeks(DayOfWeek.Saturday).Select(BeginningAt);
 
     /// <summary>What is likelier now in a pack.</summary>
     public IReadOnlyList<string> In(string booster, DateTimeOffset now)

@@ -21,6 +21,17 @@ internal sealed class EventCalendar(ServerOptions options) : IFeature
         return At(start);
     }
 
+    /// <summary>
+    /// The beginnings of this week and of those that follow, for what the client is told only once: a server may run for a while.
+    /// </summary>
+    /// <param name="first">The day with which the weeks begin.</param>
+    public IEnumerable<DateTimeOffset> Weeks(DayOfWeek first)
+    {
+        const int Told = 8;
+        var start = Weekly(first, 7).Date;
+        return Enumerable.Range(0, Told).Select(week => At(start.AddDays(7 * week)));
+    }
+
     /// <summary>When the last such day began, seen from a moment.</summary>
     public DateTimeOffset Latest(DayOfWeek day, DateTimeOffset moment)
     {

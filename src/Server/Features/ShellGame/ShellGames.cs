@@ -12,13 +12,9 @@ internal sealed class ShellGames(Tables tables, EventCalendar calendar) : IFeatu
     private readonly IReadOnlyList<IGrouping<string, Row>> games =
         [.. tables.Read<Row>("minigames").Where(row => row.Kind == "shell").GroupBy(row => row.Id)];
 
-    /// <summary>With the next one, for who plays into Friday.</summary>
+    /// <summary>That of this week, and those to come.</summary>
     [Templates("shellGame")]
-    public IEnumerable<ShellGame> GetShellGameConfig()
-    {
-        var start = calendar.Weekly(First, 7);
-        return [BeginningAt(start), BeginningAt(calendar.At(start.Date.AddDays(7)))];
-    }
+    public IEnumerable<ShellGame> GetShellGameConfig() => calendar.Weeks(First).Select(BeginningAt);
 
     public ShellGame At(DateTimeOffset moment) => BeginningAt(calendar.Latest(First, moment));
 

@@ -6,7 +6,6 @@ using Halvorn.Engine.Chance;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
-using Halvorn.Fennic.Features.Crafting;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rendering.Effects;
@@ -41,7 +40,6 @@ public sealed class BoosterItemViewModel : ViewModelBehavior
     public IBoosterItem? Item { get; private set; }
 
     private ProductRarity Rarity => Item!.Product.Rarity;
-    private RarityFrame Frame => Product.RarityBorder!.Object.Find<RarityFrame>()!;
 
     public void SetData(IBoosterItem item)
     {
@@ -53,8 +51,6 @@ public sealed class BoosterItemViewModel : ViewModelBehavior
     {
         if (Item is not { } item) return;
         Product.Template = item.Product;
-        // A sign says already that it is a part.
-        if (HiddenView is not null) Frame.Label = (item.Product.GetExtensionData<ConvertibleProductExtension>()?.ResultTemplate ?? item.Product).Translation;
         HiddenView?.ActiveSelf = !item.Opened;
         RevealedView?.ActiveSelf = item.Opened;
         Product.ProductImage!.Image.Grey = !item.Opened;

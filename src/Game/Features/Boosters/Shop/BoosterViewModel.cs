@@ -18,7 +18,7 @@ public sealed class BoosterViewModel : ViewModelBehavior
     private IBoosterManager boosters = null!;
 
     public Image Icon = null!, NameBg = null!;
-    public Text Name = null!;
+    public Text Name = null!, Description = null!;
 
     /// <summary>Stands on the button that buys it.</summary>
     public PriceDisplayConfig Price = null!;
@@ -41,7 +41,7 @@ public sealed class BoosterViewModel : ViewModelBehavior
         if (Booster is not { } pack) return;
 
         Icon.ShowIcon(pack.Icon);
-        Name.Content = StringUtils.RemoveTags(pack.NameTranslation);
+        (Name.Content, Description.Content) = (StringUtils.RemoveTags(pack.NameTranslation), pack.ContentDescriptionTranslation);
         NameBg.ShowIcon(boosters.GetBoosterDefinition($"{pack.Id}")?.BannerName);
         Price.Price = pack.GetPrice(Services.GetService<IUserLevelProvider>().Level!.Level, noProductPrice: true);
 

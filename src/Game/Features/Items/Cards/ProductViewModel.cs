@@ -19,6 +19,9 @@ public class ProductViewModel : ViewModelBehavior
     public RarityBorder? RarityBorder;
     public SceneObject? PartImage;
 
+    /// <summary>Its name stands on the frame. That of a part is left out there: its sign says that it is one.</summary>
+    public bool NameOnFrame { get; set; }
+
     /// <summary>Filled by whoever offers the product.</summary>
     public PriceDisplayConfig? Price;
 
@@ -39,7 +42,10 @@ public class ProductViewModel : ViewModelBehavior
         ProductImage?.Product = Template;
         Name?.Content = Template?.Translation ?? "";
         PartImage?.ActiveSelf = Template?.HasExtensionData<ConvertibleProductExtension>() == true;
-        if (Template is not null) RarityBorder?.Rarity = Template.Rarity;
+        if (Template is null) return;
+        RarityBorder?.Rarity = Template.Rarity;
+        if (NameOnFrame) RarityBorder?.Object.Find<RarityFrame>()?.Label =
+            (Template.GetExtensionData<ConvertibleProductExtension>()?.ResultTemplate ?? Template).Translation;
     }
 
     [Operation]

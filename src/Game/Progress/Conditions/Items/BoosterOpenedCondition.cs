@@ -14,7 +14,7 @@ public class BoosterOpenedCondition : StatisticChangedCondition
     protected override string StatisticField => Counters.For(StatisticTypes.TYPE_BOOSTER_OPENED, BoosterTemplate);
 
     protected override string? IconName =>
-        Given(BoosterTemplate) ? FindService<IBoosterManager>()?.FindTemplate(BoosterTemplate)?.IconSmall : "icon_booster_premium_small";
+        Given(BoosterTemplate) ? FindService<IBoosterManager>()?.FindTemplate(BoosterTemplate)?.IconSmall : "card-pack";
 
     public override string GetTaskText() => Given(BoosterTemplate)
         ? Say("task_booster_type_opened_text", "boosterType", Loca.Get($"booster_{BoosterTemplate}_name"))

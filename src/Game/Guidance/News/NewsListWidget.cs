@@ -1,0 +1,26 @@
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Kit.Lists;
+
+namespace Halvorn.Fennic.Guidance.News;
+
+/// <summary>The base of widgets that tell each thing in a row of its own. They stay, even if there is none.</summary>
+public abstract class NewsListWidget<TItem, TView> : ViewModelBehavior, INewsWidget where TView : Component
+{
+    public ListConfig List = null!;
+
+    public int DisplayedItems { get; private set; }
+
+    public void CheckForNews()
+    {
+        var news = FindNews();
+        List.Show<TItem, TView>(news, Show);
+        DisplayedItems = news.Count;
+        Object.Call(nameof(NewsWindow.RefreshWindow));
+    }
+
+    protected abstract IReadOnlyList<TItem> FindNews();
+
+    protected abstract void Show(TView row, TItem item);
+}

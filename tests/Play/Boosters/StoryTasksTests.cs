@@ -1,0 +1,45 @@
+using Halvorn.Fennic.Features.Boosters.CardGame;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Boosters;
+
+/// <summary>The tasks of the story that are about cards and shells can be done with what they bring.</summary>
+public sealed class StoryTasksTests : PlayTest
+{
+    [Fact]
+    public void The_first_pack_is_a_present()
+    {
+        Begin("What is in the box?", 9, "quest_25_scrapbook");
+        game.ChooseFromMenu("Card packs");
+        game.Click("Open (1)");
+        game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
+        game.Run(1);
+        game.Click("ChestViewModel");
+        game.Until(() => game.Shows("Turn over three cards. What might be where?"), "the cards lie on the table");
+        foreach (var card in game.Host.World.Find<BoosterGameWindow>()!.ItemList.Object.FindAllBelow<BoosterItemViewModel>().Take(3).ToList())
+            game.Click(card.Button!);
+        game.Click("Take the cards");
+        Assert.True(IsDone("What is in the box?"));
+    }
+
+    [Fact]
+    public void The_shells_are_there_on_any_day()
+    {
+        Begin("Three shells, one pearl", 25, "quest_59_python");
+        game.Click("Play the shell game");
+        game.Until(() => IsDone("Three shells, one pearl"), "the shell game is open");
+    }
+
+    private void Begin(string task, int level, string after)
+    {
+        game.Story = true;
+        game.Start(player => player.Level(level).Finished(after));
+        game.Until(() => game.Shows(task), "the task comes");
+        // The very first task comes too.
+        for (game.Run(1); TestGame.FrontPopup is not null; game.Run(1)) game.Answer("OK");
+    }
+
+    private bool IsDone(string name) =>
+        game.Service<ITaskManager>().GetTasks().Single(task => task.Name == name).MayFulfill();
+}
