@@ -116,7 +116,7 @@ public sealed class BreedingTests : PlayTest
     public void A_player_of_level_6_can_do_what_the_story_asks_of_him()
     {
         game.Story = game.Guidance = true;
-        game.Start(player => player.Level(6).Coins(700).Pair("animal_rabbit", MeadowX, MeadowY)
+        game.Start(player => player.Level(6).Coins(700).Pair("animal_rabbit", MeadowX, MeadowY, pity: 0)
             .Finished("quest_14_squirrels", "quest_15_land", "quest_18_water", "quest_19_trough"));
         new Newcomer(game).PlayThrough("quest_16_breeding", "quest_17_baby");
     }
