@@ -4,9 +4,12 @@ using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Obstacles;
 using Halvorn.Fennic.Features.Breeding.Places;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Story;
 using static Halvorn.Tests.Play.Breeding.PreparedPairs;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
@@ -107,6 +110,15 @@ public sealed class BreedingTests : PlayTest
         var conditions = ((BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!).Conditions;
         game.PictureOfProducts("breeding-conditions");
         Assert.Equal([LevelLockState.Unlocked, LevelLockState.Locked], conditions.Select(condition => condition.State));
+    }
+
+    [Fact]
+    public void A_player_of_level_6_can_do_what_the_story_asks_of_him()
+    {
+        game.Story = game.Guidance = true;
+        game.Start(player => player.Level(6).Coins(700).Pair("animal_rabbit", MeadowX, MeadowY, pity: 0)
+            .Finished("quest_14_squirrels", "quest_15_land", "quest_18_water", "quest_19_trough"));
+        new Newcomer(game).PlayThrough("quest_16_breeding", "quest_17_baby");
     }
 
     private void OpenNursery()

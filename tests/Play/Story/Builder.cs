@@ -1,7 +1,10 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
 
@@ -22,6 +25,7 @@ internal sealed class Builder(TestGame game)
         ["animal_rabbit"] = [(29, 42), (32, 44)],
         ["animal_squirrel"] = [(30, 22), (33, 25)],
         ["object_trough_grass"] = [(29, 45)],
+        ["object_lair_grass"] = [(31, 44)],
         ["ground_gravel"] = [(33, 37), (29, 37), (49, 37)],
         ["deco_flower_daisy"] = [(41, 29), (41, 31), (41, 33)],
         ["building_store_drink_small"] = [(44, 28)],
@@ -45,7 +49,7 @@ internal sealed class Builder(TestGame game)
         var first = game.Ghost;
         for (var placed = 0; placed < inARow; placed++)
         {
-            var (x, y) = Sites[thing][built.GetValueOrDefault(thing)];
+            var (x, y) = Sites.TryGetValue(thing, out var sites) ? sites[built.GetValueOrDefault(thing)] : FindRoom();
             game.Run(0.6);
             // Close to the ghost, its arrows would take the click.
             if (game.Ghost.Spatial.Cell.DistanceSqr(Cell.GetCell(x, y)) > Near * Near) game.Click(x, y);
@@ -54,6 +58,20 @@ internal sealed class Builder(TestGame game)
             built[thing] = built.GetValueOrDefault(thing) + 1;
         }
         if (first.GetModule<EntityConstructionModule>() is { UnderConstruction: true }) Site = first;
+    }
+
+    /// <summary>For something that is too large to know a place for it beforehand.</summary>
+    private (int X, int Y) FindRoom()
+    {
+        var (site, size) = (new ParkSite(game.Ghost), game.Ghost.Spatial.OccupiedCells.Bounds);
+        var land = game.Service<IExtensionManager>().GetAccessibleBounds();
+        return (from x in Enumerable.Range(land.X, land.Width - size.Width)
+                from y in Enumerable.Range(land.Y, land.Height - size.Height)
+                where IsFree(x, y)
+                select (x, y)).First();
+
+        bool IsFree(int left, int front) => Enumerable.Range(left, size.Width).All(x => Enumerable.Range(front, size.Height)
+            .All(y => site.IsUnlocked(x, y) && !site.IsWater(x, y) && site.OccupantsAt(x, y) == Occupants.None));
     }
 
     /// <summary>Waits for the workers, or opens what they have built.</summary>

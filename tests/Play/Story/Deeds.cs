@@ -11,6 +11,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Conditions.Animals;
+using Halvorn.Fennic.Progress.Conditions.Breeding;
 using Halvorn.Fennic.Progress.Conditions.Buildings;
 using Halvorn.Fennic.Progress.Conditions.Care;
 using Halvorn.Fennic.Progress.Conditions.Decorations;
@@ -20,6 +21,7 @@ using Halvorn.Fennic.Progress.Conditions.Parks;
 using Halvorn.Fennic.Progress.Conditions.Upgrades;
 using Halvorn.Fennic.Progress.Conditions.Visitors;
 using Halvorn.Fennic.Progress.Tasks.Hud;
+using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Extensions;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Waste;
@@ -62,6 +64,10 @@ internal sealed class Deeds(TestGame game)
         BuildingBuiltCondition { SubType: var type } when type == BuildingType.STORE => () => builder.Build("building_store_drink_small"),
         BuildingBuiltCondition { SubType: var type } when type == BuildingType.TREASURE_CHEST =>
             () => builder.Build("building_treasure_chest"),
+        BuildingBuiltCondition { SubType: var type } when type == BuildingType.BREEDING => () => builder.Build(PreparedPairs.Nursery),
+        EnclosureObjectBuiltCondition { ObjectType: EnclosureObjectType.Lair } => () => builder.Build(PreparedPairs.Lair),
+        BreedingsStartedCondition => StartBreeding,
+        AnimalsBredCondition { AnimalId: null } => MakeSureOfBaby,
         EnclosureObjectBuiltCondition { ObjectType: EnclosureObjectType.Feeding } => () => builder.Build("object_trough_grass"),
         ItemBuiltCondition { ObjectId: var thing } when Builder.Plans(thing) => () => builder.Build(thing),
         AnimalNeedFulfilledCondition { SpecificNeedType: { } need } => () => Care(need),
@@ -92,6 +98,22 @@ internal sealed class Deeds(TestGame game)
         else game.Until(() => things().Any(HasPin), when, LongestWait);
 
         static bool HasPin(GameEntity thing) => TestGame.PinOf(thing) is not null;
+    }
+
+    private void StartBreeding()
+    {
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        game.ChoosePair();
+    }
+
+    private void MakeSureOfBaby()
+    {
+        game.Click("Fodder: +60%");
+        game.Answer("Yes");
+        game.Click("Finish now");
+        game.Answer("Yes");
+        game.Answer("Hello, little one!");
     }
 
     private void PickUpLitter() => ClickPinOf("litter lies about", () => game.Litter);

@@ -76,7 +76,7 @@ public sealed class BreedingFinishedCommand : AbstractCommand
                 { IsBaby = true, IsShiny = baby.IsShiny, Level = RewardAmounts.LevelOfBaby(baby.Level) };
             var stack = products.GetWarehouse()
                 .AddProduct(baby.ProductTemplateId, 1, increaseXpCount: true, newborn, baby.ProductId);
-            family?.Welcome(stack, index == babies.Length - 1 ? Next : null);
+            family?.TryPlaceBaby(stack, index == babies.Length - 1 ? Next : null);
         }
         statistics.Raise(Tallies.Bred(species, park, babies.Length));
         statistics.Raise(Tallies.ShinyChain(species, broken: false));

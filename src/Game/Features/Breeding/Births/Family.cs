@@ -26,7 +26,7 @@ internal sealed class Family(AnimalDataProvider parent)
     /// <summary>A baby that can't move in stays where it is, and the player is told why.</summary>
     /// <param name="baby">Its stack.</param>
     /// <param name="onRead">Called when he has read that.</param>
-    public void Welcome(IUserProduct baby, NotificationDelegate? onRead)
+    public void TryPlaceBaby(IUserProduct baby, NotificationDelegate? onRead)
     {
         // He is elsewhere by now.
         if (!ServiceLocator.GetService<IInstanceManager>().IsOwn || parent is not { Owner: not null, Home: { } home }) return;

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Ui.Kit;
@@ -18,8 +19,7 @@ public sealed class BreedingChanceDescriptionViewModel : ViewModelBehavior
         var (chance, rarity) = (colour.EffectiveChance, ProductUtils.RarityByBreedingChance(colour.EffectiveChance));
         Product.Template = colour.Product;
         RarityBorder.Rarity = rarity;
-        var words = Loca.Get($"product_rarity_{rarity}".ToLowerInvariant());
-        var rare = Loca.Get("notification_breeding_description_rarity", "rarity", $"<color=#{rarity.GetColor()}> {words}</color>");
+        var rare = Loca.Get("notification_breeding_description_rarity", "rarity", RarityProgressBarDefinition.Of(rarity).Label());
         var likely = chance > 0
             ? Loca.Get(
                 "notification_breeding_description_chance", "chance",

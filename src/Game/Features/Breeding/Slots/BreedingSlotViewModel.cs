@@ -31,7 +31,7 @@ public sealed class BreedingSlotViewModel : ViewModelBehavior
     public SceneObject CollectBreeding = null!;
 
     /// <summary>None leaves its place empty.</summary>
-    public BreedingSlotDisplay? Data
+    public BreedingSlotDisplayWrapper? Data
     {
         get;
         set
@@ -82,7 +82,7 @@ public sealed class BreedingSlotViewModel : ViewModelBehavior
         EmptyState.ActiveSelf = Slot?.IsFree == true;
         CleaningState.ActiveSelf = Slot?.IsCleaned == true;
         LockedState.ActiveSelf = Slot?.Locked == true;
-        (Tile.Chosen, Tile.Interactable) = (Data?.IsSelected == true, true);
+        (Tile.Chosen, Tile.Interactable) = (Data?.GlowState == true, true);
         if (Slot is not { } slot) return;
 
         if (slot.Pair is { } pair) ShowPair(pair, begun: slot.CurrentBreeding is not null);

@@ -54,12 +54,12 @@ public sealed class BreedingSlotsWindow : BaseWindow
         ListenTo<BreedingSlotsChangedMessage>(_ => Refresh(BreedingInfo.Slot));
         var shown = breeding.GetSelectedBreedingSlot()
             ?? breeding.BreedingSlots.FirstOrDefault(static slot => slot.CurrentBreeding is not null);
-        Refresh(shown).JumpToItem(tile => tile.IsSelected);
+        Refresh(shown).JumpToItem(tile => tile.GlowState);
     }
 
-    private SwipeListContentProvider<BreedingSlotViewModel, BreedingSlotDisplay> Refresh(VOBreedingSlot? selected)
+    private SwipeListContentProvider<BreedingSlotViewModel, BreedingSlotDisplayWrapper> Refresh(VOBreedingSlot? selected)
     {
-        List<BreedingSlotDisplay> tiles = [.. breeding.BreedingSlots.Select(slot => new BreedingSlotDisplay(slot, slot == selected))];
+        List<BreedingSlotDisplayWrapper> tiles = [.. breeding.BreedingSlots.Select(slot => new BreedingSlotDisplayWrapper(slot, slot == selected))];
         if (ModifierProvider.Current.FavoursBreeding) tiles.Insert(0, new(Slot: null));
 
         var anyPair = breeding.BreedingSlots.Any(static slot => slot.CurrentBreeding is not null);
@@ -67,7 +67,7 @@ public sealed class BreedingSlotsWindow : BaseWindow
         Hint.Refresh();
         BreedingInfo.Slot = selected;
         return SlotListConfig.Show(
-            tiles, static (BreedingSlotViewModel tile, BreedingSlotDisplay data) => tile.Data = data, static tile => tile.Data = null,
+            tiles, static (BreedingSlotViewModel tile, BreedingSlotDisplayWrapper data) => tile.Data = data, static tile => tile.Data = null,
             keepPage: true);
     }
 }
