@@ -194,6 +194,7 @@ public sealed partial class TestGame : IDisposable
         host.World.Clock.Steady = true;
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         host.World.System<Folders>().Shared = MadeOnce.Folder;
+        host.World.System<Album>().Folder = Path.Combine(folder, "pictures");
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
