@@ -310,6 +310,12 @@ public sealed partial class TestGame : IDisposable
     public void Go(string park)
     {
         Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+        Arrive();
+    }
+
+    /// <summary>Waits for the end of a journey that has begun.</summary>
+    public void Arrive()
+    {
         Until(() => !Service<IInstanceManager>().Switching, "the player has arrived");
         var loading = Host.World.Find<LoadingScreen>()!;
         Until(() => !loading.Screen.Active && !loading.CloudAnimator.Object.Active, "the clouds have parted");
