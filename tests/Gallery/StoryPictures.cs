@@ -1,18 +1,22 @@
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Models;
+using Halvorn.Fennic.Ui.Loading;
 using SkiaSharp;
 using static Halvorn.Fennic.Rendering.Models.Palette;
 
 namespace Halvorn.Gallery;
 
 /// <summary>
-/// Takes the pictures that have to be there before any model is: those of the loading screen and of the story that new players see. They
-/// lie in "content/client/pictures", each without anything behind it.
+/// Takes the pictures that have to be there before any model is: those of the loading screen and of the story that new players see, each
+/// without anything behind it, and the landscapes that the world map shows. They lie in "content/client/pictures".
 /// </summary>
 internal static class StoryPictures
 {
@@ -29,6 +33,14 @@ internal static class StoryPictures
     [
         "scatter_oak", "scatter_birch", "scatter_cherry", "scatter_fir", "scatter_palm", "scatter_acacia", "scatter_bamboo",
         "scatter_reeds", "scatter_rock", "scatter_rock_sun", "scatter_rock_snow", "scenery_gate", "scenery_lamp",
+    ];
+
+    /// <summary>The world map shows of each park what one sees on the way there.</summary>
+    private static readonly (string Park, string Screen)[] Landscapes =
+    [
+        ("park_main", "DefaultScreen"), ("park_zaz_second", "SecondPark"), ("park_zaz_savanna", "Savanna"), ("park_zaz_rehab", "Rehab"),
+        ("park_terra", "Terrarium"), ("park_zaz_ocean", "Ocean"), ("park_zaz_ice", "Ice"), ("park_aqua", "Aquarium"),
+        ("park_nocta", "Noctarium"),
     ];
 
     public static void Take(Host host, DrivenPlayer player, string folder)
@@ -54,6 +66,8 @@ internal static class StoryPictures
             // Models are pressed in real time.
             Thread.Sleep(20);
         }
+        Classes.Add(typeof(Landscape).Assembly);
+        foreach (var (park, screen) in Landscapes) TakeLandscape(host, player, screen, Path.Combine(folder, $"icon_{park}_cardimage.webp"));
 
         void Order(string name, Action<SceneObject> build)
         {
@@ -65,6 +79,22 @@ internal static class StoryPictures
                 else Save(picture, Path.Combine(folder, $"{name}.webp"));
             });
         }
+    }
+
+    /// <summary>The middle of a loading screen, without its title.</summary>
+    private static void TakeLandscape(Host host, DrivenPlayer player, string screen, string file)
+    {
+        var canvas = host.World.Create(screen);
+        canvas.Add<CanvasRoot>();
+        Template.Load($"loading/{screen}").Create(canvas).FindBelow<Logo>()!.Object.Destroy();
+        player.Wait(0.2);
+        using var whole = host.Picture();
+        using var part = SKImage.FromBitmap(whole).Subset(new SKRectI(160, 150, 1120, 630));
+        using var card = new SKBitmap(640, 320);
+        part.ScalePixels(card.PeekPixels(), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        using var data = card.Encode(SKEncodedImageFormat.Webp, Quality);
+        File.WriteAllBytes(file, data.ToArray());
+        canvas.Destroy();
     }
 
     private static void Save(Texture picture, string file)

@@ -196,6 +196,7 @@ public sealed partial class TestGame : IDisposable
         host.World.Clock.Steady = true;
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         host.World.System<Folders>().Shared = MadeOnce.Folder;
+        host.World.System<Album>().Folder = Path.Combine(folder, "pictures");
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
@@ -311,6 +312,12 @@ public sealed partial class TestGame : IDisposable
     public void Go(string park)
     {
         Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+        Arrive();
+    }
+
+    /// <summary>Waits for the end of a journey that has begun.</summary>
+    public void Arrive()
+    {
         Until(() => !Service<IInstanceManager>().Switching, "the player has arrived");
         var loading = Host.World.Find<LoadingScreen>()!;
         Until(() => !loading.Screen.Active && !loading.CloudAnimator.Object.Active, "the clouds have parted");

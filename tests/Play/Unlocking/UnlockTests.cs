@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -66,19 +67,17 @@ public sealed class UnlockTests : PlayTest
         game.AddRows("constants", "novelty_release\t4000000000\tconstant\t");
         game.NeedNotAgree("a reward would have told the server", about: "feature");
         game.Start(player => player.Place("building_transport", 28, 28));
-        var (map, novelty) = (MenuButtons.Instance!.Object.Create("Map"), MenuButtons.Instance!.Object.Create("Novelty"));
-        var (button, opened) = (map.Add<UnlockableMapButton>(), "");
-        button.OverviewMapChosen += () => opened = "overview";
-        button.WorldMapChosen += () => opened = "world";
+        var novelty = MenuButtons.Instance!.Object.Create("Novelty");
         novelty.Add(new TimeUnlockableObject { UnlockTimeConstant = "novelty_release", FeatureOverride = UnlockableFeature.WorldMap });
 
         Unlocks.UnlockFeature(UnlockableFeature.OverviewMap);
         game.Run(4);
-        Assert.False(map.ActiveSelf || novelty.ActiveSelf);
+        Assert.False(game.CanClick("MapButton") || novelty.ActiveSelf);
         Unlocks.UnlockFeature(UnlockableFeature.WorldMap);
         game.Run(4);
-        button.ShowMap();
-        Assert.Equal((true, true, "world"), (map.ActiveSelf, novelty.ActiveSelf, opened));
+        Assert.True(novelty.ActiveSelf);
+        game.Click("MapButton");
+        game.Until(() => game.Host.World.Find<WorldMapWindow>() is { IsOpen: true }, "the world map is open");
     }
 
     [Theory]

@@ -1,13 +1,16 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Behaviours;
 using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Guidance.Hints;
@@ -32,6 +35,7 @@ public class AdvisorFactory(IMessageBus messageBus, IInstanceManager instances) 
         entity.AddModule(new EntityInteractionModule());
         entity.AddModule(new AdvisorModule(MessageBus));
         entity.AddModule(new AttentionModule("lookUp"));
+        entity.AddModule(new PhotoShareModule(MessageBus, ServiceLocator.GetService<IUnlockManager>()));
         entity.AddModule(new AgentModule(new StayOnPathBehaviour(paths), new StrollBehaviour(paths)));
     }
 

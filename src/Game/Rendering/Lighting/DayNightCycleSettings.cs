@@ -12,8 +12,14 @@ public sealed class DayNightCycleSettings : ViewModelBehavior
 
     public event Action<bool>? OnAutoModeChanged;
 
+    /// <summary>Holds all of it.</summary>
+    public Panel Board { get; set; } = null!;
+
     public Slider Slider { get; set; } = null!;
     public Switch AutoUpdate { get; set; } = null!;
+
+    /// <summary>It stands at the edge of the screen, where the rest of the interface is otherwise.</summary>
+    public bool Raised { set => Board.Position = value ? new(0, -16) : new(0, -80); }
 
     /// <summary>Shows a value without telling anyone.</summary>
     public void SetValue(float value) => Slider.Set(value);

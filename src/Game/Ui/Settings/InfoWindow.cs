@@ -8,8 +8,11 @@ using Halvorn.Fennic.App.Portal;
 using Halvorn.Fennic.App.Support;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Accounts;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Kit.FadingTexts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -22,7 +25,7 @@ public sealed class InfoWindow : BaseWindow
     private IUserManager users = null!;
 
     public Text UserId = null!, Login = null!, GameVersion = null!, PaymentId = null!, PortalName = null!;
-    public SceneObject Portal = null!, RegisterPortalButton = null!;
+    public SceneObject Portal = null!, RegisterPortalButton = null!, ButtonScreenshot = null!;
 
     private IUser User => users.User;
     private static string PortalAddress => PortalConnectionData.GetDefault().BaseEndpoint;
@@ -56,6 +59,13 @@ public sealed class InfoWindow : BaseWindow
     [Operation]
     public void OnNewsletterClicked() => Bus.Publish(new Navigate(this, typeof(NewsletterWindow)));
 
+    [Operation]
+    public void OnScreenshotClicked()
+    {
+        Bus.Publish(new CloseCurrentWindowMessage(this));
+        Bus.Publish(new PhotoModeMessage(this));
+    }
+
     protected override void registerServices()
     {
         base.registerServices();
@@ -70,6 +80,7 @@ public sealed class InfoWindow : BaseWindow
         PaymentId.Content = Loca.Get("window_settings_payment_id", "paymentId", User.PaymentId.ToString(CultureInfo.InvariantCulture));
         PaymentId.Object.ActiveSelf = User.PaymentId != 0;
         GameVersion.Content = Loca.Get("window_settings_support_version", "version", Product.Version);
+        ButtonScreenshot.ActiveSelf = Services.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.PhotoShare);
         ListenTo<PortalConnectionSuccessMessage>(_ => ShowPortal());
         ShowPortal();
     }

@@ -123,6 +123,7 @@ public static class Icons
     public const string FRIENDS = "icon_friends";
     public const string ADVISOR_SMALL = "char_advisor_small";
     public const string ADVISOR_CONTEMPLATIVE = "char_advisorcontemplative_medium";
+    public const string PHOTOGRAPHER = "char_photographer_small";
     public const string STAR = "icon_heart";
     public const string FULL_STAR = "2_hearts_pink";
     public const string EMPTY_STAR = "2_hearts_grey";

@@ -1,0 +1,11 @@
+using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Progress;
+
+namespace Halvorn.Fennic.Server.Features.Photos;
+
+/// <summary>Counts the photos that players share. The pictures themselves stay with them.</summary>
+internal sealed class Photos : IFeature
+{
+    [Command]
+    public void PhotoShared(Player player) => player.Get<Statistics>().Raise(Tallies.PhotoShared());
+}

@@ -1,0 +1,62 @@
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.WorldMap;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.WorldMap;
+
+public sealed class WorldMapTests : PlayTest
+{
+    private const string Daisies = "Daisy patch", Ball = "Comfort ball";
+
+    /// <summary>Each with something to build there and a free cell for it.</summary>
+    private static readonly (string Id, string Name, string Thing, int X, int Y)[] Journey =
+    [
+        ("park_zaz_second", "Jungle Valley", Daisies, 34, 28), ("park_zaz_savanna", "Golden Savanna", Daisies, 41, 30),
+        ("park_zaz_rehab", "Animal Hospital", Ball, 36, 30), ("park_terra", "Terrarium", Daisies, 30, 28),
+        ("park_zaz_ocean", "Coral Bay", Daisies, 41, 30), ("park_zaz_ice", "Glacier Coast", Daisies, 34, 26),
+        ("park_aqua", "Aquarium", Daisies, 41, 26), ("park_nocta", "Night House", Daisies, 29, 28),
+        ("park_main", "The Old Zoo", Daisies, 42, 30),
+    ];
+
+    [Fact]
+    public void All_nine_parks_are_bought_or_built_entered_and_built_in_and_keep_what_the_player_leaves_there()
+    {
+        game.Start(player => player.Level(40).Coins(1_000_000).Features("worldmap", "parkterra", "parkaqua", "parknocta")
+            .Stock("deco_flower_daisy", 20).Stock("object_toy_rehab")
+            .Place("building_transport", 28, 28).Place("building_terrarium", 60, 20).Place("building_aquarium", 60, 34)
+            .Place("building_noctarium", 60, 48)
+            .With<OwnParks>(parks =>
+            {
+                parks.Available.UnionWith(Journey.Select(static stop => stop.Id));
+                parks.Unlocked.UnionWith(["park_terra", "park_aqua", "park_nocta"]);
+            }));
+        foreach (var (id, name, thing, x, y) in Journey)
+        {
+            OpenMap();
+            game.Click(name);
+            if (id == "park_zaz_second") game.Picture("world-map");
+            if (game.Shows("Buy")) game.Click("Buy");
+            game.Click("Fly there");
+            game.Arrive();
+            Assert.Equal(id, $"{game.Service<IInstanceManager>().Own.ParkManager.ParkTemplate.Id}");
+            game.OpenWarehouse();
+            game.Drag(thing, x, y);
+            game.Click("ConfirmButton");
+            game.Picture($"travel-{id}");
+            game.SendBatch();
+        }
+        game.Restart();
+        foreach (var (id, _, thing, x, y) in Journey) Assert.True(Stands(id, x, y), $"What was placed in {id} has gone.");
+        Assert.Equal(1_000_000 - 6300 - 13500 - 21500 - 45500 - 62500, game.Coins);
+
+        bool Stands(string park, int x, int y) => game.OnServer(player => player.ParkOf(park)!.Decorations.Cast<ParkObject>()
+            .Concat(player.ParkOf(park)!.EnclosureObjects).Any(found => Math.Abs(found.CellX - x) < 3 && Math.Abs(found.CellY - y) < 3));
+    }
+
+    private void OpenMap()
+    {
+        game.Click("MapButton");
+        game.Until(() => game.Host.World.Find<WorldMapWindow>() is { IsOpen: true }, "the world map is open");
+    }
+}
