@@ -1,3 +1,7 @@
+using Halvorn.Fennic.Progress.Events.Discounts;
+using Halvorn.Fennic.Progress.Events.Experience;
+using Halvorn.Fennic.Progress.Events.Hunts;
+
 namespace Halvorn.Fennic.Progress.Events;
 
 /// <summary>Knows the events that the player takes part in. What they do to a number is asked of the ModifierProvider.</summary>
