@@ -1,6 +1,8 @@
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Harness;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Events;
@@ -8,6 +10,10 @@ namespace Halvorn.Tests.Play.Events;
 /// <summary>What a player does with the events of the year.</summary>
 public static class EventHands
 {
+    /// <summary>Only the tasks of events are still to come.</summary>
+    public static PreparedPlayer BehindTheStory(this PreparedPlayer player) => player.Finished(
+        [.. player.Feature<TaskTemplates>().Rows.Where(task => task.Type is TaskType.Task or TaskType.Challenge or TaskType.ZazLevel).Select(task => task.Id)]);
+
     extension(TestGame game)
     {
         public IEventManager CurrentEvents => game.Service<IEventManager>();

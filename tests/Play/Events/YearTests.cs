@@ -18,6 +18,9 @@ namespace Halvorn.Tests.Play.Events;
 /// <summary>A player looks in during each event of a year.</summary>
 public sealed class YearTests : PlayTest
 {
+    /// <summary>What he has after a cashback.</summary>
+    private long? owed;
+
     private static readonly string[] Eggs = ["deco_event_spring_egg", "deco_event_summer_castle", "deco_event_pumpkin", "deco_event_snowman"];
 
     [Fact]
@@ -36,6 +39,12 @@ public sealed class YearTests : PlayTest
             game.Quit();
             game.PassUntil(id, hours: 2);
             game.Start();
+            if (owed is { } diamonds)
+            {
+                game.Answer("OK");
+                Assert.Equal(diamonds, game.Balance(Currency.Premium));
+                owed = null;
+            }
             game.Run(1);
             Assert.True(game.CurrentEvents.IsEventActive(id), id);
             Assert.Equal(
@@ -62,8 +71,9 @@ public sealed class YearTests : PlayTest
         {
             case CashbackEvent:
                 var before = game.Balance(Currency.Premium);
-                Buy(item => item is { Price: IPrice { Currency: Currency.Premium, Amount: > 0 and <= 100 } });
-                Assert.True(game.Balance(Currency.Premium) < before);
+                Buy(item => item is { Price: IPrice { Currency: Currency.Premium, Amount: > 0 and < 30 } });
+                var after = game.Balance(Currency.Premium);
+                owed = after + (before - after + 9) / 10;
                 break;
             case CalendarEvent:
                 game.SeeWindow(nameof(CalendarEventWindow));

@@ -92,10 +92,10 @@ internal sealed class PlayerEvents : IFeature
         if (templates.Find(eventId) is { IsCashback: true } row) PayBack(player, row);
     }
 
-    /// <summary>Those that run, and those that have ended and not been removed.</summary>
+    /// <summary>Those of which something is left. His game learns of one that went while he was away, and clears it away as well.</summary>
     /// <param name="all">To change none of them.</param>
-    public IEnumerable<Participation> Current(Player player, Participations? all = null) => (all ?? player.Get<Participations>()).Events
-        .Where(joined => !IsGone(player, joined) && templates.Find(joined.EventId) is not null);
+    public IEnumerable<Participation> Current(Player player, Participations? all = null) =>
+        (all ?? player.Get<Participations>()).Events.Where(joined => !joined.Cleared && templates.Find(joined.EventId) is not null);
 
     /// <summary>The player's part in an event of which something is left; otherwise it is refused.</summary>
     public Participation Joined(Player player, string eventId) =>
@@ -121,7 +121,7 @@ internal sealed class PlayerEvents : IFeature
     private static bool IsGone(Player player, Participation joined) => !joined.Active && joined.RemoveDate <= player.Now;
 
     private Participation? PartIn(Player player, string eventId) =>
-        Current(player, player.Read<Participations>()).FirstOrDefault(joined => joined.EventId == eventId);
+        Current(player, player.Read<Participations>()).FirstOrDefault(joined => joined.EventId == eventId && !IsGone(player, joined));
 
     private EventDates? DatesOf(Player player, EventRow row) => row.IsOfGuild
         ? guilds.Select(datesOf => datesOf(player, row.Id)).FirstOrDefault(dates => dates is not null)

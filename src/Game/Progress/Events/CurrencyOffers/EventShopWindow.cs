@@ -21,6 +21,13 @@ public sealed class EventShopWindow : BaseWindow<EventShopWindowAction>
             _ => Services.GetService<IPaymentManager>().ExecuteRequest(request), $"icon_{offer.Id}");
     }
 
+    /// <summary>It leads back to what the currency buys.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        if (WindowAction is { } action) Services.GetService<IEventManager>().GetEventWizard(action.EventTemplate).OpenEventPopup();
+    }
+
     protected override void Init()
     {
         base.Init();

@@ -68,7 +68,7 @@ public class DecoEventWindow : EventWindow<DecoEventWindowAction>
 
     [Operation]
     public void ShowCurrencyShop() => Bus.Publish(new Navigate(
-        this, typeof(EventShopWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance | WindowMode.StackWindow,
+        this, typeof(EventShopWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance,
         windowAction: new EventShopWindowAction(Event)));
 
     protected override void registerServices()

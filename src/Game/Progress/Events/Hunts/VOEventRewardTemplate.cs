@@ -30,7 +30,7 @@ public sealed class VOEventRewardTemplate : IShopItem
     public int MinLevel => 0;
     public ShopItemType Type => ShopItemType.Event;
     public Sprite? Icon => IconUtils.GetIcon(GetIconName);
-    public string GetIconName => string.IsNullOrEmpty(SkinOverride) ? First?.GetIconName() ?? "" : SkinOverride;
+    public string GetIconName => string.IsNullOrEmpty(SkinOverride) ? Look?.GetIconName() ?? "" : SkinOverride;
     public string Skin => GetIconName;
     public EpochTime? ReleaseTime => null;
     public float BuyLimitStart => BuyLimit;
@@ -38,13 +38,15 @@ public sealed class VOEventRewardTemplate : IShopItem
     public int BuyLimitMax => BuyLimit;
     public bool UnlockRequired => false;
     public IReadOnlyList<ShopCategory> Categories => [];
-    public string Translation => Loca.Exists($"{Id}_name") ? Loca.Get($"{Id}_name") : First?.GetName() ?? "";
-    public string DescriptionTranslation => First?.GetDescription() ?? "";
+    public string Translation => Loca.Exists($"{Id}_name") ? Loca.Get($"{Id}_name") : Look?.GetName() ?? "";
+    public string DescriptionTranslation => Look?.GetDescription() ?? "";
     public bool IsNew => false;
     public bool IsSelected { get; set; }
 
-    /// <summary>With the amount that it has for the player.</summary>
+    /// <summary>With the amount that it has for the player. None while the game can't give it.</summary>
     public IVisualizableAction? First => Actions.AsRewards().FirstOrDefault();
+
+    private IVisualizableAction? Look => First ?? Actions.OfType<IVisualizableAction>().FirstOrDefault();
 
     /// <summary>Rewards are never reduced.</summary>
     public void SetDiscount(IBasePrice? price) { }
