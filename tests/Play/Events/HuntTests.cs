@@ -27,6 +27,8 @@ public sealed class HuntTests : PlayTest
         game.PassUntil(Feast);
         game.Start(player => player.Level(12).Coins(9000).Diamonds(50).Watered().Cleared().WithoutEnclosures()
             .Place(Egg, 28, 28).Place(Egg, 31, 28).Place(Egg, 34, 28).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.CloseWindow();
         game.Run(4);
         game.Picture("event-pins");
 

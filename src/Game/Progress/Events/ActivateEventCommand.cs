@@ -23,11 +23,10 @@ public sealed class ActivateEventCommand(IEventTemplate template, IEventManager 
         if (userEvent is not null) userEvent.Active = true;
         else events.AddNewEvent(new VOUserEvent { EventId = $"{template.Id}", Active = true, Template = template });
 
-        var wizard = events.GetEventWizard(template);
-        clientData = wizard.ActivateEvent();
+        clientData = events.GetEventWizard(template).ActivateEvent();
         Bus.Publish(new EventActivatedMessage(this, $"{template.Id}"));
         Bus.Publish(new EventsChangedMessage(events));
-        wizard.OpenEventPopup();
+        events.Announce(template);
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)

@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Templates;
@@ -24,6 +25,7 @@ using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Social.Guilds;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Events;
 
@@ -35,6 +37,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     private readonly IUserLevelProvider levels;
     private readonly IGameConstants constants;
     private readonly IInstanceManager instances;
+    private readonly EventAnnouncements announcements;
     private List<IUserEvent> currentEvents = [];
 
     /// <summary>The next second at which an event begins, ends or goes; none before the first look.</summary>
@@ -43,7 +46,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     public EventManager(IMessageBus messageBus, IUserLevelProvider levels, IGameConstants constants, IInstanceManager instances)
         : base(messageBus)
     {
-        (this.levels, this.constants, this.instances) = (levels, constants, instances);
+        (this.levels, this.constants, this.instances, announcements) = (levels, constants, instances, new(this));
         // The player's record comes before some services are ready.
         messageBus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData));
     }
@@ -79,6 +82,8 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     }
 
     public void AddNewEvent(IUserEvent userEvent) => currentEvents.Add(userEvent);
+
+    public void Announce(IEventTemplate template) => announcements.Add(template);
 
     public IEventTemplate? GetEventTemplate(string id)
     {
@@ -153,6 +158,9 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
             TryActivateEvent();
             NoteWhatIsDue(EpochTime.NOW());
         }));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(_ =>
+            ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(announcements.ComeHome())));
+        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => announcements.ShowNext()));
         AddSubscribtionForCleanup(Bus.Subscribe<GuildReceivedMessage>(_ => Bus.Publish(new EventsChangedMessage(this))));
         AddSubscribtionForCleanup(Bus.Subscribe<LocaLoadedMessage>(_ => PlanNotifications()));
         ServiceLocator.GetService<IShopManager>().RegisterShopItemProvider(this, ShopItemType.Event);
@@ -163,6 +171,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     protected override void DeInitializeSelf()
     {
         due = null;
+        announcements.Clear();
         ServiceLocator.GetService<IShopManager>().DeregisterShopItemProvider(this, ShopItemType.Event);
     }
 

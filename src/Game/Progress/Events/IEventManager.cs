@@ -12,6 +12,9 @@ public interface IEventManager
 
     void AddNewEvent(IUserEvent userEvent);
 
+    /// <summary>Opens the event's window as soon as no other one is open.</summary>
+    void Announce(IEventTemplate template);
+
     /// <summary>An unknown id is an error.</summary>
     IEventTemplate? GetEventTemplate(string id);
 

@@ -29,7 +29,7 @@ public sealed class DecoEventWizard : EventWizard<DecoEvent>
 
     public override void DeactivateEvent()
     {
-        if (Event!.RemoveDate! > EpochTime.NOW()) Open(typeof(DecoEventEndWindow), new DecoEventWindowAction(UserEvent!));
+        if (Event!.RemoveDate! > EpochTime.NOW()) Events.Announce(Event);
     }
 
     public override void RemoveEvent()
