@@ -18,6 +18,9 @@ internal sealed class Player(Documents documents, string id, DateTimeOffset now,
     /// <summary>The park in which he did it, if the client has named one.</summary>
     public string? ParkId => parkId;
 
+    /// <summary>When he was shown the price that he agrees to. What events did to it then still counts.</summary>
+    public DateTimeOffset AskedAt { get => field == default ? now : field; init; }
+
     public Documents Documents => documents;
 
     /// <summary>Whose deed it is, if not his own.</summary>

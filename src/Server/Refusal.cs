@@ -14,6 +14,9 @@ internal sealed class Refusal(string reason, PaymentFailure failure = PaymentFai
     /// <summary>What a paid command lacked.</summary>
     public PaymentFailure Failure => failure;
 
+    /// <summary>The player was shown another price.</summary>
+    public bool IsAboutPrice { get; init; }
+
     /// <summary>For the few commands whose failure the client expects: what it reads then.</summary>
     public object? Answer { get; init; }
 

@@ -38,6 +38,9 @@ public sealed record ServerOptions
     /// <summary>There are achievements to reach.</summary>
     public bool Achievements { get; init; } = true;
 
+    /// <summary>Events come on their days of the year.</summary>
+    public bool Events { get; init; } = true;
+
     /// <summary>Begins in maintenance.</summary>
     public bool Maintenance { get; init; }
 

@@ -115,6 +115,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for dialogues, cutscenes, tips and news that come by themselves, and for the advisor with her hints.</summary>
     public bool Guidance { get; set; }
 
+    /// <summary>The same for the events of the year, which change prices and open their windows.</summary>
+    public bool Events { get; set; }
+
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
@@ -266,7 +269,7 @@ public sealed partial class TestGame : IDisposable
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
             Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
-            AutoZoom = AutoZoom, Achievements = Achievements,
+            AutoZoom = AutoZoom, Achievements = Achievements, Events = Events,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;

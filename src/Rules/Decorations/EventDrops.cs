@@ -13,4 +13,8 @@ public static class EventDrops
     /// <param name="modifiers">What holds for the player.</param>
     public static long? FirstWait(string? eventId, long dropDuration, bool isNew, bool empty, ActiveModifiers modifiers) =>
         empty || !modifiers.IsRunning(eventId) ? null : isNew ? 0 : dropDuration;
+
+    /// <summary>The seconds from a drop that was collected to the next; none if that was the last one.</summary>
+    public static long? NextWait(string eventId, long dropDuration, ActiveModifiers modifiers) =>
+        modifiers.IsRunning(eventId) ? dropDuration : null;
 }

@@ -11,6 +11,9 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
 {
     private const int LongestName = 100;
 
+    /// <summary>An event may begin or end while a player is asked whether he pays.</summary>
+    private static readonly TimeSpan AnswerTime = TimeSpan.FromMinutes(1);
+
     [Call("commands")]
     public object ExecuteBatch(Turn turn, [Unexamined] JsonElement[] batch, string batchId)
     {
@@ -26,20 +29,23 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
         var paid = command.TryGetProperty("price_payed", out _);
         try
         {
-            return turn.Documents.Attempt(() =>
-            {
-                var result = Execute(turn, name, command);
-                return new CommandResult(name, true, Wire.Element(paid ? new { Result = 0, Data = result } : result));
-            });
+            try { return Attempt(TimeSpan.Zero); }
+            catch (Refusal refusal) when (refusal.IsAboutPrice) { return Attempt(AnswerTime); }
         }
         catch (Exception error) { return Refused(name, paid, error); }
+
+        CommandResult Attempt(TimeSpan askedBefore) => turn.Documents.Attempt(() =>
+        {
+            var result = Execute(turn, name, command, askedBefore);
+            return new CommandResult(name, true, Wire.Element(paid ? new { Result = 0, Data = result } : result));
+        });
     }
 
-    private object? Execute(Turn turn, string name, JsonElement command)
+    private object? Execute(Turn turn, string name, JsonElement command, TimeSpan askedBefore)
     {
         var handler = features.FindCommand(name) ?? throw new Refusal($"There is no command \"{name}\".");
         var time = PlayerClock.TimeOfDeed(turn.Player, Read<DateTimeOffset?>(command, "client_time") ?? turn.Now);
-        return handler.Invoke(turn with { Now = time, ParkId = Read<string>(command, "park_id") }, command);
+        return handler.Invoke(turn with { Now = time, AskedAt = time - askedBefore, ParkId = Read<string>(command, "park_id") }, command);
     }
 
     /// <summary>A paid command tells what was lacking; the client then puts itself right. Any other refusal ends its run.</summary>

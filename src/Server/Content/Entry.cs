@@ -22,7 +22,7 @@ internal sealed record Entry(string Type, JsonElement Values)
         var values = new JsonObject();
         if (type != "") values["type"] = type;
         foreach (var pair in words.Where(word => word != type).Select(word => word.Split('=', 2)))
-            values[pair[0]] = pair[0].EndsWith("_ids", StringComparison.Ordinal) ? Ids(pair[1]) : Value(pair[1]);
+            values[pair[0]] = pair[0].EndsWith("_ids", StringComparison.Ordinal) ? List(pair[1]) : Value(pair[1]);
         return new Entry(type, JsonSerializer.SerializeToElement(values));
     }
 
@@ -35,6 +35,9 @@ internal sealed record Entry(string Type, JsonElement Values)
 
     public int Whole(string key, int otherwise = 0) => (int)Number(key, otherwise);
 
+    /// <summary>None if it has no such list.</summary>
+    public IReadOnlyList<string>? Ids(string key) => Find(key)?.EnumerateArray().Select(id => $"{id}").ToList();
+
     /// <summary>The same entry with another value.</summary>
     public Entry With(string key, JsonNode? value)
     {
@@ -46,7 +49,7 @@ internal sealed record Entry(string Type, JsonElement Values)
     private JsonElement? Find(string key) =>
         Values.ValueKind == JsonValueKind.Object && Values.TryGetProperty(key, out var value) ? value : null;
 
-    private static JsonArray Ids(string text) => [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => (JsonNode)id)];
+    private static JsonArray List(string text) => [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => (JsonNode)id)];
 
     private static JsonNode Value(string text) =>
         bool.TryParse(text, out var flag) ? flag

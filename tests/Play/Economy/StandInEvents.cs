@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Microsoft.Extensions.DependencyInjection;

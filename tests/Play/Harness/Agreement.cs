@@ -21,6 +21,8 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.Statistics;
@@ -69,6 +71,11 @@ internal static class Agreement
             ("task", Told(game.Service<ITaskManager>().GetTasks()), Told(user.Tasks)),
             ("redeemed tasks", game.Service<ITaskManager>().GetRedeemedTasks().Select(task => $"{task.TaskTemplateId}").ToHashSet(),
                 user.RedeemedTasks.ToHashSet()),
+            ("event", game.Service<IEventManager>().CurrentEvents.Where(IsOfCalendar).ToDictionary(joined => joined.EventId, joined => joined.Active),
+                user.Events.ToDictionary(joined => joined.EventId, joined => joined.Active)),
+            ("rewards of events", Bought(game.Service<IEventManager>().EventShop), Bought(user.EventShop)),
+            ("doors of the calendar", game.Service<IUserManager>().User.RedeemedEventCalendarDays.ToHashSet(),
+                user.RedeemedEventCalendarDays.ToHashSet()),
             ("zoo rank", game.Service<IZazLevelManager>().ZazLevel, user.ZazLevel),
             ("achievement",
                 game.Service<IAchievementManager>().GetFinishedAchievements().ToDictionary(done => $"{done.Id}", done => done.Level),
@@ -113,6 +120,12 @@ internal static class Agreement
         task => $"{task.TaskTemplateId ?? task.DailyTaskTemplateId} {task.Id}",
         task => $"{task.State}, followed: {task.Follow}, read: {task.Read}, from " + string.Join(' ',
             task.Conditions.OfType<StatisticChangedCondition>().Select(condition => Math.Max(0, condition.StartCount))));
+
+    /// <summary>What a test makes up has no date.</summary>
+    private static bool IsOfCalendar(IUserEvent joined) => joined.Template?.StartDate is not null;
+
+    private static Dictionary<string, uint> Bought(List<VOEventReward> rewards) =>
+        rewards.ToDictionary(reward => reward.RewardId, reward => reward.BuyAmount);
 
     private static Dictionary<string, float> Wishes(VOPark park) =>
         park.PurchaseInfo.PurchaseTypes.ToDictionary(wanted => $"{wanted.Type}", wanted => wanted.Value);

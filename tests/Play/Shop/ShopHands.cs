@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Discounts;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Ui.Hud;

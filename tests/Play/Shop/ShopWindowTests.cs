@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;

@@ -9,6 +9,8 @@ using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
@@ -122,6 +124,13 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("rehab_shop_offer")]
     public VORehabShopOffer? RehabShopOffer { get; set; }
+
+    /// <summary>Those that the player takes part in.</summary>
+    public List<VOUserEvent> Events { get; set; } = [];
+
+    /// <summary>What he has bought with their currency.</summary>
+    [JsonProperty("event_shop")]
+    public List<VOEventReward> EventShop { get; set; } = [];
 
     [JsonProperty("event_calendar_days")]
     public List<int> RedeemedEventCalendarDays { get; set; } = [];

@@ -8,8 +8,10 @@ using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Decorations;
 
@@ -32,6 +34,9 @@ public sealed class DecorationFactory(IMessageBus messageBus, ISoundManager soun
 
         if (template.Type == DecorationType.PLANT)
             entity.AddModule(new DecorationWaterModule(entity.GetModule<DecorationDataProvider>()!, MessageBus, AddPinModule(entity)));
+        if (template.EventInfo is not null)
+            entity.AddModule(new EventDecoModule(
+                entity.GetModule<DecorationDataProvider>()!, entity.GetModule<PinModule>() ?? AddPinModule(entity)));
         entity.AddModule(new ParkEntrancePlacableModule(entity));
         entity.AddModule(new EntityPlacementModule(rotatable: true));
         AddShopModule(entity);

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Ui.Kit.Texts;
 
 namespace Halvorn.Fennic.Features.Decorations;

@@ -4,6 +4,8 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hud;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Ui.Hud;
@@ -43,6 +45,7 @@ public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackabl
         {
             Currency.Fuel => (Currency, MenuButtons.WAREHOUSE_DROP_LOCATION),
             Currency.Dust => (Currency, MenuButtons.PARTS_DROP_LOCATION),
+            Currency.Event => (Currency, CurrencyEventButton.EVENT_DROP_LOCATION),
             Currency.Premium or Currency.Season_pass => (Currency, BalanceWidget.GetDropLocationForCurrency(Currency)),
             _ => (Currency.Default, BalanceWidget.DEFAULT_DROP_LOCATION),
         };

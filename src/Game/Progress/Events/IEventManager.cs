@@ -1,3 +1,7 @@
+using Halvorn.Fennic.Progress.Events.Discounts;
+using Halvorn.Fennic.Progress.Events.Experience;
+using Halvorn.Fennic.Progress.Events.Hunts;
+
 namespace Halvorn.Fennic.Progress.Events;
 
 /// <summary>Knows the events that the player takes part in. What they do to a number is asked of the ModifierProvider.</summary>
@@ -7,6 +11,9 @@ public interface IEventManager
     IEventWizard GetEventWizard(IEventTemplate template);
 
     void AddNewEvent(IUserEvent userEvent);
+
+    /// <summary>Opens the event's window as soon as no other one is open.</summary>
+    void Announce(IEventTemplate template);
 
     /// <summary>An unknown id is an error.</summary>
     IEventTemplate? GetEventTemplate(string id);

@@ -1,6 +1,8 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Progress.Events.CurrencyOffers;
+using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Rules.Modifiers;
 
 namespace Halvorn.Fennic.Progress.Events;

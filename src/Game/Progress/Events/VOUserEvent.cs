@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Timing;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Events;
@@ -7,5 +8,15 @@ public sealed class VOUserEvent : IUserEvent
 {
     [JsonProperty("event_id")] public string EventId { get; set; } = "";
     public bool Active { get; set; }
+
+    // Its own dates. By the time that the player is back, its template may tell of next year.
+    [JsonProperty("start_date")] public EpochTime? StartDate { get; set; }
+    [JsonProperty("end_date")] public EpochTime? EndDate { get; set; }
+    [JsonProperty("remove_date")] public EpochTime? RemoveDate { get; set; }
+
     [JsonIgnore] public IEventTemplate? Template { get; set; }
+
+    /// <summary>Takes the template as it was when the player joined the event.</summary>
+    public void Link(IEventTemplate? template) => Template = template is VOEventTemplate usual && RemoveDate is not null
+        && RemoveDate != usual.RemoveDate ? usual.At(StartDate, EndDate, RemoveDate) : template;
 }

@@ -16,6 +16,8 @@ public interface IGuildManager
 
     IGuildContestManager GetContestManager();
 
+    IGuildDonationManager GetDonationManager();
+
     IGuildNotificationManager GetNotificationManager();
 
     void ShowOverviewWindow();

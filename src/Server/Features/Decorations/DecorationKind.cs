@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Rules.Decorations;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
@@ -10,7 +11,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Decorations;
 
 /// <summary>Places decorations, moves and stores them.</summary>
-internal sealed class DecorationKind(Tables tables, Sites sites, PlayerModifiers modifiers)
+internal sealed class DecorationKind(Tables tables, Sites sites, Payments payments, PlayerModifiers modifiers)
     : ObjectKind<Decoration, DecorationRow>(tables.Read<DecorationRow>("decorations")), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "Decorations")]
@@ -23,8 +24,11 @@ internal sealed class DecorationKind(Tables tables, Sites sites, PlayerModifiers
         decoration.WaterXp,
         decoration.Popularity,
         EventInfo = decoration.Event == "" ? null
-            : new { EventId = decoration.Event, decoration.DropAmount, decoration.DropDuration },
+            : new { EventId = decoration.Event, decoration.DropAmount, decoration.DropDuration, ChargePrice.Currency, Price = ChargePrice.Amount },
     });
+
+    /// <summary>What it costs to let an empty decoration of an event give its currency again.</summary>
+    public BalancePrice ChargePrice => payments.GetBuyOption("charge_event_deco_price");
 
     [Command]
     public void CreateDecoration(Player player, [AsParameters] Placement placement)

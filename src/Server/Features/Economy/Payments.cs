@@ -48,7 +48,7 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
     /// <param name="count">How many pieces.</param>
     public void TakeAgreed(Player player, Price price, Price shown, long count = 1)
     {
-        if (!price.Times(count).SequenceEqual(shown.Times(1))) throw new Refusal("The price has changed.");
+        if (!price.Times(count).SequenceEqual(shown.Times(1))) throw new Refusal("The price has changed.") { IsAboutPrice = true };
         Take(player, price, count);
     }
 

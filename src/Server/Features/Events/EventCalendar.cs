@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Events;
+
 namespace Halvorn.Fennic.Server.Features.Events;
 
 /// <summary>When the things come that return: each year on a day, each week, with each quarter. Days begin at midnight.</summary>
@@ -7,11 +9,23 @@ internal sealed class EventCalendar(ServerOptions options) : IFeature
 
     /// <param name="day">As the tables write it: "12-24".</param>
     /// <param name="lasting">The days that it lasts. What is still running is the present one, else the next counts.</param>
-    public DateTimeOffset Yearly(string day, int lasting)
+    /// <param name="at">The moment from which it is seen, if not now.</param>
+    public DateTimeOffset Yearly(string day, int lasting, DateTimeOffset? at = null)
     {
-        var start = DateTime.ParseExact($"{Today.Year - 1}-{day}", "yyyy-MM-dd", null);
-        while (start.AddDays(lasting) <= Today) start = start.AddYears(1);
+        var today = at is { } moment ? TimeZoneInfo.ConvertTime(moment, options.Time.LocalTimeZone).Date : Today;
+        var start = DateTime.ParseExact($"{today.Year - 1}-{day}", "yyyy-MM-dd", null);
+        while (start.AddDays(lasting) <= today) start = start.AddYears(1);
         return At(start);
+    }
+
+    /// <summary>The dates of an event that returns each year.</summary>
+    /// <inheritdoc cref="Yearly"/>
+    public EventDates DatesOf(EventRow row, DateTimeOffset? at = null)
+    {
+        var start = Yearly(row.Start, row.Lasting, at);
+        return new(
+            start.ToUnixTimeSeconds(), At(start.Date.AddDays(row.Days)).ToUnixTimeSeconds(),
+            At(start.Date.AddDays(row.Lasting)).ToUnixTimeSeconds());
     }
 
     public DateTimeOffset Weekly(DayOfWeek day, int lasting)

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Events;
 using Halvorn.Fennic.Server.Features.Boosters;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Json;
@@ -7,79 +8,75 @@ using Halvorn.Fennic.Server.Json;
 namespace Halvorn.Fennic.Server.Features.Events;
 
 /// <summary>The events of the year. Those of guilds have no date; a guild starts them.</summary>
-internal sealed class EventTemplates(Tables tables, EventCalendar calendar, BoosterTemplates boosters) : IFeature
+internal sealed class EventTemplates : IFeature
 {
-    private readonly IReadOnlyList<Row> rows = tables.Read<Row>("events");
-    private readonly ILookup<string, Reward> rewards = tables.Read<Reward>("event_shop").ToLookup(reward => reward.Set);
-    private readonly ILookup<string, Door> doors = tables.Read<Door>("calendar").ToLookup(door => door.Set);
+    private readonly EventCalendar calendar;
+    private readonly ServerOptions options;
+    private readonly OrderedDictionary<string, EventRow> rows = [];
+    private readonly ILookup<string, EventReward> rewards;
+    private readonly ILookup<string, CalendarDay> days;
+
+    public EventTemplates(
+        Tables tables, EventCalendar calendar, BoosterTemplates boosters, ServerOptions options, ILogger<EventTemplates> log)
+    {
+        (this.calendar, this.options) = (calendar, options);
+        rewards = tables.Read<EventReward>("event_shop").ToLookup(reward => reward.Set);
+        days = tables.Read<CalendarDay>("calendar").ToLookup(day => day.Set);
+        CurrencyOffers = tables.Read<CurrencyOffer>("event_currency");
+        foreach (var row in tables.Read<EventRow>("events"))
+            if (!row.IsSound || rows.Values.Any(other => Meet(row, other)) || !rows.TryAdd(row.Id, row))
+                log.LogError("The event \"{Event}\" is left out: its kind, its days or its id can't be.", row.Id);
+        Bundles = rows.Values.SelectMany(row => row.ListNamed("boosters").Select(bundle => (row.Id, Bundle: BoosterBundle.Of(bundle, boosters))))
+            .ToLookup(offer => offer.Id, offer => offer.Bundle);
+    }
+
+    /// <summary>What the currency of any event can be bought with.</summary>
+    public IReadOnlyList<CurrencyOffer> CurrencyOffers { get; }
+
+    /// <summary>The card packs on offer, by the event.</summary>
+    public ILookup<string, BoosterBundle> Bundles { get; }
+
+    public EventRow? Find(string id) => rows.GetValueOrDefault(id);
+
+    public EventRow this[string id] => Find(id) ?? throw new Refusal($"There is no event \"{id}\".");
+
+    /// <summary>What the currency of an event buys.</summary>
+    public IEnumerable<EventReward> RewardsOf(EventRow hunt) => rewards[hunt.Text("rewards") ?? ""];
+
+    public IEnumerable<CalendarDay> DaysOf(EventRow row) => days[row.Text("rewards") ?? ""];
+
+    /// <summary>None for one that no date brings.</summary>
+    public EventDates? DatesOf(EventRow row, DateTimeOffset? at = null) =>
+        options.Events && !row.IsOfGuild ? calendar.DatesOf(row, at) : null;
 
     [Templates("events")]
-    public IEnumerable<JsonObject> GetEventTemplates() => rows.Select(Template);
+    public IEnumerable<JsonObject> GetEventTemplates() => rows.Values.Select(Template);
 
-    /// <summary>Whether today is one of its days, or of those after them on which its currency can still be spent.</summary>
-    public bool IsInSeason(string id, DateTimeOffset now) =>
-        rows.Any(row => row.Id == id && calendar.Yearly(row.Start, row.Days + row.RedeemDays) <= now);
+    /// <summary>The player has one list of opened doors, so there is never more than one calendar.</summary>
+    private bool Meet(EventRow one, EventRow other)
+    {
+        if (!one.IsCalendar || !other.IsCalendar || one.IsOfGuild || other.IsOfGuild) return false;
+        var (first, second) = (calendar.DatesOf(one), calendar.DatesOf(other));
+        return first.Start < second.Remove && second.Start < first.Remove;
+    }
 
-    private JsonObject Template(Row row)
+    private JsonObject Template(EventRow row)
     {
         var template = new JsonObject { ["_id"] = row.Id, ["type"] = row.Type };
-        if (row.Start != "guild")
-        {
-            var start = calendar.Yearly(row.Start, row.Days + row.RedeemDays);
-            template["start_date"] = start.ToUnixTimeSeconds();
-            template["end_date"] = start.AddDays(row.Days).ToUnixTimeSeconds();
-            template["remove_date"] = start.AddDays(row.Days + row.RedeemDays).ToUnixTimeSeconds();
-        }
-        foreach (var effect in row.Effect) Add(template, effect);
-        if ((string?)template["rewards"] is not { } set) return template;
-        template["rewards"] = row.Type == "CalendarEvent"
-            ? Node(doors[set].Select(door => new { Action = door.Rewards[0], door.Day }))
-            : Node(rewards[set].Select(reward => new { reward.Id, Price = reward.PriceEvent, reward.Actions, reward.BuyLimit }));
+        if (DatesOf(row) is { } dates)
+            (template["start_date"], template["end_date"], template["remove_date"]) = (dates.Start, dates.End, dates.Remove);
+        foreach (var effect in row.Effect.Where(effect => EventRow.ListOf(effect) is null))
+        foreach (var value in effect.Values.EnumerateObject())
+            template[value.Name] = Node(value.Value);
+        foreach (var list in row.Effect.Select(EventRow.ListOf).OfType<string>().Distinct())
+            template[list] = Node(list == "boosters" ? Bundles[row.Id] : row.ListNamed(list));
+        if (row.IsCalendar) template["rewards"] = Node(DaysOf(row).Select(day => new { Action = day.Rewards[0], day.Day }));
+        if (!row.IsHunt) return template;
+        template["rewards"] =
+            Node(RewardsOf(row).Select(reward => new { reward.Id, Price = reward.PriceEvent, reward.Actions, reward.BuyLimit }));
+        template["event_shop_items"] = Node(CurrencyOffers.Select(offer => new { offer.Id, offer.Rewards, offer.Price, offer.BonusPercent }));
         return template;
     }
 
-    /// <summary>Plain values belong to the event itself, everything else to one of its lists.</summary>
-    private void Add(JsonObject template, Entry effect)
-    {
-        var list = effect.Type switch
-        {
-            "" => effect.Text("threshold") is null ? null : "thresholds",
-            "bundle" => "boosters",
-            _ when effect.Type.EndsWith("Discount") => "discounts",
-            _ when effect.Type.EndsWith("Bonus") => "xp_bonuses",
-            _ => "animal_variants",
-        };
-        if (list is null)
-        {
-            foreach (var value in effect.Values.EnumerateObject()) template[value.Name] = Node(value.Value);
-            return;
-        }
-        if (template[list] is null) template[list] = new JsonArray();
-        template[list]!.AsArray().Add(effect.Type == "bundle" ? Bundle(effect) : Node(effect));
-    }
-
-    /// <summary>The banner tells how many packs there are, or what is saved.</summary>
-    private JsonNode Bundle(Entry bundle)
-    {
-        var (booster, amount, price) = (bundle.Text("booster_id")!, bundle.Whole("booster_amount"), (long)bundle.Number("price"));
-        var banner = bundle.Text("banner");
-        return Node(new
-        {
-            _id = $"{booster}_{amount}",
-            BoosterId = booster,
-            BoosterAmount = amount,
-            Price = (Price)new BalancePrice(price, Currency.Premium),
-            BannerType = banner,
-            BannerParams = banner == "QuantityDiscount" ? $"amount;{amount}"
-                : $"percent;{100 - price * 100 / (amount * boosters.DiamondsFor(booster))}",
-        });
-    }
-
     private static JsonNode Node(object value) => JsonNode.Parse(Wire.Write(value))!;
-
-    private sealed record Row(string Id, string Type, string Start, int Days, int RedeemDays, IReadOnlyList<Entry> Effect);
-
-    private sealed record Reward(string Id, string Set, int PriceEvent, int BuyLimit, IReadOnlyList<Entry> Actions);
-
-    private sealed record Door(string Set, int Day, IReadOnlyList<Entry> Rewards);
 }

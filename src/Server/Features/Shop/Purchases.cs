@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Calls;
@@ -13,15 +14,23 @@ namespace Halvorn.Fennic.Server.Features.Shop;
 
 /// <summary>Sells products to players.</summary>
 internal sealed class Purchases(
-    Catalogue catalogue, Payments payments, GameConstants constants, PlayerModifiers modifiers, EventTemplates events) : IFeature
+    Catalogue catalogue, Payments payments, GameConstants constants, PlayerModifiers modifiers, EventSales events) : IFeature
 {
     /// <param name="userProductId">The stack that takes what was bought; the client names new ones itself.</param>
+    /// <param name="actionParams">What the rewards of an event have made.</param>
     [Command]
-    public void BuyItem(Player player, string id, int amount, ShopItemType shopType, string userProductId, Price pricePayed)
+    public void BuyItem(
+        Player player, string id, int amount, ShopItemType shopType, Price pricePayed, string userProductId = "",
+        JsonElement actionParams = default)
     {
+        if (shopType == ShopItemType.Event)
+        {
+            events.BuyReward(player, id, amount, actionParams, pricePayed);
+            return;
+        }
         if (shopType != ShopItemType.Product) throw new Refusal($"There is no {shopType} shop.");
         if (catalogue[id].ShopInfo is not { Price: { } price } shop || amount < 1) throw new Refusal($"{id} is not for sale.");
-        if (shop.EventId is { } season && !events.IsInSeason(season, player.Now)) throw new Refusal($"{id} is out of season.");
+        if (shop.EventId is { } season && !modifiers.For(player).IsRunning(season)) throw new Refusal($"{id} is out of season.");
 
         var stock = player.Get<Stock>();
         var (level, allowance) = (player.Get<Experience>().Level, AllowanceOf(stock.Plain(id)));

@@ -26,10 +26,13 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks, Serve
     [Templates("triggers")]
     public IEnumerable<Trigger> GetTriggers() => triggers.Values;
 
+    /// <summary>The id of the trigger that offers a task.</summary>
+    public static string BeginningOf(TaskRow task) => $"trigger_{task.Id}";
+
     private static Trigger Beginning(TaskRow task)
     {
         var begin = task.IsTimed ? "CreateTaskAction" : "CreateTaskAndAcceptAction";
-        return new($"trigger_{task.Id}", [.. StartOf(task)], [Entry.Parse($"{begin} task_template_id={task.Id}")], Repeating: false);
+        return new(BeginningOf(task), [.. StartOf(task)], [Entry.Parse($"{begin} task_template_id={task.Id}")], Repeating: false);
     }
 
     private static IEnumerable<Entry> StartOf(TaskRow task) =>

@@ -4,6 +4,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 

@@ -10,6 +10,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Kit.Amounts;
@@ -100,6 +101,11 @@ public abstract class BaseBuyNotification<T> : AbstractNotification<T> where T :
     {
         base.Init();
         ListenTo<BalanceChanged>(_ => OnBalanceChanged());
+        ListenTo<EventsChangedMessage>(_ =>
+        {
+            BaseBuyPrice.Price = UnitPrice;
+            RefreshTotalBuyPrice();
+        });
     }
 
     protected override void DeInit()

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Events;

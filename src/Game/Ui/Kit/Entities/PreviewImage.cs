@@ -33,11 +33,14 @@ public abstract class PreviewImage : LiveImage
     protected CameraView Film(SceneObject thing)
     {
         StopFilming();
-        thing.SetLayer(Layers.Number(Layer));
+        Reveal(thing);
         var scale = Canvas?.Scale ?? 1;
         Source = new RenderTexture((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale));
         return Camera = World.Create("PreviewCam").Add(new CameraView { Target = Source, Layers = Layers.Mask(Layer), Light = Light.Day });
     }
+
+    /// <summary>Also for what has joined the thing since: only the camera of a preview sees it.</summary>
+    protected static void Reveal(SceneObject thing) => thing.SetLayer(Layers.Number(Layer));
 
     protected void StopFilming()
     {

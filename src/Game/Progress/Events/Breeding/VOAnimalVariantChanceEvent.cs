@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Events.Breeding;
+
+/// <inheritdoc cref="IAnimalVariantChanceEvent"/>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class VOAnimalVariantChanceEvent : IAnimalVariantChanceEvent
+{
+    [JsonProperty("variant_id")] public string AnimalVariantId { get; set; } = "";
+    [JsonProperty("random_chance")] public uint RandomChance { get; set; }
+    [JsonProperty("breeding_chance")] public uint BreedingChance { get; set; }
+    [JsonProperty("type")] public string Type => nameof(VOAnimalVariantChanceEvent);
+}

@@ -1,0 +1,29 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
+
+namespace Halvorn.Fennic.Progress.Events.Cashbacks;
+
+/// <summary>A mark beside the bar: how much has to be spent, and what comes back then.</summary>
+public sealed class CashbackThresholdViewModel : Component
+{
+    public Text Threshold = null!, Percent = null!;
+
+    /// <summary>The diamond beside the number. What counts from the start needs none.</summary>
+    public SceneObject ThresholdBase = null!;
+
+    public VOCashbackThreshold CashbackThreshold
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    } = null!;
+
+    public void Refresh()
+    {
+        ThresholdBase.ActiveSelf = CashbackThreshold.Threshold > 0;
+        (Threshold.Content, Percent.Content) = ($"{CashbackThreshold.Threshold}", $"{CashbackThreshold.Percent}%");
+    }
+}

@@ -1,0 +1,19 @@
+using Halvorn.Fennic.Ui.Kit.Lists;
+
+namespace Halvorn.Fennic.Progress.Events.Discounts;
+
+/// <summary>Lists what an event makes cheaper.</summary>
+public sealed class DiscountEventWindow : EventWindow<DiscountEventWindowAction>
+{
+    public ListConfig DiscountsConfig = null!;
+
+    protected override DiscountEvent Event => WindowAction!.CurrentEvent;
+
+    protected override void Init()
+    {
+        base.Init();
+        DiscountsConfig.Show(
+            Event.GetDiscountsOfType<IEventDiscount>().Select(static discount => new EventDiscountData(discount)),
+            static (EventDiscountViewModel row, EventDiscountData data) => row.Data = data);
+    }
+}

@@ -1,0 +1,20 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Rules.Modifiers;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.Events.Discounts;
+
+/// <summary>On everything of one category of the shop.</summary>
+public sealed class ShopCategoryDiscount : VOEventDiscount
+{
+    [JsonProperty("shop_category")] public ShopCategory ShopCategory { get; set; }
+
+    protected override DiscountKind Kind => DiscountKind.ShopCategory;
+    protected override string Subject => ShopCategory.ToString().ToLowerInvariant();
+    protected override string IconName => "icon_category_sale";
+
+    public override string GetDescription() => Say($"shop_category_{Subject}_discount_description");
+
+    public override void HandleClickAction() => ServiceLocator.GetService<IShopManager>().OpenShop();
+}

@@ -1,0 +1,40 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Social.Guilds;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Progress.Events.Donations;
+
+/// <summary>Tells how much more a donation counts, and leads to where one can give something.</summary>
+public sealed class GuildDonationEventWindow : EventWindow<GuildDonationEventWindowAction>
+{
+    public Text BonusText = null!;
+
+    protected override GuildDonationEvent Event => WindowAction!.Template;
+
+    /// <summary>A player without a guild is led to one, or to the house that he needs for that.</summary>
+    [Operation]
+    public void ShowDonations()
+    {
+        var guilds = ServiceLocator.HasService<IGuildManager>() ? Services.GetService<IGuildManager>() : null;
+        if (guilds?.GuildLevel is not null) guilds.GetDonationManager().ShowWindow();
+        else if (HasGuildHouse && KnownClasses<BaseWindow>.Find("GuildApplicantInvitesWindow") is { } invites) Bus.Publish(new Navigate(this, invites));
+        else Services.GetService<IShopManager>().OpenShop(new([ShopCategory.Building, ShopCategory.Feature]));
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        BonusText.Content = Loca.Get("guild_donation_event_bonus_percent", "bonus", $"{Event.BonusPercent}");
+    }
+
+    private bool HasGuildHouse => Services.GetService<IInstanceManager>().Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
+        .Any(static thing => thing.GetModule<BuildingDataProvider>() is { UnderConstruction: false, BuildingType.TypeString: "guild" });
+}

@@ -1,0 +1,18 @@
+using Halvorn.Fennic.App.Commands;
+
+namespace Halvorn.Fennic.Progress.Events.Doors;
+
+/// <summary>Opens today's door.</summary>
+public sealed class RedeemCalendarEventRewardCommand : AbstractCommand
+{
+    private readonly OpenedDoor door;
+
+    public RedeemCalendarEventRewardCommand(string eventId, VOCalendarEventReward reward) =>
+        (door, BatchCategory) = (new(eventId, reward), BatchType.Instant);
+
+    public override string CommandName => "redeemCalendarEventReward";
+
+    protected override void ExecuteCommand() => door.Open();
+
+    protected override void AddTransferData(Dictionary<string, object?> data) => door.Tell(data);
+}

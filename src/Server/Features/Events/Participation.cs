@@ -1,0 +1,34 @@
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Events;
+
+namespace Halvorn.Fennic.Server.Features.Events;
+
+/// <summary>A player takes part in an event, this year.</summary>
+internal sealed class Participation
+{
+    public required string EventId { get; init; }
+
+    /// <summary>When he joined.</summary>
+    public DateTimeOffset Since { get; init; }
+
+    public DateTimeOffset StartDate { get; init; }
+    public DateTimeOffset EndDate { get; init; }
+    public DateTimeOffset RemoveDate { get; init; }
+
+    /// <summary>His game has not told of the end yet, however long that is ago.</summary>
+    public bool Active { get; set; } = true;
+
+    /// <summary>The doors of its calendar that he has opened.</summary>
+    public List<int> OpenedDays { get; set; } = [];
+
+    /// <summary>How often he has bought each of its rewards.</summary>
+    public Dictionary<string, int> Bought { get; set; } = [];
+
+    /// <summary>What it has left in his parks has been cleared away.</summary>
+    public bool Cleared { get; set; }
+
+    [JsonIgnore] public EventDates Dates => new(StartDate.ToUnixTimeSeconds(), EndDate.ToUnixTimeSeconds(), RemoveDate.ToUnixTimeSeconds());
+
+    /// <summary>It changed prices and experience at that moment.</summary>
+    public bool CountedAt(DateTimeOffset moment) => Since <= moment && moment < RemoveDate;
+}

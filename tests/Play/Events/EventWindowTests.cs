@@ -1,0 +1,35 @@
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Events;
+
+/// <summary>Each kind of event shows itself when it begins.</summary>
+public sealed class EventWindowTests : PlayTest
+{
+    [Theory]
+    [InlineData("19_03_cb_ice", "CashbackEventWindow")]
+    [InlineData("19_03_me_exp_care", "XpEventWindow")]
+    [InlineData("19_05_me_exp_turtle", "XpEventWindow")]
+    [InlineData("19_03_me_flowers", "DiscountEventWindow")]
+    [InlineData("19_04_se_spring", "DecoEventWindow")]
+    [InlineData("19_07_se_summer", "DecoEventWindow")]
+    [InlineData("19_10_se_halloween", "DecoEventWindow")]
+    [InlineData("19_12_se_winter", "DecoEventWindow")]
+    [InlineData("19_05_me_savanna", "BreedingEventSpecialWindow")]
+    [InlineData("19_05_cal_may", "CalendarEventWindow")]
+    [InlineData("19_07_me_booster", "BoosterEventWindow")]
+    [InlineData("19_08_me_love", "AddBreedingChanceEventWindow")]
+    public void Its_window_opens_once(string eventId, string window)
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil(eventId);
+        game.Start(player => player.Level(20));
+        game.SeeWindow(window);
+        game.PictureOfProducts($"event-{eventId}");
+        game.CloseWindow();
+        game.Restart();
+        game.Run(3);
+        Assert.Null(game.Window);
+        game.Picture("event-button");
+    }
+}

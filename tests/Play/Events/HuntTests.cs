@@ -1,0 +1,81 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Progress.Events.Hud;
+using Halvorn.Fennic.Progress.Events.Hunts;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Events;
+
+/// <summary>The player collects painted eggs, spends them, and sees the feast end.</summary>
+public sealed class HuntTests : PlayTest
+{
+    private const string Feast = "19_04_se_spring", Egg = "deco_event_spring_egg";
+
+    [Fact]
+    public void Decorations_drop_eggs_that_buy_rewards_until_the_feast_is_over()
+    {
+        (game.Events, game.Story) = (true, true);
+        game.AddRows("tasks", $"feast\tevent\teventmanager\t8\t{Feast}\t14400\tDecorationBuiltCondition sub_type=event target=4\t"
+            + "\tGrantBalanceAction amount=20 currency=event\tA feast\tEin Fest\tDecorate!\tDekorier!\tPretty!\tHübsch!");
+        game.StartServer();
+        game.PassUntil(Feast);
+        game.Start(player => player.Level(12).Coins(9000).Diamonds(50).Watered().Cleared().WithoutEnclosures()
+            .Place(Egg, 28, 28).Place(Egg, 31, 28).Place(Egg, 34, 28).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.CloseWindow();
+        game.Run(4);
+        game.Picture("event-pins");
+
+        // One pin over all of them
+        game.Player.Drag(PinOver(28), PinOver(34), 0.6);
+        game.Run(2);
+        Assert.Equal(12, game.Balance(Currency.Event));
+        game.Picture("event-collected");
+
+        // More of them for diamonds
+        game.Click(CurrencyEventButton.Instance!.Object.Find<EventButton>()!);
+        game.Click("Event shop");
+        game.PictureOfProducts("event-currency-shop");
+        game.Click("20");
+        game.Answer("Yes");
+        Assert.Equal((312, 30), (game.Balance(Currency.Event), game.Balance(Currency.Premium)));
+        game.CloseWindow();
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.PictureOfProducts("event-rewards");
+        game.Click("120");
+        game.Popup<BuyItemNotification>().AmountPager.CurrentAmount = 2;
+        game.Answer("Buy");
+        game.Until(() => game.Shows("2/10"), "the window counts what was bought");
+        Assert.Equal(72, game.Balance(Currency.Event));
+        Assert.Contains(game.Service<ITaskManager>().GetTasks(), task => task.TaskType == TaskType.Event);
+
+        // After the end the rest can be spent, and then nothing is left.
+        game.Quit();
+        game.PassUntil(Feast, hours: 12 * 24 + 1);
+        game.Start();
+        game.SeeWindow(nameof(DecoEventEndWindow));
+        game.PictureOfProducts("event-end");
+        game.Click("60");
+        game.Answer("Buy");
+        Assert.Equal(12, game.Balance(Currency.Event));
+        game.Quit();
+        game.PassUntil(Feast, hours: 15 * 24 + 1);
+        game.Start();
+        game.Run(5);
+        Assert.Empty(game.CurrentEvents.CurrentEvents);
+        Assert.DoesNotContain(game.Service<ITaskManager>().GetTasks(), task => task.TaskType == TaskType.Event);
+        Assert.All(game.Things(Egg), egg => Assert.Null(TestGame.PinOf(egg)));
+    }
+
+    private Vector2 PinOver(int x)
+    {
+        var pin = TestGame.PinOf(game.Thing(Egg, x, 28))!.Object.Find<Element>()!;
+        return pin.ToPixels(new(pin.Width / 2, pin.Height / 2));
+    }
+}

@@ -1,0 +1,73 @@
+using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Events;
+
+/// <summary>Flowers are cheaper for some days. What the player is shown is what he pays.</summary>
+public sealed class SaleTests : PlayTest
+{
+    private const string Sale = "19_03_me_flowers", Flower = "deco_flower_tulip";
+
+    [Fact]
+    public void The_shop_has_an_offers_tile_while_the_sale_is_on()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil(Sale);
+        game.Start(player => player.Level(12).Coins(5000));
+        game.Click("Flowers: 40% off");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the row leads to the shop");
+        game.PictureOfProducts("event-shop-tiles");
+        game.Click("Offers");
+        game.PictureOfProducts("event-shop-offers");
+        var flower = game.Card(Flower).Item!;
+        Assert.Equal(flower.BasePrice!.Amount * 60 / 100, flower.Price!.Amount);
+        game.Click(flower.Translation);
+        game.Answer("Buy");
+        Assert.Equal(5000 - flower.Price.Amount, game.Balance());
+    }
+
+    /// <summary>The player has opened the question shortly before the sale begins or ends, and answers shortly after.</summary>
+    [Theory]
+    [InlineData(0, 100), InlineData(6 * 24, 60)]
+    public void A_price_that_was_agreed_to_holds_when_a_sale_begins_or_ends_meanwhile(int hours, int percent)
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil(Sale, hours - 0.1);
+        game.Start(player => player.Level(12).Coins(5000));
+        game.PassUntil(Sale, hours - 20 / 3600.0);
+        game.Run(1);
+        if (hours > 0) game.CloseWindow();
+        var flower = game.Shop.GetItem($"product_{Flower}")!;
+        var price = flower.BasePrice!.Amount * percent / 100;
+        Assert.Equal(price, flower.Price!.Amount);
+        game.Service<Fennic.Features.Shop.IShopManager>();
+        var command = new Fennic.Features.Shop.Products.BuyShopProductCommand((Fennic.Features.Shop.Products.ProductShopInfo)flower, 1, null);
+        command.ShowConfirmationPopup("Flowers", "?", _ => game.Service<Fennic.Economy.Payments.IPaymentManager>().ExecuteRequest(command), "flower");
+        game.Popup<StandardNotification>();
+        game.Run(30);
+        Assert.NotEqual(price, flower.Price.Amount);
+        game.Answer("Yes");
+        game.SendBatch();
+        Assert.Equal(5000 - price, game.Balance());
+    }
+
+    [Fact]
+    public void The_question_how_many_follows_the_price()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil(Sale, -20 / 3600.0);
+        game.Start(player => player.Level(12).Coins(5000));
+        game.OpenShop("Decorations", "Flowers");
+        game.Click(game.Shop.GetItem($"product_{Flower}")!.Translation);
+        var popup = game.Popup<BuyItemNotification>();
+        game.Run(30);
+        var shown = popup.TotalBuyPrice.Price!.Amount;
+        game.Answer("Buy");
+        game.SendBatch();
+        Assert.Equal(5000 - shown, game.Balance());
+    }
+}
