@@ -25,6 +25,7 @@ using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -58,6 +59,7 @@ internal static class Agreement
         [
             ("name", game.Service<IUserManager>().User.Username, user.Username),
             ("premium account", PremiumAccount(game.Service<IPremiumAccountManager>().GetPremiumAccount()), PremiumAccount(user.PremiumAccount)),
+            ("season", game.Service<ISeasonPassManager>().UserData, user.SeasonPass),
             ("stamp coins", game.Service<IBalanceProvider>().GetBalance(Currency.Stamp), user.PremiumAccount.StampCoins),
             ("settings", game.Service<ISettingsManager>().Settings, user.Settings),
             ("tutorial", game.Service<IUserManager>().User.TutorialFinished, user.TutorialFinished),

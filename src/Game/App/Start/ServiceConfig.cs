@@ -64,6 +64,7 @@ using Halvorn.Fennic.Progress.Achievements.Platform;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Tasks;
@@ -144,6 +145,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IPremiumAccountBonusManager, PremiumAccountBonusManager>();
         container.RegisterSingleton<IPremiumAccountManager, PremiumAccountManager>();
         container.RegisterAlias<IStampExchange, IPremiumAccountManager>();
+        container.RegisterSingleton<ISeasonPassManager, SeasonPassManager>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
         container.RegisterAlias<IInitializableFactoryManager, IFactoryManager>();

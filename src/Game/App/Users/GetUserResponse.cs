@@ -11,6 +11,7 @@ using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
+using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
@@ -80,6 +81,10 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("zaz_level")]
     public int ZazLevel { get; set; }
+
+    /// <summary>None before the player's first season.</summary>
+    [JsonProperty("season_pass")]
+    public VOSeasonPassUserData? SeasonPass { get; set; }
 
     [JsonProperty("premium_account")]
     public VOPremiumAccount PremiumAccount { get; set; } = new();

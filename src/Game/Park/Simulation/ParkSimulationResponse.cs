@@ -26,6 +26,10 @@ public sealed class ParkSimulationResponse
     [JsonProperty("premium_account_task")]
     public Task? PremiumAccountTask { get; set; }
 
+    /// <summary>All of the week. They take the place of those of the last one.</summary>
+    [JsonProperty("season_pass_tasks")]
+    public List<Task>? SeasonPassTasks { get; set; }
+
     /// <summary>What the player has bought, until he has taken it.</summary>
     [JsonProperty("pending_payments")]
     public List<VOUserPayment>? Payments { get; set; }

@@ -33,10 +33,10 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
 
     private object Season(int ahead) => new
     {
-        _id = $"season_{calendar.Quarter(ahead):yyyy_MM}",
+        _id = SeasonProgress.IdOf(calendar.Quarter(ahead)),
         StartDate = calendar.Quarter(ahead),
         EndDate = calendar.Quarter(ahead + 1),
-        Levels = tables.Read<Stage>("season"),
+        Levels = tables.Read<SeasonRow>("season"),
         ShopPackages = offers["package"].Select(offer => new { offer.Id, Rewards = offer.Actions, offer.Price, BonusPercent = 0 }),
         ShopProducts = offers.Where(section => section.Key != "package").ToDictionary(section => section.Key,
             section => section.Select(offer => new { offer.Id, Price = ((BalancePrice)offer.Price).Amount, offer.Actions })),
@@ -56,8 +56,6 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
         [property: JsonPropertyName("seasonPass")] IReadOnlyList<object> Seasons,
         [property: JsonPropertyName("seasonPassQuestions")] IReadOnlyList<object> Questions,
         [property: JsonPropertyName("seasonPassTasks")] IReadOnlyList<JsonNode> Tasks);
-
-    private sealed record Stage(int Level, int SeasonXp, Entry RewardStandard, Entry RewardPremium, Entry RewardVip);
 
     private sealed record Offer(string Id, string Section, Price Price, IReadOnlyList<Entry> Actions);
 

@@ -1,28 +1,14 @@
-using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Rules.SeasonPass;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
-/// <summary>Which rows of rewards a player has opened in this season.</summary>
-internal sealed class SeasonTiers(EventCalendar calendar) : IFeature
+/// <summary>Which rows of rewards a player has opened in his season.</summary>
+internal sealed class SeasonTiers(SeasonProgress progress) : IFeature
 {
     /// <param name="level">Of the season, from which on a row can be had.</param>
-    public bool MayHave(Player player, int level) => Current(player).Level >= level;
+    public bool MayHave(Player player, int level) =>
+        player.Get<Season>() is { Id: not "" } season && season.End > player.Now && progress.LevelOf(season) >= level;
 
     /// <param name="tier">"premium" or "vip".</param>
-    public void Open(Player player, string tier) => Current(player).Tiers.Add(tier);
-
-    private Season Current(Player player)
-    {
-        var (season, start) = (player.Get<Season>(), calendar.Quarter());
-        if (season.Start != start) (season.Start, season.Level, season.Tiers) = (start, 0, []);
-        return season;
-    }
-
-    [Document("Season")]
-    internal sealed class Season
-    {
-        public DateTimeOffset Start { get; set; }
-        public int Level { get; set; }
-        public HashSet<string> Tiers { get; set; } = [];
-    }
+    public void Open(Player player, string tier) => player.Get<Season>().Tiers.Add(Enum.Parse<SeasonPassType>(tier, ignoreCase: true));
 }

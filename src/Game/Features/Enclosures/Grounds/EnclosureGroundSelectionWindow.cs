@@ -117,11 +117,11 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
         Enclosure = null;
     }
 
-    private void GoToSeason(Action<ISeasonPassManager> open)
+    private void GoToSeason(Action<ISeasonPassWindows> open)
     {
         Cancel();
         RefreshProducts();
-        if (ServiceLocator.HasService<ISeasonPassManager>()) open(Services.GetService<ISeasonPassManager>());
+        if (ServiceLocator.HasService<ISeasonPassWindows>()) open(Services.GetService<ISeasonPassWindows>());
         else Say("enclosure_selection_no_season", agreed: null);
     }
 

@@ -1,0 +1,32 @@
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Economy.Payments;
+
+namespace Halvorn.Fennic.Progress.SeasonPass;
+
+/// <summary>Takes the player some levels further in the season.</summary>
+public sealed class BuySeasonPassLevelUpRequest : BasePaymentRequest
+{
+    private readonly ISeasonPassManager season;
+    private readonly int levels;
+
+    public BuySeasonPassLevelUpRequest(ISeasonPassManager season, int levels) : base(season.GetLevelPrice(levels)) =>
+        (this.season, this.levels, BatchCategory) = (season, levels, BatchType.Instant);
+
+    public override string CommandName => "buySeasonPassLevelUp";
+
+    protected override void ExecuteCommand()
+    {
+        base.ExecuteCommand();
+        var data = season.UserData;
+        data.CurrentLevel += levels;
+        data.SeasonPassXp = season.GetLevel(data.CurrentLevel)!.CurrentLevelXp;
+        Bus.Publish(new SeasonPassXpChangedMessage(this, season.GetCurrentLevel()));
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        base.AddTransferData(data);
+        data.Add("season_pass_id", season.GetSeasonPassID());
+        data.Add("amount_level", levels);
+    }
+}

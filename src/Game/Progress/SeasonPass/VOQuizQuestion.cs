@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.SeasonPass;
+
+/// <summary>A question of the season's quiz. Its texts are found by its id.</summary>
+public sealed class VOQuizQuestion : IQuizQuestion
+{
+    [JsonProperty("_id")] public string Id { get; set; } = "";
+    [JsonProperty("animal_id")] public string AnimalId { get; set; } = "";
+    [JsonProperty("animal_visible")] public bool AnimalVisible { get; set; }
+}

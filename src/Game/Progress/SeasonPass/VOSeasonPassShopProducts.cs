@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Progress.SeasonPass;
+
+/// <summary>The sections of a season's shop: what is there for how many more seasons, or always. None where a section is missing.</summary>
+public sealed class VOSeasonPassShopProducts
+{
+    [JsonProperty("seasons_left_3")] public List<VOSeasonPassShopProduct>? SeasonsLeft3 { get; set; }
+    [JsonProperty("seasons_left_2")] public List<VOSeasonPassShopProduct>? SeasonsLeft2 { get; set; }
+    [JsonProperty("seasons_left_1")] public List<VOSeasonPassShopProduct>? SeasonsLeft1 { get; set; }
+    [JsonProperty("seasons_all")] public List<VOSeasonPassShopProduct>? SeasonsAll { get; set; }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+
+namespace Halvorn.Fennic.Server.Features.SeasonPass;
+
+/// <summary>Takes players through a season, and pays each of its rewards once.</summary>
+internal sealed class SeasonProgress(
+    Tables tables, EventCalendar calendar, Rewards rewards, Payments payments, GameConstants constants) : IFeature
+{
+    private readonly IReadOnlyList<SeasonRow> rows = tables.Read<SeasonRow>("season");
+
+    /// <summary>None before a player's first season.</summary>
+    [UserRecord("season_pass")]
+    public object? Told(Player player)
+    {
+        var season = player.Get<Season>();
+        return season.Id == "" ? null : new
+        {
+            SeasonPassId = season.Id,
+            ExpiresStandard = season.End,
+            ExpiresPremium = EndOf(SeasonPassType.Premium),
+            ExpiresVip = EndOf(SeasonPassType.Vip),
+            SeasonXp = season.Xp,
+            CurrentLevel = LevelOf(season),
+            RewardsClaimed = season.Claimed,
+        };
+
+        DateTimeOffset EndOf(SeasonPassType tier) => season.Tiers.Contains(tier) ? season.End : DateTimeOffset.UnixEpoch;
+    }
+
+    public int LevelOf(Season season) => SeasonTrack.LevelAt(rows.Select(row => (long)row.SeasonXp), season.Xp);
+
+    public static string IdOf(DateTimeOffset start) => $"season_{start:yyyy_MM}";
+
+    [Command]
+    public void ActivateSeasonPass(Player player, string seasonPassId)
+    {
+        if (seasonPassId != IdOf(calendar.Quarter())) throw new Refusal($"{seasonPassId} is not running.");
+        var season = player.Get<Season>();
+        if (season.Id == seasonPassId) throw new Refusal($"{seasonPassId} has begun already.");
+        (season.Id, season.End, season.Xp) = (seasonPassId, calendar.Quarter(1), 0);
+        season.Tiers.Clear();
+        season.Claimed.Clear();
+    }
+
+    [Command]
+    public void ClaimSeasonPassReward(Player player, int level, SeasonPassType tier, JsonElement actionParams)
+    {
+        var season = player.Get<Season>();
+        if (season.Id == "" || level > LevelOf(season) || rows.FirstOrDefault(row => row.Level == level) is not { } reached)
+            throw new Refusal($"Level {level} of the season is not reached.");
+        if (tier != SeasonPassType.Standard && !season.Tiers.Contains(tier)) throw new Refusal($"The row \"{tier}\" is not open.");
+        if (!season.Claimed.Add(new(tier, level))) throw new Refusal($"The reward {level} \"{tier}\" has been taken.");
+        rewards.Grant(player, [reached.RewardOf(tier)], actionParams);
+    }
+
+    [Command]
+    public void BuySeasonPassLevelUp(Player player, int amountLevel, Price pricePayed)
+    {
+        var season = player.Get<Season>();
+        var wanted = rows.FirstOrDefault(row => row.Level == LevelOf(season) + amountLevel);
+        if (season.Id == "" || amountLevel < 1 || wanted is null) throw new Refusal($"There are not {amountLevel} more levels.");
+        var price = SeasonTrack.PriceOf(
+            amountLevel, (float)constants[SeasonTrack.LevelPrice], (float)constants[SeasonTrack.SeveralDiscount]);
+        payments.TakeAgreed(player, new BalancePrice(price, Currency.Premium), pricePayed);
+        season.Xp = wanted.SeasonXp;
+    }
+
+    [Action]
+    public void GrantSeasonPassXp(Player player, long amount) => player.Get<Season>().Xp += amount;
+}

@@ -1,0 +1,82 @@
+using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.SeasonPass;
+using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
+
+namespace Halvorn.Tests.Play.SeasonPass;
+
+public sealed class SeasonPassTests : PlayTest
+{
+    private const string Last = "season_2025_10", Now = "season_2026_01", Next = "season_2026_04";
+
+    private ISeasonPassManager Pass => game.Service<ISeasonPassManager>();
+
+    [Fact]
+    public void What_was_left_lying_in_a_season_comes_before_the_next_one()
+    {
+        // He has reached the third level, bought one row, and taken one reward.
+        game.Start(player => player.Level(22).Diamonds(100).Stock("booster_key").With<Season>(season =>
+        {
+            (season.Id, season.End, season.Xp) = (Last, game.Now.AddDays(-9), 160);
+            season.Tiers.Add(SeasonPassType.Premium);
+            season.Claimed.Add(new(SeasonPassType.Standard, 1));
+        }));
+        game.Until(() => game.Shows("A season has ended"), "he gets the rest");
+        game.Run(1);
+        game.Picture("season-end");
+        Assert.Equal((Last, 103), (Pass.GetSeasonPassID(), game.Diamonds));
+        game.Answer("Great!");
+        game.Agree();
+        Assert.Equal((Now, 1, 0L), (Pass.GetSeasonPassID(), Pass.UserData.CurrentLevel, Pass.UserData.SeasonPassXp));
+
+        game.Quit();
+        game.Pass(TimeSpan.FromDays(31));
+        game.Start();
+        // Everybody has the first level.
+        game.Answer("Great!");
+        Assert.Equal(Next, Pass.GetSeasonPassID());
+    }
+
+    [Fact]
+    public void Levels_are_earned_or_bought_and_each_reward_is_taken_once()
+    {
+        game.Start(player => player.Level(22).Diamonds(400).Features("seasonpass"));
+        game.Until(() => Pass.GetSeasonPassID() == Now, "the season has begun");
+        Pass.BuySeasonPassLevel();
+        game.Answer("Yes");
+        Assert.Equal((2, 392), (Pass.UserData.CurrentLevel, game.Diamonds));
+        var reward = Pass.GetSeasonPassOfType(SeasonPassType.Standard)[1];
+        Assert.Equal((true, false, true), (reward.Unlocked, reward.Collected, reward.HasPass));
+        new ClaimSeasonPassRewardCommand(reward).Execute();
+        Assert.True(Pass.GetSeasonPassOfType(SeasonPassType.Standard)[1].Collected);
+        Assert.False(Pass.GetSeasonPassOfType(SeasonPassType.Vip)[1].HasPass);
+        game.Agree();
+
+        Pass.BuyFullSeasonPass();
+        game.Answer("Yes");
+        game.Agree();
+        Assert.True(Pass.GetLastRewardOfType(SeasonPassType.Standard)!.Unlocked);
+        Assert.Equal(1, Pass.GetXpPercentForCurrentLevel());
+    }
+
+    [Fact]
+    public void The_tasks_of_the_week_are_listed_and_change_with_the_week()
+    {
+        game.Start(player => player.Level(22).Features("seasonpass"));
+        game.Until(() => Weekly().Count > 0, "there are tasks");
+        var first = Weekly();
+        game.Service<ITaskManager>().ToggleFollowTask(first[0], true);
+        game.Run(1);
+        game.Picture("season-tasks");
+        Assert.Equal($"0 / {first.Count}", game.Host.World.Find<SeasonPassTaskPreviewWidget>()!.InfoText!.Content);
+
+        game.Quit();
+        game.Pass(TimeSpan.FromDays(7));
+        game.Start();
+        game.Until(() => Weekly() is [var task, ..] && first.TrueForAll(old => old.Id != task.Id), "there are others");
+        Assert.Equal(first.Count, Weekly().Count);
+
+        List<ITask> Weekly() => [.. game.Service<ITaskManager>().GetTasks().Where(task => task.TaskType == TaskType.Seasonpass)];
+    }
+}
