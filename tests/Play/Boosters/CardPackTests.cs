@@ -83,6 +83,16 @@ public sealed class CardPackTests : PlayTest
         game.Click("Open (50)");
         game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
         Assert.Equal((1, 48), (game.Held(Pack), game.Service<IBoosterManager>().GetBoosterAmount(Pack)));
+
+        game.Run(1);
+        game.Click("ChestViewModel");
+        Until(Shown);
+        Turn(3);
+        game.Click(Cards.First(static card => !card.Item!.Opened).Button!);
+        game.Answer("Buy");
+        Assert.Equal((1, 96), (game.Held(Key), game.Diamonds));
+        Turn(1);
+        Assert.Equal(0, game.Held(Key));
     }
 
     [Fact]
