@@ -58,7 +58,7 @@ internal static class Agreement
         (string Name, object? Game, object? Server)[] lines =
         [
             ("name", game.Service<IUserManager>().User.Username, user.Username),
-            ("premium account", PremiumAccount(game.Service<IPremiumAccountManager>().GetPremiumAccount()), PremiumAccount(user.PremiumAccount)),
+            ("premium account", Account(game.Service<IPremiumAccountManager>().GetPremiumAccount()), Account(user.PremiumAccount)),
             ("season", game.Service<ISeasonPassManager>().UserData, user.SeasonPass),
             ("stamp coins", game.Service<IBalanceProvider>().GetBalance(Currency.Stamp), user.PremiumAccount.StampCoins),
             ("settings", game.Service<ISettingsManager>().Settings, user.Settings),
@@ -132,7 +132,7 @@ internal static class Agreement
     private static Dictionary<string, float> Wishes(VOPark park) =>
         park.PurchaseInfo.PurchaseTypes.ToDictionary(wanted => $"{wanted.Type}", wanted => wanted.Value);
 
-    private static Dictionary<string, object?> PremiumAccount(IPremiumAccount account) =>
+    private static Dictionary<string, object?> Account(IPremiumAccount account) =>
         typeof(IPremiumAccount).GetProperties().ToDictionary(member => member.Name, member => member.GetValue(account));
 
     /// <summary>Stamp coins are part of the premium account.</summary>

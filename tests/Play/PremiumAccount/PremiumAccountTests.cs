@@ -14,7 +14,8 @@ namespace Halvorn.Tests.Play.PremiumAccount;
 
 public sealed class PremiumAccountTests : PlayTest
 {
-    private const string Bronze = "pma_tier_bronze", Silver = "pma_tier_silver", Stand = "building_store_drink_small", Poppy = "deco_flower_poppy";
+    private const string Bronze = "pma_tier_bronze", Silver = "pma_tier_silver";
+    private const string Stand = "building_store_drink_small", Poppy = "deco_flower_poppy";
     private const string Hydrangeas = "product_deco_flower_hydrangea";
 
     private IPremiumAccountManager Premium => game.Service<IPremiumAccountManager>();

@@ -18,7 +18,7 @@ public sealed class AccountRulesTests
     {
         var wanted = new PremiumTier("new", 5, 120, 900, [new(7, 10, 20, 3, "voucher")]);
         var account = new AccountTerm(tier, tier is null ? null : Now + daysLeft * Day + 5, null);
-        var offer = AccountOffer.For(account, tier == "old" ? Old : tier is null ? null : wanted, wanted, wanted.ExtendOption[0], false, Now);
+        var offer = AccountOffer.For(account, tier == "old" ? Old : wanted, wanted, wanted.ExtendOption[0], byVoucher: false, Now);
         Assert.Equal(new AccountOffer(price, extraDays, lost, tier is not null), offer);
     }
 
@@ -51,8 +51,10 @@ public sealed class AccountRulesTests
         PremiumTier silver = new("silver", 10, 0, 0, []), gold = new("gold", 20, 0, 0, []);
         var ladder = new TierLadder<PremiumTier>([gold, Old, silver], lastLevel: 30);
         Assert.Equal([9, 19, 30], ladder.Tiers.Select(ladder.LastLevelOf));
-        Assert.Equal([0, 9, 14, 25], [ladder.ActiveLevel(null, 14), ladder.ActiveLevel("old", 14), ladder.ActiveLevel("gold", 14), ladder.ActiveLevel("gold", 25)]);
+        (string? Tier, int Level)[] accounts = [(null, 14), ("old", 14), ("gold", 14), ("gold", 25)];
+        Assert.Equal([0, 9, 14, 25], accounts.Select(account => ladder.ActiveLevel(account.Tier, account.Level)));
         Assert.Equal((null, Old, silver), (ladder.At(0), ladder.At(9), ladder.At(10)));
-        Assert.Equal([true, false, false], [ladder.IsForSale(silver, 10, "old"), ladder.IsForSale(silver, 9, null), ladder.IsForSale(silver, 30, "gold")]);
+        accounts = [("old", 10), (null, 9), ("gold", 30)];
+        Assert.Equal([true, false, false], accounts.Select(account => ladder.IsForSale(silver, account.Level, account.Tier)));
     }
 }

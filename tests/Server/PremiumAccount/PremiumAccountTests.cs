@@ -25,7 +25,8 @@ public sealed class PremiumAccountTests : TestServer
         Assert.False(await Accepts(client, "expirePremiumAccount"));
         Assert.False(await Accepts(client, "disablePremiumAccount"));
         var account = await Account(client);
-        Assert.Equal((Bronze, 7 * 86400L), ((string)account["current_tier"]!, (long)account["expire_time"]! - Time.GetUtcNow().ToUnixTimeSeconds()));
+        var paidUntil = Time.GetUtcNow().AddDays(7).ToUnixTimeSeconds();
+        Assert.Equal((Bronze, paidUntil), ((string)account["current_tier"]!, (long)account["expire_time"]!));
     }
 
     [Fact]
@@ -46,7 +47,8 @@ public sealed class PremiumAccountTests : TestServer
 
         object presents = new { action_params = Array.Empty<object>(), account_level = 20 };
         Assert.False(await Accepts(client, "collectPremiumDailyBonus", presents));
-        await Change(client, player => (player.Get<PremiumRecord>().Tier, player.Get<PremiumRecord>().ExpireTime) = (Bronze, player.Now.AddDays(9)));
+        await Change(client, player =>
+            (player.Get<PremiumRecord>().Tier, player.Get<PremiumRecord>().ExpireTime) = (Bronze, player.Now.AddDays(9)));
         Assert.True(await Accepts(client, "collectPremiumDailyBonus", presents));
         Assert.False(await Accepts(client, "collectPremiumDailyBonus", presents));
         Time.Advance(TimeSpan.FromDays(1).TotalSeconds);
@@ -82,7 +84,8 @@ public sealed class PremiumAccountTests : TestServer
 
     private static object Purchase(string tier, int days, int price, int extraDays = 0) => new
     {
-        bought_tier = tier, days, extra_days = extraDays, used_product = false, price_payed = new { type = "balance", price, currency = "premium" },
+        bought_tier = tier, days, extra_days = extraDays, used_product = false,
+        price_payed = new { type = "balance", price, currency = "premium" },
     };
 
     /// <summary>A paid command that is refused has succeeded in telling why.</summary>

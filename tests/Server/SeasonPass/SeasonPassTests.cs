@@ -28,7 +28,8 @@ public sealed class SeasonPassTests : TestServer
         Assert.False(await Accepts("claimSeasonPassReward", Reward("standard", 2)));
         Assert.False(await Accepts("activateSeasonPass", new { season_pass_id = "season_2026_01", tier = "standard" }));
 
-        static object Reward(string tier, int level) => new { season_pass_id = "season_2026_01", level, tier, action_params = Array.Empty<object>() };
+        static object Reward(string tier, int level) =>
+            new { season_pass_id = "season_2026_01", level, tier, action_params = Array.Empty<object>() };
 
         async Task<bool> Accepts(string command, object keys) => (bool)(await client.Execute(client.Command(command, keys)))[0]["success"]!;
     }

@@ -10,7 +10,8 @@ public sealed partial class PremiumAccountManager
 {
     private void PlanNotes()
     {
-        if (settings.Settings.NotificationPmaTimeEnabled) Plan("push_notification_pma_time", PushNotificationType.PmaTime, account.ExpireTime);
+        if (settings.Settings.NotificationPmaTimeEnabled)
+            Plan("push_notification_pma_time", PushNotificationType.PmaTime, account.ExpireTime);
         if (settings.Settings.NotificationPmaTaskEnabled && account.NextQuestTime?.isPast() == false)
             Plan("push_notification_pma_task", PushNotificationType.PmaTask, account.NextQuestTime);
     }
@@ -19,6 +20,7 @@ public sealed partial class PremiumAccountManager
     {
         if (time is null || ServiceLocator.GetService<IPushNotificationsManager>() is not { } notes) return;
         if (notes.GetTemplatesById(template) is not [var words, ..]) return;
-        notes.SendNotification(new(Loca.Get(words.TitleKey), Loca.Get(words.TextKey), time.DateTime, type, null) { LargeIconName = words.Icon });
+        var (title, text) = (Loca.Get(words.TitleKey), Loca.Get(words.TextKey));
+        notes.SendNotification(new(title, text, time.DateTime, type, null) { LargeIconName = words.Icon });
     }
 }

@@ -22,7 +22,8 @@ internal sealed class PremiumAccountScreenshots : ScreenshotCatalogue
         {
             Title = SampleTitle, Content = SampleText, WarningText = SampleText, NewTier = 1, Price = new VOPrice(12, Currency.Premium),
         }) with { Place = 37 },
-        Popup<StampCardCompleteNotification>(static () => new StampCardCompleteNotificationData(), "alert_button_great") with { Place = 38 },
+        Popup<StampCardCompleteNotification>(
+            static () => new StampCardCompleteNotificationData(), "alert_button_great") with { Place = 38 },
         Popup<StampChooseAnimalNotification>(static () => new StampChooseAnimalNotificationData
         {
             StampTemplates = Premium.GetPremiumAccountStampTemplates(),

@@ -24,7 +24,8 @@ public sealed class SeasonPassTaskPreviewWidget : TaskTypePreviewWidget
     protected override int FulfilledTasksCount => Tasks.Count(static task => task.State == TaskState.Redeemed);
 
     [Operation]
-    public void ShowTasks() => Bus.Publish(new Navigate(this, typeof(TaskWindow), windowAction: new TaskWindowAction(null, [TaskType.Seasonpass])));
+    public void ShowTasks() =>
+        Bus.Publish(new Navigate(this, typeof(TaskWindow), windowAction: new TaskWindowAction(null, [TaskType.Seasonpass])));
 
     protected override void OnAwake()
     {

@@ -18,5 +18,6 @@ internal sealed class DailyPresents(
         rewards.Grant(player, presents, actionParams);
     }
 
-    public bool AreWaiting(Player player) => player.Get<PremiumRecord>().PresentsTaken is not { } last || days.DayOf(last) != days.DayOf(player.Now);
+    public bool AreWaiting(Player player) =>
+        player.Get<PremiumRecord>().PresentsTaken is not { } last || days.DayOf(last) != days.DayOf(player.Now);
 }

@@ -22,9 +22,12 @@ internal sealed class PremiumTemplates : IFeature
         rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
         Levels = [.. rows["level"].Select(row => new PremiumLevel(row.Id, row.Level, AmountOf(row), row.Actions))];
         Tiers = new(rows["tier"].Select(TierOf), Levels.Max(level => level.Level));
-        StampOffers = [.. from row in rows["stamp"]
-                          from product in row.Data.Skip(1)
-                          select new StampOffer(row.Data[0].Text("premium_tier")!, product.Text("product_id")!, product.Whole("stamp_coins"))];
+        StampOffers =
+        [
+            .. from row in rows["stamp"]
+               from product in row.Data.Skip(1)
+               select new StampOffer(row.Data[0].Text("premium_tier")!, product.Text("product_id")!, product.Whole("stamp_coins")),
+        ];
         var stages = rows["bonus"].ToLookup(row => row.Actions.Count > 0);
         bonuses = [.. stages[false].GroupBy(row => row.Id, row => (row.Level, BonusOf(row.Data[0]))).Select(steps => steps.ToList())];
         presents = [.. stages[true].GroupBy(row => row.Id, row => (row.Level, new Present(row.Actions[0], ParksOf(row.Data[0]))))

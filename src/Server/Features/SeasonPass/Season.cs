@@ -2,7 +2,9 @@ using Halvorn.Fennic.Rules.SeasonPass;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
-/// <summary>The season in which a player takes part. It stays until he begins the next one, so that nothing is lost to who comes late.</summary>
+/// <summary>
+/// The season in which a player takes part. It stays until he begins the next one, so that nothing is lost to who comes late.
+/// </summary>
 [Document("Season")]
 internal sealed class Season
 {

@@ -6,7 +6,9 @@ using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
-/// <summary>Deals the tasks of the season anew each week. They begin at once, and those that are done are seen until the next week.</summary>
+/// <summary>
+/// Deals the tasks of the season anew each week. They begin at once, and those that are done are seen until the next week.
+/// </summary>
 internal sealed class SeasonTasks(
     TaskTemplates templates, TaskBook book, ConditionChecks conditions, Unlocks unlocks, EventCalendar calendar) : IFeature
 {
@@ -18,7 +20,8 @@ internal sealed class SeasonTasks(
         var (dealt, week) = (player.Get<DealtSeasonTasks>(), calendar.Latest(FirstDay, player.Now));
         if (dealt.Week == week || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
         dealt.Week = week;
-        player.Get<OpenTasks>().Tasks.RemoveAll(task => templates.Has(task.TemplateId) && templates[task.TemplateId].Type == TaskType.SeasonPass);
+        player.Get<OpenTasks>().Tasks.RemoveAll(task =>
+            templates.Has(task.TemplateId) && templates[task.TemplateId].Type == TaskType.SeasonPass);
         return [.. templates.Rows.Where(row => row.Type == TaskType.SeasonPass && row.Conditions.All(conditions.Knows)).Select(row =>
         {
             var task = book.Give(player, row);

@@ -11,5 +11,6 @@ public sealed class PremiumAccountLevelUpNotificationData : BaseNotificationData
 
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 
-    public override bool Equals(INotificationData other) => base.Equals(other) && ((PremiumAccountLevelUpNotificationData)other).NewLevel == NewLevel;
+    public override bool Equals(INotificationData other) =>
+        other is PremiumAccountLevelUpNotificationData same && same.NewLevel == NewLevel;
 }

@@ -60,7 +60,8 @@ public sealed class PremiumAccountLevelWindow : BaseWindow
             {
                 row.SetData(
                     level, Manager.GetBonusManager().GetBonusesForLevelOnly(level.Level), xp,
-                    LevelManager.GetLevelTemplateByLevel(level.Level + 1)?.NeededXp ?? 0, LevelManager.GetOrderForLevel(level.Level), active);
+                    LevelManager.GetLevelTemplateByLevel(level.Level + 1)?.NeededXp ?? 0, LevelManager.GetOrderForLevel(level.Level),
+                    active);
                 // Without an active level it is the lowest, which comes last.
                 if (level.Level == active || active == 0) activeLevelPosition = row;
             });

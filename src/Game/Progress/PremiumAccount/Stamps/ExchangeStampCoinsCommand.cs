@@ -19,14 +19,16 @@ public sealed class ExchangeStampCoinsCommand : AbstractCommand
 
     public override string CommandName => "exchangeStampCoins";
 
+    private static IBalanceProvider Balances => ServiceLocator.GetService<IBalanceProvider>();
+
     protected override void ValidateExecution()
     {
-        if (ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(offer.Price, amount) == PaymentFailure.None) ExecutionValidated();
+        if (Balances.HasSufficientBalance(offer.Price, amount) == PaymentFailure.None) ExecutionValidated();
     }
 
     protected override void ExecuteCommand()
     {
-        ServiceLocator.GetService<IBalanceProvider>().PayPrice(offer.Price, amount);
+        Balances.PayPrice(offer.Price, amount);
         stack = ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct(offer.ProductId, amount, increaseXpCount: true);
     }
 

@@ -41,7 +41,8 @@ public sealed class StampChooseAnimalViewModel : ViewModelBehavior
     {
         view.Template = product;
         var price = Premium.FindStampOffer($"{product.Id}")?.Price;
-        var isAffordable = price is not null && ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(price) == PaymentFailure.None;
+        var isAffordable = price is not null
+            && ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(price) == PaymentFailure.None;
         view.Price?.Price = price;
         view.ProductImage?.Image.Grey = !isOpen || !isAffordable;
         var card = view.Object.Find<Card>()!;

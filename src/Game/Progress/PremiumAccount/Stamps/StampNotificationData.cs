@@ -10,4 +10,7 @@ public sealed class StampNotificationData() : StandardNotificationData(true)
 
     /// <summary>The new ones have filled the card: called once when the player has seen that.</summary>
     public Action? OnFull { get; init; }
+
+    /// <summary>New stamps are always worth a look.</summary>
+    public override bool Equals(INotificationData other) => AddedStamps == 0 && other is StampNotificationData { AddedStamps: 0 };
 }

@@ -43,7 +43,7 @@ public sealed class ExtendPremiumAccountRequest : BasePaymentRequest
             ShowConfirmationPopup(Loca.Get(Title), text, _ => Confirm(), "icon_pma_premium_account");
             return;
         }
-        Bus.Publish(new ShowPopupMessage(this, typeof(PremiumAccountConfirmationNotification), null, new PremiumAccountConfirmationNotificationData
+        var question = new PremiumAccountConfirmationNotificationData
         {
             Title = Loca.Get(Title),
             Content = $"{text}\n{Loca.Get("extend_premium_account_cofirmation_last_tier", "old", old?.Name ?? "")}",
@@ -53,7 +53,8 @@ public sealed class ExtendPremiumAccountRequest : BasePaymentRequest
             NewTier = levels.GetOrderForTemplate(tier),
             Price = SelectedPrice!,
             OnConfirm = _ => Confirm(),
-        }));
+        };
+        Bus.Publish(new ShowPopupMessage(this, typeof(PremiumAccountConfirmationNotification), null, question));
     }
 
     protected override void ExecuteCommand()
