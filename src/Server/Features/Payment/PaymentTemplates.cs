@@ -4,7 +4,7 @@ using Halvorn.Fennic.Server.Features.Events;
 
 namespace Halvorn.Fennic.Server.Features.Payment;
 
-/// <summary>The diamond shop, in which nothing costs real money, offers for some days, and presents for friends of friends.</summary>
+/// <summary>The diamond shop, in which nothing costs real money, and presents for friends of friends.</summary>
 internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : IFeature
 {
     private readonly ILookup<string, Row> rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
@@ -35,27 +35,6 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
         FirstPaymentItems = rows["first"].Select(first =>
             new { _id = first.Id, Icon = first.Data[0].Text("icon"), Action = first.Actions[0] }),
     };
-
-    [Templates("payment")]
-    public object GetSpecialOffersConfig() => new
-    {
-        Bundles = rows["offer"].Select(offer =>
-            new { _id = offer.Id, offer.Actions, offer.Price, Discount = offer.Data[0].Whole("discount") }),
-        Periods = rows["offer"].Select(offer =>
-        {
-            var days = offer.Data[0].Whole("days");
-            var start = calendar.Weekly((DayOfWeek)offer.Data[0].Whole("weekday"), days);
-            return new { _id = $"{offer.Id}_{start:yyyyMMdd}", BundleId = offer.Id, StartDate = start, EndDate = start.AddDays(days) };
-        }),
-    };
-
-    [Templates("promo")]
-    public IEnumerable<object> GetPromoRewards() => rows["promo"].Select(promo => new
-    {
-        _id = promo.Id,
-        GrantedBalance = promo.Actions.Where(action => action.Type == "GrantBalanceAction"),
-        GrantedProducts = promo.Actions.Where(action => action.Type == "AddProductAction"),
-    });
 
     [Templates("friends")]
     public IEnumerable<object> GetRecruitRewardTemplates() =>
