@@ -173,6 +173,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IBackendNotificationManager, BackendNotificationManager>();
         container.RegisterSingleton<IPopupPreviewManager, PopupPreviewManager>();
         container.RegisterSingleton<INewsManager, NewsManager>();
+        container.RegisterSingleton<NewsPopups, NewsPopups>();
         container.RegisterSingleton<IDialogueManager, DialogueManager>();
         container.RegisterSingleton<IHintsManager, HintsManager>();
         container.RegisterSingleton<ITipManager, TipManager>();

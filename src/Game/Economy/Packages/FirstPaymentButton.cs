@@ -2,7 +2,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -19,7 +18,7 @@ public sealed class FirstPaymentButton : EyeCatcher
     protected override bool MayShow => Item is { } item && !FirstPaymentItemManager.IsReceived(item) && others.Count <= MostOthers
         && Services.GetService<IVisitorManager>().CurrentVisitors >= Const.Get("first_payment_item_min_visitor_count");
 
-    protected override EpochTime? End => Item?.EndDate;
+    protected override long? SecondsLeft => Item?.EndDate?.GetRemainingSeconds();
 
     private static VevAravivaZazozed Store => PublisherServices.GetService<VevAravivaZazozed>();
     private static VOFirstPaymentItem? Item => Store.FirstPaymentItemManager.CurrentItem;

@@ -1,4 +1,3 @@
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Hud;
 
 namespace Halvorn.Fennic.Economy.PiggyBank;
@@ -9,7 +8,7 @@ public sealed class PiggyBankButton : EyeCatcher
     private PiggyBankManager Manager => (PiggyBankManager)Services.GetService<IPiggyBankManager>();
 
     protected override bool MayShow => Manager.IsActive;
-    protected override EpochTime? End => Manager.End;
+    protected override long? SecondsLeft => Manager.End.GetRemainingSeconds();
 
     public override void OnClick() => Manager.ShowMainWindow();
 }

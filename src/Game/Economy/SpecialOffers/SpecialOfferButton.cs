@@ -1,4 +1,3 @@
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Hud;
 
 namespace Halvorn.Fennic.Economy.SpecialOffers;
@@ -9,7 +8,7 @@ public sealed class SpecialOfferButton : EyeCatcher
     private SpecialOffersManager Offers => (SpecialOffersManager)Services.GetService<ISpecialOffersManager>();
 
     protected override bool MayShow => Offers.IsOpen;
-    protected override EpochTime? End => Offers.ActivePeriod?.EndDate;
+    protected override long? SecondsLeft => Offers.ActivePeriod?.EndDate?.GetRemainingSeconds();
 
     public override void OnClick() => Offers.Show();
 }

@@ -14,7 +14,7 @@ public abstract class EyeCatcher : ViewModelBehavior
     protected abstract bool MayShow { get; }
 
     /// <summary>None if nothing runs out.</summary>
-    protected virtual EpochTime? End => null;
+    protected virtual long? SecondsLeft => null;
 
     [Operation]
     public abstract void OnClick();
@@ -30,7 +30,7 @@ public abstract class EyeCatcher : ViewModelBehavior
     {
         var (shown, before) = (MayShow, Button.Object.ActiveSelf);
         Button.Object.ActiveSelf = shown;
-        if (shown) Button.Left = End is { } end ? DateUtils.timeSpanString(end.GetRemainingSeconds()) : "";
+        if (shown) Button.Left = SecondsLeft is { } left ? DateUtils.timeSpanString(left) : "";
         if (shown != before) Bus.Publish(new ToggleEyeCatcherMessage(this, shown));
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Dialogues;
 
 namespace Halvorn.Fennic.Server.Features.News;
 
@@ -13,6 +14,8 @@ internal sealed class News(Tables tables, Texts texts) : IFeature
     [Command]
     public IEnumerable<object> GetNotifications(Player player)
     {
+        // Whoever is still learning the game has enough to look at.
+        if (!player.Read<StorySeen>().TutorialFinished) return [];
         var (read, language) = (player.Get<ReadNews>().Ids, texts.In(player.Get<Account>().Language));
         return rows.Where(news => !read.Contains(news.Id)).Select(news => new
         {
