@@ -1,5 +1,8 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Popups.Previews;
@@ -12,12 +15,14 @@ public sealed class NotificationTests : PlayTest
     [Fact]
     public void The_server_tells_its_news_until_the_player_has_closed_them()
     {
-        Start();
+        game.Start(player => player.With<StorySeen>(seen => seen.TutorialFinished = true));
+        // The gifts of the day come first.
+        game.Answer("OK");
+        game.Answer("Redeem");
         game.Popup<NewsNotification>();
         game.Picture("news");
-        game.Quit();
-        game.Start();
-        game.Answer("OK");
+        game.Restart();
+        game.Popup<NewsNotification>();
         game.Answer("OK");
         game.Run(20);
         game.Restart();
@@ -71,9 +76,6 @@ public sealed class NotificationTests : PlayTest
         game.Run();
         Assert.False(game.Shows(nameof(EventButton)));
     }
-
-    /// <summary>News come only to players who know the game by now, and this one has had the gifts of the day.</summary>
-    private void Start() => game.Start(player => player.With<StorySeen>(seen => seen.TutorialFinished = true));
 
     private sealed class Offer : IPopupPreviewHandler
     {

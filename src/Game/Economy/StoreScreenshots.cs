@@ -5,6 +5,7 @@ using Halvorn.Fennic.Economy.Bank;
 using Halvorn.Fennic.Economy.BonusCodes;
 using Halvorn.Fennic.Economy.LoginRewards;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Economy.PiggyBank;
 using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Economy.Received;
@@ -25,6 +26,7 @@ internal sealed class StoreScreenshots : ScreenshotCatalogue
         new(typeof(BankWindow)),
         new(typeof(BonusCodeWindow)),
         new(typeof(PiggyBankWindow)),
+        new(typeof(PersonalizedOffersWindow)),
         Popup<ChoosePaymentRewardsNotification>(static () => new ChoosePaymentRewardsNotificationData { UserPayment = Sample() }),
         Popup<ExternalRewardReceivedNotification>(static () => new ExternalRewardReceivedNotificationData
         {

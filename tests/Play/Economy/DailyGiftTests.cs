@@ -1,12 +1,13 @@
-using Microsoft.Extensions.DependencyInjection;
 using Halvorn.Fennic.Economy.LoginRewards;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Dialogues;
+using Halvorn.Fennic.Server.Features.News;
 using Halvorn.Fennic.Server.Features.RewardCalendar;
 using Halvorn.Fennic.Server.Features.Support;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Economy;
 
@@ -15,7 +16,7 @@ public sealed class DailyGiftTests : PlayTest
     [Fact]
     public void Each_day_has_a_gift_of_the_month_and_one_for_coming_again()
     {
-        game.Start(player => player.Level(5).With<StorySeen>(seen => seen.TutorialFinished = true));
+        game.Start(ThroughTutorial);
         game.Popup<LoginRewardNotification>();
         game.Picture("login-reward");
         game.Answer("OK");
@@ -35,7 +36,7 @@ public sealed class DailyGiftTests : PlayTest
     [Fact]
     public void The_next_day_brings_the_next_gift_and_nobody_gets_one_twice()
     {
-        game.Start(player => player.Level(5).With<StorySeen>(seen => seen.TutorialFinished = true));
+        game.Start(ThroughTutorial);
         game.Answer("OK");
         game.Answer("Redeem");
         game.Restart();
@@ -65,6 +66,10 @@ public sealed class DailyGiftTests : PlayTest
         game.Run(2);
         Assert.Equal((8, null), (game.Diamonds, TestGame.FrontPopup));
     }
+
+    /// <summary>Whoever is still learning gets no gifts. The news of the day he has read.</summary>
+    private void ThroughTutorial(PreparedPlayer player) => player.Level(5).With<StorySeen>(seen => seen.TutorialFinished = true)
+        .With<ReadNews>(news => news.Ids = ["news_first_issue", "news_pips_code"]);
 
     private IRewardCalendarManager Calendar => game.Service<IRewardCalendarManager>();
 }

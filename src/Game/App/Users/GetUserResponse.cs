@@ -2,9 +2,10 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.LoginRewards;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Features.Boosters;
+using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Economy.PiggyBank;
 using Halvorn.Fennic.Economy.RewardCalendar;
+using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Rehab.Offers;
@@ -161,6 +162,9 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("login_reward")]
     public VOLoginRewardData? LoginReward { get; set; }
+
+    [JsonProperty("personalized_offers")]
+    public VOPersonalizedOffer? PersonalizedOffer { get; set; }
 
     [JsonProperty("has_payed_premium")]
     public bool HasPayedPremium { get; set; }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Features.Rehab.Offers;
@@ -38,6 +39,10 @@ public sealed class ParkSimulationResponse
     /// <summary>Gifts of the support, until he has taken them.</summary>
     [JsonProperty("pending_support_rewards")]
     public List<VOSupportReward>? PendingSupportRewards { get; set; }
+
+    /// <summary>What the trader has for the player while he is there.</summary>
+    [JsonProperty("personalized_offers")]
+    public VOPersonalizedOffer? PersonalizedOffer { get; set; }
 
     /// <summary>A new day has begun in the calendar.</summary>
     [JsonProperty("calendar_advanced")]

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -22,7 +23,7 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
     public Offer? CurrentOffer(Player player)
     {
         var level = player.Get<Experience>().Level;
-        if (level < trader.Level) return null;
+        if (level < trader.Level || !player.Read<StorySeen>().TutorialFinished) return null;
         var offer = player.Find<Offer>();
         // One from the future was made by a clock that has been set back.
         if (offer is null || offer.StartDate + Round <= player.Now || offer.StartDate > player.Now)
