@@ -43,7 +43,8 @@ public sealed class DesktopNotes
         {
             var replaced = former is null ? null : await former;
             var bus = await (connection ??= Connect());
-            return await bus.CallMethodAsync(Write(bus, replaced ?? 0, title, text), static (answer, _) => answer.GetBodyReader().ReadUInt32(), null);
+            return await bus.CallMethodAsync(
+                Write(bus, replaced ?? 0, title, text), static (answer, _) => answer.GetBodyReader().ReadUInt32(), null);
         }
         catch (Exception error)
         {

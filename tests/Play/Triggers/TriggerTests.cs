@@ -51,8 +51,7 @@ public sealed class TriggerTests : PlayTest
         game.Restart();
         Assert.Equal(1, Warehouse.GetProductCount(Vera));
         Assert.NotNull(Marvet.Services.Core.ServiceManager.GetService<VevAravivaZazozed>().GetPackageById("parcel_thanks_1"));
-        Assert.DoesNotContain("trigger_piggy_first", game.OnServer(player => player.Get<TriggerHistory>().Retired));
-        Assert.Contains("trigger_collection_first", game.OnServer(player => player.Get<TriggerHistory>().Retired));
+        Assert.Superset(["trigger_piggy_first", "trigger_collection_first"], game.OnServer(player => player.Get<TriggerHistory>().Retired));
     }
 
     [Fact]

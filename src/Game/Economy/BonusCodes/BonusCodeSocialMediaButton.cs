@@ -5,7 +5,7 @@ using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Economy.BonusCodes;
 
-/// <summary>Leads to a page on which codes are given away. A server that has no such page leaves out its text, and the button is hidden.</summary>
+/// <summary>Leads to a page on which codes are given away. Without a text that has its address, it is hidden.</summary>
 public sealed class BonusCodeSocialMediaButton : ViewModelBehavior
 {
     /// <summary>The text that is the page's address.</summary>

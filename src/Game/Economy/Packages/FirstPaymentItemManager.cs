@@ -24,7 +24,8 @@ public sealed class FirstPaymentItemManager(IPaymentConfigService config)
     public void Remind()
     {
         var notes = ServiceLocator.GetService<IPushNotificationsManager>();
-        if (CurrentItem is not { EndDate: { } end } item || IsReceived(item) || notes.GetTemplatesById("payment_item") is not [var words, ..]) return;
+        if (CurrentItem is not { EndDate: { } end } item || IsReceived(item)) return;
+        if (notes.GetTemplatesById("payment_item") is not [var words, ..]) return;
         notes.SendNotification(new(
             Loca.Get(words.TitleKey), Loca.Get(words.TextKey), end.DateTime.AddDays(-1), PushNotificationType.PaymentItem, item.Id)
             { LargeIconName = words.Icon });

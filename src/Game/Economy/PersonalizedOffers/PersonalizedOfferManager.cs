@@ -54,11 +54,11 @@ public sealed class PersonalizedOfferManager(IMessageBus messageBus, IInstanceMa
 
     private void Welcome()
     {
-        if (trader is not null || !instances.IsOwn || instances.Current.ParkManager is not { ParkData: { } park, ParkTemplate.Type: not ParkType.Rehab })
-            return;
+        if (trader is not null || !instances.IsOwn) return;
+        if (instances.Current.ParkManager is not { ParkData: { } park, ParkTemplate: { Type: not ParkType.Rehab } kind }) return;
         var figure = guests.SpawnNPC(new NPCData
         {
-            Id = MongoId.CreateNew(), npc_id = Offer!.NpcId, ParkId = park.Id, ParkTemplateId = $"{instances.Current.ParkManager.ParkTemplate.Id}",
+            Id = MongoId.CreateNew(), npc_id = Offer!.NpcId, ParkId = park.Id, ParkTemplateId = $"{kind.Id}",
         });
         figure?.AddModule(new TraderModule(Bus));
         trader = figure?.GetModule<NPCDataProvider>();

@@ -29,8 +29,9 @@ public sealed class PremiumShopWindow : StoreWindow
     protected override void Refresh()
     {
         wasAvailable = Store.IsAvailable;
+        var packages = wasAvailable ? Store.GetPackagesByCategory(PaymentItemCategory.common) : [];
         Packages.Show(
-            [.. wasAvailable ? Store.GetPackagesByCategory(PaymentItemCategory.common).Where(static package => package.NextTime is not null) : []],
+            [.. packages.Where(static package => package.NextTime is not null)],
             (PremiumPackageView card, ZazPaymentPackage package) => card.Show(package, Store.IsPurchasing));
         ShowNotice();
         ShowSale();

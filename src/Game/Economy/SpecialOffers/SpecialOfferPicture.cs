@@ -13,6 +13,7 @@ public static class SpecialOfferPicture
     public static void Show(Image image, SpecialOfferBundle bundle)
     {
         image.ShowIcon(UsualSign);
-        ServiceLocator.GetService<ImageLoader>().Load(new($"special_offers/icon_{bundle.Id}.png") { OnSuccess = picture => image.Sprite = picture });
+        ServiceLocator.GetService<ImageLoader>()
+            .Load(new($"special_offers/icon_{bundle.Id}.png") { OnSuccess = picture => image.Sprite = picture });
     }
 }

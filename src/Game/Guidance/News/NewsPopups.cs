@@ -92,5 +92,6 @@ public sealed class NewsPopups(IMessageBus messageBus, IBackendNotificationManag
         else TextureLoader.Instance!.GetTexture($"{Bootstrap.ServerIp}assets/{file}", show);
     }
 
-    private static string Read(VOBackendNotification notification, string member) => notification.Params?.SelectToken(member)?.ToString() ?? "";
+    private static string Read(VOBackendNotification notification, string member) =>
+        notification.Params?.SelectToken(member)?.ToString() ?? "";
 }

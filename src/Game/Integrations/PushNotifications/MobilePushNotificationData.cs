@@ -41,7 +41,8 @@ public sealed class MobilePushNotificationData : PushNotificationData<PushNotifi
         : this(title, text, fireTime, kind, objectId) => (IsRepeating, RepeatInterval) = (true, repeatInterval);
 
     public MobilePushNotificationData(
-        string title, string text, DateTime fireTime, string smallIconName, string largeIconName, PushNotificationType kind, MongoId? objectId)
+        string title, string text, DateTime fireTime, string smallIconName, string largeIconName, PushNotificationType kind,
+        MongoId? objectId)
         : this(title, text, fireTime, kind, objectId) => (SmallIconName, LargeIconName) = (smallIconName, largeIconName);
 
     public int UniqueId { get; }

@@ -14,6 +14,9 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
 {
     private const int Items = 3, PercentOfPrice = 70;
 
+    /// <summary>He draws among so many of those that have come last.</summary>
+    private const int Choice = 15;
+
     private static readonly TimeSpan Stay = TimeSpan.FromDays(2), Round = TimeSpan.FromDays(7);
 
     private readonly Trader trader = tables.Read<Trader>("characters").Single(person => person.Kind == "seller");
@@ -50,8 +53,10 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
     private List<Item> Draw(Player player, int level)
     {
         var stock = player.Get<Stock>();
-        var fitting = catalogue.All.Where(product => product is { ShopInfo: { Price: BalancePrice, EventId: null }, ConstructionInfo: not null }
-            && stock.CountOf(product.Id) == 0 && MayBuy(product.ShopInfo.Terms, Purchases.AllowanceOf(stock.Plain(product.Id)))).ToArray();
+        var fitting = catalogue.All
+            .Where(product => product is { ShopInfo: { Price: BalancePrice, EventId: null }, ConstructionInfo.ConstructionType: not "Ground" }
+                && stock.CountOf(product.Id) == 0 && MayBuy(product.ShopInfo.Terms, Purchases.AllowanceOf(stock.Plain(product.Id))))
+            .OrderByDescending(product => product.ShopInfo!.MinLevel).Take(Choice).ToArray();
         Random.Shared.Shuffle(fitting);
         return [.. fitting.Take(Items).Select(product =>
             new Item(ObjectId.New(), product.Id, 1, (BalancePrice)product.ShopInfo!.Price!.Less(PercentOfPrice)))];
