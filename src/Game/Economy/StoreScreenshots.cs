@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Bank;
@@ -11,9 +12,11 @@ using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Economy.SpecialOffers;
+using Halvorn.Fennic.Integrations.CrossPromotion;
 using Halvorn.Fennic.Integrations.Rating;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Economy;
 
@@ -43,6 +46,9 @@ internal sealed class StoreScreenshots : ScreenshotCatalogue
         }),
         Popup<LoginRewardNotification>(static () => new LoginRewardNotificationData { Rewards = [SampleAction] }, "alert_button_ok"),
         Popup<RewardCalendarNotification>(static () => new RewardCalendarNotificationData(), "button_redeem"),
+        Popup<CrossPromotionNotification>(
+            static () => new CrossPromotionNotificationData { Id = MongoId.CreateNew(), Background = IconUtils.GetIcon("icon_gift")! },
+            "alert_button_ok"),
         Popup<RatingNotification>(
             static () => new RatingNotificationData { Title = Loca.Get("label_ratingtitle") }, "button_rating", "alert_button_not_now"),
     ];

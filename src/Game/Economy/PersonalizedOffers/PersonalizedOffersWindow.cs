@@ -47,7 +47,7 @@ public sealed class PersonalizedOffersWindow : BaseWindow
     {
         if (manager.Offer is { IsOpen: true } offer)
             TimeLeft.Content = Loca.Get("special_offer_time", "time", DateUtils.timeSpanString(offer.EndDate.GetRemainingSeconds()));
-        else OnCloseClicked();
+        else if (manager.Offer is not null) OnCloseClicked();
     }
 
     private void Refresh()

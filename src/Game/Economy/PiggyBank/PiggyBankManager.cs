@@ -61,7 +61,13 @@ public sealed class PiggyBankManager(IMessageBus messageBus) : InitializableServ
 
     void IPurchaseListener.OnPurchaseInitiated(Purchase purchase) => Hold(purchase, true);
     void IPurchaseListener.OnPurchaseSuccess(Purchase purchase) { }
-    void IPurchaseListener.OnPurchaseFailed(Purchase purchase) => Hold(purchase, false);
+
+    void IPurchaseListener.OnPurchaseFailed(Purchase purchase)
+    {
+        // A second click doesn't end the first purchase.
+        if (purchase.Error?.Code != PaymentErrorCode.AlreadyRunning) Hold(purchase, false);
+    }
+
     void IPurchaseListener.OnPurchaseCanceled(Purchase purchase) => Hold(purchase, false);
     void IPurchaseListener.OnPurchaseCompleted(Purchase purchase) { }
 

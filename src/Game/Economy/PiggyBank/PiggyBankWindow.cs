@@ -53,6 +53,6 @@ public sealed class PiggyBankWindow : StoreWindow
             ? Loca.Get("piggybank_window_time", "time", DateUtils.timeSpanString(manager.End.GetRemainingSeconds()))
             : Loca.Get("piggybank_window_over");
         BuyButton.Label = Loca.Get("piggybank_window_open", "price", manager.Package?.PriceText ?? "");
-        BuyButton.Interactable = reward > 0 && manager.IsActive && Store is { IsAvailable: true, IsPurchasing: false };
+        BuyButton.Interactable = reward > 0 && manager.IsActive && Store.IsAvailable && !IsBusy;
     }
 }

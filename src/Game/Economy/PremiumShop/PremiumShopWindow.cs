@@ -23,7 +23,7 @@ public sealed class PremiumShopWindow : StoreWindow
         if (Store.IsAvailable != wasAvailable) Refresh();
         ShowNotice();
         foreach (var card in Packages.Object.Children.Select(static view => view.Find<PremiumPackageView>()).OfType<PremiumPackageView>())
-            card.ShowTerms(Store.IsPurchasing);
+            card.ShowTerms(IsBusy);
     }
 
     protected override void Refresh()
@@ -32,7 +32,7 @@ public sealed class PremiumShopWindow : StoreWindow
         var packages = wasAvailable ? Store.GetPackagesByCategory(PaymentItemCategory.common) : [];
         Packages.Show(
             [.. packages.Where(static package => package.NextTime is not null)],
-            (PremiumPackageView card, ZazPaymentPackage package) => card.Show(package, Store.IsPurchasing));
+            (PremiumPackageView card, ZazPaymentPackage package) => card.Show(package, IsBusy));
         ShowNotice();
         ShowSale();
     }

@@ -13,6 +13,9 @@ public abstract class StoreWindow : BaseWindow, IPurchaseListener
 {
     protected VevAravivaZazozed Store { get; private set; } = null!;
 
+    /// <summary>One thing is bought after the other.</summary>
+    protected bool IsBusy => Store.IsPurchasing || Store.HasUnconfirmed;
+
     public void Buy(ZazPaymentPackage package) =>
         ParkQuestion.Ask(package.Actions, () => Store.Purchase(Store.GetPackage(package.PackageId)));
 
