@@ -36,6 +36,6 @@ public sealed class CrossPromotionNotification : BackendNotification<CrossPromot
     protected override void ProcessData(CrossPromotionNotificationData data)
     {
         BackgroundTexture.Sprite = data.Background;
-        BackgroundColorSprite.Style = PanelStyle.Plain(SKColor.TryParse(data.ColorValue, out var colour) ? colour : SKColors.Black);
+        BackgroundColorSprite.Style = PanelStyle.Plain(SKColor.TryParse(data.ColorValue, out var colour) ? colour : Theme.Colours.Sand);
     }
 }

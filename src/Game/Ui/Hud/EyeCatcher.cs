@@ -28,7 +28,8 @@ public abstract class EyeCatcher : ViewModelBehavior
 
     protected override void OnTimerTick()
     {
-        var (shown, before) = (MayShow, Button.Object.ActiveSelf);
+        // It is there before the player is, and while the game starts afresh.
+        var (shown, before) = (Services.GetService<IGameConstants>().constantsReceived && MayShow, Button.Object.ActiveSelf);
         Button.Object.ActiveSelf = shown;
         if (shown) Button.Left = SecondsLeft is { } left ? DateUtils.timeSpanString(left) : "";
         if (shown != before) Bus.Publish(new ToggleEyeCatcherMessage(this, shown));

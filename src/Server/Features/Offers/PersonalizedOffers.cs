@@ -9,7 +9,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Offers;
 
-/// <summary>Sends each player a trader once a week, with a few things that he could buy and doesn't have, for less than in the shop.</summary>
+/// <summary>Sends each player a trader once a week, with things that he could buy and doesn't have, for less than in the shop.</summary>
 internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Payments payments) : IFeature
 {
     private const int Items = 3, PercentOfPrice = 70;
@@ -44,7 +44,7 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
     {
         var offer = player.Find<Offer>();
         if (offer?.Id != offerId || offer.EndDate <= player.Now) throw new Refusal("The trader has gone.");
-        if (offer.Items.Find(item => item.Id == itemId) is not { Bought: false } item) throw new Refusal("The trader doesn't have that any more.");
+        if (offer.Items.Find(item => item.Id == itemId) is not { Bought: false } item) throw new Refusal("The trader has sold that.");
         payments.TakeAgreed(player, item.Price, pricePayed);
         item.Bought = true;
         player.Get<Stock>().Add(item.ProductId, item.Amount, player.Now, id: userProductId);
@@ -54,7 +54,8 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
     {
         var stock = player.Get<Stock>();
         var fitting = catalogue.All
-            .Where(product => product is { ShopInfo: { Price: BalancePrice, EventId: null }, ConstructionInfo.ConstructionType: not "Ground" }
+            .Where(product => product.ConstructionInfo is { ConstructionType: not "Ground" })
+            .Where(product => product.ShopInfo is { Price: BalancePrice, EventId: null }
                 && stock.CountOf(product.Id) == 0 && MayBuy(product.ShopInfo.Terms, Purchases.AllowanceOf(stock.Plain(product.Id))))
             .OrderByDescending(product => product.ShopInfo!.MinLevel).Take(Choice).ToArray();
         Random.Shared.Shuffle(fitting);

@@ -7,7 +7,8 @@ namespace Halvorn.Fennic.Server.Features.Offers;
 /// <summary>Presents for players who were invited.</summary>
 internal sealed class Promos(Tables tables, Payments payments) : IFeature
 {
-    private readonly Dictionary<string, Row> presents = tables.Read<Row>("premium").Where(row => row.Kind == "promo").ToDictionary(row => row.Id);
+    private readonly Dictionary<string, Row> presents =
+        tables.Read<Row>("premium").Where(row => row.Kind == "promo").ToDictionary(row => row.Id);
 
     [Templates("promo")]
     public IEnumerable<object> GetPromoRewards() => presents.Values.Select(present => new

@@ -51,7 +51,8 @@ internal sealed class Checkout(
                 seasonTiers.Open(player, package.Category["seasonpass".Length..]);
                 purchases.News.Add(new(ObjectId.New(), package.PackageId, 0, true, [], []));
                 // Nobody takes a row of the season, so the present comes by itself.
-                if (present is not null) purchases.Pending.Add(new(ObjectId.New(), templates.FirstPaymentItem!.Value.Id, 0, true, [present], []));
+                if (present is not null)
+                    purchases.Pending.Add(new(ObjectId.New(), templates.FirstPaymentItem!.Value.Id, 0, true, [present], []));
                 return;
             case "piggybank":
                 piggyBanks.Hold(player);

@@ -20,11 +20,12 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
     public IReadOnlyDictionary<string, IReadOnlyList<Entry>> Codes => field ??=
         rows["code"].ToDictionary(code => code.Id, code => code.Actions, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>For which the diamond shop hangs out a picture.</summary>
+    /// <summary>Days on which the diamond shop hangs out a picture.</summary>
     public IReadOnlyList<object> Sales => field ??= [.. rows["sale"].Select(sale =>
     {
-        var start = calendar.Yearly(sale.Data[0].Text("date")!, sale.Data[0].Whole("days"));
-        return new { Identifier = sale.Id, StartDate = start, EndDate = start.AddDays(sale.Data[0].Whole("days")), Image = sale.Data[0].Text("image") };
+        var days = sale.Data[0].Whole("days");
+        var start = calendar.Yearly(sale.Data[0].Text("date")!, days);
+        return new { Identifier = sale.Id, StartDate = start, EndDate = start.AddDays(days), Image = sale.Data[0].Text("image") };
     })];
 
     [Templates("Payment")]
