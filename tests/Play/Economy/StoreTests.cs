@@ -3,6 +3,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.SeasonPass;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -80,8 +81,12 @@ public sealed class StoreTests : PlayTest
     [Fact]
     public void A_row_of_the_season_is_told_once_and_opens()
     {
-        game.Start(player => player.Level(22).With<SeasonTiers.Season>(season =>
-            (season.Start, season.Level) = (player.Feature<EventCalendar>().Quarter(), 5)));
+        game.Start(player =>
+        {
+            var calendar = player.Feature<EventCalendar>();
+            player.Level(22).With<Season>(season =>
+                (season.Id, season.End, season.Xp) = (SeasonProgress.IdOf(calendar.Quarter()), calendar.Quarter(1), 384));
+        });
         game.Host.World.System<Preferences>().Set(DebugStore.Mode, "pay");
         game.Until(() => Store.IsAvailable, "the store is open");
         var told = new List<string>();
@@ -96,7 +101,7 @@ public sealed class StoreTests : PlayTest
         game.Run(130);
         Assert.Equal(["season_premium_1", "welcome_gift"], told.Distinct());
         Assert.Single(told, "season_premium_1");
-        Assert.Equal(["premium"], game.OnServer(player => player.Get<SeasonTiers.Season>().Tiers));
+        Assert.Equal([SeasonPassType.Premium], game.OnServer(player => player.Get<Season>().Tiers));
     }
 
     private void OpenShop()
