@@ -84,7 +84,7 @@ public sealed class StoreTests : PlayTest
         game.Start(player =>
         {
             var calendar = player.Feature<EventCalendar>();
-            player.Level(22).With<Season>(season =>
+            player.Level(22).Features("seasonpass").With<Season>(season =>
                 (season.Id, season.End, season.Xp) = (SeasonProgress.IdOf(calendar.Quarter()), calendar.Quarter(1), 384));
         });
         game.Host.World.System<Preferences>().Set(DebugStore.Mode, "pay");
