@@ -1,5 +1,8 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Popups.Previews;
@@ -9,24 +12,40 @@ namespace Halvorn.Tests.Play;
 /// <summary>Popups that the player didn't ask for, and those that wait until he does.</summary>
 public sealed class NotificationTests : PlayTest
 {
-    private const int News = 181;
-    private const string Headline = "The Burrow Post";
-
     [Fact]
     public void The_server_tells_its_news_until_the_player_has_closed_them()
     {
-        Start();
-        game.Until(() => game.Shows(Headline), "the news are there");
+        game.Start(player => player.With<StorySeen>(seen => seen.TutorialFinished = true));
+        // The gifts of the day come first.
+        game.Answer("OK");
+        game.Answer("Redeem");
+        game.Popup<NewsNotification>();
         game.Picture("news");
-        game.Quit();
-        Start();
-        game.Until(() => game.Shows(Headline), "the news come again");
-        game.Click("OK");
+        game.Restart();
+        game.Popup<NewsNotification>();
+        game.Answer("OK");
         game.Run(20);
-        game.Quit();
-        Start();
+        game.Restart();
         game.Run(30);
-        Assert.False(game.Shows(Headline));
+        Assert.Null(TestGame.FrontPopup);
+    }
+
+    [Theory]
+    [InlineData("", null, null)]
+    [InlineData("action:nonsense", null, null)]
+    [InlineData("https://example.org/zoo", "https://example.org/zoo", null)]
+    [InlineData("file:///etc/passwd", "", null)]
+    [InlineData("action:custom_link:example.org/zoo", "https://example.org/zoo", null)]
+    [InlineData("action:custom_link:example.org/zoo:alert_button_yes", "https://example.org/zoo", "Yes")]
+    [InlineData("action:custom_link", null, null)]
+    public void A_link_of_the_news_leads_to_web_pages_only(string link, string? page, string? label)
+    {
+        game.Start();
+        var opened = "";
+        game.Host.World.System<Browser>().Show = address => (opened = address.AbsoluteUri) != "";
+        var (follow, words) = NewsPopups.ParseLink(link);
+        follow?.Invoke();
+        Assert.Equal((page, label), (follow is null ? null : opened, words));
     }
 
     [Fact]
@@ -56,22 +75,6 @@ public sealed class NotificationTests : PlayTest
         previews.UpdatePreviews();
         game.Run();
         Assert.False(game.Shows(nameof(EventButton)));
-    }
-
-    private void Start()
-    {
-        game.StartServer();
-        game.Open();
-        game.Run();
-        game.Service<IBackendNotificationManager>().AddNotificationHandler(News, static news => new(
-            typeof(StandardBackendNotification), [new("OK", null)],
-            new BackendNotificationData
-            {
-                Id = news.Id, Title = (string?)news.Params!["title"], Content = (string?)news.Params["body"], Icon = "news",
-                IconOverlay = "star",
-            }));
-        game.WaitForPlayer();
-        game.EnterPark();
     }
 
     private sealed class Offer : IPopupPreviewHandler

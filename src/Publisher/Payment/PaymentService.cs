@@ -32,6 +32,9 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
 
     private bool open;
 
+    /// <summary>The payment server has answered to a code, or can't be reached.</summary>
+    public event Action<BonusCodeResponse>? EventBonusCodesDone;
+
     /// <summary>Which lists this build asks for.</summary>
     public string PackagePlatform { get; set; } = "local";
 
@@ -88,17 +91,17 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
         // The code itself is worth something, and stays out of the log.
         Note("Sending code");
         if (MainUrl is null || CurrentCustomer is not { } player) Fail();
-        else Server.SendCode(player, code).Await(answer => EventBonusCodesDone?.Invoke(answer), _ => Fail());
+        else Server.SendCode(player, code).Await(Tell, _ => Fail());
         return true;
 
-        void Fail()
+        void Fail() => Tell(new() { Message = Translate("bonuscodes_connection_failed"), ErrorCode = BonusCodeResponse.TryLater });
+
+        void Tell(BonusCodeResponse answer)
         {
-            triedCodes.Remove(code);
-            EventBonusCodesDone?.Invoke(new() { Message = Translate("bonuscodes_connection_failed") });
+            if (answer.ErrorCode == BonusCodeResponse.TryLater) triedCodes.Remove(code);
+            EventBonusCodesDone?.Invoke(answer);
         }
     }
-
-    public event Action<BonusCodeResponse>? EventBonusCodesDone;
 
     protected abstract IStoreAdapter CreateStore();
 
@@ -131,7 +134,12 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
             customer = player;
             opening = StartRoutine(Opening());
         }
-        else if (open) Settle();
+        else if (open)
+        {
+            // The player may have chosen another language.
+            WritePrices();
+            Settle();
+        }
     }
 
     private static void Note(string text) => Log.Info($"[{nameof(PaymentService)}] {text}");
@@ -146,15 +154,15 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
 
     private IEnumerator Opening()
     {
-        for (var delay = ShortestDelay; !open; delay = Math.Min(2 * delay, LongestDelay))
+        for (var delay = ShortestDelay;; delay = Math.Min(2 * delay, LongestDelay))
         {
             loading = this.StartAwaitableRoutine(Load());
             yield return loading.AsYield();
-            open = Succeeds(loading, out var failure);
-            if (open) break;
+            if (Succeeds(loading, out var failure)) break;
             OnInitializationFailed(failure);
             yield return Wait.Seconds(delay);
         }
+        open = true;
         Note("The store is open.");
         OnReady();
         Settle();
@@ -180,11 +188,15 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
         (Module.Events, Module.Packages, Module.SpecialPackages) =
             (events.GetAwaiter().GetResult(), packages.GetAwaiter().GetResult(), special.GetAwaiter().GetResult());
 
-        IReadOnlyList<PaymentPackage> sold = [.. Module.Packages, .. Module.SpecialPackages];
-        var store = Module.Store.Initialize(sold);
+        var store = Module.Store.Initialize([.. Module.Packages, .. Module.SpecialPackages]);
         yield return store.AsYield();
         store.GetAwaiter().GetResult();
-        foreach (var package in sold)
+        WritePrices();
+    }
+
+    private void WritePrices()
+    {
+        foreach (var package in Module.Packages.Concat(Module.SpecialPackages))
             if (Module.Store.GetPriceString(package) is { } price) package.PriceString = price;
     }
 
@@ -192,8 +204,12 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
     {
         failure = "";
         try { work.GetAwaiter().GetResult(); }
-        catch (Exception error) { failure = error.Message; }
-        return failure == "";
+        catch (Exception error)
+        {
+            failure = error.Message;
+            return false;
+        }
+        return true;
     }
 
     private static bool Succeeds<T>(AwaitYield<T> work, [NotNullWhen(true)] out T? result, out string failure) where T : class

@@ -85,6 +85,8 @@ public static class Counters
 
     public static string MinigameFinished(string type) => Join(type) + TYPE_MINIGAME_FINISHED;
 
+    public static string SpecialOfferBought(string period) => TYPE_SPECIAL_OFFER_BOUGHT + period;
+
     public static string WindowOpened(string window) => TYPE_WINDOW_OPENED_BASE_KEY + window;
 
     /// <summary>For a counter that is kept in all and for each species or kind of pack.</summary>

@@ -23,6 +23,7 @@ public static class StatisticTypes
     public const string TYPE_WASTE_COLLECTED = "waste_collected";
     public const string TYPE_PLANTS_WATERED = "plants_watered";
     public const string TYPE_DAYS_PLAYED = "days_played";
+    public const string TYPE_PLAYED_IN_ROW = "played_in_row";
     public const string TYPE_ALL_EMPLOYEES_DAYS_HIRED = "all_employees_days_hired";
     public const string TYPE_ALL_EMPLOYEES_HIRED = "employees_hired";
     public const string TYPE_EMPLOYEES_HIRED = "_hired";
@@ -59,6 +60,7 @@ public static class StatisticTypes
     public const string TYPE_CASHBACK_PREMIUM_COUNT = "cashback_premium_count";
     public const string TYPE_HAS_RECEIVED_FIRST_PAYMENT_ITEM_OLD = "has_received_first_payment_item";
     public const string TYPE_HAS_RECEIVED_FIRST_PAYMENT_ITEM_DYNAMIC = "has_received_fpi_";
+    public const string TYPE_SPECIAL_OFFER_BOUGHT = "special_offer_bought_";
     public const string TYPE_WINDOW_OPENED_BASE_KEY = "window_opened_";
     public const string TYPE_COLLECT = "_collected";
     public const string TYPE_CONVERTED = "_converted";

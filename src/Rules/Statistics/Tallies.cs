@@ -148,7 +148,11 @@ public static class Tallies
 
     public static Tally[] FirstPaymentItemReceived(string item) => [TYPE_HAS_RECEIVED_FIRST_PAYMENT_ITEM_DYNAMIC + item];
 
+    public static Tally[] SpecialOfferBought(string period) => [Counters.SpecialOfferBought(period)];
+
     public static Tally[] PiggyBankOpened() => [TYPE_PIGGYBANK_OPENED];
+
+    public static Tally[] PlayedInRow(int days) => Set(TYPE_PLAYED_IN_ROW, days);
 
     // Tasks, games and other players
 

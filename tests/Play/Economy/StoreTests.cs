@@ -1,6 +1,11 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Received;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Server.Features.SeasonPass;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Tests.Play.Economy;
@@ -71,6 +76,32 @@ public sealed class StoreTests : PlayTest
         game.Restart();
         game.Run(62);
         Assert.Equal(Parcel, game.Diamonds);
+    }
+
+    [Fact]
+    public void A_row_of_the_season_is_told_once_and_opens()
+    {
+        game.Start(player =>
+        {
+            var calendar = player.Feature<EventCalendar>();
+            player.Level(22).Features("seasonpass").With<Season>(season =>
+                (season.Id, season.End, season.Xp) = (SeasonProgress.IdOf(calendar.Quarter()), calendar.Quarter(1), 384));
+        });
+        game.Host.World.System<Preferences>().Set(DebugStore.Mode, "pay");
+        game.Until(() => Store.IsAvailable, "the store is open");
+        var told = new List<string>();
+        using var token = game.Service<IMessageBus>().Subscribe<ParkBackendSimulationMessage>(
+            news => told.AddRange((news.Simulation.Payments ?? []).Select(payment => payment.PackageId)));
+        foreach (var row in (string[])["season_premium_1", "season_vip_1"])
+        {
+            Store.Purchase(Store.GetPackage(row));
+            game.Until(() => !Store.IsPurchasing && !Store.HasUnconfirmed, "the payment server has answered");
+        }
+        game.Answer("OK");
+        game.Run(130);
+        Assert.Equal(["season_premium_1", "welcome_gift"], told.Distinct());
+        Assert.Single(told, "season_premium_1");
+        Assert.Equal([SeasonPassType.Premium], game.OnServer(player => player.Get<Season>().Tiers));
     }
 
     private void OpenShop()

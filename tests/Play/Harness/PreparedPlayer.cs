@@ -38,7 +38,8 @@ public sealed class PreparedPlayer
         (experience.Level, experience.Xp) = (level, Feature<Tables>().Read<LevelRow>("levels").Single(row => row.Level == level).NeededXp))
         .With<TriggerHistory>(history => history.Retired.UnionWith(
             from trigger in Feature<Tables>().Read<Trigger>("triggers")
-            where trigger.Conditions is [{ Type: "LevelReachedCondition" } reached] && reached.Whole("target") <= level
+            where trigger.Conditions.Any(condition => IsLevel(condition) && condition.Whole("target") <= level)
+                && trigger.Conditions.All(condition => IsLevel(condition) || condition.Type == "NotInDialogueCondition")
             select trigger.Id));
 
     public PreparedPlayer Coins(long amount) => Balance(Currency.Default, amount);
@@ -136,6 +137,8 @@ public sealed class PreparedPlayer
     private string EnclosureAt(int x, int y) =>
         player.Park.Enclosures.FindLast(home => Feature<EnclosureContents>().CellsOf(player.Park, home).Contains(Cell.GetCell(x, y)))?.Id
         ?? throw new ArgumentException($"There is no enclosure at {x} {y}.");
+
+    private static bool IsLevel(Entry condition) => condition.Type == "LevelReachedCondition";
 
     private sealed record LevelRow(int Level, long NeededXp);
 }

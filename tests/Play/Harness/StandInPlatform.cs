@@ -20,6 +20,8 @@ internal sealed class StandInPlatform : IPushNotificationsManager
 
     public void SendNotification(MobilePushNotificationData data) => Note = data;
 
+    public void SendNotificationIfEarlier(MobilePushNotificationData data) => Note = data;
+
     public void CancelNotification(PushNotificationType type, MongoId? objectId) => Note = null;
 
     public IReadOnlyList<VOPushNotificationTemplate> GetTemplatesById(string id) => [new("move_entity", "move_entity", null)];

@@ -3,8 +3,6 @@ using System.Text.Json;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.Economy.PiggyBank;
-using Halvorn.Fennic.Economy.Promos;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
@@ -13,6 +11,7 @@ using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Generation;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.PiggyBank;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Json;
@@ -109,10 +108,8 @@ public sealed class RewardTests : PlayTest
     public void An_invitation_and_the_piggy_bank_show_what_they_give()
     {
         game.NeedNotAgree("no command tells the server of these rewards");
-        game.Start(player => player.Diamonds(0));
-        ServiceLocator.RegisterSingleton<IPromoManager, Presents>(singleton: new());
-        ServiceLocator.RegisterSingleton<IPiggyBankManager, Presents>(singleton: new());
-        var reports = Read("GrantReferrerRewardAction promo_reward_id=vip; GrantReferrerRewardAction promo_reward_id=lost").ExecuteAll();
+        game.Start(player => player.Diamonds(0).With<PiggyBanks.Bank>(bank => bank.Amount = 3000));
+        var reports = Read("GrantReferrerRewardAction promo_reward_id=vip_paket; GrantReferrerRewardAction promo_reward_id=lost").ExecuteAll();
         Assert.Equal([1, 0], reports.Select(report => ((List<string>)report["user_product_ids"]!).Count));
         game.Until(() => game.Shows("3x") && game.Shows("50"), "the present is shown");
         game.Run(1.5);
@@ -120,8 +117,8 @@ public sealed class RewardTests : PlayTest
         game.Answer("OK");
 
         Read("OpenPiggyBankAction; OpenPiggyBankAction").ExecuteAll();
-        game.Until(() => game.Shows("120"), "so is what the piggy bank held");
-        Assert.Equal(170, game.Diamonds);
+        game.Until(() => game.Shows("30"), "so is what the piggy bank held");
+        Assert.Equal(80, game.Diamonds);
     }
 
     [Fact]
@@ -159,20 +156,4 @@ public sealed class RewardTests : PlayTest
 
     private static List<IAction> Read(IEnumerable<Entry> actions) =>
         RemoteServices.Converter.DeserializeObject<List<IAction>>(JsonSerializer.Serialize(actions, Wire.Options))!;
-
-    private sealed class Presents : IPromoManager, IPiggyBankManager
-    {
-        private int saved = 120;
-
-        public IPromoReward? GetPromoReward(string id) => id != "vip" ? null : new VOPromoReward
-        {
-            GrantedCurrencies = [new(Currency.Premium, 50)], GrantedProducts = [new() { ProductId = "product_deco_tree_palm", Amount = 3 }],
-        };
-
-        public void Activate() => Reset();
-        public void Reset() => saved = 0;
-        public int GetCurrentReward() => saved;
-        public int GetDaysSinceExpiry() => 0;
-        public void ShowMainWindow() { }
-    }
 }

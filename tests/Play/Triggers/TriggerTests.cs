@@ -51,8 +51,8 @@ public sealed class TriggerTests : PlayTest
         game.Restart();
         Assert.Equal(1, Warehouse.GetProductCount(Vera));
         Assert.NotNull(Marvet.Services.Core.ServiceManager.GetService<VevAravivaZazozed>().GetPackageById("parcel_thanks_1"));
-        Assert.DoesNotContain("trigger_piggy_first", game.OnServer(player => player.Get<TriggerHistory>().Retired));
-        Assert.Contains("trigger_collection_first", game.OnServer(player => player.Get<TriggerHistory>().Retired));
+        var retired = game.OnServer(player => player.Get<TriggerHistory>().Retired);
+        Assert.True(retired.IsSupersetOf(["trigger_piggy_first", "trigger_collection_first"]));
     }
 
     [Fact]

@@ -27,6 +27,7 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Animation;

@@ -1,6 +1,10 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.LoginRewards;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Economy.PersonalizedOffers;
+using Halvorn.Fennic.Economy.PiggyBank;
+using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
@@ -149,6 +153,18 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("bonus_video_ads")]
     public List<EpochTime>? BonusVideoAds { get; set; }
+
+    [JsonProperty("piggy_bank")]
+    public VOPiggyBank? PiggyBank { get; set; }
+
+    [JsonProperty("calendar")]
+    public VORewardCalendarData? RewardCalendar { get; set; }
+
+    [JsonProperty("login_reward")]
+    public VOLoginRewardData? LoginReward { get; set; }
+
+    [JsonProperty("personalized_offers")]
+    public VOPersonalizedOffer? PersonalizedOffer { get; set; }
 
     [JsonProperty("has_payed_premium")]
     public bool HasPayedPremium { get; set; }

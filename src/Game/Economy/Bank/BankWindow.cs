@@ -29,7 +29,7 @@ public sealed class BankWindow : BaseWindow
     }
 
     [Operation]
-    public void OnExchangePressed()
+    public void OnExchangeButtonClicked()
     {
         var diamonds = AmountPager.CurrentAmount;
         if (diamonds == 0) return;
@@ -48,7 +48,7 @@ public sealed class BankWindow : BaseWindow
     }
 
     [Operation]
-    public void OnDiamondShopPressed() => paymentManager.Shops.Open(CurrencyShop.Premium);
+    public void OnDiamondShopButtonClicked() => paymentManager.Shops.Open(CurrencyShop.Premium);
 
     protected override void registerServices()
     {

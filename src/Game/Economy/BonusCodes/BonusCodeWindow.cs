@@ -20,7 +20,7 @@ public sealed class BonusCodeWindow : BaseWindow
 
     /// <summary>A code that was tried already isn't sent again.</summary>
     [Operation]
-    public void OnSubmit()
+    public void ButtonClicked()
     {
         // The answer may come at once.
         payment.EventBonusCodesDone += OnAnswer;
@@ -31,7 +31,7 @@ public sealed class BonusCodeWindow : BaseWindow
     public void OnCodeChanged() => SubmitButton.Interactable = CodeField.Value.Trim() != "";
 
     [Operation]
-    public void OnNewsletterClicked() => Bus.Publish(new Navigate(this, typeof(NewsletterWindow)));
+    public void OpenNewsletterWindow() => Bus.Publish(new Navigate(this, typeof(NewsletterWindow)));
 
     protected override void registerServices()
     {

@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.PremiumShop;
+using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Ui.Windows;
 using Marvet.Payment;
 
@@ -45,6 +46,7 @@ public sealed class VevAravivaZazozed : PaymentService, IServiceLocatorListener,
             ListPackages();
             Open();
         });
+        bus.Subscribe<SendPushNotificationMessage>(_ => FirstPaymentItemManager.Remind());
         bus.Subscribe<DeInitializeApplicationMessage>(_ => LeaveStore());
         ServiceLocator.GetService<IPaymentManager>().Shops.Register(CurrencyShop.Premium, OpenPaymentWindow);
         Register(this);

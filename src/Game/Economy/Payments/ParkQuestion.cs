@@ -23,8 +23,11 @@ public static class ParkQuestion
             return;
         }
         var title = category == ConstructionCategory.Animal ? "popup_park_unlock_needed_title" : "popup_park_unlock_needed_title_object";
-        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
-            typeof(ParkQuestion), TextFor(park, category), Loca.Get(title), $"icon_{park}", _ => buy()));
+        var question = new ShowTextMessageYesNo(
+            typeof(ParkQuestion), TextFor(park, category), Loca.Get(title), $"icon_{park}", _ => buy());
+        // The offer may be a popup itself.
+        ((BaseNotificationData)question.Data).AdditionalFlags = PopupFlag.AlwaysShow;
+        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(question);
     }
 
     /// <returns>None if the player has a park for all of them.</returns>

@@ -21,7 +21,7 @@ public sealed class PremiumPackageView : ViewModelBehavior
     public ListConfig Rewards = null!;
     public Button BuyButton = null!;
 
-    public void Show(ZazPaymentPackage shown, bool purchasing)
+    public void Show(ZazPaymentPackage shown, bool busy)
     {
         package = shown;
         Name.Content = package.Name;
@@ -29,14 +29,14 @@ public sealed class PremiumPackageView : ViewModelBehavior
         IEnumerable<IAction> diamonds =
             package.Amount > 0 ? [new GrantBalanceAction { Currency = Currency.Premium, Amount = package.Amount }] : [];
         Rewards.ShowRewards(diamonds.Concat(package.Actions));
-        ShowTerms(purchasing);
+        ShowTerms(busy);
     }
 
-    /// <param name="purchasing">One thing is bought after the other.</param>
-    public void ShowTerms(bool purchasing)
+    /// <param name="busy">Another purchase is under way.</param>
+    public void ShowTerms(bool busy)
     {
         var wait = package.NextTime?.GetRemainingSeconds() ?? 0;
-        BuyButton.Interactable = !purchasing && wait == 0;
+        BuyButton.Interactable = !busy && wait == 0;
         BuyButton.Label = wait == 0 ? package.PriceText : Loca.Get("premium_shop_wait", "time", DateUtils.timeSpanString(wait));
     }
 

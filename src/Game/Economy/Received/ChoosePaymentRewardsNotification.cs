@@ -19,5 +19,6 @@ public sealed class ChoosePaymentRewardsNotification : AbstractNotification<Choo
 
     protected override void ProcessData(ChoosePaymentRewardsNotificationData data) => Choices.Show(
         [.. data.UserPayment.PaymentItemChoices.Index()],
-        static (PaymentChoiceView row, (int Index, IReadOnlyList<VOPaymentItemAmount> Items) choice) => row.Show(choice.Index, choice.Items));
+        static (PaymentChoiceView row, (int Index, IReadOnlyList<VOPaymentItemAmount> Items) choice) =>
+            row.Show(choice.Index, choice.Items));
 }

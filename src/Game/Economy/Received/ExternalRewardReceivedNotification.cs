@@ -15,6 +15,7 @@ public sealed class ExternalRewardReceivedNotification : AbstractNotification<Ex
         var reward = data.ExternalRewardData;
         IEnumerable<IAction> diamonds =
             reward.Amount > 0 ? [new GrantBalanceAction { Currency = Currency.Premium, Amount = reward.Amount }] : [];
-        Rewards.Show(diamonds.Concat(reward.Actions).AsRewards(), static (ReceivedRewardView cell, IVisualizableAction shown) => cell.Show(shown));
+        Rewards.Show(
+            diamonds.Concat(reward.Actions).AsRewards(), static (ReceivedRewardView cell, IVisualizableAction shown) => cell.Show(shown));
     }
 }

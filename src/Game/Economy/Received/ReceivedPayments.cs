@@ -50,16 +50,18 @@ public sealed class ReceivedPayments(IMessageBus messageBus, IProductManager pro
             if (!handled.Add(payment.Id)) continue;
             if (payment.Payed) Store.FirstPaymentItemManager.OnFpiReceived();
             // The season has its own way to show what has opened.
-            if (Store.GetPackageById(payment.PackageId)?.Category is PaymentItemCategory.seasonpasspremium or PaymentItemCategory.seasonpassvip)
-                continue;
+            if (IsOfSeason(payment)) continue;
             if (payment.PaymentItemChoices.Count < 2) Take(payment);
-            else
-                Bus.Publish(new ShowPopupMessage(this, typeof(ChoosePaymentRewardsNotification), null, new ChoosePaymentRewardsNotificationData
-                {
-                    UserPayment = payment, OnClose = _ => Take(payment),
-                }));
+            else Offer(payment);
         }
     }
+
+    private static bool IsOfSeason(VOUserPayment payment) => Store.GetPackageById(payment.PackageId)?.Category
+        is PaymentItemCategory.seasonpasspremium or PaymentItemCategory.seasonpassvip;
+
+    private void Offer(VOUserPayment payment) => Bus.Publish(new ShowPopupMessage(
+        this, typeof(ChoosePaymentRewardsNotification), null,
+        new ChoosePaymentRewardsNotificationData { UserPayment = payment, OnClose = _ => Take(payment) }));
 
     private void Take(VOUserPayment payment)
     {

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Progress.Actions;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Economy.SpecialOffers;
@@ -7,4 +9,14 @@ public sealed class SpecialOfferBundle
 {
     [JsonProperty("_id")]
     public string Id { get; set; } = "";
+
+    [JsonProperty("actions")]
+    public IReadOnlyList<IAction> Actions { get; set; } = [];
+
+    [JsonProperty("price")]
+    public VOPrice Price { get; set; } = null!;
+
+    /// <summary>The percent that the player saves.</summary>
+    [JsonProperty("discount")]
+    public int Discount { get; set; }
 }

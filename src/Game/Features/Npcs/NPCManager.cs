@@ -38,7 +38,7 @@ public sealed class NPCManager : InitializableService, INPCManager, ITemplateReq
 
     public IEnumerable<GameEntity> NPCs => guests.Select(static guest => guest.Owner).OfType<GameEntity>();
     public IReadOnlyList<NPCDataProvider> NPCDataProviders => guests;
-    public IEnumerable<NPCData> OownNPCs => guests.Select(static guest => guest.Data);
+    public IEnumerable<NPCData> OownNPCs => guests.Where(static guest => !guest.Template.SpecialNPC).Select(static guest => guest.Data);
 
     public bool CapReached => Strolling.IsFull(
         guests.Count(static guest => guest is { Owner: not null, Data.InLounge: false }), Const.Get(Strolling.MostKey));

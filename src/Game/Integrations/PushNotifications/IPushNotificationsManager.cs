@@ -10,7 +10,11 @@ public interface IPushNotificationsManager
     /// <summary>Takes the place of one of the same type about the same thing. What lies in the past isn't sent.</summary>
     void SendNotification(MobilePushNotificationData data);
 
+    /// <summary>The same, unless there is one that comes earlier.</summary>
+    void SendNotificationIfEarlier(MobilePushNotificationData data);
+
     void CancelNotification(PushNotificationType type, MongoId? objectId);
 
+    /// <summary>All whose ids have this in them.</summary>
     IReadOnlyList<VOPushNotificationTemplate> GetTemplatesById(string id);
 }

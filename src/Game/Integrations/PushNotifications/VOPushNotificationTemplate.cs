@@ -1,7 +1,19 @@
+using Halvorn.Fennic.App.Ids;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Integrations.PushNotifications;
 
 /// <summary>The words of a note, by their keys.</summary>
 public sealed record VOPushNotificationTemplate(
-    [property: JsonProperty("hashkey_header")] string TitleKey, [property: JsonProperty("hashkey_text")] string TextKey, string? Icon);
+    [property: JsonProperty("hashkey_header")] string TitleKey, [property: JsonProperty("hashkey_text")] string TextKey, string? Icon)
+{
+    [JsonProperty("_id")]
+    public MongoId Id { get; init; } = new();
+
+    [JsonProperty("max_level")]
+    public int MaxLevel { get; init; }
+
+    /// <summary>For reminders: how long the player has to be away.</summary>
+    [JsonProperty("seconds_after_logout")]
+    public int SecondsAfterLogout { get; init; }
+}

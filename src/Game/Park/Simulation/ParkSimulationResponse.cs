@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Economy.Received;
+using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
@@ -33,4 +35,19 @@ public sealed class ParkSimulationResponse
     /// <summary>What the player has bought, until he has taken it.</summary>
     [JsonProperty("pending_payments")]
     public List<VOUserPayment>? Payments { get; set; }
+
+    /// <summary>Gifts of the support, until he has taken them.</summary>
+    [JsonProperty("pending_support_rewards")]
+    public List<VOSupportReward>? PendingSupportRewards { get; set; }
+
+    /// <summary>What the trader has for the player while he is there.</summary>
+    [JsonProperty("personalized_offers")]
+    public VOPersonalizedOffer? PersonalizedOffer { get; set; }
+
+    /// <summary>A new day has begun in the calendar.</summary>
+    [JsonProperty("calendar_advanced")]
+    public bool CalendarAdvanced { get; set; }
+
+    [JsonProperty("calendar_data")]
+    public VORewardCalendarData? CalendarData { get; set; }
 }

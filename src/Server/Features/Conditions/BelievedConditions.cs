@@ -17,7 +17,6 @@ internal sealed class BelievedConditions : IFeature
     [Condition] public void NeedPinClicked() { }
     [Condition] public void EnclosureNeedChanged() { }
     [Condition] public void NotInDialogue() { }
-    [Condition] public void SpecialOfferActive() { }
     [Condition] public void SpecialOffersChanged() { }
     [Condition] public void AnyAchievementLevelCompleted() { }
 

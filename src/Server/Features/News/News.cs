@@ -1,35 +1,47 @@
 using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Dialogues;
 
 namespace Halvorn.Fennic.Server.Features.News;
 
 /// <summary>Tells each player what is new, until he has seen it.</summary>
-internal sealed class News(Tables tables, Texts texts) : IFeature
+internal sealed class News(Tables tables, Texts texts, ServerOptions options) : IFeature
 {
     /// <summary>How the client calls news that are texts.</summary>
     private const int TextNews = 181;
 
     private readonly IReadOnlyList<Row> rows = tables.Read<Row>("news");
 
+    /// <summary>One article a day, and none for a player who is still learning the game: he has enough to look at.</summary>
     [Command]
     public IEnumerable<object> GetNotifications(Player player)
     {
-        var (read, language) = (player.Get<ReadNews>().Ids, texts.In(player.Get<Account>().Language));
-        return rows.Where(news => !read.Contains(news.Id)).Select(news => new
-        {
-            _id = news.Id, Type = TextNews,
-            Params = new
+        var read = player.Read<ReadNews>();
+        var next = rows.FirstOrDefault(news => !read.Ids.Contains(news.Id));
+        if (next is null || !player.Read<StorySeen>().TutorialFinished || DayOf(read.Last) == DayOf(player.Now)) return [];
+        var language = texts.In(player.Get<Account>().Language);
+        return
+        [
+            new
             {
-                Title = language[$"{news.Id}_title"], Body = language[$"{news.Id}_body"], news.AnimalId, AdvertLinktarget = news.Link,
+                _id = next.Id, Type = TextNews,
+                Params = new
+                {
+                    Title = language[$"{next.Id}_title"], Body = language[$"{next.Id}_body"], next.AnimalId, AdvertLinktarget = next.Link,
+                },
             },
-        }).ToList();
+        ];
     }
 
     [Command]
     public void SetNotificationFetched(Player player, string notificationId)
     {
         var read = player.Get<ReadNews>();
-        if (rows.Any(news => news.Id == notificationId) && !read.Ids.Contains(notificationId)) read.Ids.Add(notificationId);
+        if (!rows.Any(news => news.Id == notificationId) || read.Ids.Contains(notificationId)) return;
+        read.Ids.Add(notificationId);
+        read.Last = player.Now;
     }
+
+    private DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
 
     private sealed record Row(string Id, string AnimalId = "", string Link = "");
 }

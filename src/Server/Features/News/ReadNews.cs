@@ -5,4 +5,7 @@ namespace Halvorn.Fennic.Server.Features.News;
 internal sealed class ReadNews
 {
     public List<string> Ids { get; set; } = [];
+
+    /// <summary>When he read the last one.</summary>
+    public DateTimeOffset Last { get; set; }
 }

@@ -14,7 +14,7 @@ internal sealed class BonusCodes(PaymentTemplates templates, Texts texts) : IFea
     {
         var (purchases, language) = (player.Get<Purchases>(), texts.In(player.Get<Account>().Language));
         purchases.WrongCodes.RemoveAll(time => time + Memory <= player.Now || time > player.Now);
-        if (purchases.WrongCodes.Count >= MostWrong) return Refused("too_many");
+        if (purchases.WrongCodes.Count >= MostWrong) return Refused("try_later");
         var id = templates.Codes.Keys.FirstOrDefault(known => known.Equals(code.Words?.Trim(), StringComparison.OrdinalIgnoreCase));
         if (id is null)
         {

@@ -50,7 +50,9 @@ internal sealed class Checkout(
             case "seasonpasspremium" or "seasonpassvip":
                 seasonTiers.Open(player, package.Category["seasonpass".Length..]);
                 purchases.News.Add(new(ObjectId.New(), package.PackageId, 0, true, [], []));
-                if (present is { } item) purchases.Pending.Add(new(ObjectId.New(), item.Id, 0, true, [item], []));
+                // Nobody takes a row of the season, so the present comes by itself.
+                if (present is not null)
+                    purchases.Pending.Add(new(ObjectId.New(), templates.FirstPaymentItem!.Value.Id, 0, true, [present], []));
                 return;
             case "piggybank":
                 piggyBanks.Hold(player);

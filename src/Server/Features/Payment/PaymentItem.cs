@@ -4,7 +4,8 @@ using Halvorn.Fennic.Server.Content;
 namespace Halvorn.Fennic.Server.Features.Payment;
 
 /// <summary>A reward of a package, so many times.</summary>
-internal sealed record PaymentItem([property: JsonPropertyName("_id")] string Id, int Amount, [property: JsonPropertyName("payment_item")] PaymentItem.Template Item)
+internal sealed record PaymentItem(
+    [property: JsonPropertyName("_id")] string Id, int Amount, [property: JsonPropertyName("payment_item")] PaymentItem.Template Item)
 {
     [JsonIgnore]
     public IEnumerable<Entry> Actions => Enumerable.Repeat(Item.Action, Amount);

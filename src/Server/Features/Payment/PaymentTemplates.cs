@@ -4,7 +4,7 @@ using Halvorn.Fennic.Server.Features.Events;
 
 namespace Halvorn.Fennic.Server.Features.Payment;
 
-/// <summary>The diamond shop, in which nothing costs real money, offers for some days, and presents for friends of friends.</summary>
+/// <summary>The diamond shop, in which nothing costs real money, and presents for friends of friends.</summary>
 internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : IFeature
 {
     private readonly ILookup<string, Row> rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
@@ -20,11 +20,12 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
     public IReadOnlyDictionary<string, IReadOnlyList<Entry>> Codes => field ??=
         rows["code"].ToDictionary(code => code.Id, code => code.Actions, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>For which the diamond shop hangs out a picture.</summary>
+    /// <summary>Days on which the diamond shop hangs out a picture.</summary>
     public IReadOnlyList<object> Sales => field ??= [.. rows["sale"].Select(sale =>
     {
-        var start = calendar.Yearly(sale.Data[0].Text("date")!, sale.Data[0].Whole("days"));
-        return new { Identifier = sale.Id, StartDate = start, EndDate = start.AddDays(sale.Data[0].Whole("days")), Image = sale.Data[0].Text("image") };
+        var days = sale.Data[0].Whole("days");
+        var start = calendar.Yearly(sale.Data[0].Text("date")!, days);
+        return new { Identifier = sale.Id, StartDate = start, EndDate = start.AddDays(days), Image = sale.Data[0].Text("image") };
     })];
 
     [Templates("Payment")]
@@ -35,27 +36,6 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
         FirstPaymentItems = rows["first"].Select(first =>
             new { _id = first.Id, Icon = first.Data[0].Text("icon"), Action = first.Actions[0] }),
     };
-
-    [Templates("payment")]
-    public object GetSpecialOffersConfig() => new
-    {
-        Bundles = rows["offer"].Select(offer =>
-            new { _id = offer.Id, offer.Actions, offer.Price, Discount = offer.Data[0].Whole("discount") }),
-        Periods = rows["offer"].Select(offer =>
-        {
-            var days = offer.Data[0].Whole("days");
-            var start = calendar.Weekly((DayOfWeek)offer.Data[0].Whole("weekday"), days);
-            return new { _id = $"{offer.Id}_{start:yyyyMMdd}", BundleId = offer.Id, StartDate = start, EndDate = start.AddDays(days) };
-        }),
-    };
-
-    [Templates("promo")]
-    public IEnumerable<object> GetPromoRewards() => rows["promo"].Select(promo => new
-    {
-        _id = promo.Id,
-        GrantedBalance = promo.Actions.Where(action => action.Type == "GrantBalanceAction"),
-        GrantedProducts = promo.Actions.Where(action => action.Type == "AddProductAction"),
-    });
 
     [Templates("friends")]
     public IEnumerable<object> GetRecruitRewardTemplates() =>

@@ -19,7 +19,7 @@ internal sealed class PendingPayments(Payments payments, Rewards rewards) : IFea
     {
         var purchases = player.Get<Purchases>();
         if (purchases.Pending.Count + purchases.News.Count == 0) return null;
-        IReadOnlyList<PendingPayment> all = [.. purchases.Pending, .. purchases.News];
+        IReadOnlyList<PendingPayment> all = [.. purchases.News, .. purchases.Pending];
         purchases.News.Clear();
         return all;
     }

@@ -1,0 +1,40 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Items;
+
+namespace Halvorn.Fennic.Economy.PersonalizedOffers;
+
+/// <summary>The player buys something from the trader.</summary>
+public sealed class BuyPersonalizedOfferRequest(VOPersonalizedOffer offer, VOPersonalizedOfferItem item) : BasePaymentRequest(item.Price)
+{
+    private MongoId? stack;
+
+    public override string CommandName => "buyPersonalizedOffer";
+
+    private static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
+
+    protected override void ExecuteCommand()
+    {
+        base.ExecuteCommand();
+        item.Bought = true;
+        stack = Warehouse.AddProduct(item.ProductId, item.Amount, increaseXpCount: false).Id;
+    }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        base.AddTransferData(data);
+        data.Add("offer_id", offer.Id);
+        data.Add("item_id", item.Id);
+        data.Add("user_product_id", stack);
+    }
+
+    /// <summary>What has been placed meanwhile can't be given back.</summary>
+    protected override bool RevertExecution()
+    {
+        if (Warehouse.GetProductCount(item.ProductId) < item.Amount) return false;
+        Warehouse.RemoveProduct(item.ProductId, item.Amount, used: false);
+        item.Bought = false;
+        return true;
+    }
+}

@@ -1,0 +1,28 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Economy.PersonalizedOffers;
+
+/// <summary>A thing that the trader sells.</summary>
+public sealed class PersonalizedOfferItemView : ViewModelBehavior
+{
+    private VOPersonalizedOfferItem item = null!;
+
+    public Text Name = null!;
+    public ProductImage ProductImage = null!;
+    public PriceDisplayConfig Price = null!;
+
+    public void Show(VOPersonalizedOfferItem shown)
+    {
+        item = shown;
+        var product = ServiceLocator.GetService<IProductManager>().GetTemplate(item.ProductId);
+        (Name.Content, ProductImage.Product, Price.Price) = (product.Translation, product, item.Price);
+    }
+
+    [Operation]
+    public void OnBuyClicked() => Object.FindAbove<PersonalizedOffersWindow>()!.Buy(item);
+}

@@ -1,0 +1,22 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Progress.Actions;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Economy.Received;
+
+/// <summary>A gift of the support.</summary>
+public sealed class VOSupportReward : IExternalRewardData
+{
+    [JsonProperty("_id")]
+    public MongoId Id { get; set; } = new();
+
+    [JsonProperty("amount")]
+    public int Amount { get; set; }
+
+    [JsonProperty("actions")]
+    public IReadOnlyList<IAction> Actions { get; set; } = [];
+
+    /// <summary>What the support writes to it, if anything.</summary>
+    [JsonProperty("text")]
+    public string? Text { get; set; }
+}

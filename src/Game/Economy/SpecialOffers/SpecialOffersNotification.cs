@@ -1,0 +1,75 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Economy.SpecialOffers;
+
+/// <summary>Shows a special offer, and sells it.</summary>
+public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffersNotificationData>
+{
+    private SpecialOffersManager offers = null!;
+    private bool underWay;
+
+    public ListConfig Rewards = null!;
+    public Image Picture = null!;
+    public PriceDisplayConfig Price = null!;
+    public Text Discount = null!, TimeLeft = null!;
+
+    /// <summary>The popup stays until the server has answered.</summary>
+    [Operation]
+    public void OnBuyClicked()
+    {
+        if (underWay || offers.ActivePeriod is not { } period || period.BundleId != Data.Bundle.Id) return;
+        ParkQuestion.Ask(Data.Bundle.Actions, () =>
+        {
+            var request = new BuySpecialOfferRequest(Data.Bundle, period, OnAnswered);
+            // Whoever can't pay is led to where he gets diamonds, which lies behind this.
+            if (Services.GetService<IBalanceProvider>().HasSufficientBalance(Data.Bundle.Price) != PaymentFailure.None) Close();
+            request.ShowConfirmationPopup(
+                Loca.Get("special_offer_buy_title"), Loca.Get("special_offer_buy_text", "name", Loca.Get(Data.Bundle.Id)),
+                _ => underWay = Services.GetService<IPaymentManager>().ExecuteRequest(request), "icon_sale",
+                additionalFlags: PopupFlag.AlwaysShow);
+        });
+    }
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        offers = (SpecialOffersManager)Services.GetService<ISpecialOffersManager>();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        underWay = false;
+        StartTimer(1);
+    }
+
+    protected override void ProcessData(SpecialOffersNotificationData data)
+    {
+        Frame.Title = Loca.Get(data.Bundle.Id);
+        Rewards.ShowRewards(data.Bundle.Actions);
+        Price.Price = data.Bundle.Price;
+        Discount.Content = $"-{data.Bundle.Discount}%";
+        SpecialOfferPicture.Show(Picture, data.Bundle);
+        OnTimerTick();
+    }
+
+    protected override void OnTimerTick()
+    {
+        if (offers.ActivePeriod is { } period)
+            TimeLeft.Content = Loca.Get("special_offer_time", "time", DateUtils.timeSpanString(period.EndDate.GetRemainingSeconds()));
+    }
+
+    private void OnAnswered(bool bought)
+    {
+        underWay = false;
+        if (bought) Close();
+    }
+}

@@ -1,0 +1,22 @@
+using Halvorn.Fennic.App.Timing;
+using Marvet.PushNotifications;
+using Marvet.Services.Interruption;
+
+namespace Halvorn.Fennic.Integrations.PushNotifications;
+
+/// <summary>
+/// Shows the game's notes while the player does something else. On a desktop he is elsewhere as soon as he works in another window.
+/// </summary>
+public sealed class MobileNotificationService : PushNotificationService<PushNotificationData<PushNotificationType>>, IOnFocusListenerService
+{
+    protected override DateTime CurrentTimeReference => EpochTime.FromDelta(0).DateTime;
+
+    public void OnFocus(bool focusState, float expectedLength) => OnPause(!focusState, expectedLength);
+
+    /// <summary>For what needs to be told only once, when the first of several things is ready.</summary>
+    public void ScheduleNotificationIfEarlier(MobilePushNotificationData notification)
+    {
+        var known = Scheduled.OfType<MobilePushNotificationData>().FirstOrDefault(other => other.UniqueId == notification.UniqueId);
+        if (known is null || known.FireTime >= notification.FireTime) ScheduleNotification(notification);
+    }
+}
