@@ -11,8 +11,6 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Pairs;
-using Halvorn.Fennic.Features.Breeding.Places;
-using Halvorn.Fennic.Features.Breeding.Slots;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Integrations.PushNotifications;
@@ -26,7 +24,6 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Breeding;
 
