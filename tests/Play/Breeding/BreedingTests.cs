@@ -108,9 +108,9 @@ public sealed class BreedingTests : PlayTest
         game.Click("Choose a pair");
         game.PictureOfProducts("breeding-grey");
         game.Click("Rabbit");
-        var conditions = ((BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!).Conditions;
+        var told = (BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!;
         game.PictureOfProducts("breeding-conditions");
-        Assert.Equal([LevelLockState.Unlocked, LevelLockState.Locked], conditions.Select(condition => condition.State));
+        Assert.Equal([LevelLockState.Unlocked, LevelLockState.Locked], told.Conditions.Select(condition => condition.State));
     }
 
     [Fact]

@@ -137,8 +137,8 @@ public sealed partial class BreedingManager(
 
     private PairChance ChanceOf(VOAnimalTemplate species, EnclosureDataProvider enclosure) =>
         new BreedingChances(Const.Get, ModifierProvider.Current).Of(
-            species.BreedingChance, species.AllowedEnclosureType.GetKey(), enclosure.Template.Type.GetKey(), enclosure.IsBuffedInCurrentPark,
-            statistics.GetStatValue(species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS));
+            species.BreedingChance, species.AllowedEnclosureType.GetKey(), enclosure.Template.Type.GetKey(),
+            enclosure.IsBuffedInCurrentPark, statistics.GetStatValue(species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS));
 
     /// <summary>A note for each pair that is still at it, and none for any other.</summary>
     private void ScheduleNotifications()
