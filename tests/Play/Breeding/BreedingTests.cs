@@ -4,7 +4,9 @@ using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Obstacles;
 using Halvorn.Fennic.Features.Breeding.Places;
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
@@ -111,6 +113,38 @@ public sealed class BreedingTests : PlayTest
         var told = (BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!;
         game.PictureOfProducts("breeding-conditions");
         Assert.Equal([LevelLockState.Unlocked, LevelLockState.Locked], told.Conditions.Select(condition => condition.State));
+    }
+
+    [Fact]
+    public void A_shelter_that_is_too_small_is_told_before_the_tip_about_shelters()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(20).Place(Nursery, 28, 28).Place(Lair, MeadowX + 4, MeadowY + 4)
+            .Pair("animal_pony", MeadowX, MeadowY));
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.Click("Shetland pony");
+        game.Popup<BreedingImpossibleReasonNotification>();
+        game.Run(3);
+        Assert.False(game.Shows("Shelters"));
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows("Shelters"), "the tip comes");
+    }
+
+    [Fact]
+    public void A_pair_that_the_server_refuses_leaves_its_place_free()
+    {
+        game.Start(player => player.Level(9).Coins(1000).Family());
+        game.Expect("not enough");
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        var coins = game.Coins;
+        game.OnServer(player => player.Get<Wallet>().Balance[Currency.Default] = 0);
+        game.ChoosePair();
+        game.Until(() => Slot is { CommandPending: false, Requested: null } && game.Coins == coins, "all is as before");
+        Assert.Null(Slot.CurrentBreeding);
+        game.NeedNotAgree("the server's purse was emptied behind the game's back", "balance");
     }
 
     [Fact]
