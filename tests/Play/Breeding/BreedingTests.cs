@@ -1,13 +1,16 @@
-using Halvorn.Fennic.App.Ids;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Obstacles;
 using Halvorn.Fennic.Features.Breeding.Places;
-using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
-using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.PremiumAccount;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
 using static Halvorn.Tests.Play.Breeding.PreparedPairs;
@@ -107,9 +110,87 @@ public sealed class BreedingTests : PlayTest
         game.Click("Choose a pair");
         game.PictureOfProducts("breeding-grey");
         game.Click("Rabbit");
-        var conditions = ((BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!).Conditions;
+        var told = (BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!;
         game.PictureOfProducts("breeding-conditions");
-        Assert.Equal([LevelLockState.Unlocked, LevelLockState.Locked], conditions.Select(condition => condition.State));
+        Assert.Equal([LevelLockState.Unlocked, LevelLockState.Locked], told.Conditions.Select(condition => condition.State));
+    }
+
+    [Fact]
+    public void A_shelter_that_is_too_small_is_told_before_the_tip_about_shelters()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(20).Place(Nursery, 28, 28).Place(Lair, MeadowX + 4, MeadowY + 4)
+            .Pair("animal_pony", MeadowX, MeadowY));
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.Click("Shetland pony");
+        game.Popup<BreedingImpossibleReasonNotification>();
+        game.Run(3);
+        Assert.False(game.Shows("Shelters"));
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows("Shelters"), "the tip comes");
+    }
+
+    [Fact]
+    public void A_pair_that_the_server_refuses_leaves_its_place_free()
+    {
+        game.Start(player => player.Level(9).Coins(1000).Family());
+        game.Expect("not enough");
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        var coins = game.Coins;
+        game.OnServer(player => player.Get<Wallet>().Balance[Currency.Default] = 0);
+        game.ChoosePair();
+        game.Until(() => Slot is { CommandPending: false, Requested: null } && game.Coins == coins, "all is as before");
+        Assert.Null(Slot.CurrentBreeding);
+        game.NeedNotAgree("the server's purse was emptied behind the game's back", "balance");
+    }
+
+    [Fact]
+    public void What_helps_pairs_is_told_and_counts_on_both_sides()
+    {
+        game.Start(player => player.Level(21).Coins(1000).Family(pity: 0).Premium(9, "pma_tier_silver", TimeSpan.FromDays(3)));
+        game.BeginEvent(new BreedingChance(5), new Discount(DiscountKind.BreedingFodder, 50));
+        OpenNursery();
+        game.Click("Something helps pairs just now!");
+        game.Until(() => game.Shows("+5% chance of a baby"), "the event is named");
+        game.PictureOfProducts("breeding-bonuses");
+        game.Player.Press(Key.Escape);
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        game.Choose(Gender.Male);
+        game.Choose(Gender.Female);
+        // Five points from the event, and 15 and 20 percent of 60 from the account and the park, where rabbits are at home.
+        Assert.True(game.Shows("Chance: 86%"));
+        game.Click("InfoButton");
+        game.PictureOfProducts("breeding-colours");
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows("They like each other!"), "the choice is still there");
+        game.Click("Price");
+        game.Until(() => Slot.CurrentBreeding is not null, "they have begun");
+        game.PictureOfProducts("breeding-helped");
+        Assert.Equal(26, Slot.CurrentBreeding!.BonusChance);
+        Assert.Equal(86, Manager.GetBreedingChance(Slot.CurrentBreeding, includePityCount: true));
+        Assert.InRange(Slot.CurrentBreeding.BreedingTime.GetRemainingSeconds(), 400, 408);
+    }
+
+    [Fact]
+    public void Of_several_species_in_an_enclosure_the_player_chooses_one()
+    {
+        const string Savanna = "park_zaz_savanna";
+        game.Start(player => player.Level(28).Coins(5000).In(Savanna).Place(Nursery, 40, 40)
+            .Place("enclosure_savanna_small", 24, 24).Place<EnclosureObject>("object_lair_savanna", 32, 32, lair => lair.UpgradeStage = 1)
+            .Pair("animal_flamingo", 24, 24).Pair("animal_zebra", 26, 28));
+        game.Go(Savanna);
+        Manager.ShowBreedingSlotsWindow();
+        game.Click("Choose a pair");
+        game.Click("Savanna enclosure");
+        game.Popup<SelectBreedingAnimalNotification>();
+        game.PictureOfProducts("breeding-species");
+        game.Click("Flamingo");
+        game.ChoosePair();
+        game.Until(() => Slot.CurrentBreeding is not null, "they have begun");
     }
 
     [Fact]

@@ -57,7 +57,8 @@ public sealed partial class BreedingManager
         EnclosureDataProvider enclosure, VOBreedingSlot slot, bool fromSelection, BreedingImpossibleReason reason,
         IReadOnlyList<AnimalDataProvider>? animals, bool ignoreRevalidation, bool fromLair)
     {
-        if (reason == BreedingImpossibleReason.None && !ignoreRevalidation) reason = ValidationHelper.IsBreedingPossible(enclosure, animals);
+        if (reason == BreedingImpossibleReason.None && !ignoreRevalidation)
+            reason = ValidationHelper.IsBreedingPossible(enclosure, animals);
         if (reason == BreedingImpossibleReason.None)
             Bus.Publish(new Navigate(
                 this, typeof(BreedingWindow), mode: NextWindow, windowAction: new BreedingWindowAction(enclosure, slot, animals)));

@@ -11,8 +11,6 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Pairs;
-using Halvorn.Fennic.Features.Breeding.Places;
-using Halvorn.Fennic.Features.Breeding.Slots;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Integrations.PushNotifications;
@@ -26,7 +24,6 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Breeding;
 
@@ -140,8 +137,8 @@ public sealed partial class BreedingManager(
 
     private PairChance ChanceOf(VOAnimalTemplate species, EnclosureDataProvider enclosure) =>
         new BreedingChances(Const.Get, ModifierProvider.Current).Of(
-            species.BreedingChance, species.AllowedEnclosureType.GetKey(), enclosure.Template.Type.GetKey(), enclosure.IsBuffedInCurrentPark,
-            statistics.GetStatValue(species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS));
+            species.BreedingChance, species.AllowedEnclosureType.GetKey(), enclosure.Template.Type.GetKey(),
+            enclosure.IsBuffedInCurrentPark, statistics.GetStatValue(species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS));
 
     /// <summary>A note for each pair that is still at it, and none for any other.</summary>
     private void ScheduleNotifications()

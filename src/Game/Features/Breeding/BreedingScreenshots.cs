@@ -12,6 +12,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Breeding;
+using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Breeding;
@@ -35,7 +36,7 @@ internal sealed class BreedingScreenshots : ScreenshotCatalogue
         Popup<BreedingImpossibleReasonNotification>(static () => new BreedingImpossibleReasonNotificationData
         {
             Title = SampleTitle, Content = SampleText, Icon = "breeding",
-            Conditions = [new(SampleText, Ui.Kit.Buttons.LevelLockState.Unlocked, 0), new(SampleText, Ui.Kit.Buttons.LevelLockState.Locked, 12)],
+            Conditions = [new(SampleText, LevelLockState.Unlocked, 0), new(SampleText, LevelLockState.Locked, 12)],
         }),
         Popup<BreedingChanceDescriptionNotification>(static () =>
             new BreedingChanceDescriptionNotificationData(Sample(Gender.Male), Sample(Gender.Female)) { Title = SampleTitle }),
@@ -49,7 +50,8 @@ internal sealed class BreedingScreenshots : ScreenshotCatalogue
 
     private static AnimalDataProvider Sample(Gender gender)
     {
-        var animal = ServiceLocator.GetService<IFactoryManager>().CreateNewEntity(Species, typeof(VOAnimal)).GetModule<AnimalDataProvider>()!;
+        var entity = ServiceLocator.GetService<IFactoryManager>().CreateNewEntity(Species, typeof(VOAnimal));
+        var animal = entity.GetModule<AnimalDataProvider>()!;
         animal.Data.Gender = gender;
         return animal;
     }

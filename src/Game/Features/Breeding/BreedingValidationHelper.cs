@@ -105,7 +105,7 @@ public sealed class BreedingValidationHelper(
         var product = multiSpecies || animals is []
             ? ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(targetEnclosure.TemplateName)?.ProductTemplate
             : animals[0].Product;
-        bus.Publish(new ShowPopupMessage(this, typeof(BreedingImpossibleReasonNotification), null, new BreedingImpossibleReasonNotificationData
+        var data = new BreedingImpossibleReasonNotificationData
         {
             Title = Loca.Get("popup_breeding_impossible_title"),
             Content = multiSpecies ? Loca.Get("popup_breeding_impossible_multi_species_content")
@@ -113,8 +113,10 @@ public sealed class BreedingValidationHelper(
             Icon = product?.Skin, Conditions = [.. ConditionsOf(targetEnclosure, animals, stage)],
             TargetEnclosure = targetEnclosure, Slot = targetSlot, Animals = animals, FromSelection = multiSpecies && fromSelection,
             FromLair = fromLair,
-        }));
-        if (reason == BreedingImpossibleReason.NoLairUpgrade) bus.Publish(new MissingLairUpgradeMessage(this));
+        };
+        // A tip waits for this message, and would push the popup away.
+        if (reason == BreedingImpossibleReason.NoLairUpgrade) data.OnClose = _ => bus.Publish(new MissingLairUpgradeMessage(this));
+        bus.Publish(new ShowPopupMessage(this, typeof(BreedingImpossibleReasonNotification), null, data));
     }
 
     /// <summary>Leads the player to what is missing.</summary>

@@ -134,8 +134,9 @@ internal sealed class Nurseries(
         if (pair.Any(animal => !HasCome(player, animal.BreedingCooldown))) throw new Refusal("They are still resting.");
 
         var stage = animals[male.TemplateId].LairStage;
+        var lair = park.Seen<EnclosureObject>().FirstOrDefault(thing => thing.EnclosureInstanceId == enclosureId && lairs.IsLair(thing));
         var courtship = new Courtship(
-            park.Seen<EnclosureObject>().FirstOrDefault(thing => thing.EnclosureInstanceId == enclosureId && lairs.IsLair(thing))?.UpgradeStage,
+            lair?.UpgradeStage,
             [.. pair.Select(animal => new Mate(animal.Gender == Gender.Male, HasCome(player, animal.AdultTime), stage))],
             slot.CurrentBreeding is null && HasCome(player, slot.CleaningTime), park.HasPairIn(enclosureId));
         if (courtship.Obstacle != BreedingImpossibleReason.None) throw new Refusal($"They can't breed: {courtship.Obstacle}.");

@@ -20,7 +20,7 @@ namespace Halvorn.Fennic.Features.Animals.Popups;
 /// <summary>One place in a popup on which an animal stands, alive.</summary>
 public class AnimalPedestal : Component, IViewModel
 {
-    private const float EffectSeconds = 1.6f, Leap = 0.8f;
+    private const float EffectSeconds = 1.6f, Leap = 0.65f;
 
     /// <summary>The camera fits any model, so it is the picture that tells small from big.</summary>
     private static readonly Vector2 BabySize = new(216, 192), AdultSize = new(272, 244);
@@ -61,7 +61,7 @@ public class AnimalPedestal : Component, IViewModel
         Base.Style = shiny ? Theme.Tones.Purple
             : species.AllowedEnclosureType.IsWaterEnclosure() ? Theme.Tones.Blue : Theme.Tones.Green;
         View.Headroom = animation is null ? 0 : Leap;
-        View.Size = (model.Renderer.State == AnimalGrowthModule.BabyState ? BabySize : AdultSize) * new Vector2(1, 1 + View.Headroom / 1.2f);
+        View.Size = (model.Renderer.State == AnimalGrowthModule.BabyState ? BabySize : AdultSize) * new Vector2(1, 1 + View.Headroom);
         View.GameEntity = model;
         StopRoutine(setUp);
         setUp = StartRoutine(SetUp(model, shiny, animation, effect));

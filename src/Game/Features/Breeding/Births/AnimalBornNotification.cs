@@ -41,8 +41,9 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
     private void Show(AnimalBornData baby, AnimalPedestal pedestal)
     {
         var species = (VOAnimalTemplate)Services.GetService<IFactoryManager>().GetFactory<AnimalFactory>()!.GetTemplate(baby.TemplateId)!;
+        var model = UIGameEntityRenderer.CreateSceneObject(
+            GameEntityTypeZaz.ANIMALS, baby.TemplateId, AnimalGrowthModule.BabyState, baby.VariantId);
         pedestal.Show(
-            UIGameEntityRenderer.CreateSceneObject(GameEntityTypeZaz.ANIMALS, baby.TemplateId, AnimalGrowthModule.BabyState, baby.VariantId),
-            species, baby.IsShiny, AnimalDataProvider.HappyAnimation, baby.IsShiny ? pedestal.Option2Effect : pedestal.Option1Effect);
+            model, species, baby.IsShiny, AnimalDataProvider.HappyAnimation, baby.IsShiny ? pedestal.Option2Effect : pedestal.Option1Effect);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Core.Cells;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Texts;

@@ -46,7 +46,8 @@ public sealed class BreedingBonusInfoNotification : AbstractNotification<Breedin
             .Where(bonus => HelpsPairs(bonus) && !running.Exists(better => IsCoveredBy(bonus, better))).Select(Describe).Distinct());
 
         BonusListConfig.Show(
-            shown, static (BreedingBonusInfoItemViewModel line, BreedingBonus? bonus) => line.Data = bonus, static line => line.Data = null);
+            shown, static (BreedingBonusInfoItemViewModel line, BreedingBonus? bonus) => line.Data = bonus,
+            static line => line.Data = null);
         RefreshPageData();
     }
 

@@ -50,9 +50,9 @@ public sealed class AnimalBreedingSelectionViewModel : ViewModelBehavior, IDragO
 
     protected override void OnTimerTick()
     {
-        BreedingCooldown.Object.ActiveSelf = Animal?.Data.IsResting == true;
-        if (BreedingCooldown.Object.ActiveSelf) BreedingCooldown.Left = DateUtils.timeSpanString(Animal!.Data.BreedingCooldown!.GetRemainingSeconds());
-        else StopTimer();
+        var left = Animal?.Data.BreedingCooldown?.GetRemainingSeconds() ?? 0;
+        (BreedingCooldown.Object.ActiveSelf, BreedingCooldown.Left) = (left > 0, DateUtils.timeSpanString(left));
+        if (left < 1) StopTimer();
     }
 
     private void Refresh()

@@ -18,7 +18,7 @@ using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Breeding.Pairs;
 
-/// <summary>What the player may expect of a pair: how likely young ones are, how they may look, how long they take and what that costs.</summary>
+/// <summary>What to expect of a pair: how likely young ones are, how they may look, how long they take and what that costs.</summary>
 public sealed class BreedingBabyInfo : ViewModelBehavior
 {
     private AnimalDataProvider father = null!, mother = null!;
@@ -47,7 +47,8 @@ public sealed class BreedingBabyInfo : ViewModelBehavior
             $"{ServiceLocator.GetService<IStatistics>().GetStatValue(species.Id + StatisticTypes.TYPE_ANIMAL_SHINY_CHAIN):0}";
         ListConfig.Show(
             BreedingChanceDescriptionData.Of(father, mother).Where(static colour => colour.EffectiveChance > 0),
-            static (BreedingBabyView cell, BreedingChanceDescriptionData colour) => cell.SetData(colour), static cell => cell.SetData(null));
+            static (BreedingBabyView cell, BreedingChanceDescriptionData colour) => cell.SetData(colour),
+            static cell => cell.SetData(null));
     }
 
     [Operation]

@@ -1,8 +1,8 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Core.Service;
 using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Rules.Modifiers;
 

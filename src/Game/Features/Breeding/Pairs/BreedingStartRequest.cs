@@ -1,6 +1,5 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;

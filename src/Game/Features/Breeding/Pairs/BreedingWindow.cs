@@ -10,7 +10,7 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Breeding.Pairs;
 
-/// <summary>Lets the player choose a male and a female, by a click or by dragging them into place, and shows what to expect of them.</summary>
+/// <summary>Lets the player choose a male and a female, by a click or by dragging them, and shows what to expect of them.</summary>
 public sealed class BreedingWindow : BaseWindow<BreedingWindowAction>
 {
     private IBreedingManager breeding = null!;
@@ -93,7 +93,8 @@ public sealed class BreedingWindow : BaseWindow<BreedingWindowAction>
     }
 
     private static void Show(SwipeListConfig list, IEnumerable<AnimalDataProvider> animals, AnimalDataProvider? chosen) => list.Show(
-        animals, (AnimalBreedingSelectionViewModel card, AnimalDataProvider animal) => (card.Animal, card.IsChosen) = (animal, animal == chosen),
+        animals,
+        (AnimalBreedingSelectionViewModel card, AnimalDataProvider animal) => (card.Animal, card.IsChosen) = (animal, animal == chosen),
         static card => card.Animal = null, keepPage: true);
 
     private void RefreshBreeding()

@@ -8,7 +8,7 @@ using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Breeding.Places;
 
-/// <summary>The base of the cards from which the player chooses who is to breed. It is grey where nobody can, and its tooltip says why.</summary>
+/// <summary>The base of the cards from which the player chooses who is to breed. Where nobody can, it is grey and says why.</summary>
 public abstract class BreedingSelectionViewModel : ViewModelBehavior, ITextToolTipProvider
 {
     public ProductCard Card = null!;

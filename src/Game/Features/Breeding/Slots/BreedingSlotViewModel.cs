@@ -4,7 +4,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding.Bonuses;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Progress.Levels;

@@ -59,7 +59,7 @@ public sealed class BreedingSlotsWindow : BaseWindow
 
     private SwipeListContentProvider<BreedingSlotViewModel, BreedingSlotDisplayWrapper> Refresh(VOBreedingSlot? selected)
     {
-        List<BreedingSlotDisplayWrapper> tiles = [.. breeding.BreedingSlots.Select(slot => new BreedingSlotDisplayWrapper(slot, slot == selected))];
+        var tiles = breeding.BreedingSlots.Select(slot => new BreedingSlotDisplayWrapper(slot, slot == selected)).ToList();
         if (ModifierProvider.Current.FavoursBreeding) tiles.Insert(0, new(Slot: null));
 
         var anyPair = breeding.BreedingSlots.Any(static slot => slot.CurrentBreeding is not null);
@@ -67,7 +67,7 @@ public sealed class BreedingSlotsWindow : BaseWindow
         Hint.Refresh();
         BreedingInfo.Slot = selected;
         return SlotListConfig.Show(
-            tiles, static (BreedingSlotViewModel tile, BreedingSlotDisplayWrapper data) => tile.Data = data, static tile => tile.Data = null,
-            keepPage: true);
+            tiles, static (BreedingSlotViewModel tile, BreedingSlotDisplayWrapper data) => tile.Data = data,
+            static tile => tile.Data = null, keepPage: true);
     }
 }

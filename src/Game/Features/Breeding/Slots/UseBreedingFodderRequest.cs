@@ -1,4 +1,3 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;

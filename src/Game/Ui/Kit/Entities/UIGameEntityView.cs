@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Ui.Kit.Entities;
 /// <summary>Shows an entity as it lives, and owns it.</summary>
 public class UIGameEntityView : PreviewImage
 {
-    private const float Turn = 145, Tilt = 15, Air = 1.2f;
+    private const float Turn = 145, Tilt = 15;
 
     private SceneObject? sceneObject;
 
@@ -29,7 +29,7 @@ public class UIGameEntityView : PreviewImage
         }
     }
 
-    /// <summary>Room above the thing for its leaps, in shares of half its height. The view has to be higher by as much.</summary>
+    /// <summary>By what share of its usual height the view is higher, to leave room above the thing for its leaps.</summary>
     public float Headroom { get; set; }
 
     /// <summary>There is something to see.</summary>
@@ -57,9 +57,9 @@ public class UIGameEntityView : PreviewImage
         from.Rotation = Quaternion.CreateFromYawPitchRoll(Turn * MathF.PI / 180, Tilt * MathF.PI / 180, 0);
         // However it is turned, it fits, with some air around it.
         var (across, up) = (new Vector2(bounds.Size.X, bounds.Size.Z).Length() / 2, bounds.Size.Y / 2);
-        var half = MathF.Max(up, across * Height / Width / (1 + Headroom / Air)) * (Air + Headroom);
-        var middle = bounds.Middle + new Vector3(0, half * Headroom / (Air + Headroom), 0);
-        from.Position = middle - from.Forward * (across + half / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+        var half = MathF.Max(up, across * Height / (1 + Headroom) / Width) * 1.2f;
+        from.Position = bounds.Middle + Vector3.UnitY * half * Headroom
+            - from.Forward * (across + half * (1 + Headroom) / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
     }
 
     private void Clear()
