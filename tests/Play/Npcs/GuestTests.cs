@@ -1,6 +1,8 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Npcs.Views;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
@@ -80,6 +82,47 @@ public sealed class GuestTests : PlayTest
 
         game.Restart();
         Assert.Equal(("Opa", Jungle, popularity - 12), (Guest.ShownName, Guest.Data.ParkTemplateId, game.Popularity));
+    }
+
+    [Fact]
+    public void A_guest_too_many_waits_in_the_guest_house_which_has_all_gifts_for_diamonds()
+    {
+        game.Start(player =>
+        {
+            player.Level(16).Diamonds(5).Stock(Emil).Place(Lounge, 28, 28);
+            for (var i = 0; i < 8; i++) player.Place(Lina, 0, 0);
+        });
+        game.TakeOut(Emil, 42, 38);
+        game.Picture("guest-too-many");
+        game.Answer("OK");
+        Assert.Equal((true, 0), (Guest.Data.InLounge, game.Things(Emil).Count));
+        game.Pass(TimeSpan.FromHours(5));
+        game.Until(() => Guests.NPCDataProviders.All(guest => guest.HasGift), "all have a gift");
+        game.Click(game.Thing(Lounge));
+        game.Click("icon_all_gifts_menu");
+        game.Run(0.5);
+        game.Picture("guest-all-gifts");
+        game.Answer("Yes");
+        game.Agree();
+        Assert.Equal((3, 9), (game.Diamonds, Guests.NPCDataProviders.Sum(guest => guest.Data.RewardAmount)));
+
+        game.Click(game.Thing(Lounge));
+        game.Click("icon_back_to_inventory");
+        game.Until(() => game.Things(Lounge) is [], "the house is in the warehouse");
+        Assert.Empty(Guests.GetNPCsByTemplateId(Emil));
+    }
+
+    [Fact]
+    public void A_neighbour_has_a_guest_of_his_own()
+    {
+        game.Start(player => player.Level(12));
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: false, Switching: false }, "the neighbour's park");
+        var guest = game.Things("npc_painter").Concat(game.Things("npc_juggler")).First();
+        game.Click(guest);
+        game.Run(1);
+        game.Picture("guest-of-neighbour");
+        Assert.False(HasPin(guest));
     }
 
     [Fact]

@@ -131,10 +131,11 @@ public class TreasureChestWaitingPopup : AbstractNotification<TreasureChestWaiti
         }
 
         var winner = Wedges[goal];
-        if (reward is AddRandomProductOfCategoryAction surprise) winner.SetOverrideImage(surprise.GetAddedProduct());
+        var surprise = (reward as AddRandomProductOfCategoryAction)?.GetAddedProduct();
+        winner.SetOverrideImage(surprise);
         Sounds.PlaySound("wheel_win");
         Glory.ActiveSelf = true;
-        Treasure.Content = reward?.GetAmountWithName() ?? "";
+        Treasure.Content = surprise?.ProductTemplate.Translation ?? reward?.GetAmountWithName() ?? "";
         Light(goal, 0, silent: true);
         for (var blink = 0; blink < Blinks * 2; blink++)
         {
