@@ -110,6 +110,17 @@ public sealed class CardPackTests : PlayTest
         game.Answer("OK");
     }
 
+    [Fact]
+    public void An_indoor_park_has_no_packs_before_its_task()
+    {
+        game.Start(player => player.Level(25).Features("booster").Park("park_terra"));
+        game.Go("park_terra");
+        game.ChooseFromMenu("Card packs");
+        Assert.Equal("No cards here yet", game.Popup<StandardNotification>().GetData()!.Title);
+        game.Picture("boosters-terra");
+        game.Answer("OK");
+    }
+
     private bool Shown() => Cards is [{ Button.Usable: true } or { Item.Opened: true }, ..] && game.Shows("ItemOverview");
 
     private void Until(Func<bool> condition) => game.Until(condition, "the cards lie on the table");
