@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Features.Boosters.Shop;
+using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Boosters;
@@ -57,6 +58,11 @@ public sealed class CardPackTests : PlayTest
         Assert.Equal((4, 0), (Pack.Revealed, game.Held(Key)));
 
         List<string> won = [.. Pack.Items.Where(static card => card.Opened).Select(static card => $"{card.ProductId}")];
+        game.Click("ButtonPhotoShare");
+        game.Popup<PhotoShareNotification>();
+        game.Picture("boosters-photo");
+        game.Popup<PhotoShareNotification>().Close();
+        game.Run(1);
         game.Click("Take the cards");
         game.Until(() => !game.Shows("Take the cards"), "the game is over");
         game.Restart();
