@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Features.Boosters.Shop;
+using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Boosters;
@@ -57,6 +58,11 @@ public sealed class CardPackTests : PlayTest
         Assert.Equal((4, 0), (Pack.Revealed, game.Held(Key)));
 
         List<string> won = [.. Pack.Items.Where(static card => card.Opened).Select(static card => $"{card.ProductId}")];
+        game.Click("ButtonPhotoShare");
+        game.Popup<PhotoShareNotification>();
+        game.Picture("boosters-photo");
+        game.Popup<PhotoShareNotification>().Close();
+        game.Run(1);
         game.Click("Take the cards");
         game.Until(() => !game.Shows("Take the cards"), "the game is over");
         game.Restart();
@@ -107,6 +113,17 @@ public sealed class CardPackTests : PlayTest
         game.Picture("boosters-weekend");
         game.Click("BoosterProduct");
         Assert.Equal(3, game.Popup<BoostedItemsNotification>().GetData() is BoostedItemsNotificationData data ? data.BoostedItems.Count : 0);
+        game.Answer("OK");
+    }
+
+    [Fact]
+    public void An_indoor_park_has_no_packs_before_its_task()
+    {
+        game.Start(player => player.Level(25).Features("booster").Park("park_terra"));
+        game.Go("park_terra");
+        game.ChooseFromMenu("Card packs");
+        Assert.Equal("No cards here yet", game.Popup<StandardNotification>().GetData()!.Title);
+        game.Picture("boosters-terra");
         game.Answer("OK");
     }
 

@@ -12,6 +12,7 @@ using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Guidance.Hints;
@@ -56,7 +57,7 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     public Element ChestView = null!;
     public BoosterViewModel3D ChestViewModel = null!;
     public ListConfig OverviewList = null!, ItemList = null!;
-    public Control ButtonRedeem = null!, BuyKeysButton = null!;
+    public Control ButtonRedeem = null!, ButtonPhotoShare = null!, BuyKeysButton = null!;
     public Text KeysAmount = null!;
 
     private enum State
@@ -121,6 +122,10 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         OnCloseClicked();
     }
 
+    [Operation]
+    public void OnScreenshotButtonClicked() =>
+        PhotoShareUtil.ShareWithNotification(Loca.Get("booster_share_help_text"), showAdvisorSpeaker: true);
+
     protected override void registerServices()
     {
         base.registerServices();
@@ -130,7 +135,8 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     protected override void Init()
     {
         base.Init();
-        ItemOverview.ActiveSelf = ItemsView.ActiveSelf = ButtonRedeem.Object.ActiveSelf = KeysView.ActiveSelf = false;
+        ItemOverview.ActiveSelf = ItemsView.ActiveSelf = KeysView.ActiveSelf = false;
+        ButtonRedeem.Object.ActiveSelf = ButtonPhotoShare.Object.ActiveSelf = false;
     }
 
     protected override void LateInit()
@@ -266,7 +272,7 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     private void RefreshButtons()
     {
         if (state != State.Overview) return;
-        ButtonRedeem.Object.ActiveSelf = MayRedeem;
+        ButtonRedeem.Object.ActiveSelf = ButtonPhotoShare.Object.ActiveSelf = MayRedeem;
         if (MayRedeem) Say("booster_game_state_redeem", "booster_game_redeem_hint");
         else Say("booster_game_state_overview", "booster_game_overview_hint");
         RefreshKeys();
