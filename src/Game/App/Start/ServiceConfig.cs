@@ -78,6 +78,7 @@ using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Fennic.Ui.Queue;
@@ -199,6 +200,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ILocalization, Localization>();
         container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();
         container.RegisterSingleton<IAdsManager, AdManager>();
+        container.RegisterSingleton<IOverviewMapManager, OverviewMapManager>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();
     }
 
