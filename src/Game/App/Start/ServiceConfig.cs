@@ -25,6 +25,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Crafting.Milling;
@@ -201,6 +202,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();
         container.RegisterSingleton<IAdsManager, AdManager>();
         container.RegisterSingleton<IOverviewMapManager, OverviewMapManager>();
+        container.RegisterSingleton<IAvatarManager, AvatarManager>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();
     }
 
@@ -219,6 +221,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("sprite_atlases", container.GetService<AtlasLoader>());
         manifests.AddLoader("icons", container.GetService<AtlasLoader>());
         manifests.AddLoader("boosters", (IGraphLoader)container.GetService<IBoosterManager>());
+        manifests.AddLoader("avatars", (IGraphLoader)container.GetService<IAvatarManager>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
@@ -38,6 +39,7 @@ public sealed class GetUserResponse : IUser
     public Dictionary<string, long> Balance { get; set; } = [];
 
     public Settings Settings { get; set; } = new();
+    public VOAvatar Avatar { get; set; } = new();
 
     ISettings IUser.Settings => Settings;
 
