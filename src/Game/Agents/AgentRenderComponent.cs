@@ -4,6 +4,7 @@ using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Kinds;
@@ -66,6 +67,7 @@ public sealed class AgentRenderComponent : PartsRenderComponent, IActorFactoryCo
         base.Init();
         Instance = this;
         ComponentFactories["agent"] = new ObjectComponentFactory(this);
+        ComponentFactories["avatar"] = new AvatarComponentFactory(this);
         ListenTo<CompleteParkHandledMessage>(_ => appInitialized = true);
     }
 
@@ -91,6 +93,8 @@ public sealed class AgentRenderComponent : PartsRenderComponent, IActorFactoryCo
     {
         base.CustomizeTemplate(instance, entity, part);
         if (entity.GetModule<ColorSchemeModule>() is { } colours && instance.FindBelow<ModelRenderer>() is { } model) Dye(model, colours);
+        if (entity.GetModule<AvatarModule>() is { } avatar && instance.FindBelow<ModelRenderer>() is { } figure)
+            avatar.UpdateMaterial(figure.Material = figure.Material.Copy());
         if (entity.GetModule<AgentModule>() is { } agent && instance.FindBelow<IAgentController>() is { } controller)
             (agent.Controller, controller.Entity) = (controller, entity);
         // A click on a crowd is meant for what is behind it.

@@ -31,6 +31,7 @@ using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Economy.SpecialOffers;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Crafting.Milling;
@@ -86,6 +87,7 @@ using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Fennic.Ui.Queue;
@@ -217,6 +219,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<ILocalization, Localization>();
         container.RegisterSingleton<PlayerCommandLineParams, PlayerCommandLineParams>();
         container.RegisterSingleton<IAdsManager, AdManager>();
+        container.RegisterSingleton<IOverviewMapManager, OverviewMapManager>();
+        container.RegisterSingleton<IAvatarManager, AvatarManager>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();
     }
 
@@ -235,6 +239,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         manifests.AddLoader("sprite_atlases", container.GetService<AtlasLoader>());
         manifests.AddLoader("icons", container.GetService<AtlasLoader>());
         manifests.AddLoader("boosters", (IGraphLoader)container.GetService<IBoosterManager>());
+        manifests.AddLoader("avatars", (IGraphLoader)container.GetService<IAvatarManager>());
         manifests.AddLoader("sounds", (IGraphLoader)container.GetService<ISoundManager>());
     }
 

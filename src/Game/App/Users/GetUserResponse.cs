@@ -5,6 +5,7 @@ using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Economy.PiggyBank;
 using Halvorn.Fennic.Economy.RewardCalendar;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
@@ -42,6 +43,7 @@ public sealed class GetUserResponse : IUser
     public Dictionary<string, long> Balance { get; set; } = [];
 
     public Settings Settings { get; set; } = new();
+    public VOAvatar Avatar { get; set; } = new();
 
     ISettings IUser.Settings => Settings;
 

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -15,6 +16,9 @@ public interface IUser
     string? Referrer { get; set; }
 
     ISettings Settings { get; }
+
+    /// <summary>What his figure wears.</summary>
+    VOAvatar Avatar { get; }
 
     /// <summary>At the login. <see cref="Levels.IUserLevelProvider"/> knows how far the player is now.</summary>
     long CurrentXp { get; }

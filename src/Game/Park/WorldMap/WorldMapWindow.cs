@@ -30,6 +30,10 @@ public sealed class WorldMapWindow : BaseWindow<WorldMapWindowAction>
             button.ParkTemplate = allParks.ParkTemplates.FirstOrDefault(park => $"{park.Id}" == button.Identifier);
     }
 
+    [Operation]
+    public void SwitchMap() =>
+        Bus.Publish(new Navigate(this, typeof(OverviewMapWindow)) { ShowAdvisor = false, Animate = false });
+
     public override void OnCloseClicked()
     {
         MenuButtons.CloseMenu();
@@ -46,7 +50,7 @@ public sealed class WorldMapWindow : BaseWindow<WorldMapWindowAction>
     {
         base.Init();
         Bus.Publish(new BlockInputMessage(this, blocked: true));
-        MenuButtons.SwitchMap.ActiveSelf = false;
+        MenuButtons.SwitchMap.ActiveSelf = Maps.OverviewMapOffered;
         InfoBox.SelectedParkTemplate = null;
         RefreshWorldMapButtons();
         OnWindowActionChanged();

@@ -17,10 +17,14 @@ public sealed class Figures(MeshStore store)
     private const int Triangles = 2800;
 
     private readonly ConcurrentDictionary<(string Id, Form Form, string? Variant), Task<Mesh>> meshes = [];
+    private readonly ConcurrentDictionary<string, Person> people = new(new ModelBook<Person>("models/people").Models);
 
     public IReadOnlyDictionary<string, Creature> Animals { get; } = new ModelBook<Creature>("models/animals").Models;
-    public IReadOnlyDictionary<string, Person> People { get; } = new ModelBook<Person>("models/people").Models;
+    public IReadOnlyDictionary<string, Person> People => people;
     public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
+
+    /// <summary>Somebody who is not in the book. The first one of an id stays.</summary>
+    public void Add(string id, Person person) => people.TryAdd(id, person);
 
     /// <summary>Puts a figure onto an object and lets it live. It appears as soon as it is pressed; an unknown one never does.</summary>
     public Animator Show(SceneObject at, string id, Form form = Form.Male, string? variant = null)

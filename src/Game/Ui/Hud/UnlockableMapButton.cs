@@ -52,7 +52,7 @@ public class UnlockableMapButton : Component
     private void CheckIf(bool concerned)
     {
         if (!concerned) return;
-        map = Maps.WorldMapOffered ? typeof(WorldMapWindow) : null;
+        map = Maps.OverviewMapOffered ? typeof(OverviewMapWindow) : Maps.WorldMapOffered ? typeof(WorldMapWindow) : null;
         Object.ActiveSelf = map is not null;
         if (Object.ActiveSelf) Bus.Publish(new ToggleMenuButtonsMessage(this, false));
     }

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Ui.Kit;
@@ -8,6 +9,8 @@ namespace Halvorn.Fennic.Ui.OverviewMap;
 public sealed class OverviewMapMenuButtons : ViewModelBehavior
 {
     public SceneObject? Info, Legend, Filter, Zoom;
+
+    public Slider? ZoomSlider;
 
     /// <summary>Leads to the other map.</summary>
     public SceneObject SwitchMap = null!;
@@ -30,6 +33,8 @@ public sealed class OverviewMapMenuButtons : ViewModelBehavior
     {
         OpenMenu();
         Show(Info);
+        // What it shows of an enclosure goes on changing.
+        Info?.Find<OverviewMapInfoBoxViewModel>()?.EnclosureInfo.Refresh();
     }
 
     [Operation]

@@ -3,6 +3,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Marvet.Services.AccountDeletion;
@@ -25,6 +26,9 @@ public sealed class ProfileWindow : BaseWindow
         Bus.Publish(new ShowPopupMessage(
             this, typeof(ChangeUserNameNotification), null, new StandardNotificationData(false) { Title = title, Content = text }));
     }
+
+    [Operation]
+    public void OnAvatarClicked() => Bus.Publish(new Navigate(this, typeof(AvatarWindow)));
 
     [Operation]
     public void OnDeleteAccountClicked() => PublisherServices.GetService<UserAccountDeletionService>().OpenDefaultPopup();

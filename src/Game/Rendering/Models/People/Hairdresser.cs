@@ -107,6 +107,14 @@ internal sealed class Hairdresser(ClayModel model, Person person, Vector3 head)
                 Turn(0.135f, Coral, new(0.166f, 0.015f), new(0.163f, 0.06f));
                 Turn(0.135f, hat, new(0.158f, 0.01f), new(0.165f, 0.24f), new(0.15f, 0.255f), new(0, 0.255f));
                 break;
+            case Hat.FennecEars:
+                Turn(0.06f, hat, new(0.19f, 0.09f), new(0.2f, 0.1f), new(0.2f, 0.125f), new(0.19f, 0.135f));
+                foreach (var (_, x) in ClayModel.Sides)
+                {
+                    Ball(x * 0.13f, 0.24f, 0, 0.07f, hat.Sharp, new(0, 0, 0.5f));
+                    Ball(x * 0.155f, 0.33f, 0, 0.05f, hat.Sharp, new(0, 0, 0.5f));
+                }
+                break;
             case Hat.Beret:
                 Ball(0.03f, 0.155f, -0.03f, 0.21f, hat.Sharp, new(0.12f, 0.42f, 0))
                     .Add(Lathe.Post(hat, 0.014f, 0.04f, 5).At(At(0.05f, 0.24f, -0.03f)));

@@ -12,4 +12,5 @@ public enum Hat
     Hood,
     Helmet,
     Penguin,
+    FennecEars,
 }

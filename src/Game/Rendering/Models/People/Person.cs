@@ -33,6 +33,11 @@ public sealed record Person
     public Paint Shoes { get; init => field = value.Dyed(ShoeBase); } = Snow.Dyed(ShoeBase);
     /// <summary>The shirt goes on to the knees.</summary>
     public bool Dress { get; init; }
+    /// <summary>The shirt covers arms and hips, as a coat does.</summary>
+    public bool Long { get; init; }
+    /// <summary>The trousers end above the knees.</summary>
+    public bool Shorts { get; init; }
+    public bool Boots { get; init; }
     /// <summary>Open over the shirt.</summary>
     public Paint? Jacket { get; init; }
     /// <summary>A round patch on the belly.</summary>
@@ -79,6 +84,7 @@ public sealed record Person
         model.Limb(Hip + new Vector3(0, 0.02f, 0), Waist, 0.112f * Build, 0.108f * Build, shirt, thin: flat)
             .Bone("chest", "body", Waist).Limb(Waist, Chest, 0.108f * Build, 0.098f, shirt, thin: flat);
 
+        if (Long) model.Limb(new(0, 0.33f, 0), new(0, 0.22f, 0), 0.125f * Build, 0.15f * Build, shirt, 0.03f);
         if (Jacket is { } jacket)
             foreach (var (_, x) in ClayModel.Sides)
                 model.Limb(
@@ -123,7 +129,7 @@ public sealed record Person
         var shoulder = Chest + new Vector3(x * 0.10f * MathF.Sqrt(Build), 0.015f, 0);
         var hand = shoulder + new Vector3(x * 0.055f, -0.20f, 0.02f);
         var elbow = Vector3.Lerp(shoulder, hand, 0.5f);
-        var covered = Sleeves is not null || Jacket is not null;
+        var covered = Sleeves is not null || Jacket is not null || Long;
         model.Bone("arm" + side, "chest", shoulder).Limb(shoulder, elbow, 0.048f, 0.045f, sleeve, 0.02f)
             .Bone("forearm" + side, "arm" + side, elbow)
             .Limb(elbow, Vector3.Lerp(elbow, hand, 0.75f), covered ? 0.045f : 0.038f, 0.036f, covered ? sleeve : skin, 0.015f)
@@ -140,7 +146,9 @@ public sealed record Person
         var knee = new Vector3(x * 0.06f, 0.165f, 0.004f);
         var foot = new Vector3(x * 0.062f, 0.05f, 0);
         model.Bone("leg" + side, "body", top).Limb(top, knee, 0.062f * MathF.Sqrt(Build), 0.057f, cloth, 0.015f)
-            .Bone("shin" + side, "leg" + side, knee).Limb(knee, foot + new Vector3(0, 0.05f, 0), 0.057f, 0.052f, cloth, 0.015f)
+            .Bone("shin" + side, "leg" + side, knee)
+            .Limb(knee, foot + new Vector3(0, 0.05f, 0), Shorts ? 0.045f : 0.057f, Shorts ? 0.042f : 0.052f, Shorts ? Skin.Sharp : cloth, 0.015f)
             .Limb(foot + new Vector3(0, 0, -0.005f), foot + new Vector3(0, -0.008f, 0.05f), 0.05f, 0.046f, shoes, 0.01f);
+        if (Boots) model.Limb(foot + new Vector3(0, 0.07f, 0), foot, 0.06f, 0.056f, shoes, 0.01f);
     }
 }

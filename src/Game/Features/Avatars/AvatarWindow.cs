@@ -1,0 +1,123 @@
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Avatars;
+using Halvorn.Fennic.Ui.Kit.Entities;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Features.Avatars;
+
+/// <summary>The wardrobe of the player's figure, and the animal that stands for him. What he has changed is kept however it closes.</summary>
+public sealed class AvatarWindow : BaseWindow
+{
+    private IAvatarManager avatars = null!;
+    private EquipmentType type;
+    private string groupId = "", earlier = "";
+
+    public Text PlayerName = null!;
+    public SceneObject ColorPicker = null!;
+    public SwipeListConfig ColorList = null!, EquipmentList = null!;
+    public Tab HairToggle = null!;
+    public Switch GenderToggle = null!;
+    public FavoriteAnimalSelection AnimalSelection = null!;
+    public UIGameEntityView AvatarView = null!;
+
+    private VOAvatar Avatar => avatars.Avatar;
+
+    [Operation]
+    public void OnGenderToggleValueChange()
+    {
+        Avatar.Gender = Avatar.Gender == Gender.Male ? Gender.Female : Gender.Male;
+        UpdateFigure();
+    }
+
+    [Operation]
+    public void FilterEquipment(SceneObject tab)
+    {
+        type = tab.Find<EquipmentFilter>()!.EquipmentType;
+        ColorPicker.ActiveSelf = false;
+        EquipmentList.Show(
+            avatars.Equipment.Where(piece => piece.Type == type).DistinctBy(static piece => piece.GroupId),
+            static (EquipmentGroupViewModel view, IEquipmentTemplate piece) => view.Equipment = piece);
+    }
+
+    [Operation]
+    public void StartColorSelection(IEquipmentTemplate piece)
+    {
+        (type, groupId, earlier) = (piece.Type, piece.GroupId, Avatar[piece.Type]);
+        ColorPicker.ActiveSelf = true;
+        ShowColours();
+    }
+
+    [Operation]
+    public void ColorSelected(IEquipmentTemplate piece)
+    {
+        var needed = Services.GetService<IShopManager>().GetItem(piece.ProductTemplate.Id, ignorePark: true)?.MinLevel ?? 0;
+        if (avatars.HasEquipmentUnlocked($"{piece.ProductTemplate.Id}")) Wear(piece.Type, $"{piece.ProductTemplate.Id}");
+        else if (Services.GetService<IUserLevelProvider>().Level!.Level < needed)
+            ShowPopup(Loca.Get("shop_level_required_text", "level", $"{needed}"), Loca.Get("shop_level_required_title"), Icons.ATTENTION);
+        else avatars.UnlockEquipment(piece);
+    }
+
+    [Operation]
+    public void CancelColorSelection()
+    {
+        Wear(type, earlier);
+        ColorPicker.ActiveSelf = false;
+    }
+
+    [Operation]
+    public void ConfirmColorSelection() => ColorPicker.ActiveSelf = false;
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        avatars = Services.GetService<IAvatarManager>();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        PlayerName.Content = Services.GetService<IUserManager>().User.Username;
+        ColorPicker.ActiveSelf = false;
+        GenderToggle.Set(Avatar.Gender == Gender.Male);
+        ListenTo<EquipmentUnlockedMessage>(message =>
+        {
+            ShowColours();
+            Wear(message.Equipment.Type, $"{message.Equipment.ProductTemplate.Id}");
+        });
+        HairToggle.On = true;
+        FilterEquipment(HairToggle.Object);
+        UpdateFigure();
+    }
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        if (!Object.Exists()) return;
+        avatars.SaveChanges();
+        AnimalSelection.Save();
+    }
+
+    private void ShowColours() => ColorList.Show(
+        avatars.Equipment.Where(piece => piece.Type == type && piece.GroupId == groupId),
+        static (EquipmentViewModel view, IEquipmentTemplate piece) => view.Equipment = piece);
+
+    private void Wear(EquipmentType where, string product)
+    {
+        Avatar[where] = product;
+        UpdateFigure();
+    }
+
+    private void UpdateFigure() => AvatarView.GameEntity = AvatarFigures.Create(Avatar);
+}

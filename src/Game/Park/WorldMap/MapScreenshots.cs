@@ -1,0 +1,11 @@
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Ui.OverviewMap;
+
+namespace Halvorn.Fennic.Park.WorldMap;
+
+/// <summary>Shows both maps for their pictures.</summary>
+internal sealed class MapScreenshots : ScreenshotCatalogue
+{
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+        [new(typeof(WorldMapWindow)) { Place = 15 }, new(typeof(OverviewMapWindow)) { Place = 30 }];
+}

@@ -1,0 +1,44 @@
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Avatars;
+using Halvorn.Fennic.Rules.Avatars;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Tests.Play.Avatars;
+
+public sealed class AvatarTests : PlayTest
+{
+    private const string Blue = "product_avatar_shirt_blue";
+
+    private VOAvatar Avatar => game.Service<IAvatarManager>().Avatar;
+
+    [Fact]
+    public void The_player_buys_a_colour_and_wears_it_and_hears_which_level_another_needs()
+    {
+        game.Start(player => player.Level(5).Coins(1000));
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(ProfileWindow)));
+        game.Click("OpenAvatar");
+        game.Until(() => game.Host.World.Find<AvatarWindow>() is { IsOpen: true }, "the wardrobe is open");
+        game.Run(1);
+        game.Picture("avatar");
+        game.Click("Top");
+        game.Click("Keeper's shirt");
+        game.Picture("avatar-colours");
+        game.Click(ColourOf("product_avatar_shirt_yellow"));
+        game.Answer("OK");
+        game.Click(ColourOf(Blue));
+        game.Until(() => Avatar.UpperClothId == Blue, "the shirt is worn");
+        Assert.Equal(880, game.Coins);
+        game.Picture("avatar-blue");
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+
+        game.Restart();
+        Assert.Equal(Blue, Avatar[EquipmentType.UpperClothes]);
+    }
+
+    private Element ColourOf(string product) => game.Host.World.FindAll<EquipmentViewModel>()
+        .Single(view => $"{view.Equipment?.ProductTemplate.Id}" == product).Object.Find<Element>()!;
+}
