@@ -1,0 +1,9 @@
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Features.Employees.StaffHouse;
+
+/// <summary>Who would go.</summary>
+public sealed class FireEmployeeNotificationData : BaseNotificationData
+{
+    public required IReadOnlyList<VOEmployeeTeam> TeamsToFire { get; init; }
+}
