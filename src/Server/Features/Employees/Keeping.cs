@@ -34,7 +34,8 @@ internal sealed class Keeping(EmployeeTeams teams, Homes homes, PlayerModifiers 
     public void EmployeeRechargeEnclousreObject(Player player, string objectInstanceId, string employeeInstanceId)
     {
         teams.Worker(player.Park, EmployeeType.Zookeeper, employeeInstanceId);
-        var thing = homes.Furnishing(player, objectInstanceId).Thing;
+        var (thing, home) = homes.Furnishing(player, objectInstanceId);
+        home.ThrowStaleFoodAway();
         if (thing.Record.Charges > 0) throw new Refusal($"\"{objectInstanceId}\" isn't empty.");
         new Charging(numbers).Refill(thing.CareObject);
     }

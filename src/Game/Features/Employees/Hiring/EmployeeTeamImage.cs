@@ -29,10 +29,6 @@ public class EmployeeTeamImage : Component
         if (Template is null) return;
 
         Image?[] places = [Icon, Icon2, Icon3];
-        foreach (var (index, place) in places.Index())
-        {
-            place?.Object.ActiveSelf = index < Template.Employees.Count;
-            place?.ShowIcon(IconName);
-        }
+        foreach (var (index, place) in places.Index()) place?.ShowIcon(index < Template.Employees.Count ? IconName : null);
     }
 }

@@ -80,7 +80,17 @@ public sealed class EmployeeExpiredWindow : BaseWindow
         base.Init();
         ListenTo<EmployeesChangedMessage>(_ => Refresh(keepPage: true));
         Refresh(keepPage: false);
+        StartTimer(1);
     }
+
+    /// <summary>A contract may end while the player looks at it.</summary>
+    protected override void OnTimerTick()
+    {
+        if (MayClose && !MayLeave) Refresh(keepPage: true);
+    }
+
+    /// <summary>Nobody waits to hear what becomes of him.</summary>
+    private bool MayLeave => manager.EmployeeTeams.All(static team => team.IsUnderContract);
 
     private VOEmployeeTeamTemplate? TemplateOf(VOEmployeeTeam team) => manager.TeamTemplates.GetTemplate($"{team.EmployeesTeamId}");
 
@@ -89,7 +99,7 @@ public sealed class EmployeeExpiredWindow : BaseWindow
 
     private void Refresh(bool keepPage)
     {
-        MayClose = manager.EmployeeTeams.All(static team => team.IsUnderContract);
+        MayClose = MayLeave;
         if (manager.EmployeeBuildingInstance?.GetModule<BuildingDataProvider>() is not { } house) return;
 
         var teams = manager.EmployeeTeams.Where(team => team.SecondsLeft < Contract.SecondsPerDay && Listed(team))

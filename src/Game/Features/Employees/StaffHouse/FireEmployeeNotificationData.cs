@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Employees.StaffHouse;
 
@@ -6,4 +7,6 @@ namespace Halvorn.Fennic.Features.Employees.StaffHouse;
 public sealed class FireEmployeeNotificationData : BaseNotificationData
 {
     public required IReadOnlyList<VOEmployeeTeam> TeamsToFire { get; init; }
+
+    public override WindowMode WindowMode => WindowMode.ShowOverlay;
 }
