@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
 
 namespace Halvorn.Tests.Server;
@@ -12,7 +13,7 @@ public sealed class CareRoundTests
     public void The_share_of_each_keeper_is_one_deed_and_the_rest_another()
     {
         var home = new Cared { Due = ["food"], Animals = [new Cared(), new Cared()] };
-        Assert.Equal([(0, "food", 3), (1, "food", 3), (2, "food", 3), (0, "food", 1)], Round(inHospital: false).Walk([home], 3, 1));
+        Assert.Equal([Fed(0, 3), Fed(1, 3), Fed(2, 3), Fed(0, 1)], Round(inHospital: false).Walk([home], 3, 1));
         Assert.Equal((4, 1), (counted["free_total_fed"], counted["animal_need_fulfilled"]));
         Assert.Empty(home.Due);
     }
@@ -22,7 +23,7 @@ public sealed class CareRoundTests
     {
         var trough = new Trough { Xp = 7 };
         var home = new Cared { Animals = [new Cared()], Trough = trough };
-        Assert.Equal([(0, "food", 7)], Round(inHospital: false).Walk([home], 1, 1));
+        Assert.Equal([Fed(0, 7)], Round(inHospital: false).Walk([home], 1, 1));
         Assert.Equal((FullTrough, 0), (trough.Charges, trough.Xp));
         Assert.DoesNotContain("free_total_fed", counted.Keys);
     }
@@ -34,6 +35,8 @@ public sealed class CareRoundTests
         Assert.Empty(Round(inHospital: true).Walk([new Cared { Animals = [well, hungry] }], 1, 1));
         Assert.Single(hungry.Due);
     }
+
+    private static WorkShare Fed(int person, int xp) => new(person, EmployeeWorkType.SatisfyNeedFood, xp, 1);
 
     private CareRound Round(bool inHospital) => new(
         CareRound.KeeperNeeds(inHospital), inHospital, 2 * Hour, static name => name.Contains("charge_gain") ? FullTrough : 1,

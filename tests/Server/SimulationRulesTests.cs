@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;
 
 namespace Halvorn.Tests.Server;
@@ -35,7 +36,8 @@ public sealed class SimulationRulesTests
     [Fact]
     public void What_people_earned_together_is_divided_without_a_rest()
     {
-        Assert.Equal([(0, 3, 1), (1, 3, 1), (2, 3, 1), (0, 1, 1)], Staffing.Divide(3, 10, 4));
-        Assert.Equal([(0, 10, 2)], Staffing.Divide(3, 10, 2));
+        const EmployeeWorkType Waste = EmployeeWorkType.Waste;
+        Assert.Equal([new(0, Waste, 3, 1), new(1, Waste, 3, 1), new(2, Waste, 3, 1), new(0, Waste, 1, 1)], Staffing.Divide(Waste, 3, 10, 4));
+        Assert.Equal([new(0, Waste, 10, 2)], Staffing.Divide(Waste, 3, 10, 2));
     }
 }

@@ -38,9 +38,10 @@ public sealed class ActiveModifiers(IReadOnlyList<Modifier> modifiers)
 
     public int? HelpAllFriends => First(DiscountKind.HelpAllFriends);
 
-    /// <summary>The percent taken off a team's wages: the event's or the contract's own, whichever is more.</summary>
-    public int WageReduction(string profession, int ofContract) =>
-        Math.Max(ofContract, 100 - (First(DiscountKind.Employees, profession) ?? 100));
+    /// <summary>The percent taken off a team's wages: the most that an event or the contract itself offers.</summary>
+    public int WageReduction(string profession, int ofContract) => All(DiscountKind.Employees)
+        .Where(discount => Modifier.Covers(discount.Subject, profession)).Select(static discount => 100 - discount.Percent)
+        .Append(ofContract).Max();
 
     public int? PartCompletion => BoosterSale?.CompletionPercent;
 

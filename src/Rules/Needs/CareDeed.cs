@@ -43,6 +43,10 @@ public sealed class CareDeed(
         _ => [],
     });
 
+    /// <summary>What is counted when staff has done it by hand.</summary>
+    public Tally[] CountedForStaff() =>
+        BySpecies((animal, count) => need == "food" ? Tallies.Fed(animal.Species, home.Type, $"{option}", count) : []);
+
     private int XpOf(ICaredAnimal animal) => animal.IsHealed && !home.IsHospital
         ? NeedXp.Boosted(animal.NeedOf(need).Xp, (float)constants("rehab_xp_factor"))
         : animal.NeedOf(need).Xp;

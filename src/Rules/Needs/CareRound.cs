@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
 
@@ -24,12 +25,12 @@ public sealed class CareRound(
     /// <param name="homes">The enclosures in which animals live.</param>
     /// <param name="people">How many are at work.</param>
     /// <param name="required">How many the park would need.</param>
-    /// <returns>What goes into their work logs, each as one deed.</returns>
-    public List<(int Person, string Need, int Xp)> Walk(IReadOnlyList<ICaredHome> homes, int people, int required)
+    /// <returns>What goes into their work logs.</returns>
+    public List<WorkShare> Walk(IReadOnlyList<ICaredHome> homes, int people, int required)
     {
         var budget = Staffing.Share(homes.Count, people, required);
         foreach (var home in homes.TakeWhile(_ => budget > 0)) budget -= inHospital ? TreatPatients(home, budget) : LookAfter(home);
-        return [.. from need in earned from share in Staffing.DivideNeed(people, need.Value) select (share.Person, need.Key, share.Xp)];
+        return [.. earned.SelectMany(need => Staffing.DivideNeed(WorkLogs.WorkFor(need.Key), people, need.Value))];
     }
 
     /// <returns>How much of the budget it took: one for each need that was looked at, due or not.</returns>

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Employees;
+
 namespace Halvorn.Fennic.Rules.Simulation;
 
 /// <summary>How many people a park needs, and how much gets done by those that it has.</summary>
@@ -8,8 +10,8 @@ public static class Staffing
     /// <summary>Whoever was under contract when the player left sees to the park until he is back. Both in Unix seconds.</summary>
     public static bool WorksDuringAbsence(long contractEnd, long absentSince) => contractEnd > absentSince;
 
-    /// <summary>People for an amount of work of which one does so much a day.</summary>
-    public static int Required(float work, float perDay) => (int)MathF.Ceiling(work / perDay);
+    /// <summary>People for an amount of work of which one does so much a day. Work that has no measure needs nobody.</summary>
+    public static int Required(float work, float perDay) => perDay > 0 ? (int)MathF.Ceiling(work / perDay) : 0;
 
     /// <summary>The share of the work that too few people manage.</summary>
     public static int Share(int work, int people, int required) =>
@@ -30,25 +32,26 @@ public static class Staffing
     }
 
     /// <summary>Divides what was earned and done among people; the first one takes what does not divide.</summary>
-    public static IEnumerable<(int Person, int Xp, int Count)> Divide(int people, int xp, int count)
+    public static IEnumerable<WorkShare> Divide(EmployeeWorkType work, int people, int xp, int count)
     {
+        if (count == 0) yield break;
         if (people < count)
         {
             var (eachXp, eachCount) = (xp / people, count / people);
             if (eachXp >= 1)
-                for (var person = 0; person < people; person++) yield return (person, eachXp, eachCount);
+                for (var person = 0; person < people; person++) yield return new(person, work, eachXp, eachCount);
             xp -= people * eachXp;
             if (xp < 1) yield break;
             count -= people * eachCount;
         }
-        yield return (0, xp, count);
+        yield return new(0, work, xp, count);
     }
 
     /// <summary>Divides what a need has brought. Each share is one deed, and so is the rest that goes to the first person.</summary>
-    public static IEnumerable<(int Person, int Xp)> DivideNeed(int people, int xp)
+    public static IEnumerable<WorkShare> DivideNeed(EmployeeWorkType work, int people, int xp)
     {
         var (share, rest) = Math.DivRem(xp, people);
-        for (var person = 0; share > 0 && person < people; person++) yield return (person, share);
-        if (rest > 0) yield return (0, rest);
+        for (var person = 0; share > 0 && person < people; person++) yield return new(person, work, share, 1);
+        if (rest > 0) yield return new(0, work, rest, 1);
     }
 }

@@ -80,13 +80,13 @@ public static class Tallies
     /// <param name="first">The template of the team's first person.</param>
     public static Tally[] TeamHired(string first, string park, int people, int days) =>
     [
-        .. Each(people, Counters.Hired(null, null), Counters.Hired(null, park)),
+        .. ContractExtended(people, days),
+        .. Each(people, Counters.Hired(null, null), Counters.Hired(null, park), $"{TYPE_ALL_EMPLOYEES_DAYS_HIRED}_{park}"),
         .. Each(people, first + TYPE_EMPLOYEES_HIRED, $"{first}{TYPE_EMPLOYEES_HIRED}_{park}"),
-        .. DaysHired(park, people, days),
     ];
 
-    public static Tally[] DaysHired(string park, int people, int days) =>
-        Each(people * days, TYPE_ALL_EMPLOYEES_DAYS_HIRED, $"{TYPE_ALL_EMPLOYEES_DAYS_HIRED}_{park}");
+    /// <param name="heads">The people of one team; of several, the teams.</param>
+    public static Tally[] ContractExtended(int heads, int days) => Each(heads * days, TYPE_ALL_EMPLOYEES_DAYS_HIRED);
 
     // Animals
 

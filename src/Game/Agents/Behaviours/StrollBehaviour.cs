@@ -9,7 +9,7 @@ namespace Halvorn.Fennic.Agents.Behaviours;
 public class StrollBehaviour(PathManager pathManager) : IAgentBehaviour
 {
     /// <summary>A way is behind him if the cosine of its angle to where he faces is less.</summary>
-    private const float Behind = -0.5f;
+    protected const float Behind = -0.5f;
 
     private MoveToJob? step;
 
@@ -43,11 +43,14 @@ public class StrollBehaviour(PathManager pathManager) : IAgentBehaviour
 
     protected virtual void OnCellReached() { }
 
+    /// <inheritdoc cref="ChooseNeighbour"/>
+    protected virtual NavRect? Choose(NavRect here, Vector3 forward) => ChooseNeighbour(here, forward, Dice.Shared);
+
     /// <summary>None if he is to stay where he is.</summary>
     protected Vector3? GetNextGoal(GameEntity owner, Vector3 position, Vector3 forward)
     {
         if (pathManager.GetNavRectContainingCell(owner.Spatial.Cell) is not { } here) return null;
-        if (ChooseNeighbour(here, forward, Dice.Shared) is not { } next) return null;
+        if (Choose(here, forward) is not { } next) return null;
         var target = here.GetMoveTargetForRect(next) with { Y = position.Y };
         var near = (owner.GetModule<VisitorMotionModule>()?.Scale ?? 1) * MoveToJob.DistanceVarianceToTargetPosition;
         return Vector3.Distance(position, target) > near ? target : null;

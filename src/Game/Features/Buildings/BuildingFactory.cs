@@ -76,6 +76,8 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
             entity.AddModule(new BreedingBuildingModule(
                 entity.GetModule<BuildingDataProvider>()!, entity.GetModule<PinModule>()!, ServiceLocator.GetService<IBreedingManager>()));
         if (IsHouse(template)) entity.AddModule(new TerraBuildingModule(entity.GetModule<BuildingDataProvider>()!, MessageBus));
+        if (template.BuildingType == BuildingType.EMPLOYEE)
+            entity.AddModule(new EmployeeBuildingModule(entity.GetModule<BuildingDataProvider>()!));
         if (template.BuildingType == BuildingType.INFORMATION && InOwnPark)
             entity.AddModule(new InformationBuildingModule(
                 entity.GetModule<BuildingDataProvider>()!, MessageBus, ServiceLocator.GetService<IUnlockManager>()));

@@ -1,11 +1,11 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Features.Employees;
 
 /// <summary>The base of commands that tell of an employee's work. Its experience waits in his log until the player collects it.</summary>
-public abstract class AbstractEmployeeWorkLogCommand(VOEmployee employee) : AbstractCommand
+public abstract class AbstractEmployeeWorkLogCommand(IEmployee employee) : AbstractCommand
 {
     private EmployeeWorkType workType;
 
@@ -14,9 +14,8 @@ public abstract class AbstractEmployeeWorkLogCommand(VOEmployee employee) : Abst
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {
-        var teams = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!.EmployeeTeams;
         data.Add("employee_instance_id", employee.Id);
         data.Add("work_type", workType);
-        data.Add("employee_team_instance_id", teams?.Find(team => team.Employees.Contains(employee))?.Id);
+        data.Add("employee_team_instance_id", employee.EmployeeTeamId);
     }
 }

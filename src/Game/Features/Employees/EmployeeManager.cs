@@ -5,51 +5,150 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
-using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Employees.Hiring;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.TicketOffice;
+using Halvorn.Fennic.Features.Waste.Bins;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Ui.Windows;
+using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Features.Employees;
 
 /// <inheritdoc cref="IEmployeeManager"/>
-public sealed class EmployeeManager(
-    IMessageBus messageBus, IInstanceManager instances, IFactoryManager factories, IVisitorManager visitors)
-    : InitializableService(messageBus), IEmployeeManager
+public sealed partial class EmployeeManager
+    : InitializableService, IEmployeeManager, ITemplateRequester, IProductTemplateExtender
 {
+    private static readonly StaffDemand Demand = new(Home.Constants);
+
+    private readonly IInstanceManager instances;
+    private readonly IFactoryManager factories;
+    private readonly IVisitorManager visitors;
+
+    public EmployeeManager(
+        IInstanceManager instances, IFactoryManager factories, IMessageBus messageBus, IProductManager products, IVisitorManager visitors)
+        : base(messageBus)
+    {
+        (this.instances, this.factories, this.visitors) = (instances, factories, visitors);
+        products.RegisterProductInfoHandler(this);
+    }
+
+    public TemplateRepository<VOEmployeeTeamTemplate> TeamTemplates { get; } = new();
+
+    public GameEntity? EmployeeBuildingInstance => House?.Owner;
+
+    public IReadOnlyList<VOEmployeeTeam> EmployeeTeams => Teams;
+
     private IEntityManager Park => instances.Own.EntityManager;
 
-    public IReadOnlyList<VOEmployeeTeam> EmployeeTeams => instances.Own.ParkManager.ParkData?.EmployeeTeams ?? [];
+    private List<VOEmployeeTeam> Teams => instances.Own.ParkManager.ParkData?.EmployeeTeams ?? [];
+
+    private BuildingDataProvider? House =>
+        All<BuildingDataProvider>(GameEntityTypeZaz.BUILDINGS).FirstOrDefault(static building => building.Data.EmployeeSlots is not null);
+
+    private List<VOEmployeeSlot> Slots => House?.Data.EmployeeSlots ?? [];
+
+    private IEnumerable<VOEmployeeSlot> FreeSlots => Slots.Where(static slot => !slot.Locked && IsEmpty(slot));
+
+    public ITemplateRequest GetRequest() =>
+        new TemplateRequest<List<VOEmployeeTeamTemplate>>((set, _) => HandlePrototypes(set), "park", "getEmployeeTeams");
+
+    public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw) => raw["employee_info"] is JObject info
+        ? new SpecialProductEmployee($"{info["employee_team_id"]}", (int?)info["hire_duration"] ?? 0) : null;
+
+    public GameEntity GetEmployeeEntity(MongoId id) => Park.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES)
+        .First(person => person.GetModule<EmployeeDataProvider>()?.Data.Id == id);
+
+    public IReadOnlyList<VOEmployeeTemplate> GetTemplates() => factories.GetFactory<EmployeeFactory>()!.Templates.GetTemplates();
+
+    public IEnumerable<VOEmployeeTemplate> GetTemplatesForPark()
+    {
+        var wanted = GetTeamTemplatesForPark().Select(static team => team.Profession).ToHashSet();
+        return GetTemplates().Where(profession => wanted.Contains($"{profession.Id}"));
+    }
+
+    public IEnumerable<VOEmployeeTeamTemplate> GetTeamTemplatesForPark() =>
+        TeamTemplates.GetTemplates().Where(static team => team.AvailableInPark?.Contains(BaseParkManager.CurrentParkType) == true);
+
+    public IEnumerable<IEmployee> GetEmployees() => All<EmployeeDataProvider>(GameEntityTypeZaz.EMPLOYEES).Select(static person => person.Data);
 
     public List<VOEmployee> GetWorkers(EmployeeType type, EpochTime absentSince) =>
     [
-        .. from team in EmployeeTeams
+        .. from team in Teams
            where team.ContractTime is { } end && Staffing.WorksDuringAbsence(end.ToLong(), absentSince.ToLong())
            from employee in team.Employees
            where factories.GetFactory<EmployeeFactory>()!.Templates.GetTemplate(employee.TemplateId)?.EmployeeType == type
            select employee,
     ];
 
-    public void ShowEmployeeWindow()
+    public void RemoveEmployee(VOEmployeeTeam team)
     {
-        var house = Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Select(static entity => entity.GetModule<BuildingDataProvider>()!)
-            .FirstOrDefault(static building => building.BuildingType == BuildingType.EMPLOYEE);
-        if (house is null) ServiceLocator.GetService<IShopManager>().OpenShop(new ShopWindowAction([ShopCategory.Feature]));
-        else if (house.UnderConstruction) Bus.Publish(new FocusMessage(house.Owner.Spatial.CenterCell, this));
-        else if (KnownClasses<BaseWindow>.Find("EmployeesWindow") is { } window)
-            Bus.Publish(new Navigate(this, window, mode: WindowMode.ShowOverlay | WindowMode.ShowBalance));
+        GetSlotForEmployee(team)?.EmployeeTeamId = null;
+        Teams.Remove(team);
+        RemoveEmployeeEntities(team);
     }
 
-    public void UpdateWorkLog(VOEmployee employee, EmployeeWorkType workType, int collectedXP, int amount)
+    public void RemoveEmployeeEntities(VOEmployeeTeam team)
+    {
+        foreach (var person in All<EmployeeDataProvider>(GameEntityTypeZaz.EMPLOYEES).Where(one => team.Employees.Contains(one.Data)).ToList())
+        {
+            person.EnclosureEntity?.GetModule<EnclosureContainerModule>()?.UnregisterContainedEntity(person.Owner);
+            Park.RemoveEntity(person.Owner);
+        }
+    }
+
+    public VOEmployeeTeam? GetEmployeeTeamForSlot(VOEmployeeSlot slot) =>
+        IsEmpty(slot) ? null : Teams.Find(team => team.Id == slot.EmployeeTeamId);
+
+    public VOEmployeeSlot? GetFreeEmployeeSlot() => FreeSlots.FirstOrDefault();
+
+    public int GetFreeEmployeeSlotCount() => FreeSlots.Count();
+
+    public int GetEmployeeSlotCount() => Slots.Count(static slot => !slot.Locked);
+
+    public VOEmployeeSlot? GetSlotForEmployee(VOEmployeeTeam team) => Slots.Find(slot => slot.EmployeeTeamId == team.Id);
+
+    public GameEntity? SpawnEmployeeTeam(VOEmployeeTeam team, bool randomPosition)
+    {
+        if (!Teams.Contains(team)) Teams.Add(team);
+        GameEntity? last = null;
+        foreach (var employee in team.Employees)
+        {
+            employee.EmployeeTeamId = team.Id;
+            last = SpawnEmployee(employee, randomPosition) ?? last;
+        }
+        return last;
+    }
+
+    public GameEntity? SpawnEmployee(VOEmployee employee, bool randomPosition)
+    {
+        var meadow = BaseParkManager.InRehab ? Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).FirstOrDefault() : null;
+        var cell = meadow is null ? FindPlace(randomPosition) : Dice.Shared.GetItems(meadow.Spatial.OccupiedCells.ToArray(), 1)[0];
+        if (cell is null) return null;
+
+        var person = factories.GetFactory<EmployeeFactory>()!.CreateEntity(employee.TemplateId, employee);
+        person.Spatial.MoveTo(cell);
+        Park.AddEntity(person);
+        // From here on he walks there among the patients.
+        meadow?.GetModule<EnclosureContainerModule>()!.RegisterContainedEntity(person);
+        meadow?.GetModule<EnclosureStageModule>()!.UpdateNavSeeds();
+        return person;
+    }
+
+    public void UpdateWorkLog(IEmployee employee, EmployeeWorkType workType, int collectedXP, int amount)
     {
         var work = employee.WorkLog.Find(work => work.WorkType == workType);
         if (work is null) employee.WorkLog.Add(work = new() { WorkType = workType });
@@ -57,50 +156,66 @@ public sealed class EmployeeManager(
         work.XPCollected += collectedXP;
     }
 
-    public int CalcRequiredGardenersCount() => Staffing.Required(
-        Park.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).Count(static entity => entity.GetModule<DecorationDataProvider>()!.IsPlant),
-        Const.Get("simulation_gardener_plants_per_day"));
+    public int CalcRequiredGardenersCount() =>
+        Demand.Gardeners(All<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS).Count(static decoration => decoration.IsPlant));
 
-    public (int ForBins, int ForLitter) CalcRequiredGarbagemenCount()
-    {
-        var bins = Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Select(static entity => entity.GetModule<BuildingDataProvider>()!)
-            .Where(static building => building.BuildingType == BuildingType.WASTE_BIN).ToList();
-        return Staffing.Cleaners(Const.Get("waste_per_minute_per_visitor"), visitors.CalcMaxVisitors(), bins.Count,
-            bins.Sum(static bin => bin.Template.WasteCap) * Litter.Piece, Const.Get("simulation_garbagemen_wastebins_per_day"),
-            Const.Get("simulation_garbagemen_waste_per_day"));
-    }
+    public (int ForBins, int ForLitter) CalcRequiredGarbagemenCount() => Demand.Cleaners(
+        visitors.CalcMaxVisitors(), [.. All<WasteBinModule>(GameEntityTypeZaz.BUILDINGS).Select(static bin => bin.WasteCap)]);
 
-    public int CalcRequiredZookeepersCount() => BaseParkManager.InRehab
-        ? Staffing.Required(Count(GameEntityTypeZaz.ANIMALS), Const.Get("simulation_zookeeper_animals_per_day"))
-        : Staffing.Required(Count(GameEntityTypeZaz.ENCLOSURES), Const.Get("simulation_zookeeper_enclosures_per_day"));
+    public int CalcRequiredZookeepersCount() =>
+        Demand.Keepers(BaseParkManager.InRehab, Count(GameEntityTypeZaz.ANIMALS), Count(GameEntityTypeZaz.ENCLOSURES));
 
-    public int CalcRequiredDoctorsCount() =>
-        Staffing.Required(Count(GameEntityTypeZaz.ANIMALS), Const.Get("simulation_doctors_animals_per_day"));
+    public int CalcRequiredDoctorsCount() => Demand.Doctors(Count(GameEntityTypeZaz.ANIMALS));
 
     protected override void InitializeSelf()
     {
-        AddSubscribtionForCleanup(Bus.Subscribe<ParkMessage>(message => ComeToWork(message.Park)));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkMessage>(_ => OnParkHandled()));
+        AddSubscribtionForCleanup(Bus.Subscribe<HireEmployeeMessage>(OnHireEmployee));
+        AddSubscribtionForCleanup(Bus.Subscribe<ExtendEmployeeContractMessage>(OnExtendEmployeeContract));
+        AddSubscribtionForCleanup(Bus.Subscribe<EmployeeHiredMessage>(OnEmployeeHired));
+        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(ReopenExpireWindow));
         IsInitializedSelf = true;
     }
 
-    protected override void DeInitializeSelf() { }
+    protected override void DeInitializeSelf()
+    {
+        ExtendWindowIsOpen = false;
+        TeamTemplates.ClearTemplates();
+    }
+
+    private static bool IsEmpty(VOEmployeeSlot slot) => string.IsNullOrEmpty(slot.EmployeeTeamId?.Value);
+
+    private void HandlePrototypes(List<VOEmployeeTeamTemplate> set) => TeamTemplates.SetTemplates(set);
+
+    private IEnumerable<T> All<T>(GameEntityType type) where T : class =>
+        Park.GetEntitiesOfType(type).Select(static entity => entity.GetModule<T>()).OfType<T>();
 
     private int Count(GameEntityType type) => Park.GetEntitiesOfType(type).Count();
 
-    /// <summary>Everybody whose contract still runs takes a place on the paths.</summary>
-    private void ComeToWork(VOPark park)
+    /// <summary>Everybody takes a place on the paths, and each team one in the staff house.</summary>
+    private void OnParkHandled()
     {
         if (!instances.IsOwn) return;
-        var paths = Park.GetEntitiesOfType(GameEntityTypeZaz.GROUNDS)
-            .Select(static tile => tile.Spatial.CenterCell).DefaultIfEmpty(Cell.Empty).ToArray();
-        var hired = park.EmployeeTeams.Where(static team => team.ContractTime?.isPast() == false);
-        foreach (var employee in hired.SelectMany(static team => team.Employees))
-            try
+        foreach (var team in Teams.ToList())
+        {
+            if (GetSlotForEmployee(team) is null)
             {
-                var entity = factories.GetFactory<EmployeeFactory>()!.CreateEntity(employee.TemplateId, employee);
-                entity.Spatial.MoveTo(Dice.Shared.GetItems(paths, 1)[0]);
-                Park.AddEntity(entity);
+                if (Slots.Find(IsEmpty) is { } slot) slot.EmployeeTeamId = team.Id;
+                else Log.Warning($"There is no place in the staff house for the team {team.Id}.");
             }
-            catch (KeyNotFoundException error) { Log.Warning($"The employee {employee.Id} stays away: {error.Message}"); }
+            try { SpawnEmployeeTeam(team, randomPosition: true); }
+            catch (KeyNotFoundException error) { Log.Warning($"The team {team.Id} stays away: {error.Message}"); }
+        }
+        Bus.Publish(new EmployeesReceivedMessage(this, [.. Teams.SelectMany(static team => team.Employees)]));
+    }
+
+    /// <summary>None without any path.</summary>
+    private Cell? FindPlace(bool random)
+    {
+        var paths = instances.Own.PathManager;
+        var door = (EmployeeBuildingInstance ?? ServiceLocator.GetService<ITicketOfficeManager>().TicketOffice)?.Spatial.CenterCell;
+        var tiles = random ? paths.GetNavRectsInPark(strollingAreasOnly: true).ToArray() : [];
+        var tile = tiles.Length > 0 ? Dice.Shared.GetItems(tiles, 1)[0] : door is null ? null : paths.GetClosestNavRectInPark(door);
+        return tile?.GetClosestCellToPosition((door ?? Cell.Empty).ToWorldPos());
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Features.Employees;
 
@@ -15,13 +16,14 @@ public static class EmployeeTypeUtils
 
     /// <summary>What one sees of that, each animation once.</summary>
     public static List<string> GetAnimationListByNeeds(this EmployeeType type, IEnumerable<NeedType> needs) =>
-    [
-        .. needs.Select(need => (type, need) switch
-        {
-            (EmployeeType.Zookeeper, NeedType.Pet_Rehab or NeedType.Play_Rehab or NeedType.Care_Rehab) => "repair_idle",
-            (EmployeeType.Zookeeper, NeedType.Food_Rehab) => "default_fillTrough",
-            (EmployeeType.Veterinarian, NeedType.Drug_Rehab or NeedType.Heal_Rehab) => "care_idle",
-            _ => null,
-        }).OfType<string>().Distinct(),
-    ];
+        [.. needs.Select(need => type.GetAnimationByNeed(need)).Where(static animation => animation != "").Distinct()];
+
+    /// <summary>Empty if it doesn't see to that need.</summary>
+    public static string GetAnimationByNeed(this EmployeeType type, NeedType need) => (type, need) switch
+    {
+        (EmployeeType.Zookeeper, NeedType.Pet_Rehab or NeedType.Play_Rehab or NeedType.Care_Rehab) => "repair_idle",
+        (EmployeeType.Zookeeper, NeedType.Food_Rehab) => "default_fillTrough",
+        (EmployeeType.Veterinarian, NeedType.Drug_Rehab or NeedType.Heal_Rehab) => "care_idle",
+        _ => "",
+    };
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Employees;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Employees;
@@ -8,4 +9,6 @@ public sealed class VOEmployeeTemplate : VOParkObjectTemplate
 {
     [JsonProperty("employee_type")]
     public EmployeeType EmployeeType { get; set; }
+
+    public string Icon { get; set; } = "";
 }

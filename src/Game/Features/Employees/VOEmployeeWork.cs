@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Employees;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Employees;

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Ui.Pins;
 

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Features.Waste;
 

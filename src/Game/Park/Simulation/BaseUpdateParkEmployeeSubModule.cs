@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;
 
 namespace Halvorn.Fennic.Park.Simulation;
@@ -30,9 +31,8 @@ public abstract class BaseUpdateParkEmployeeSubModule(
         [.. entityManager.GetEntitiesOfType(type).Select(static entity => entity.GetModule<T>()).OfType<T>()];
 
     /// <summary>Writes down who has done how much.</summary>
-    protected void DistributeXpForWork(List<VOEmployee> workers, int xp, int count, EmployeeWorkType type)
+    protected void Log(List<VOEmployee> workers, IEnumerable<WorkShare> shares)
     {
-        foreach (var (person, share, amount) in Staffing.Divide(workers.Count, xp, count))
-            employeeManager.UpdateWorkLog(workers[person], type, share, amount);
+        foreach (var (person, work, xp, amount) in shares) employeeManager.UpdateWorkLog(workers[person], work, xp, amount);
     }
 }

@@ -24,11 +24,11 @@ public abstract class BaseUpdateParkNeedEmployeeSubModule(
 
     protected override void UpdateEmployees(List<VOEmployee> employees, int absentSeconds)
     {
+        if (employees.Count == 0) return;
         var homes = Find<EnclosureDataProvider>(GameEntityTypeZaz.ENCLOSURES).Select(static enclosure => new Home(enclosure))
             .Where(static home => home.Residents.Count > 0);
         var round = new CareRound(
             HandledNeeds, HandleType == NeedHandleType.Animal, absentSeconds, Home.Constants, StatisticsManager.Raise);
-        foreach (var (person, need, xp) in round.Walk([.. homes], employees.Count, CalculateRequiredEmployeeAmount()))
-            EmployeeManager.UpdateWorkLog(employees[person], AnimalNeedTypeUtils.FromKey(need).ToEmployeeWorkType(), xp, 1);
+        Log(employees, round.Walk([.. homes], employees.Count, CalculateRequiredEmployeeAmount()));
     }
 }

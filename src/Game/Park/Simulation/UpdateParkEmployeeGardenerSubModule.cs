@@ -2,11 +2,11 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Rules.Needs;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;
-using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Park.Simulation;
 
@@ -21,17 +21,18 @@ public sealed class UpdateParkEmployeeGardenerSubModule(
 
     protected override void UpdateEmployees(List<VOEmployee> employees, int absentSeconds)
     {
-        var plants = Find<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS).FindAll(static decoration => decoration.IsPlant);
-        var reached = Staffing.PlantsReached(plants.Count, employees.Count, EmployeeManager.CalcRequiredGardenersCount());
-        var xp = 0;
-        foreach (var plant in plants.Take(reached).Where(static plant => plant.Data.WaterTime?.isPast() == true))
-        {
-            plant.Data.WaterTime = EpochTime.FromDelta(plant.Template.WaterDuration);
-            xp += plant.Template.WaterXp * NeedXp.Times(absentSeconds, plant.Template.WaterDuration);
-            WateredPlants++;
-        }
-        if (WateredPlants == 0) return;
-        StatisticsManager.Raise(Tallies.PlantsWatered(WateredPlants));
-        DistributeXpForWork(employees, xp, WateredPlants, EmployeeWorkType.Water);
+        var plants = Find<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS).Where(static decoration => decoration.IsPlant)
+            .Select(static plant => new Plant(plant)).ToList();
+        var round = new WateringRound(plants, employees.Count, Home.Constants, StatisticsManager.Raise);
+        Log(employees, round.Walk(absentSeconds));
+        WateredPlants = round.Watered;
+    }
+
+    private sealed class Plant(DecorationDataProvider plant) : IPlant
+    {
+        public bool Thirsty => plant.Data.WaterTime?.isPast() == true;
+        public int WaterDuration => plant.Template.WaterDuration;
+        public int WaterXp => plant.Template.WaterXp;
+        public void Water() => plant.Data.WaterTime = EpochTime.FromDelta(WaterDuration);
     }
 }

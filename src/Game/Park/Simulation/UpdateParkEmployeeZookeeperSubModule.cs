@@ -2,6 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
 
 namespace Halvorn.Fennic.Park.Simulation;

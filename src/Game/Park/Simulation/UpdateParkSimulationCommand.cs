@@ -35,7 +35,7 @@ public sealed class UpdateParkSimulationCommand : AbstractCommand
         var since = parkState.LastSimUpdate;
         visitors = new(ServiceLocator.GetService<IVisitorManager>());
         waste = new(() => visitors.CurrentVisitors);
-        garbageMen = new(park, staff, statistics, since, () => waste.CalculatedWaste);
+        garbageMen = new(park, staff, statistics, since, visitors, () => waste.CalculatedWaste);
         gardeners = new(park, staff, statistics, since);
         subModules =
         [

@@ -62,7 +62,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
         Remove(player, productList);
     }
 
-    /// <summary>One of the places for pairs that it can have; none if it has no such place.</summary>
+    /// <summary>One of the places for pairs or for staff that it can have; none if it has no such place.</summary>
     public SlotRow? FindSlot(Building building, string slotTemplate)
     {
         var template = this[building.TemplateId];

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Employees;
@@ -16,7 +17,7 @@ internal sealed class Watering(DecorationKind decorations, EmployeeTeams teams, 
 
     [Command]
     public void EmployeeWaterPlant(Player player, string instanceId, string employeeInstanceId) =>
-        teams.Worker(player.Park, "gardener", employeeInstanceId).Log(WorkType.Water, 1, Water(player, instanceId).WaterXp);
+        teams.Worker(player.Park, EmployeeType.Gardener, employeeInstanceId).Log(EmployeeWorkType.Water, 1, Water(player, instanceId).WaterXp);
 
     private DecorationRow Water(Player player, string id)
     {

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Server.Features.Employees;
 
@@ -9,7 +10,7 @@ internal sealed class Employee
     public string EmployeeId { get; set; } = "";
     public List<Work> WorkLog { get; set; } = [];
 
-    public void Log(WorkType type, int amount, int xp)
+    public void Log(EmployeeWorkType type, int amount, int xp)
     {
         var work = WorkLog.Find(work => work.WorkType == type);
         if (work is null) WorkLog.Add(work = new Work { WorkType = type });

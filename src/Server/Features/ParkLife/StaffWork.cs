@@ -1,10 +1,11 @@
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
-using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Employees;
+using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
@@ -13,68 +14,55 @@ namespace Halvorn.Fennic.Server.Features.ParkLife;
 
 /// <summary>What the staff of a park does while its player is away.</summary>
 internal sealed class StaffWork(
-    EmployeeTeams teams, AnimalCare care, DecorationKind decorations, BuildingKind buildings, GameConstants constants) : IFeature
+    EmployeeTeams teams, Homes homes, DecorationKind decorations, BuildingKind buildings, GameConstants constants) : IFeature
 {
+    private readonly Func<string, double> numbers = name => constants[name];
+
     /// <returns>How much of the litter is gone afterwards, in hundredths of a piece.</returns>
     public int Work(Player player, Park park, int seconds, int visitors, int litter)
     {
-        var cleaned = Clean(player, park, visitors, litter);
-        Water(player, park, seconds);
-        var keeperNeeds = CareRound.KeeperNeeds(park.State.Type == ParkType.Rehab);
-        care.Look(player, park, seconds, teams.WorkersOf(park, "zookeeper"), keeperNeeds, Keepers(park));
-        care.Look(player, park, seconds, teams.WorkersOf(park, "veterinarian"), CareRound.DoctorNeeds, Doctors(park));
-        return cleaned;
-    }
+        var count = player.Get<Statistics>().Raise;
+        var cleaners = teams.WorkersOf(park, EmployeeType.Garbageman);
+        var bins = park.Buildings.Where(building => buildings[building.TemplateId].BuildingType == "waste_bin")
+            .Select(building => new Bin(building, buildings[building.TemplateId].WasteCap)).ToList();
+        var cleaning = new CleaningRound(bins, cleaners.Count, numbers, count);
+        Log(cleaners, cleaning.Walk(litter, visitors));
 
-    private int Clean(Player player, Park park, int visitors, int litter)
-    {
-        var cleaners = teams.WorkersOf(park, "garbageman");
-        var bins = park.Buildings.Where(building => buildings[building.TemplateId].BuildingType == "waste_bin").ToList();
-        var caps = bins.Select(bin => buildings[bin.TemplateId].WasteCap).ToArray();
-        var contents = bins.Select(bin => bin.CurrentWaste).ToArray();
-        var (forBins, forLitter) = Staffing.Cleaners((float)constants["waste_per_minute_per_visitor"], visitors, bins.Count,
-            caps.Sum() * Litter.Piece, (float)constants["simulation_garbagemen_wastebins_per_day"],
-            (float)constants["simulation_garbagemen_waste_per_day"]);
+        var gardeners = teams.WorkersOf(park, EmployeeType.Gardener);
+        var plants = park.Decorations.Where(decoration => decorations[decoration.TemplateId].IsPlant)
+            .Select(plant => new Plant(plant, decorations[plant.TemplateId], player.Now)).ToList();
+        Log(gardeners, new WateringRound(plants, gardeners.Count, numbers, count).Walk(seconds));
 
-        var round = Litter.FillBins(contents, caps, Staffing.Share(bins.Count, cleaners.Count, forBins), litter);
-        foreach (var (bin, content) in bins.Zip(contents)) bin.CurrentWaste = content;
-        var xp = (int)constants["xp_per_collected_waste"];
-        if (round.Emptied > 0) Book(cleaners, WorkType.Wastebin, round.Collected * xp, round.Emptied);
+        var (inHospital, demand) = (park.State.Type == ParkType.Rehab, new StaffDemand(numbers));
+        var (animals, enclosures) = (park.Seen<Animals.Animal>().Count, park.Seen<Enclosures.Enclosure>().Count);
+        LookAfterAnimals(EmployeeType.Zookeeper, CareRound.KeeperNeeds(inHospital), demand.Keepers(inHospital, animals, enclosures));
+        LookAfterAnimals(EmployeeType.Veterinarian, CareRound.DoctorNeeds, demand.Doctors(animals));
+        return cleaning.Handled;
 
-        var swept = Litter.Swept(litter - round.Handled, cleaners.Count, forLitter);
-        var pieces = swept / Litter.Piece;
-        if (pieces > 0) Book(cleaners, WorkType.Waste, pieces * xp, pieces);
-        if (round.Collected + pieces > 0) player.Get<Statistics>().Raise(Tallies.WasteCollected(round.Collected + pieces));
-        return round.Handled + swept;
-    }
-
-    private void Water(Player player, Park park, int seconds)
-    {
-        var gardeners = teams.WorkersOf(park, "gardener");
-        var plants = park.Decorations.Where(decoration => decorations[decoration.TemplateId].IsPlant).ToList();
-        var required = Staffing.Required(plants.Count, (float)constants["simulation_gardener_plants_per_day"]);
-        var reached = Staffing.PlantsReached(plants.Count, gardeners.Count, required);
-        var (watered, xp) = (0, 0);
-        foreach (var plant in plants.Take(reached).Where(plant => plant.WaterTime < player.Now))
+        void LookAfterAnimals(EmployeeType profession, IReadOnlyList<string> needs, int required)
         {
-            var template = decorations[plant.TemplateId];
-            plant.WaterTime = player.Now + template.WaterDuration;
-            xp += template.WaterXp * NeedXp.Times(seconds, (int)template.WaterDuration.TotalSeconds);
-            watered++;
+            if (teams.WorkersOf(park, profession) is not { Count: > 0 } people) return;
+            var round = new CareRound(needs, inHospital, seconds, numbers, count);
+            Log(people, round.Walk([.. homes.Inhabited(player, park)], people.Count, required));
         }
-        if (watered == 0) return;
-        player.Get<Statistics>().Raise(Tallies.PlantsWatered(watered));
-        Book(gardeners, WorkType.Water, xp, watered);
     }
 
-    private int Keepers(Park park) => park.State.Type == ParkType.Rehab
-        ? Staffing.Required(park.Animals.Count, (float)constants["simulation_zookeeper_animals_per_day"])
-        : Staffing.Required(park.Enclosures.Count, (float)constants["simulation_zookeeper_enclosures_per_day"]);
-
-    private int Doctors(Park park) => Staffing.Required(park.Animals.Count, (float)constants["simulation_doctors_animals_per_day"]);
-
-    private static void Book(List<Employee> people, WorkType type, int xp, int count)
+    private static void Log(List<Employee> people, IEnumerable<WorkShare> shares)
     {
-        foreach (var (person, share, amount) in Staffing.Divide(people.Count, xp, count)) people[person].Log(type, amount, share);
+        foreach (var (person, work, xp, amount) in shares) people[person].Log(work, amount, xp);
+    }
+
+    private sealed class Bin(Building building, int cap) : IBin
+    {
+        public int CurrentWaste { get => building.CurrentWaste; set => building.CurrentWaste = value; }
+        public int WasteCap => cap;
+    }
+
+    private sealed class Plant(Decoration plant, DecorationRow template, DateTimeOffset now) : IPlant
+    {
+        public bool Thirsty => plant.WaterTime < now;
+        public int WaterDuration => (int)template.WaterDuration.TotalSeconds;
+        public int WaterXp => template.WaterXp;
+        public void Water() => plant.WaterTime = now + template.WaterDuration;
     }
 }

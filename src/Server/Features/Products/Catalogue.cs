@@ -21,6 +21,7 @@ internal sealed class Catalogue : IFeature
     private readonly Tables tables;
     private readonly GameConstants constants;
     private readonly ILookup<string, ParkType> parksOfEnclosures;
+    private readonly Dictionary<string, IReadOnlyList<ParkType>> parksOfTeams;
     private readonly IReadOnlyList<Booster> boosters;
     private readonly IReadOnlyList<Event> events;
     private readonly Dictionary<string, Product> products;
@@ -30,6 +31,7 @@ internal sealed class Catalogue : IFeature
         (this.tables, this.constants) = (tables, constants);
         parksOfEnclosures = tables.Read<Park>("parks").SelectMany(park => park.EnclosureTypes, (park, type) => (park.Type, type))
             .ToLookup(pair => pair.type, pair => pair.Type);
+        parksOfTeams = tables.Read<Team>("employees").ToDictionary(team => team.Id, team => team.Parks);
         boosters = tables.Read<Booster>("boosters");
         events = tables.Read<Event>("events");
         products = Animals().Concat(Enclosures()).Concat(EnclosureObjects()).Concat(Decorations()).Concat(Buildings()).Concat(Paths())
@@ -124,7 +126,9 @@ internal sealed class Catalogue : IFeature
             ShopInfo = building.BuildingType == "ticket_office" ? null
                 : Sale(building.Price, building.Level, "building", CategoryOf(building.BuildingType)) with
                 {
-                    BuyLimitStart = building.BuyLimit,
+                    BuyLimitStart = building.BuyLimit?.Start ?? Unlimited,
+                    BuyLimitIncrease = building.BuyLimit?.LevelsPerMore ?? 0,
+                    BuyLimitIncreaseAmount = 1,
                 },
         });
 
@@ -168,6 +172,7 @@ internal sealed class Catalogue : IFeature
             ShopInfo = row.Price is null ? null : Sale(row.Price, row.Level),
             ConsumableEffects = row.Category == "consumable" ? row.Effects : null,
             EmployeeInfo = data.Text("employee_team_id") is { } team ? new EmployeeInfo(team, data.Whole("hire_duration")) : null,
+            ParkTypes = parksOfTeams.GetValueOrDefault(data.Text("employee_team_id") ?? "") ?? Enum.GetValues<ParkType>(),
             AvatarInfo = data.Text("group") is { } group
                 ? new AvatarInfo(data.Whole("equipment_type"), group,
                     AvatarInfo.Colour.Parse(data.Text("base_color")!), AvatarInfo.Colour.Parse(data.Text("shadow_color")!))
@@ -259,7 +264,7 @@ internal sealed class Catalogue : IFeature
 
     private sealed record Building(
         string Id, string NameEn, string NameDe, int Level, Price Price, string BuildingType, IReadOnlyList<ParkType> Parks,
-        int PlacementXp, int BuyLimit = Unlimited) : Ware(Id, NameEn, NameDe, Level);
+        int PlacementXp, BuyLimit? BuyLimit) : Ware(Id, NameEn, NameDe, Level);
 
     private sealed record Path(string Id, string NameEn, string NameDe, int Level, Price Price, IReadOnlyList<ParkType> Parks)
         : Ware(Id, NameEn, NameDe, Level);
@@ -277,6 +282,8 @@ internal sealed class Catalogue : IFeature
     private sealed record Booster(string Id, IReadOnlyDictionary<string, int> Rarities, IReadOnlyList<ParkType> Parks);
 
     private sealed record Park(ParkType Type, IReadOnlyList<string> EnclosureTypes);
+
+    private sealed record Team(string Id, IReadOnlyList<ParkType> Parks);
 
     private sealed record Event(string Id, IReadOnlyList<Entry> Effect);
 

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
@@ -14,8 +15,6 @@ namespace Halvorn.Fennic.Server.Features.Waste;
 internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams teams, GameConstants constants, PlayerModifiers modifiers)
     : IFeature
 {
-    private const string Cleaner = "garbageman";
-
     private int XpPerPiece => (int)constants["xp_per_collected_waste"];
 
     /// <summary>A bonus is rounded for each piece, as they were picked up one by one.</summary>
@@ -29,7 +28,7 @@ internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams team
     [Command]
     public void EmployeeCollectWaste(Player player, string employeeInstanceId)
     {
-        teams.Worker(player.Park, Cleaner, employeeInstanceId).Log(WorkType.Waste, 1, XpPerPiece);
+        teams.Worker(player.Park, EmployeeType.Garbageman, employeeInstanceId).Log(EmployeeWorkType.Waste, 1, XpPerPiece);
         PickUp(player, 1);
     }
 
@@ -51,11 +50,11 @@ internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams team
     [Command]
     public void EmployeeCollectWasteBin(Player player, string instanceId, string employeeInstanceId)
     {
-        var cleaner = teams.Worker(player.Park, Cleaner, employeeInstanceId);
+        var cleaner = teams.Worker(player.Park, EmployeeType.Garbageman, employeeInstanceId);
         var pieces = Empty(player, instanceId);
         if (pieces == 0) throw new Refusal("The bin is empty.");
 
-        cleaner.Log(WorkType.Wastebin, 1, pieces * XpPerPiece);
+        cleaner.Log(EmployeeWorkType.Wastebin, 1, pieces * XpPerPiece);
     }
 
     private static void PickUp(Player player, int pieces)

@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Decorations.Watering;

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Features.Enclosures.Spots;
 

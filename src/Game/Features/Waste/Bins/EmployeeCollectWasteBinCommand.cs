@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Features.Waste.Bins;
 

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Sprites;
@@ -15,7 +16,8 @@ namespace Halvorn.Fennic.Features.Waste.Bins;
 
 /// <summary>Lets a building of the player take the visitors' litter until it is full, and lets him empty it.</summary>
 public class WasteBinModule(BuildingDataProvider dataProvider, PathManager pathManager, PinModule pinModule)
-    : ActionSpotProviderModule(pathManager), IPinActionHandler, ISimulationListener, IContextMenuProvider, IContextMenuButtonProvider
+    : ActionSpotProviderModule(pathManager), IPinActionHandler, ISimulationListener, IBin, IContextMenuProvider,
+        IContextMenuButtonProvider
 {
     private const float ButtonPriority = 3;
 

@@ -1,9 +1,8 @@
 using Halvorn.Core.Service;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Employees;
@@ -18,8 +17,6 @@ public class EmployeesHiredCondition : StatisticChangedCondition
 
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
-
-    public override bool IsSupported => KnownClasses<BaseWindow>.Find("EmployeesWindow") is not null;
 
     protected override string StatisticField => Counters.Hired($"{EmployeeType}", ParkTemplateId);
     protected override string IconName => EmployeeType is null ? Hiring : Key("char", EmployeeType, "medium");

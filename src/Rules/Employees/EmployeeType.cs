@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Employees;
+namespace Halvorn.Fennic.Rules.Employees;
 
 /// <summary>What people are hired for.</summary>
 public enum EmployeeType

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Employees;
+namespace Halvorn.Fennic.Rules.Employees;
 
 /// <summary>What employees have done, as their work logs tell it.</summary>
 public enum EmployeeWorkType

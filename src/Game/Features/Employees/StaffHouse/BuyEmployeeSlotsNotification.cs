@@ -1,0 +1,59 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Ui.Kit.Amounts;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Features.Employees.StaffHouse;
+
+/// <summary>Lets the player buy places in the staff house, as many as his level and his purse allow.</summary>
+public sealed class BuyEmployeeSlotsNotification : AbstractNotification<BuyEmployeeSlotsNotificationData>
+{
+    private List<VOEmployeeSlot> slotsToUnlock = [];
+    private BuildingDataProvider? house;
+
+    public PriceDisplayConfig BaseBuyPrice = null!, TotalBuyPrice = null!;
+    public AmountPager AmountPager = null!;
+    public Button BuyButton = null!;
+
+    [Operation]
+    public void RefreshTotalBuyPrice()
+    {
+        TotalBuyPrice.Price = new PriceAmount(Data.BasePrice, AmountPager.CurrentAmount);
+        BuyButton.Interactable = AmountPager.CurrentAmount > 0 && AmountPager.CurrentAmount <= AmountPager.MaxAmount;
+    }
+
+    [Operation]
+    public void Buy()
+    {
+        if (!IsOpen) return;
+
+        var payments = Services.GetService<IPaymentManager>();
+        foreach (var slot in slotsToUnlock.Take(AmountPager.CurrentAmount))
+            payments.ExecuteRequest(new BuyEmployeeSlotRequest(house!.Data, slot, Data.BasePrice));
+        Bus.Publish(new EmployeesChangedMessage(this));
+        Close();
+    }
+
+    protected override void ProcessData(BuyEmployeeSlotsNotificationData data)
+    {
+        var level = Services.GetService<IUserLevelProvider>().Level!.Level;
+        house = Services.GetService<IEmployeeManager>().EmployeeBuildingInstance?.GetModule<BuildingDataProvider>();
+        slotsToUnlock =
+        [
+            .. from slot in house?.Data.EmployeeSlots ?? []
+               join template in house?.Template.EmployeeSlots ?? [] on slot.TemplateId equals template.SlotId
+               where slot.Locked && template.MinLevel <= level
+               orderby template.MinLevel
+               select slot,
+        ];
+        var affordable = Services.GetService<IBalanceProvider>().GetMaxPossibleBuyAmount(data.BasePrice);
+        BaseBuyPrice.Price = data.BasePrice;
+        AmountPager.Init(1, (int)Math.Min(slotsToUnlock.Count, affordable), 1);
+        RefreshTotalBuyPrice();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Halvorn.Fennic.Rules.Simulation;
+
+/// <summary>A plant as the gardeners see it.</summary>
+public interface IPlant
+{
+    bool Thirsty { get; }
+
+    /// <summary>Seconds until it is thirsty again.</summary>
+    int WaterDuration { get; }
+
+    /// <summary>What watering it brings.</summary>
+    int WaterXp { get; }
+
+    void Water();
+}

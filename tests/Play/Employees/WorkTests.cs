@@ -1,0 +1,107 @@
+using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Employees;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Agents;
+using Halvorn.Tests.Play.Rehab;
+using static Halvorn.Tests.Play.Animals.PreparedAnimals;
+using static Halvorn.Tests.Play.Employees.PreparedStaff;
+
+namespace Halvorn.Tests.Play.Employees;
+
+/// <summary>People find their work by themselves, and the player collects what it has brought.</summary>
+public sealed class WorkTests : PlayTest
+{
+    private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
+
+    [Fact]
+    public void A_gardener_waters_until_her_pin_asks_to_be_thanked()
+    {
+        game.Start(player => player.Level(12).Cleared().Place(House, 28, 28).Staff("single_gardener"));
+        game.Pass(TimeSpan.FromDays(2));
+        game.Run(4);
+        var gardener = Assert.Single(game.People());
+        game.Until(() => gardener.Data.Xp > 0, "she has watered a plant", 120);
+        game.LookAt(gardener.Owner.Spatial.Cell.X, gardener.Owner.Spatial.Cell.Y);
+        game.Picture("staff-gardener");
+        game.Until(() => TestGame.PinOf(gardener.Owner) is not null, "she shows a pin", 300);
+        game.Picture("staff-gardener-pin");
+        var (xp, earned) = (Xp, gardener.Data.Xp);
+        game.ClickPin(gardener.Owner);
+        game.Run(0.1);
+        game.Picture("staff-gardener-thanked");
+        Assert.Equal((xp + earned, 0), (Xp, gardener.Data.Xp));
+    }
+
+    [Fact]
+    public void A_cleaner_picks_up_litter_and_empties_a_bin()
+    {
+        game.Visitors = true;
+        game.Start(player => player.Level(12).Cleared().Watered().Place(House, 28, 28).Staff("single_garbageman")
+            .Place<Building>("building_waste_bin_small", 34, 37, bin => bin.CurrentWaste = 9)
+            .With(him => him.Park.State.PendingWaste = 350));
+        var cleaner = Assert.Single(game.People());
+        game.Run(2);
+        game.LookAt(cleaner.Owner.Spatial.Cell.X, cleaner.Owner.Spatial.Cell.Y);
+        game.Picture("staff-cleaner");
+        game.Until(() => Did(cleaner, EmployeeWorkType.Wastebin) && Did(cleaner, EmployeeWorkType.Waste), "he has done both", 300);
+    }
+
+    [Fact]
+    public void A_zookeeper_looks_after_an_enclosure()
+    {
+        game.Start(player => player.Level(12).Cleared().Watered().Staff("single_zookeeper").Place("animal_rabbit", 29, 42).Place("animal_rabbit", 31, 44).Place("object_trough_grass", 28, 44)
+            .With(him =>
+            {
+                var home = him.Park.Enclosures[0];
+                home.FoodTime = home.CareTime = home.PlayTime = him.Now;
+            }));
+        var keeper = Assert.Single(game.People());
+        game.Until(() => Did(keeper, EmployeeWorkType.SatisfyNeedCare), "he has cleaned up", 300);
+        game.LookAt(keeper.Owner.Spatial.Cell.X, keeper.Owner.Spatial.Cell.Y);
+        game.Run(0.5);
+        game.Picture("staff-keeper");
+    }
+
+    [Fact]
+    public void The_player_calls_a_zookeeper_to_an_enclosure()
+    {
+        game.Start(player => player.Level(12).Cleared().Watered().Features("enclosurecontextmenuzookeeper")
+            .Place(House, 28, 28).Staff("single_zookeeper").Place("animal_rabbit", 29, 42)
+            .With(him => him.Park.Enclosures[0].CareTime = him.Now.AddMinutes(-1)));
+        var (keeper, meadow) = (Assert.Single(game.People()), game.Thing("enclosure_grass_small"));
+        keeper.Owner.Agent.WaitForInteraction(true);
+        game.Click(meadow);
+        game.Click("tierpflegerin_zuweisen");
+        keeper.Owner.Agent.WaitForInteraction(false);
+        Assert.True(keeper.Owner.Agent.ContainsJob<ZookeeperJob>());
+        game.Until(() => Did(keeper, EmployeeWorkType.SatisfyNeedCare), "he has cleaned up", 120);
+    }
+
+    [Fact]
+    public void Keepers_and_doctors_of_the_hospital_nurse_the_patients_and_come_when_they_are_called()
+    {
+        game.Start(player => player.Level(25).Coins(50000).In(Hospital).Staff("single_zookeeper").Staff("single_veterinarian")
+            .Place("object_trough_rehab", 36, 36)
+            .Patient("animal_rabbit", health: 0, PreparedPatients.AllNeeds).Patient("animal_zebra", health: 0, PreparedPatients.AllNeeds));
+        game.VisitPatients();
+        Assert.Equal(2, game.People().Count);
+        game.Run(4);
+        game.Picture("staff-hospital");
+        var patients = new[] { "animal_rabbit", "animal_zebra" }.Select(species => game.Thing(species).GetModule<AnimalDataProvider>()!).ToList();
+        for (var i = 0; i < 8; i++)
+        {
+            game.Run(10);
+            game.Picture($"staff-hospital-{i}");
+        }
+        game.Until(() => patients.TrueForAll(patient => !patient.HasOpenNeed), "all are looked after", 300);
+        Assert.Contains(game.People(), person => Did(person, EmployeeWorkType.SatisfyNeedHeal_rehab));
+        game.Restart();
+    }
+
+    private static bool Did(EmployeeDataProvider person, EmployeeWorkType work) =>
+        person.Data.WorkLog.Exists(entry => entry.WorkType == work && entry.Amount > 0);
+}
