@@ -18,7 +18,7 @@ public sealed class ZipFileProvider : NoDirectoryFileProvider
     public static ZipFileProvider FromPath(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var stream = File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite);
+        var stream = File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
         try { return new ZipFileProvider(new ZipArchive(stream, ZipArchiveMode.Update)); }
         catch
         {
