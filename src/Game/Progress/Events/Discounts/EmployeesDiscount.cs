@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json;
