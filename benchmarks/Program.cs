@@ -14,6 +14,7 @@ Log.Received += static entry =>
 // "scene" draws a large park, and saves pictures under the name that may follow; "park" loads one with 3000 things, or as many as follow;
 // "tools" lays paths, paints and bulldozes there; "start" logs in; "batches" keeps the server busy.
 // "visitors" watches 200 of them and "animals" 150, for two hours or as many as follow.
+// "absence" lets 30 people work for a day while the player is away.
 // "counters" changes one while achievements and tasks listen; "map" opens the map of the park.
 // Anything else goes to the small benchmarks.
 switch (args)
@@ -23,6 +24,7 @@ switch (args)
     case ["tools"]: ParkMeasurement.Run(3000, ToolUse.Measure, ToolUse.Prepare); break;
     case ["visitors", .. var hours]: Crowd.Run(double.Parse(hours.FirstOrDefault() ?? "2", CultureInfo.InvariantCulture)); break;
     case ["animals", .. var hours]: Menagerie.Run(double.Parse(hours.FirstOrDefault() ?? "2", CultureInfo.InvariantCulture)); break;
+    case ["absence"]: Absences.Run(); break;
     case ["counters"]: ParkMeasurement.Run(300, static (_, _) => Counting.Measure(), achievements: true); break;
     case ["map"]: ParkMeasurement.Run(3000, static (host, _) => Mapping.Measure(host)); break;
     case ["start"]: StartMeasurement.Run(); break;

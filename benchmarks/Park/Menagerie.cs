@@ -49,7 +49,7 @@ internal sealed class Menagerie(Host host, DrivenTime time)
     }
 
     /// <summary>Species after species, each in the smallest home that has room for five, where nobody needs anything for a day.</summary>
-    private static void MoveIn(LocalServer server) => server.Services.GetRequiredService<Switchboard>().Change(turn =>
+    public static void MoveIn(LocalServer server) => server.Services.GetRequiredService<Switchboard>().Change(turn =>
     {
         var player = new Player(turn.Documents, ServiceLocator.GetService<IUserManager>().User.Id.Value!, turn.Now);
         var (animals, enclosures) = (Kind<AnimalKind>(), Kind<EnclosureKind>());

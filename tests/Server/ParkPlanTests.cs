@@ -61,7 +61,8 @@ public sealed class ParkPlanTests
         {
             if (Things.SingleOrDefault(thing => thing.Id == name) is not { } thing) continue;
             var (width, height) = rotation % 180 == 0 ? thing.Size : (thing.Size.Height, thing.Size.Width);
-            if (name != "building_ticket_office")
+            // All land of the hospital is meadow, so its staff house stands at the gate too.
+            if (name != "building_ticket_office" && (park, name) != ("park_zaz_rehab", "building_employees"))
                 Assert.All([(x, y), (x + width - 1, y + height - 1)], corner => Assert.Contains(land, piece =>
                     corner.Item1 >= piece.CellX && corner.Item1 < piece.CellX + piece.Width &&
                     corner.Item2 >= piece.CellY && corner.Item2 < piece.CellY + piece.Height));

@@ -2,6 +2,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Story;
 using static Halvorn.Tests.Play.Employees.PreparedStaff;
 
 namespace Halvorn.Tests.Play.Employees;
@@ -100,5 +101,14 @@ public sealed class HiringTests : PlayTest
         game.Click("AlertButton");
         game.Run(1);
         game.Picture("staff-alert");
+    }
+
+    [Fact]
+    public void The_story_leads_to_the_staff_house_and_to_the_first_contract()
+    {
+        game.Story = true;
+        game.Start(player => player.Level(8).Coins(5000).FinishedBefore("quest_23_staff"));
+        new Newcomer(game).PlayThrough("quest_23_staff");
+        Assert.Single(Staff.EmployeeTeams);
     }
 }

@@ -90,13 +90,11 @@ public sealed class WorkTests : PlayTest
         game.VisitPatients();
         Assert.Equal(2, game.People().Count);
         game.Run(4);
-        game.Picture("staff-hospital");
         var patients = new[] { "animal_rabbit", "animal_zebra" }.Select(species => game.Thing(species).GetModule<AnimalDataProvider>()!).ToList();
-        for (var i = 0; i < 8; i++)
-        {
-            game.Run(10);
-            game.Picture($"staff-hospital-{i}");
-        }
+        game.Run(10);
+        game.Picture("staff-hospital");
+        game.LookAt(36, 18);
+        game.Picture("staff-hospital-house");
         game.Until(() => patients.TrueForAll(patient => !patient.HasOpenNeed), "all are looked after", 300);
         Assert.Contains(game.People(), person => Did(person, EmployeeWorkType.SatisfyNeedHeal_rehab));
         game.Restart();

@@ -17,8 +17,8 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
@@ -145,15 +145,7 @@ public sealed class NursingTests : PlayTest
     public void Patients_recover_during_an_absence_on_both_sides()
     {
         game.Start(player => player.Level(25).In(Hospital).Patient(Rabbit, health: 85, AllNeeds)
-            .With(him =>
-            {
-                foreach (var profession in (string[])["zookeeper", "veterinarian"])
-                    him.Park.State.EmployeeTeams.Add(new()
-                    {
-                        Id = ObjectId.New(), EmployeeTeamId = $"team_{profession}", ContractTime = him.Now.AddDays(2),
-                        Employees = [new() { Id = ObjectId.New(), EmployeeId = $"employee_{profession}" }],
-                    });
-            }));
+            .Staff("single_zookeeper").Staff("single_veterinarian"));
         game.Pass(TimeSpan.FromHours(3));
         game.Go(Hospital);
         game.Run(2);

@@ -16,6 +16,9 @@ internal sealed class Builder(TestGame game)
     /// <summary>In cells.</summary>
     private const int Near = 8;
 
+    /// <summary>In seconds: the staff house takes two minutes, and nothing that the story asks for takes longer.</summary>
+    private const int LongestWork = 125;
+
     /// <summary>Where he puts the first of its kind, the second and so on.</summary>
     private static readonly Dictionary<string, (int X, int Y)[]> Sites = new()
     {
@@ -31,6 +34,7 @@ internal sealed class Builder(TestGame game)
         ["building_store_drink_small"] = [(44, 28)],
         ["building_store_ice_small"] = [(48, 32)],
         ["building_treasure_chest"] = [(42, 32)],
+        ["building_employees"] = [(28, 28)],
     };
 
     private readonly Dictionary<string, int> built = [];
@@ -82,7 +86,7 @@ internal sealed class Builder(TestGame game)
             game.ClickPin(Site!);
             Site = null;
         }
-        else game.Until(IsReady, "the workers have finished", Deeds.LongestWait);
+        else game.Until(IsReady, "the workers have finished", LongestWork);
 
         bool IsReady() => TestGame.PinOf(Site!)?.Config?.PinBaseType == PinBaseType.GreenPin;
     }

@@ -15,6 +15,7 @@ using Halvorn.Fennic.Progress.Conditions.Breeding;
 using Halvorn.Fennic.Progress.Conditions.Buildings;
 using Halvorn.Fennic.Progress.Conditions.Care;
 using Halvorn.Fennic.Progress.Conditions.Decorations;
+using Halvorn.Fennic.Progress.Conditions.Employees;
 using Halvorn.Fennic.Progress.Conditions.Enclosures;
 using Halvorn.Fennic.Progress.Conditions.Items;
 using Halvorn.Fennic.Progress.Conditions.Parks;
@@ -22,6 +23,7 @@ using Halvorn.Fennic.Progress.Conditions.Upgrades;
 using Halvorn.Fennic.Progress.Conditions.Visitors;
 using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Extensions;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Waste;
@@ -65,6 +67,8 @@ internal sealed class Deeds(TestGame game)
         BuildingBuiltCondition { SubType: var type } when type == BuildingType.TREASURE_CHEST =>
             () => builder.Build("building_treasure_chest"),
         BuildingBuiltCondition { SubType: var type } when type == BuildingType.BREEDING => () => builder.Build(PreparedPairs.Nursery),
+        BuildingBuiltCondition { SubType: var type } when type == BuildingType.EMPLOYEE => () => builder.Build(PreparedStaff.House),
+        EmployeesHiredCondition or EmployeesInParkCondition => HireGardener,
         EnclosureObjectBuiltCondition { ObjectType: EnclosureObjectType.Lair } => () => builder.Build(PreparedPairs.Lair),
         BreedingsStartedCondition => StartBreeding,
         AnimalsBredCondition { AnimalId: null } => MakeSureOfBaby,
@@ -98,6 +102,13 @@ internal sealed class Deeds(TestGame game)
         else game.Until(() => things().Any(HasPin), when, LongestWait);
 
         static bool HasPin(GameEntity thing) => TestGame.PinOf(thing) is not null;
+    }
+
+    private void HireGardener()
+    {
+        game.Click("Hire somebody");
+        game.Click("567");
+        game.Answer("Yes");
     }
 
     private void StartBreeding()

@@ -17,30 +17,26 @@ internal sealed class Hiring(
     EmployeeTeams teams, BuildingKind buildings, Catalogue catalogue, Payments payments, PlayerModifiers modifiers, GameConstants constants)
     : IFeature
 {
-    /// <param name="forcedTeamId">The client's name for a new team.</param>
-    /// <param name="forcedEmployeeIds">Those for its members.</param>
     [Command]
     public void HireEmployee(
-        Player player, string buildingInstanceId, string slotInstanceId, string templateId, int days, Price pricePayed,
-        string? forcedTeamId = null, string[]? forcedEmployeeIds = null)
+        Player player, string buildingInstanceId, string slotInstanceId, string templateId, int days,
+        [AsParameters] Newcomers newcomers, Price pricePayed)
     {
         Pay(player, [templateId], days, extends: false, pricePayed);
-        Hire(player, SlotOf(player, buildingInstanceId, slotInstanceId), teams[templateId], days, forcedTeamId, forcedEmployeeIds);
+        Hire(player, SlotOf(player, buildingInstanceId, slotInstanceId), teams[templateId], days, newcomers);
     }
 
     /// <param name="userProductId">The stack with the contract that pays for it.</param>
-    /// <param name="forcedTeamId">The client's name for a new team.</param>
-    /// <param name="forcedEmployeeIds">Those for its members.</param>
     [Command]
     public void HireFreeEmployee(
         Player player, string buildingInstanceId, string slotInstanceId, string templateId, string userProductId,
-        string? forcedTeamId = null, string[]? forcedEmployeeIds = null)
+        [AsParameters] Newcomers newcomers)
     {
         var contract = player.Get<Stock>().Take(userProductId);
         if (catalogue[contract.ProductId].EmployeeInfo is not { } info || info.EmployeeTeamId != templateId)
             throw new Refusal($"{contract.ProductId} is no contract of {templateId}.");
         var slot = SlotOf(player, buildingInstanceId, slotInstanceId);
-        Hire(player, slot, teams[templateId], info.HireDuration, forcedTeamId, forcedEmployeeIds);
+        Hire(player, slot, teams[templateId], info.HireDuration, newcomers);
     }
 
     [Command]
@@ -95,7 +91,7 @@ internal sealed class Hiring(
         slot.Locked = false;
     }
 
-    private static void Hire(Player player, EmployeeSlot slot, EmployeeRow kind, int days, string? id, string[]? employeeIds)
+    private static void Hire(Player player, EmployeeSlot slot, EmployeeRow kind, int days, Newcomers newcomers)
     {
         var state = player.Park.State;
         if (!kind.Parks.Contains(state.Type)) throw new Refusal($"{kind.Id} doesn't work in this park.");
@@ -107,16 +103,16 @@ internal sealed class Hiring(
         }
         else
         {
-            List<string> names = [id ?? "", .. employeeIds ?? []];
+            List<string> names = [newcomers.ForcedTeamId ?? "", .. newcomers.ForcedEmployeeIds ?? []];
             if (names.Count != kind.Members.Count + 1 || names.Distinct().Count() < names.Count || !names.TrueForAll(ObjectId.IsValid)
-                || state.EmployeeTeams.Exists(team => team.Id == id || team.Employees.Exists(person => names.Contains(person.Id))))
+                || state.EmployeeTeams.Exists(team => team.Id == names[0] || team.Employees.Exists(person => names.Contains(person.Id))))
                 throw new Refusal("These can't be the names of a new team.");
             state.EmployeeTeams.Add(new()
             {
                 Id = names[0], EmployeeTeamId = kind.Id, ContractTime = end,
                 Employees = [.. kind.Members.Zip(names.Skip(1), static (member, id) => new Employee { Id = id, EmployeeId = member })],
             });
-            slot.EmployeeTeamId = id;
+            slot.EmployeeTeamId = names[0];
         }
         player.Get<Statistics>().Raise(Tallies.TeamHired(kind.Members[0], state.TemplateId, kind.Members.Count, days));
     }
