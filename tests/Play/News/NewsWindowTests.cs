@@ -1,8 +1,10 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Employees;
 
 namespace Halvorn.Tests.Play.News;
 
@@ -39,6 +41,23 @@ public sealed class NewsWindowTests : PlayTest
         game.Answer("Thanks!");
         Assert.False(game.CanClick("Take them"));
         Assert.False(game.CanClick("FriendPoints"));
+    }
+
+    [Fact]
+    public void What_the_staff_has_earned_is_collected_by_kinds_of_teams()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(10).Watered()
+            .Staff("single_gardener", xp: 10).Staff("single_gardener", xp: 10).Staff("single_garbageman", xp: 5));
+        game.Until(() => game.Shows("The gardeners have watered the plants."), "the window has opened by itself");
+        game.Run(1);
+        game.Picture("news-staff");
+        Assert.True(game.Shows("2x"));
+        var xp = game.Service<IUserLevelProvider>().Level!.Xp;
+        game.Click("XpButton");
+        game.Run(1);
+        Assert.Equal(xp + 20, game.Service<IUserLevelProvider>().Level!.Xp);
+        Assert.False(game.CanClick("The gardeners have watered the plants."));
     }
 
     [Fact]
