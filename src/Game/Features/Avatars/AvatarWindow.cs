@@ -6,6 +6,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Avatars;
@@ -83,6 +84,14 @@ public sealed class AvatarWindow : BaseWindow
     {
         base.registerServices();
         avatars = Services.GetService<IAvatarManager>();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        // Pictures are taken one after another: these are wanted before those of all the animals.
+        foreach (var piece in avatars.Equipment.DistinctBy(static piece => piece.GroupId))
+            IconUtils.GetIcon(ProductUtils.GetProductImageName(piece.ProductTemplate));
     }
 
     protected override void Init()
