@@ -8,6 +8,7 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Avatars;
 using Halvorn.Fennic.Ui.Kit.Entities;
@@ -32,6 +33,7 @@ public sealed class AvatarWindow : BaseWindow
     public Switch GenderToggle = null!;
     public FavoriteAnimalSelection AnimalSelection = null!;
     public UIGameEntityView AvatarView = null!;
+    public HintViewModel Hint = null!;
 
     private VOAvatar Avatar => avatars.Avatar;
 
@@ -108,6 +110,13 @@ public sealed class AvatarWindow : BaseWindow
         HairToggle.On = true;
         FilterEquipment(HairToggle.Object);
         UpdateFigure();
+    }
+
+    protected override void LateInit()
+    {
+        base.LateInit();
+        Hint.Config = new("avatar_window", Loca.Get("avatar_window_hint"));
+        Hint.Refresh();
     }
 
     protected override void DeInit()
