@@ -10,7 +10,8 @@ using Halvorn.Fennic.Ui.Windows;
 namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
-/// Opens the map of a large park, again and again, and paints it anew. It has to be there within 100 ms.
+/// Opens the map of a large park, again and again, and paints it anew. It has to be there within 100 ms: with 3000 things it took 99 ms the
+/// first time and 45 ms from then on, of which painting is 1.5 ms with 5 KB of garbage.
 /// </summary>
 internal static class Mapping
 {

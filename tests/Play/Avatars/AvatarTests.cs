@@ -21,7 +21,9 @@ public sealed class AvatarTests : PlayTest
         game.Service<IMessageBus>().Publish(new Navigate(this, typeof(ProfileWindow)));
         game.Click("OpenAvatar");
         game.Until(() => game.Host.World.Find<AvatarWindow>() is { IsOpen: true }, "the wardrobe is open");
-        game.Run(1);
+        game.Click("Hat");
+        game.Until(() => game.Host.World.FindAll<EquipmentGroupViewModel>().All(static view => view.Picture.Sprite is not null),
+            "the clothes are seen", 1000);
         game.Picture("avatar");
         game.Click("Top");
         game.Click("Keeper's shirt");

@@ -1,3 +1,5 @@
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -52,6 +54,27 @@ public sealed class WorldMapTests : PlayTest
 
         bool Stands(string park, int x, int y) => game.OnServer(player => player.ParkOf(park)!.Decorations.Cast<ParkObject>()
             .Concat(player.ParkOf(park)!.EnclosureObjects).Any(found => Math.Abs(found.CellX - x) < 3 && Math.Abs(found.CellY - y) < 3));
+    }
+
+    [Fact]
+    public void A_park_that_is_closed_says_what_opens_it()
+    {
+        game.Start(player => player.Level(23).Features("worldmap", "parkterra").Place("building_transport", 28, 28)
+            .With<OwnParks>(parks => parks.Unlocked.Add("park_terra")));
+        OpenMap();
+        game.Click("Glacier Coast");
+        game.Click("Level too low");
+        game.Picture("world-map-level");
+        Assert.Null(TestGame.FrontPopup);
+        game.Click("Jungle Valley");
+        game.Click("How do I get there?");
+        game.Until(() => TestGame.FrontPopup is { IsOpen: true }, "the task is named");
+        game.Picture("world-map-task");
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        game.Click("Terrarium");
+        game.Click("Place: Terrarium house");
+        game.Until(() => game.Host.World.Find<ShopWindow>() is { IsOpen: true }, "the shop offers the house");
     }
 
     private void OpenMap()

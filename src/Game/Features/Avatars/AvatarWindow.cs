@@ -6,7 +6,9 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Avatars;
 using Halvorn.Fennic.Ui.Kit.Entities;
@@ -31,6 +33,7 @@ public sealed class AvatarWindow : BaseWindow
     public Switch GenderToggle = null!;
     public FavoriteAnimalSelection AnimalSelection = null!;
     public UIGameEntityView AvatarView = null!;
+    public HintViewModel Hint = null!;
 
     private VOAvatar Avatar => avatars.Avatar;
 
@@ -85,6 +88,14 @@ public sealed class AvatarWindow : BaseWindow
         avatars = Services.GetService<IAvatarManager>();
     }
 
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        // Pictures are taken one after another: these are wanted before those of all the animals.
+        foreach (var piece in avatars.Equipment.DistinctBy(static piece => piece.GroupId))
+            IconUtils.GetIcon(ProductUtils.GetProductImageName(piece.ProductTemplate));
+    }
+
     protected override void Init()
     {
         base.Init();
@@ -99,6 +110,13 @@ public sealed class AvatarWindow : BaseWindow
         HairToggle.On = true;
         FilterEquipment(HairToggle.Object);
         UpdateFigure();
+    }
+
+    protected override void LateInit()
+    {
+        base.LateInit();
+        Hint.Config = new("avatar_window", Loca.Get("avatar_window_hint"));
+        Hint.Refresh();
     }
 
     protected override void DeInit()
