@@ -86,6 +86,9 @@ public sealed class CutsceneTests : IDisposable
     public void Who_quits_in_the_scene_of_the_first_day_goes_on_without_it()
     {
         game.Start(player => player.Level(5).Finished("quest_15_land"));
+        game.Answer("Redeem");
+        game.Answer("OK");
+        game.Run(1);
         while (!game.InDialogue && game.Shows("Got it")) game.Click("Got it");
         game.Until(() => game.InDialogue, "Mira looks back on the day");
         game.Run(3);
@@ -95,6 +98,7 @@ public sealed class CutsceneTests : IDisposable
         game.Run(2);
         Assert.True(Cutscenes is { IsCutscenePlaying: false } scenes && scenes.IsCutsceneFinished("pickup_cutscene"));
         Assert.True(game.Service<IUserManager>().User.TutorialFinished);
+        game.Answer("OK");
         game.OpenWarehouse();
     }
 }
