@@ -1,6 +1,5 @@
 using Halvorn.Core.Messages;
-using Halvorn.Fennic.App.Json;
-using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Fennic.Guidance.News;
 
 namespace Halvorn.Fennic.Park.Instances;
 
@@ -11,7 +10,7 @@ public sealed class SwitchToOwnParkMessage(
 {
     /// <summary>To another park, where the player is told first what happened while he was away.</summary>
     public static SwitchToOwnParkMessage WithNews(object sender, string parkTemplateId) =>
-        new(sender, windowDelay: 2, windowType: KnownClasses<BaseWindow>.Find("NewsWindow"), parkTemplateId: parkTemplateId);
+        new(sender, windowDelay: 2, windowType: typeof(NewsWindow), parkTemplateId: parkTemplateId);
 
     /// <summary>The loading screen puts the camera back when it goes.</summary>
     public bool ResetCamera = resetCamera;

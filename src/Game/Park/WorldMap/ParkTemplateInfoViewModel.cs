@@ -1,7 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
@@ -96,8 +95,7 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
     }
 
     /// <summary>There he finds out what has happened meanwhile.</summary>
-    private void Travel(IParkTemplate park) => Bus.Publish(new SwitchToOwnParkMessage(
-        this, windowDelay: 2, windowType: KnownClasses<BaseWindow>.Find("NewsWindow"), parkTemplateId: $"{park.Id}"));
+    private void Travel(IParkTemplate park) => Bus.Publish(SwitchToOwnParkMessage.WithNews(this, $"{park.Id}"));
 
     private void Buy(IParkTemplate park)
     {

@@ -1,8 +1,8 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Windows;
@@ -16,12 +16,11 @@ public sealed class TransportBuildingModule(BuildingDataProvider building, IMess
 
     public override IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
-        var map = KnownClasses<BaseWindow>.Find("WorldMapWindow");
         var mapOpen = !building.UnderConstruction && ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.WorldMap);
-        return map is null || !mapOpen ? base.GetButtonConfig() : base.GetButtonConfig().Prepend(new()
+        return !mapOpen ? base.GetButtonConfig() : base.GetButtonConfig().Prepend(new()
         {
             Icon = "icon_worldmap_brown", ToolTip = Loca.Get("building_transport_context_menu_world_map"),
-            ClickDelegate = _ => Bus.Publish(new Navigate(this, map)),
+            ClickDelegate = _ => Bus.Publish(new Navigate(this, typeof(WorldMapWindow))),
         });
     }
 }
