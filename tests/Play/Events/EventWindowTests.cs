@@ -13,7 +13,6 @@ public sealed class EventWindowTests : PlayTest
     [InlineData("19_04_se_spring", "DecoEventWindow")]
     [InlineData("19_07_se_summer", "DecoEventWindow")]
     [InlineData("19_10_se_halloween", "DecoEventWindow")]
-    [InlineData("19_12_se_winter", "DecoEventWindow")]
     [InlineData("19_05_me_savanna", "BreedingEventSpecialWindow")]
     [InlineData("19_05_cal_may", "CalendarEventWindow")]
     [InlineData("19_07_me_booster", "BoosterEventWindow")]
@@ -31,5 +30,19 @@ public sealed class EventWindowTests : PlayTest
         game.Run(3);
         Assert.Null(game.Window);
         game.Picture("event-button");
+    }
+
+    [Fact]
+    public void Of_two_that_have_begun_meanwhile_one_comes_after_the_other()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_12_se_winter");
+        game.Start(player => player.Level(20));
+        game.SeeWindow("CalendarEventWindow");
+        game.PictureOfProducts("event-winter-calendar");
+        game.CloseWindow();
+        game.SeeWindow("DecoEventWindow");
+        game.PictureOfProducts("event-winter");
     }
 }

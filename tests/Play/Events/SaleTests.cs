@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Shop;
 
@@ -43,9 +45,8 @@ public sealed class SaleTests : PlayTest
         var flower = game.Shop.GetItem($"product_{Flower}")!;
         var price = flower.BasePrice!.Amount * percent / 100;
         Assert.Equal(price, flower.Price!.Amount);
-        game.Service<Fennic.Features.Shop.IShopManager>();
-        var command = new Fennic.Features.Shop.Products.BuyShopProductCommand((Fennic.Features.Shop.Products.ProductShopInfo)flower, 1, null);
-        command.ShowConfirmationPopup("Flowers", "?", _ => game.Service<Fennic.Economy.Payments.IPaymentManager>().ExecuteRequest(command), "flower");
+        var request = new BuyShopProductCommand((ProductShopInfo)flower, 1, null);
+        request.ShowConfirmationPopup("Flowers", "?", _ => game.Service<IPaymentManager>().ExecuteRequest(request), "flower");
         game.Popup<StandardNotification>();
         game.Run(30);
         Assert.NotEqual(price, flower.Price.Amount);

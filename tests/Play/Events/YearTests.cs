@@ -8,6 +8,7 @@ using Halvorn.Fennic.Progress.Events.Discounts;
 using Halvorn.Fennic.Progress.Events.Doors;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Tests.Play.Shop;
@@ -80,7 +81,8 @@ public sealed class YearTests : PlayTest
                 game.Click("1");
                 Assert.Equal([1], game.Service<IUserManager>().User.RedeemedEventCalendarDays);
                 break;
-            case DecoEvent hunt:
+            case DecoEvent:
+                game.SeeWindow(nameof(DecoEventWindow));
                 game.CloseWindow();
                 var egg = game.Thing(Eggs.Single(egg => game.Thing(egg).GetModule<DecorationDataProvider>()!.Template.EventInfo!.EventId == id));
                 game.Run(4);
@@ -97,7 +99,7 @@ public sealed class YearTests : PlayTest
     private void Buy(Predicate<ProductShopInfo> wanted)
     {
         var item = game.Shop.GetItems().OfType<ProductShopInfo>().First(item =>
-            wanted(item) && item.EventId is null && item.GetLockedState() == Fennic.Rules.Shop.ShopItemLockedReason.Unlocked);
+            wanted(item) && item.EventId is null && item.GetLockedState() == ShopItemLockedReason.Unlocked);
         var bought = false;
         game.Shop.BuyItem(item, 1, onBuyHandled: done => bought = done);
         Assert.True(bought, item.Translation);

@@ -40,10 +40,11 @@ internal sealed class EventTemplates : IFeature
 
     public EventRow this[string id] => Find(id) ?? throw new Refusal($"There is no event \"{id}\".");
 
-    /// <summary>What the currency of an event buys.</summary>
-    public IEnumerable<EventReward> RewardsOf(EventRow hunt) => rewards[hunt.Text("rewards") ?? ""];
+    /// <summary>What the currency of an event buys; nothing for one without a currency.</summary>
+    public IEnumerable<EventReward> RewardsOf(EventRow row) => row.IsHunt ? rewards[row.Text("rewards") ?? ""] : [];
 
-    public IEnumerable<CalendarDay> DaysOf(EventRow row) => days[row.Text("rewards") ?? ""];
+    /// <summary>The doors of a calendar; nothing for any other event.</summary>
+    public IEnumerable<CalendarDay> DaysOf(EventRow row) => row.IsCalendar ? days[row.Text("rewards") ?? ""] : [];
 
     /// <summary>None for one that no date brings.</summary>
     public EventDates? DatesOf(EventRow row, DateTimeOffset? at = null) =>

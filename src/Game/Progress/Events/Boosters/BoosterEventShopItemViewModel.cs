@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
@@ -19,6 +20,9 @@ public sealed class BoosterEventShopItemViewModel : ViewModelBehavior
     public PriceDisplayConfig PriceDisplay = null!;
     public Button ButtonOpen = null!;
 
+    /// <summary>It gets its data before it comes to life.</summary>
+    private static IBoosterManager Boosters => ServiceLocator.GetService<IBoosterManager>();
+
     /// <summary>None hides it.</summary>
     public void SetData(IBoosterEventShopItem? bundle, IBoosterTemplate? template)
     {
@@ -34,7 +38,7 @@ public sealed class BoosterEventShopItemViewModel : ViewModelBehavior
         Name.Content = $"{item.BoosterAmount}x {StringUtils.RemoveTags(booster.NameTranslation)}";
         BannerText.Content = Loca.Get($"booster_event_banner_type_{$"{item.BannerType}".ToLowerInvariant()}", item.BannerLocaTokens);
         PriceDisplay.Price = item.Price;
-        var openable = Services.GetService<IBoosterManager>().GetOpenableAmount(booster);
+        var openable = Boosters.GetOpenableAmount(booster);
         (ButtonOpen.Object.ActiveSelf, ButtonOpen.Label) = (openable > 0, Loca.Get("button_open_booster", "amount", $"{openable}"));
     }
 
@@ -48,7 +52,7 @@ public sealed class BoosterEventShopItemViewModel : ViewModelBehavior
     [Operation]
     public void OnOpenClicked()
     {
-        Services.GetService<IBoosterManager>().OnOpenBooster(booster!);
+        Boosters.OnOpenBooster(booster!);
         Refresh();
     }
 }

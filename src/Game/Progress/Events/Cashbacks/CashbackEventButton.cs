@@ -13,11 +13,7 @@ public sealed class CashbackEventButton : AbstractEventButton
         ListenTo<CurrencyChangedMessage>(_ => OnBalanceChanged());
     }
 
-    protected override void OnUserEventSet()
-    {
-        Button.Icon = Event!.GetIcon()?.Name ?? "";
-        OnBalanceChanged();
-    }
+    protected override void OnUserEventSet() => OnBalanceChanged();
 
     protected override void OnTimerTick()
     {

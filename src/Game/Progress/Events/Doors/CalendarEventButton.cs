@@ -5,11 +5,7 @@ namespace Halvorn.Fennic.Progress.Events.Doors;
 /// <summary>The button of a calendar: today's number, and after the last door the time that is left.</summary>
 public sealed class CalendarEventButton : AbstractEventButton
 {
-    protected override void OnUserEventSet()
-    {
-        Button.Icon = Event!.GetIcon()?.Name ?? "";
-        ShowDay();
-    }
+    protected override void OnUserEventSet() => ShowDay();
 
     protected override void OnTimerTick()
     {

@@ -47,6 +47,8 @@ public abstract class AbstractEventButton : ViewModelBehavior, IEventButton
     protected override void OnTimerTick()
     {
         base.OnTimerTick();
+        // Some pictures are still being taken at first.
+        if (Button.Icon == "") Button.Icon = Event?.GetIcon()?.Name ?? "";
         if (Event is { } template && template.RemoveDate?.GetRemainingSeconds() is null or 0) Object.ActiveSelf = false;
     }
 }

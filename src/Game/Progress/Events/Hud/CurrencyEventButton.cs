@@ -31,11 +31,7 @@ public sealed class CurrencyEventButton : AbstractEventButton
         if (Instance == this) Instance = null;
     }
 
-    protected override void OnUserEventSet()
-    {
-        Button.Icon = Event!.GetIcon()?.Name ?? "";
-        Show(Services.GetService<IBalanceProvider>().GetBalance(Currency.Event));
-    }
+    protected override void OnUserEventSet() => Show(Services.GetService<IBalanceProvider>().GetBalance(Currency.Event));
 
     private void Show(long amount) => Button.Left = StringUtils.FormatNumber(amount);
 }
