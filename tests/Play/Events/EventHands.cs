@@ -33,6 +33,12 @@ public static class EventHands
         public void SeeWindow(string name) =>
             game.Until(() => game.Window?.GetType().Name == name, $"the {name} is open");
 
+        /// <summary>Presents of the day and other news.</summary>
+        public void ClosePopups()
+        {
+            for (game.Run(1); TestGame.FrontPopup is { IsOpen: true } popup; game.Run(1)) popup.Close();
+        }
+
         public void CloseWindow()
         {
             game.Window!.OnCloseClicked();

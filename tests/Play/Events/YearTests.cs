@@ -19,8 +19,8 @@ namespace Halvorn.Tests.Play.Events;
 /// <summary>A player looks in during each event of a year.</summary>
 public sealed class YearTests : PlayTest
 {
-    /// <summary>What he has after a cashback.</summary>
-    private long? owed;
+    /// <summary>What he is to hear after a cashback.</summary>
+    private string? owed;
 
     private static readonly string[] Eggs = ["deco_event_spring_egg", "deco_event_summer_castle", "deco_event_pumpkin", "deco_event_snowman"];
 
@@ -40,13 +40,9 @@ public sealed class YearTests : PlayTest
             game.Quit();
             game.PassUntil(id, hours: 2);
             game.Start();
-            if (owed is { } diamonds)
-            {
-                game.Answer("OK");
-                Assert.Equal(diamonds, game.Balance(Currency.Premium));
-                owed = null;
-            }
-            game.Run(1);
+            if (owed is { } words) game.Until(() => IsTold(words), "he is told what he gets back");
+            owed = null;
+            game.ClosePopups();
             Assert.True(game.CurrentEvents.IsEventActive(id), id);
             Assert.Equal(
                 Effects.Of(game.OnServer(player => game.Server.Services.GetRequiredService<PlayerModifiers>().For(player))),
@@ -73,17 +69,19 @@ public sealed class YearTests : PlayTest
             case CashbackEvent:
                 var before = game.Balance(Currency.Premium);
                 Buy(item => item is { Price: IPrice { Currency: Currency.Premium, Amount: > 0 and < 30 } });
-                var after = game.Balance(Currency.Premium);
-                owed = after + (before - after + 9) / 10;
+                var spent = before - game.Balance(Currency.Premium);
+                owed = $"You have spent {spent} diamonds and get {(spent + 9) / 10} back.";
                 break;
             case CalendarEvent:
                 game.SeeWindow(nameof(CalendarEventWindow));
+                game.ClosePopups();
                 game.Click("1");
                 Assert.Equal([1], game.Service<IUserManager>().User.RedeemedEventCalendarDays);
                 break;
             case DecoEvent:
                 game.SeeWindow(nameof(DecoEventWindow));
                 game.CloseWindow();
+                game.ClosePopups();
                 var egg = game.Thing(Eggs.Single(egg => game.Thing(egg).GetModule<DecorationDataProvider>()!.Template.EventInfo!.EventId == id));
                 game.Run(4);
                 game.ClickPin(egg);
@@ -94,6 +92,13 @@ public sealed class YearTests : PlayTest
                 break;
         }
         game.SendBatch();
+    }
+
+    private bool IsTold(string words)
+    {
+        if (game.Shows(words)) return true;
+        if (TestGame.FrontPopup is { IsOpen: true } other) other.Close();
+        return false;
     }
 
     private void Buy(Predicate<ProductShopInfo> wanted)
