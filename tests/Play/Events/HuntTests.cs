@@ -29,6 +29,7 @@ public sealed class HuntTests : PlayTest
             .Place(Egg, 28, 28).Place(Egg, 31, 28).Place(Egg, 34, 28).BehindTheStory());
         game.SeeWindow(nameof(DecoEventWindow));
         game.CloseWindow();
+        game.ClosePopups();
         game.Run(4);
         game.Picture("event-pins");
 
@@ -60,6 +61,7 @@ public sealed class HuntTests : PlayTest
         game.PassUntil(Feast, hours: 12 * 24 + 1);
         game.Start();
         game.SeeWindow(nameof(DecoEventEndWindow));
+        game.ClosePopups();
         game.PictureOfProducts("event-end");
         game.Click("60");
         game.Answer("Buy");
