@@ -14,6 +14,9 @@ public sealed record ServerOptions
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>Where all chances are drawn from: young animals, cards, prizes. Only one player is served at a time.</summary>
+    public Random Luck { get; init; } = Random.Shared;
+
     /// <summary>What the server serves: tables, texts, packs, parks.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content", "server");
 

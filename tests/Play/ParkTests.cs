@@ -115,11 +115,12 @@ public sealed class ParkTests : PlayTest
         Visit(theirs);
         Assert.Equal(seen, Standing());
 
-        // Animals walk about.
+        // Animals and guests walk about.
         List<string> Standing()
         {
             var walking = Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS)
-                .Select(static animal => $"{animal.GetModule<ParkObjectDataProvider>()!.Id}").ToList();
+                .Concat(Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.NPC))
+                .Select(static walker => $"{walker.GetModule<ParkObjectDataProvider>()!.Id}").ToList();
             return [.. Shown().Select(place => walking.Find(place.StartsWith) ?? place)];
         }
     }

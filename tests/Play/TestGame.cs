@@ -268,6 +268,7 @@ public sealed partial class TestGame : IDisposable
         server = LocalServer.Start(new()
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
+            Luck = new(Seed),
             Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
             AutoZoom = AutoZoom, Achievements = Achievements, Events = Events,
         });

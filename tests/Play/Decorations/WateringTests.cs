@@ -102,7 +102,7 @@ public sealed class WateringTests : PlayTest
         })).Feature<Watering>());
         game.Run(4);
         var (plant, xp) = (Data(game.Thing(Poppy)), Xp);
-        game.Refuses("No gardener", player => server.EmployeeWaterPlant(player, plant.Id, ObjectId.New()));
+        game.Refuses("No Gardener", player => server.EmployeeWaterPlant(player, plant.Id, ObjectId.New()));
 
         var worker = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.EmployeeTeams[0].Employees[0];
         new EmployeeWaterPlantCommand(plant, worker).Execute();

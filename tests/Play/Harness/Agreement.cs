@@ -33,6 +33,7 @@ using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -139,9 +140,13 @@ internal static class Agreement
     private static Dictionary<string, long> Balances(IBalanceProvider balances) => Enum.GetValues<Currency>()
         .Where(currency => currency != Currency.Stamp).ToDictionary(currency => $"{currency}".ToLowerInvariant(), balances.GetBalance);
 
-    /// <summary>Without the game's notes to itself that a park has been filled or a window opened.</summary>
+    /// <summary>
+    /// Without the game's notes to itself that a park has been filled or a window opened, and the days in a row: the login that is
+    /// compared may be the first of its day.
+    /// </summary>
     private static Dictionary<string, float> Counted(IReadOnlyDictionary<string, float> counters) =>
-        counters.Where(counter => !counter.Key.StartsWith("enclosure_cells_update_") && !counter.Key.StartsWith("window_opened_"))
+        counters.Where(counter => !counter.Key.StartsWith("enclosure_cells_update_") && !counter.Key.StartsWith("window_opened_")
+                && counter.Key != StatisticTypes.TYPE_PLAYED_IN_ROW)
             .ToDictionary();
 
     private static Dictionary<string, int> Stock(IProductManager products) => products.GetTemplates()

@@ -153,6 +153,8 @@ public sealed class HostileClientTests : TestServer
         if (type == typeof(string)) return $"\"{text}\"";
         if (type == typeof(bool)) return "true";
         if (type.IsEnum) return $"\"{Enum.GetNames(type)[0]}\"";
+        if (info.PolymorphismOptions is { DerivedTypes: [var kind, ..] } kinds)
+            return Of(kind.DerivedType).Replace("{", $"{{\"{kinds.TypeDiscriminatorPropertyName}\":\"{kind.TypeDiscriminator}\",");
         return info.Kind switch
         {
             JsonTypeInfoKind.Enumerable => $"[{Of(info.ElementType!)}]",

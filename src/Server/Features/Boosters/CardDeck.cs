@@ -7,7 +7,8 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Boosters;
 
 /// <summary>Draws what lies in the packs.</summary>
-internal sealed class CardDeck(Catalogue catalogue, BoosterTemplates templates, BoostedItems boosts, GameConstants constants) : IFeature
+internal sealed class CardDeck(
+    Catalogue catalogue, BoosterTemplates templates, BoostedItems boosts, GameConstants constants, ServerOptions options) : IFeature
 {
     public List<BoosterCard> Draw(BoosterPack pack, DateTimeOffset now)
     {
@@ -36,10 +37,10 @@ internal sealed class CardDeck(Catalogue catalogue, BoosterTemplates templates, 
     private List<Product> ContentOf(BoosterTemplate template) =>
         [.. catalogue.All.Where(product => product.InBooster?.Contains(template.Id) == true)];
 
-    private static ProductRarity DrawRarity(BoosterTemplate template)
+    private ProductRarity DrawRarity(BoosterTemplate template)
     {
         var rarities = Enum.GetValues<ProductRarity>();
-        var ticket = Random.Shared.Next(rarities.Sum(template.ChanceOf));
+        var ticket = options.Luck.Next(rarities.Sum(template.ChanceOf));
         return rarities.First(rarity => (ticket -= template.ChanceOf(rarity)) < 0);
     }
 
@@ -62,5 +63,5 @@ internal sealed class CardDeck(Catalogue catalogue, BoosterTemplates templates, 
         return products.FindAll(product => product.MinLevel <= reached);
     }
 
-    private static Product OneOf(List<Product> products) => products[Random.Shared.Next(products.Count)];
+    private Product OneOf(List<Product> products) => products[options.Luck.Next(products.Count)];
 }

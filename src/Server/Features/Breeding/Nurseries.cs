@@ -20,7 +20,7 @@ namespace Halvorn.Fennic.Server.Features.Breeding;
 /// <summary>Lets pairs have young in the places of the nursery, and sells more of those.</summary>
 internal sealed class Nurseries(
     BuildingKind buildings, AnimalKind animals, EnclosureObjectKind lairs, Homes homes, Births births, Payments payments,
-    PlayerModifiers modifiers, GameConstants constants) : IFeature
+    PlayerModifiers modifiers, GameConstants constants, ServerOptions options) : IFeature
 {
     private readonly Fodder fodder = new(name => (float)constants[name]);
 
@@ -40,7 +40,7 @@ internal sealed class Nurseries(
             BreedingTime = player.Now.AddSeconds(modifiers.For(player).Lowered(Perk.BreedingTime, species.BreedingMinutes * 60)),
             BonusChance = ChanceOf(player, species, enclosureId).Bonus,
         };
-        player.Get<BreedingDice>().Seeds[slotId] = Random.Shared.Next();
+        player.Get<BreedingDice>().Seeds[slotId] = options.Luck.Next();
         player.Get<Statistics>().Raise(Tallies.BreedingStarted());
         return new { slot.CurrentBreeding.BreedingTime, slot.CurrentBreeding.BonusChance };
     }

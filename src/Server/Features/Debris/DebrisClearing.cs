@@ -7,7 +7,7 @@ using Halvorn.Fennic.Server.Features.Progress;
 namespace Halvorn.Fennic.Server.Features.Debris;
 
 /// <summary>Clears debris away: layer by layer for coins and time, or at once for diamonds.</summary>
-internal sealed class DebrisClearing(DebrisKind kinds, Payments payments, Rewards rewards) : IFeature
+internal sealed class DebrisClearing(DebrisKind kinds, Payments payments, Rewards rewards, ServerOptions options) : IFeature
 {
     [Command]
     public void StartCleanDebris(Player player, string instanceId, Price pricePayed)
@@ -68,7 +68,7 @@ internal sealed class DebrisClearing(DebrisKind kinds, Payments payments, Reward
         var cleared = piles.ConvertAll(pile => kinds[pile.DebrisId]);
         player.Park.Debris.RemoveAll(piles.Contains);
         player.Get<Experience>().Xp += cleared.Sum(kind => kind.Xp);
-        var found = cleared.SelectMany(kind => kind.Reward).Where(reward => Random.Shared.NextDouble() * 100 < DebrisRow.ChanceOf(reward));
+        var found = cleared.SelectMany(kind => kind.Reward).Where(reward => options.Luck.NextDouble() * 100 < DebrisRow.ChanceOf(reward));
         return new { Actions = rewards.GrantInReply(player, found) };
     }
 

@@ -30,6 +30,6 @@ internal sealed class Gifts(NpcKind kinds, Rewards rewards, Payments payments) :
         if (kind.IsSpecial || npc.RewardCooldown is not { } ready || !player.HasCome(ready)) throw new Refusal($"{npc.Id} has no gift yet.");
         npc.RewardAmount++;
         npc.RewardCooldown = player.Now.AddSeconds(kind.Times.WaitAfter(npc.RewardAmount));
-        return Rewards.DrawOne(kind.Gifts, NpcRow.Chance);
+        return rewards.DrawOne(kind.Gifts, NpcRow.Chance);
     }
 }

@@ -10,7 +10,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Offers;
 
 /// <summary>Sends each player a trader once a week, with things that he could buy and doesn't have, for less than in the shop.</summary>
-internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Payments payments) : IFeature
+internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Payments payments, ServerOptions options) : IFeature
 {
     private const int Items = 3, PercentOfPrice = 70;
 
@@ -58,7 +58,7 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
             .Where(product => product.ShopInfo is { Price: BalancePrice, EventId: null }
                 && stock.CountOf(product.Id) == 0 && MayBuy(product.ShopInfo.Terms, Purchases.AllowanceOf(stock.Plain(product.Id))))
             .OrderByDescending(product => product.ShopInfo!.MinLevel).Take(Choice).ToArray();
-        Random.Shared.Shuffle(fitting);
+        options.Luck.Shuffle(fitting);
         return [.. fitting.Take(Items).Select(product =>
             new Item(ObjectId.New(), product.Id, 1, (BalancePrice)product.ShopInfo!.Price!.Less(PercentOfPrice)))];
 

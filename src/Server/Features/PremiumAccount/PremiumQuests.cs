@@ -8,7 +8,8 @@ namespace Halvorn.Fennic.Server.Features.PremiumAccount;
 
 /// <summary>Deals the quests of the premium account: one at a time, and the next one when its wait is over.</summary>
 internal sealed class PremiumQuests(
-    TaskTemplates templates, TaskBook book, ConditionChecks conditions, Unlocks unlocks, GameConstants constants) : IFeature
+    TaskTemplates templates, TaskBook book, ConditionChecks conditions, Unlocks unlocks, GameConstants constants,
+    ServerOptions options) : IFeature
 {
     /// <summary>The game constant that says how many seconds lie between two quests.</summary>
     private const string Cooldown = "premium_account_task_cooldown";
@@ -33,7 +34,7 @@ internal sealed class PremiumQuests(
     {
         if (book.Of(player).Any(IsQuest)) return null;
         var fitting = templates.Rows.Where(row => row.Type == TaskType.PremiumAccount && row.Conditions.All(conditions.Knows)).ToList();
-        return fitting.Count == 0 ? null : templates.Told(book.Give(player, fitting[Random.Shared.Next(fitting.Count)]));
+        return fitting.Count == 0 ? null : templates.Told(book.Give(player, fitting[options.Luck.Next(fitting.Count)]));
     }
 
     private bool IsQuest(OpenTask task) => templates[task.TemplateId].Type == TaskType.PremiumAccount;

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Server.Json;
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Gives players what the content promises them.</summary>
-internal sealed class Rewards(FeatureIndex features) : IFeature
+internal sealed class Rewards(FeatureIndex features, ServerOptions options) : IFeature
 {
     /// <summary>For a command in which the game has carried out the same actions.</summary>
     /// <param name="reported">The client's "action_params": one object an action, with the ids that it has given to what was
@@ -31,9 +31,9 @@ internal sealed class Rewards(FeatureIndex features) : IFeature
     /// <summary>One of them, each as likely as its weight among the others.</summary>
     /// <param name="choice">There must be some.</param>
     /// <param name="weight">The key of the weights.</param>
-    public static Entry DrawOne(IReadOnlyList<Entry> choice, string weight)
+    public Entry DrawOne(IReadOnlyList<Entry> choice, string weight)
     {
-        var left = Random.Shared.NextDouble() * choice.Sum(entry => entry.Number(weight));
+        var left = options.Luck.NextDouble() * choice.Sum(entry => entry.Number(weight));
         return choice.FirstOrDefault(entry => (left -= entry.Number(weight)) < 0) ?? choice[^1];
     }
 

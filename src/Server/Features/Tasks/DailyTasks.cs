@@ -59,8 +59,8 @@ internal sealed class DailyTasks(
         var (task, level) = (book.Give(player, row), player.Get<Experience>().Level);
         var grown = Math.Clamp((level - row.Level) / LevelsToGrow, 0, 1);
         task.Conditions = [.. row.Conditions.Select(condition => TargetRange.Of(condition) is { } range
-            ? condition.With("target", range.At(grown * (1 + Random.Shared.NextDouble()) / 2)) : condition)];
-        task.Rewards = [.. row.Rewards.Where(reward => Random.Shared.Next(100) < reward.Number("chance", 100))
+            ? condition.With("target", range.At(grown * (1 + options.Luck.NextDouble()) / 2)) : condition)];
+        task.Rewards = [.. row.Rewards.Where(reward => options.Luck.Next(100) < reward.Number("chance", 100))
             .Select(reward => Rewards.AtLevel(reward, level))];
         return templates.Told(task);
     }

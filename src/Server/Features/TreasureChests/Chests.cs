@@ -36,7 +36,7 @@ internal sealed class Chests(
         building.LastTreasureChest = player.Now;
         building.TreasureChestsOpened++;
         player.Get<Statistics>().Raise(Tallies.ChestOpened(chest.Id));
-        return rewards.GrantInReply(player, [Rewards.DrawOne(chest.Rewards, ChestRow.Weight)])[0];
+        return rewards.GrantInReply(player, [rewards.DrawOne(chest.Rewards, ChestRow.Weight)])[0];
     }
 
     /// <summary>The price falls with time, and the player pays what it was when he was asked.</summary>

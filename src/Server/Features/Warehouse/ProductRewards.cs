@@ -8,7 +8,7 @@ using Halvorn.Fennic.Server.Features.Shop;
 namespace Halvorn.Fennic.Server.Features.Warehouse;
 
 /// <summary>Puts rewards into a player's warehouse, and lets him buy what he could not.</summary>
-internal sealed class ProductRewards(Catalogue catalogue) : IFeature
+internal sealed class ProductRewards(Catalogue catalogue, ServerOptions options) : IFeature
 {
     private const string StackId = "user_product_id";
 
@@ -35,7 +35,7 @@ internal sealed class ProductRewards(Catalogue catalogue) : IFeature
         if (fitting.Count == 0) throw new Refusal($"There is no product of the category {shopCategory}.");
         var level = Math.Max(player.Get<Experience>().Level, fitting.Min(product => product.MinLevel));
         fitting.RemoveAll(product => product.MinLevel > level);
-        var stack = player.Get<Stock>().Add(fitting[Random.Shared.Next(fitting.Count)].Id, amount, player.Now);
+        var stack = player.Get<Stock>().Add(fitting[options.Luck.Next(fitting.Count)].Id, amount, player.Now);
         return new { AddedProduct = Warehouses.Told(stack) };
     }
 
