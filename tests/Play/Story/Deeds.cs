@@ -17,6 +17,7 @@ using Halvorn.Fennic.Progress.Conditions.Care;
 using Halvorn.Fennic.Progress.Conditions.Decorations;
 using Halvorn.Fennic.Progress.Conditions.Employees;
 using Halvorn.Fennic.Progress.Conditions.Enclosures;
+using Halvorn.Fennic.Progress.Conditions.Events;
 using Halvorn.Fennic.Progress.Conditions.Items;
 using Halvorn.Fennic.Progress.Conditions.Parks;
 using Halvorn.Fennic.Progress.Conditions.Upgrades;
@@ -26,6 +27,7 @@ using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Extensions;
 using Halvorn.Tests.Play.Needs;
+using Halvorn.Tests.Play.SeasonPass;
 using Halvorn.Tests.Play.Waste;
 
 namespace Halvorn.Tests.Play.Story;
@@ -82,6 +84,7 @@ internal sealed class Deeds(TestGame game)
         UpgradeBuildingTypeFinishedCondition { BuildingType: var type } when type == BuildingType.TICKET_OFFICE =>
             () => Upgrade(game.Thing(Office)),
         ParkExtendedCondition => BuyLand,
+        SeasonPassQuestionsAnsweredCondition => AnswerQuiz,
         EnclosureExtendedCondition => () => Extend(game.Thing("enclosure_steppe_small")),
         _ => null,
     };
@@ -135,6 +138,12 @@ internal sealed class Deeds(TestGame game)
         game.Click("icon_level_aufstieg");
         game.Answer("Yes");
         builder.Site = building;
+    }
+
+    private void AnswerQuiz()
+    {
+        game.Click("Ask me!");
+        game.AnswerQuestion(right: true);
     }
 
     private void BuyLand()

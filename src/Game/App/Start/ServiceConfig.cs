@@ -74,6 +74,7 @@ using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Tasks;
@@ -165,6 +166,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IPremiumAccountManager, PremiumAccountManager>();
         container.RegisterAlias<IStampExchange, IPremiumAccountManager>();
         container.RegisterSingleton<ISeasonPassManager, SeasonPassManager>();
+        container.RegisterSingleton<IQuizManager, QuizManager>();
         container.RegisterSingleton<IEmployeeManager, EmployeeManager>();
         container.RegisterSingleton<IFactoryManager, FactoryManager>();
         container.RegisterAlias<IInitializableFactoryManager, IFactoryManager>();

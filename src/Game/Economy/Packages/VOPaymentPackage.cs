@@ -40,6 +40,10 @@ public sealed class VOPaymentPackage
     [JsonProperty("once")]
     public bool Once { get; set; }
 
+    /// <summary>A row of the season's rewards can be had from this level of the season on.</summary>
+    [JsonProperty("season_level")]
+    public int SeasonLevel { get; set; }
+
     [JsonProperty("icon")]
     public string? Icon { get; set; }
 

@@ -10,6 +10,8 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Fennic.Progress.SeasonPass.Track;
+using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Ui.Windows;
 using Marvet.Payment;
 
@@ -83,6 +85,9 @@ public sealed class VevAravivaZazozed : PaymentService, IServiceLocatorListener,
 
     public void OpenPaymentWindow() =>
         bus.Publish(new Navigate(this, typeof(PremiumShopWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance));
+
+    public void OpenSeasonPassPaymentWindow(SeasonPassType tier) =>
+        bus.Publish(new Navigate(this, typeof(BuySeasonPassWindow), windowAction: new BuySeasonPassWindowAction(tier)));
 
     /// <summary>The player has taken what he has bought.</summary>
     public void OnReceived(string packageId)

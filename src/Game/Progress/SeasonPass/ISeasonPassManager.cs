@@ -1,5 +1,7 @@
 using System.Numerics;
+using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Rules.SeasonPass;
 
 namespace Halvorn.Fennic.Progress.SeasonPass;
@@ -13,12 +15,6 @@ public interface ISeasonPassManager
     VOSeasonPass? SeasonPassTemplate { get; }
 
     IReadOnlyList<VOQuizQuestion> Questions { get; }
-
-    /// <summary>The player is at the store.</summary>
-    bool PremiumPurchaseInProgress { get; set; }
-
-    /// <inheritdoc cref="PremiumPurchaseInProgress"/>
-    bool VipPurchaseInProgress { get; set; }
 
     /// <summary>Where its points fly to, once there is such a place. From the middle of the canvas.</summary>
     Func<Vector2>? XpDropLocation { get; set; }
@@ -38,8 +34,14 @@ public interface ISeasonPassManager
 
     string GetSeasonPassID();
 
-    /// <summary>The store's name for a row that can be bought; otherwise empty.</summary>
-    string GetPackageID(SeasonPassType type);
+    /// <summary>What the store sells to open a row; none for the one that everybody has.</summary>
+    ZazPaymentPackage? GetPackage(SeasonPassType type);
+
+    /// <summary>The player hasn't got the row, and isn't just buying it.</summary>
+    bool IsForSale(SeasonPassType type);
+
+    /// <summary>Leads the player through the store. The row opens when the server tells of the payment.</summary>
+    void BuyTier(SeasonPassType type);
 
     /// <summary>It counts at once, and an icon flies from that place on the screen.</summary>
     void AddSeasonPassXP(int amount, Vector2 screenPosition);

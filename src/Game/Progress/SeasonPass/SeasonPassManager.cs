@@ -11,6 +11,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Effects;
@@ -24,26 +25,22 @@ using Halvorn.Fennic.Ui.Sprites;
 namespace Halvorn.Fennic.Progress.SeasonPass;
 
 /// <inheritdoc cref="ISeasonPassManager"/>
-public sealed class SeasonPassManager : InitializableService, ISeasonPassManager, ITemplateRequester
+public sealed partial class SeasonPassManager : InitializableService, ISeasonPassManager, ITemplateRequester
 {
     private readonly IUnlockManager unlocks;
     private readonly ITaskManager tasks;
     private readonly IPaymentManager payments;
-    private readonly IPaymentConfigService packages;
     private SeasonPassTemplateResponse templates = new();
 
     /// <summary>The player reads what he had left lying. The next season waits for him.</summary>
     private bool collectingInProgress;
 
-    public SeasonPassManager(
-        IMessageBus messageBus, IUnlockManager unlocks, ITaskManager tasks, IPaymentManager payments, IPaymentConfigService packages)
-        : base(messageBus) => (this.unlocks, this.tasks, this.payments, this.packages) = (unlocks, tasks, payments, packages);
+    public SeasonPassManager(IMessageBus messageBus, IUnlockManager unlocks, ITaskManager tasks, IPaymentManager payments)
+        : base(messageBus) => (this.unlocks, this.tasks, this.payments) = (unlocks, tasks, payments);
 
     public VOSeasonPassUserData UserData { get; private set; } = new();
     public VOSeasonPass? SeasonPassTemplate => templates.SeasonPasses.FindLast(static season => season.IsRunning);
     public IReadOnlyList<VOQuizQuestion> Questions => templates.Questions;
-    public bool PremiumPurchaseInProgress { get; set; }
-    public bool VipPurchaseInProgress { get; set; }
     public Func<Vector2>? XpDropLocation { get; set; }
 
     private IReadOnlyList<VOSeasonPassLevelTemplate> Levels => SeasonPassTemplate?.Levels ?? [];
@@ -71,10 +68,6 @@ public sealed class SeasonPassManager : InitializableService, ISeasonPassManager
         Levels is [.., var last] ? RewardOf(last, type) : null;
 
     public string GetSeasonPassID() => UserData.SeasonPassId;
-
-    public string GetPackageID(SeasonPassType type) => type == SeasonPassType.Standard ? "" : packages.Packages.FirstOrDefault(package =>
-        package.Category == (type == SeasonPassType.Vip ? PaymentItemCategory.seasonpassvip : PaymentItemCategory.seasonpasspremium))
-        ?.PackageId ?? "";
 
     public void AddSeasonPassXP(int amount, Vector2 screenPosition)
     {
@@ -135,12 +128,18 @@ public sealed class SeasonPassManager : InitializableService, ISeasonPassManager
     protected override void InitializeSelf()
     {
         AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData.SeasonPass)));
+        AddSubscribtionForCleanup(Bus.Subscribe<UnlockedObjectsReceivedMessage>(_ => LockIfOver()));
         AddSubscribtionForCleanup(Bus.Subscribe<GameTickMessage>(_ => BeginInTime()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Read(message.Simulation)));
+        EnterStore();
         IsInitializedSelf = true;
     }
 
-    protected override void DeInitializeSelf() => collectingInProgress = false;
+    protected override void DeInitializeSelf()
+    {
+        collectingInProgress = false;
+        LeaveStore();
+    }
 
     private void Take(SeasonPassTemplateResponse set)
     {
@@ -152,6 +151,11 @@ public sealed class SeasonPassManager : InitializableService, ISeasonPassManager
     {
         UserData = data ?? new();
         Bus.Publish(new SeasonPassXpChangedMessage(this, GetCurrentLevel()));
+    }
+
+    private void LockIfOver()
+    {
+        if (SeasonPassTemplate is null || Const.Get("disable_season_pass") > 0) unlocks.LockFeature(UnlockableFeature.SeasonPass);
     }
 
     private void BeginInTime()
@@ -171,12 +175,8 @@ public sealed class SeasonPassManager : InitializableService, ISeasonPassManager
     private void Read(ParkSimulationResponse news)
     {
         if (!unlocks.IsFeatureUnlocked(UnlockableFeature.SeasonPass)) return;
-        foreach (var type in new[] { SeasonPassType.Premium, SeasonPassType.Vip })
-        {
-            if (news.Payments?.Exists(payment => payment.PackageId == GetPackageID(type)) != true) continue;
-            UserData.Open(type);
-            Bus.Publish(new SeasonPassBoughtMessage(this, type));
-        }
+        foreach (var type in BoughtTiers)
+            if (news.Payments?.Exists(payment => payment.PackageId == GetPackage(type)?.PackageId) == true) OpenTier(type);
         if (news.SeasonPassTasks is not [_, ..] weekly) return;
         tasks.RemoveSeasonpassTasks();
         weekly.ForEach(tasks.AddTask);

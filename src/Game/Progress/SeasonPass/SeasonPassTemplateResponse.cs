@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.SeasonPass;

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Newtonsoft.Json;
 

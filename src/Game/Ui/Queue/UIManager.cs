@@ -46,7 +46,9 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
     public void ShowNext()
     {
         if (stack is [.., var top] && queue is [var first, ..] && first.Priority < top.Provider.Priority) ShowNextInStack();
-        if (!ShowNextInQueue()) ShowNextInStack();
+        // A popup may have waited behind a window that it is to cover.
+        if (ShowNextInQueue()) ShowNext();
+        else ShowNextInStack();
     }
 
     public void Withdraw(IUIProvider provider)

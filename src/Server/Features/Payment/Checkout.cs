@@ -36,7 +36,7 @@ internal sealed class Checkout(
             && package.Category switch
             {
                 "piggybank" => PiggyBanks.IsFilled(player),
-                "seasonpasspremium" or "seasonpassvip" => seasonTiers.MayHave(player, package.SeasonLevel),
+                "seasonpasspremium" or "seasonpassvip" => seasonTiers.MayHave(player, TierOf(package), package.SeasonLevel),
                 _ => true,
             };
     }
@@ -48,7 +48,7 @@ internal sealed class Checkout(
         switch (package.Category)
         {
             case "seasonpasspremium" or "seasonpassvip":
-                seasonTiers.Open(player, package.Category["seasonpass".Length..]);
+                seasonTiers.Open(player, TierOf(package));
                 purchases.News.Add(new(ObjectId.New(), package.PackageId, 0, true, [], []));
                 // Nobody takes a row of the season, so the present comes by itself.
                 if (present is not null)
@@ -72,6 +72,8 @@ internal sealed class Checkout(
         statistics.Raise(Tallies.FirstPaymentItemReceived(id));
         return item;
     }
+
+    private static string TierOf(Package package) => package.Category["seasonpass".Length..];
 
     private static object Refused(string reason) => new { Result = false, ErrorCode = reason };
 }

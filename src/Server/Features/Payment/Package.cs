@@ -11,9 +11,10 @@ namespace Halvorn.Fennic.Server.Features.Payment;
 /// <param name="EveryDays">So many days later it can be had again.</param>
 /// <param name="Once">It can be had only once.</param>
 /// <param name="PaymentItems">What comes with the diamonds.</param>
+/// <param name="SeasonLevel">From this level of the season on, if it belongs to the season.</param>
 internal sealed record Package(
     [property: JsonPropertyName("_id")] string Id, string PackageId, string Category, int Amount, bool Temporary, int EveryDays, bool Once,
-    string Icon, PackageChoices? PaymentItems, [property: JsonIgnore] double Price, [property: JsonIgnore] int SeasonLevel)
+    string Icon, PackageChoices? PaymentItems, [property: JsonIgnore] double Price, int SeasonLevel)
 {
     [JsonIgnore]
     public PackageTerms Terms => new(EveryDays, Once);

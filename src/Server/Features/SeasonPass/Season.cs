@@ -19,5 +19,8 @@ internal sealed class Season
 
     public HashSet<Claim> Claimed { get; set; } = [];
 
+    /// <summary>When the answers of the quiz were given that count in its present period.</summary>
+    public List<DateTimeOffset> Answers { get; set; } = [];
+
     internal sealed record Claim(SeasonPassType Tier, int Level);
 }

@@ -27,6 +27,7 @@ internal sealed class SeasonProgress(
             ExpiresVip = EndOf(SeasonPassType.Vip),
             SeasonXp = season.Xp,
             CurrentLevel = LevelOf(season),
+            QuestionsAnswered = season.Answers,
             RewardsClaimed = season.Claimed,
         };
 
@@ -37,22 +38,30 @@ internal sealed class SeasonProgress(
 
     public static string IdOf(DateTimeOffset start) => $"season_{start:yyyy_MM}";
 
+    /// <summary>The season of a deed. What is still on its way when the next one begins belongs to the last.</summary>
+    public Season Joined(Player player, string seasonPassId) =>
+        player.Get<Season>() is { Id: not "" } season && season.Id == seasonPassId ? season
+            : throw new Refusal($"The player is not in the season {seasonPassId}.");
+
     [Command]
     public void ActivateSeasonPass(Player player, string seasonPassId)
     {
-        if (seasonPassId != IdOf(calendar.Quarter())) throw new Refusal($"{seasonPassId} is not running.");
+        // His clock may be a little ahead.
+        var quarter = player.HasCome(calendar.Quarter(1)) ? 1 : 0;
+        if (seasonPassId != IdOf(calendar.Quarter(quarter))) throw new Refusal($"{seasonPassId} is not running.");
         var season = player.Get<Season>();
         if (season.Id == seasonPassId) throw new Refusal($"{seasonPassId} has begun already.");
-        (season.Id, season.End, season.Xp) = (seasonPassId, calendar.Quarter(1), 0);
+        (season.Id, season.End, season.Xp) = (seasonPassId, calendar.Quarter(quarter + 1), 0);
         season.Tiers.Clear();
         season.Claimed.Clear();
+        season.Answers.Clear();
     }
 
     [Command]
-    public void ClaimSeasonPassReward(Player player, int level, SeasonPassType tier, JsonElement actionParams)
+    public void ClaimSeasonPassReward(Player player, string seasonPassId, int level, SeasonPassType tier, JsonElement actionParams)
     {
-        var season = player.Get<Season>();
-        if (season.Id == "" || level > LevelOf(season) || rows.FirstOrDefault(row => row.Level == level) is not { } reached)
+        var season = Joined(player, seasonPassId);
+        if (level > LevelOf(season) || rows.FirstOrDefault(row => row.Level == level) is not { } reached)
             throw new Refusal($"Level {level} of the season is not reached.");
         if (tier != SeasonPassType.Standard && !season.Tiers.Contains(tier)) throw new Refusal($"The row \"{tier}\" is not open.");
         if (!season.Claimed.Add(new(tier, level))) throw new Refusal($"The reward {level} \"{tier}\" has been taken.");
@@ -60,11 +69,11 @@ internal sealed class SeasonProgress(
     }
 
     [Command]
-    public void BuySeasonPassLevelUp(Player player, int amountLevel, Price pricePayed)
+    public void BuySeasonPassLevelUp(Player player, string seasonPassId, int amountLevel, Price pricePayed)
     {
-        var season = player.Get<Season>();
+        var season = Joined(player, seasonPassId);
         var wanted = rows.FirstOrDefault(row => row.Level == LevelOf(season) + amountLevel);
-        if (season.Id == "" || amountLevel < 1 || wanted is null) throw new Refusal($"There are not {amountLevel} more levels.");
+        if (amountLevel < 1 || wanted is null) throw new Refusal($"There are not {amountLevel} more levels.");
         var price = SeasonTrack.PriceOf(
             amountLevel, (float)constants[SeasonTrack.LevelPrice], (float)constants[SeasonTrack.SeveralDiscount]);
         payments.TakeAgreed(player, new BalancePrice(price, Currency.Premium), pricePayed);

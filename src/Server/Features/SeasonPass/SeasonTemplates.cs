@@ -8,10 +8,9 @@ using Halvorn.Fennic.Server.Json;
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
 /// <summary>A season for each quarter of the year: its levels, its shop, its quiz and the tasks of the week.</summary>
-internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, TaskTemplates tasks) : IFeature
+internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, TaskTemplates tasks, SeasonShop shop) : IFeature
 {
     private readonly IReadOnlyList<Question> questions = tables.Read<Question>("quiz");
-    private readonly ILookup<string, Offer> offers = tables.Read<Offer>("season_shop").ToLookup(offer => offer.Section);
 
     [Templates("SeasonPass")]
     public object GetSeasonPassConfig() => new Config(
@@ -37,8 +36,9 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
         StartDate = calendar.Quarter(ahead),
         EndDate = calendar.Quarter(ahead + 1),
         Levels = tables.Read<SeasonRow>("season"),
-        ShopPackages = offers["package"].Select(offer => new { offer.Id, Rewards = offer.Actions, offer.Price, BonusPercent = 0 }),
-        ShopProducts = offers.Where(section => section.Key != "package").ToDictionary(section => section.Key,
+        ShopPackages = shop.Offers.Where(offer => offer.IsPackage)
+            .Select(offer => new { offer.Id, Rewards = offer.Actions, offer.Price, offer.BonusPercent }),
+        ShopProducts = shop.Offers.Where(offer => !offer.IsPackage).GroupBy(offer => offer.Section).ToDictionary(section => section.Key,
             section => section.Select(offer => new { offer.Id, Price = ((BalancePrice)offer.Price).Amount, offer.Actions })),
     };
 
@@ -56,8 +56,6 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
         [property: JsonPropertyName("seasonPass")] IReadOnlyList<object> Seasons,
         [property: JsonPropertyName("seasonPassQuestions")] IReadOnlyList<object> Questions,
         [property: JsonPropertyName("seasonPassTasks")] IReadOnlyList<JsonNode> Tasks);
-
-    private sealed record Offer(string Id, string Section, Price Price, IReadOnlyList<Entry> Actions);
 
     private sealed record Question(
         string Id, string Animal, bool AnimalVisible, string QuestionEn, string QuestionDe, string AnswersEn, string AnswersDe,

@@ -24,8 +24,6 @@ namespace Halvorn.Fennic.Features.Animals.Census;
 /// <content>Where each animal is to be had, and how a click on its row leads there.</content>
 public partial class AnimalStatisticsWindow
 {
-    private IProductManager Products => Services.GetService<IProductManager>();
-
     /// <param name="animal">The product of the species.</param>
     /// <param name="enclosure">Where it lives in the park on screen.</param>
     /// <param name="grayedOut">The player keeps it nowhere.</param>
@@ -34,26 +32,15 @@ public partial class AnimalStatisticsWindow
         if (animal is null || enclosure is not null && EntitiesOf(GameEntityTypeZaz.ANIMALS).Any(kept => IsOf(kept, animal)))
             return AnimalLockReason.None;
         if (enclosure is null && !grayedOut) return AnimalLockReason.OtherPark;
-        var foreign = grayedOut && !animal.ParkTypes.Contains(Here);
-        var stored = Products.GetWarehouse().GetProduct($"{animal.Id}", ignoreInfoMatch: true);
-        if (Products.GetWarehouse().GetProductCount($"{animal.Id}") > 0)
-            return foreign ? AnimalLockReason.WarehouseOtherPark : AnimalLockReason.Warehouse;
-        if (stored is not null && Products.IsOffered(ProductLockReason.VIP, animal)) return AnimalLockReason.VIP;
-        if (animal.GetExtensionData<ProductShopInfo>() is { } shop)
+        var reason = AnimalWays.Find(animal);
+        if (enclosure is not null) return reason is AnimalLockReason.NotBought or AnimalLockReason.Unavailable ? AnimalLockReason.None : reason;
+        return animal.ParkTypes.Contains(Here) ? reason : reason switch
         {
-            if (stored is not null && Products.IsOffered(ProductLockReason.SpecialOffer, animal)) return AnimalLockReason.SpecialOffer;
-            if (shop.EventId is { Length: > 0 } during && !Services.GetService<IEventManager>().IsEventActive(during))
-                return AnimalLockReason.Event;
-            if (shop.UnlockRequired && stored is not { ManuallyUnlocked: true } && UnlockTaskOf(animal) is not null)
-                return AnimalLockReason.Quest;
-            if (shop.Categories.Count > 0 && Services.GetService<IUserLevelProvider>().Level!.Level < animal.MinLevel)
-                return AnimalLockReason.HigherLevel;
-            if (shop.Categories.Count > 0 && enclosure is null)
-                return foreign ? AnimalLockReason.NotBoughtOtherPark : AnimalLockReason.NotBought;
-        }
-        if (Products.IsOffered(ProductLockReason.Booster, animal))
-            return foreign ? AnimalLockReason.BoosterOtherPark : AnimalLockReason.Booster;
-        return enclosure is null ? AnimalLockReason.Unavailable : AnimalLockReason.None;
+            AnimalLockReason.Warehouse => AnimalLockReason.WarehouseOtherPark,
+            AnimalLockReason.NotBought => AnimalLockReason.NotBoughtOtherPark,
+            AnimalLockReason.Booster => AnimalLockReason.BoosterOtherPark,
+            _ => reason,
+        };
     }
 
     [Operation]
@@ -63,24 +50,14 @@ public partial class AnimalStatisticsWindow
         switch (row.LockReason)
         {
             case AnimalLockReason.None: Visit(data); break;
-            case AnimalLockReason.NotBought: OpenShop(); break;
-            case AnimalLockReason.Warehouse: OpenWarehouse(); break;
-            case AnimalLockReason.Booster: TellOfPacks(); break;
-            case AnimalLockReason.Event: Products.OpenSource(ProductLockReason.Event, animal); break;
-            case AnimalLockReason.SpecialOffer: Products.OpenSource(ProductLockReason.SpecialOffer, animal); break;
-            case AnimalLockReason.VIP: Products.OpenSource(ProductLockReason.VIP, animal); break;
-            case AnimalLockReason.HigherLevel: Tell("shop_level_required", "icon_level", "level", $"{animal.MinLevel}"); break;
-            case AnimalLockReason.Quest when UnlockTaskOf(animal) is { } task: Tasks!.ShowTaskPopup(task); break;
             case AnimalLockReason.OtherPark: OfferToGo(data, "", () => FocusOnEnclosureInOtherPark(data.Info!.Enclosure.Id)); break;
-            case AnimalLockReason.WarehouseOtherPark: OfferToGo(data, "_warehouse", OpenWarehouse); break;
-            case AnimalLockReason.NotBoughtOtherPark: OfferToGo(data, "_not_bought", OpenShop); break;
-            case AnimalLockReason.BoosterOtherPark: OfferToGo(data, "_booster", TellOfPacks); break;
-            default: Tell("animal_stats_animal_unavailable", Icons.ATTENTION); break;
+            case AnimalLockReason.WarehouseOtherPark: OfferToGo(data, "_warehouse", Lead(AnimalLockReason.Warehouse)); break;
+            case AnimalLockReason.NotBoughtOtherPark: OfferToGo(data, "_not_bought", Lead(AnimalLockReason.NotBought)); break;
+            case AnimalLockReason.BoosterOtherPark: OfferToGo(data, "_booster", Lead(AnimalLockReason.Booster)); break;
+            default: AnimalWays.Lead(row.LockReason, animal); break;
         }
 
-        void OpenShop() => Products.OpenSource(ProductLockReason.NotBought, animal);
-        void OpenWarehouse() => Products.OpenSource(ProductLockReason.Warehouse, animal);
-        void TellOfPacks() => Products.ShowLockReason(ProductLockReason.Booster, animal);
+        Action Lead(AnimalLockReason reason) => () => AnimalWays.Lead(reason, animal);
     }
 
     /// <summary>The callback comes a moment after the arrival, although the window has long closed by then.</summary>
@@ -90,15 +67,8 @@ public partial class AnimalStatisticsWindow
         Bus.Publish(new SwitchToOwnParkMessage(this, parkTemplateId: parkTemplateId, resetCamera: false));
     }
 
-    private ITaskManager? Tasks => Services.GetService<ITaskManager>();
-
     private static bool IsOf(GameEntity kept, IProductTemplate animal) =>
         animal.Id.Equals($"product_{kept.GetModule<AnimalDataProvider>()?.TemplateName}");
-
-    private UnlockTask? UnlockTaskOf(IProductTemplate animal) => Tasks?.FindUnlockTask(animal.Id);
-
-    private void Tell(string key, string icon, params string[] tokens) =>
-        ShowPopup(Loca.Get($"{key}_text", tokens), Loca.Get($"{key}_title"), icon);
 
     /// <summary>In the hospital all live together, so the enclosure says little.</summary>
     private void Visit(AnimalStatisticData row)
@@ -114,7 +84,7 @@ public partial class AnimalStatisticsWindow
         var owned = row.ParkTypes.Intersect(ParkTypeOption.Owned()).ToList();
         if (owned is not [var park, ..])
         {
-            Tell("animal_stats_park_missing", Icons.ATTENTION);
+            ShowPopup(Loca.Get("animal_stats_park_missing_text"), Loca.Get("animal_stats_park_missing_title"), Icons.ATTENTION);
             return;
         }
         Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(

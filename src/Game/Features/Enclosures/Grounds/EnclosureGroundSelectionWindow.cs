@@ -1,4 +1,3 @@
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -6,8 +5,11 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Progress.SeasonPass.Shop;
+using Halvorn.Fennic.Progress.SeasonPass.Track;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -82,10 +84,10 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
 
     /// <summary>Floors are had for the points of a season.</summary>
     [Operation]
-    public void OpenShop() => GoToSeason(static season => season.ShowShop());
+    public void OpenShop() => GoToSeason(typeof(SeasonPassShopWindow));
 
     [Operation]
-    public void OpenSeasonPass() => GoToSeason(static season => season.ShowPass());
+    public void OpenSeasonPass() => GoToSeason(typeof(SeasonPassWindow));
 
     /// <summary>Gives the enclosure its own floor back.</summary>
     public void Cancel()
@@ -117,11 +119,11 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
         Enclosure = null;
     }
 
-    private void GoToSeason(Action<ISeasonPassWindows> open)
+    private void GoToSeason(Type window)
     {
         Cancel();
         RefreshProducts();
-        if (ServiceLocator.HasService<ISeasonPassWindows>()) open(Services.GetService<ISeasonPassWindows>());
+        if (Services.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.SeasonPass)) Bus.Publish(new Navigate(this, window));
         else Say("enclosure_selection_no_season", agreed: null);
     }
 

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Progress.SeasonPass;
+namespace Halvorn.Fennic.Progress.SeasonPass.Quiz;
 
 /// <inheritdoc cref="VOQuizQuestion"/>
 public interface IQuizQuestion

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Progress.SeasonPass;
+namespace Halvorn.Fennic.Progress.SeasonPass.Shop;
 
 /// <summary>The sections of a season's shop: what is there for how many more seasons, or always. None where a section is missing.</summary>
 public sealed class VOSeasonPassShopProducts

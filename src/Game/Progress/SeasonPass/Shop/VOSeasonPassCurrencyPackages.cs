@@ -2,7 +2,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Progress.Actions;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Progress.SeasonPass;
+namespace Halvorn.Fennic.Progress.SeasonPass.Shop;
 
 /// <summary>Points of the season for diamonds.</summary>
 public sealed class VOSeasonPassCurrencyPackages

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Progress.SeasonPass;
+namespace Halvorn.Fennic.Progress.SeasonPass.Quiz;
 
 /// <summary>A question of the season's quiz. Its texts are found by its id.</summary>
 public sealed class VOQuizQuestion : IQuizQuestion

@@ -1,0 +1,32 @@
+using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Startup;
+
+namespace Halvorn.Fennic.Server.Features.SeasonPass;
+
+/// <summary>Rewards the right answers of the quiz, as many as count in a period.</summary>
+internal sealed class SeasonQuiz(SeasonProgress progress, EventCalendar calendar, GameConstants constants) : IFeature
+{
+    [Command]
+    public void SeasonPassQuestionAnswered(Player player, string seasonPassId)
+    {
+        var season = progress.Joined(player, seasonPassId);
+        var (time, period) = (player.Now, PeriodAt(player.Now));
+        // His clock may be a little ahead, and the next period has begun for him.
+        if (IsFull() && DateTimeOffset.FromUnixTimeSeconds(period.End + 1) is var next && player.HasCome(next))
+            (time, period) = (next, PeriodAt(next));
+        if (IsFull()) throw new Refusal("No more answers count in this period.");
+
+        season.Answers.RemoveAll(answer => !period.Has(answer.ToUnixTimeSeconds()));
+        season.Answers.Add(time);
+        season.Xp += (long)constants[QuizPeriod.Experience];
+        player.Get<Statistics>().Raise(Tallies.QuizAnswered());
+
+        bool IsFull() => season.Answers.Count(answer => period.Has(answer.ToUnixTimeSeconds())) >= constants[QuizPeriod.Answers];
+    }
+
+    private QuizPeriod PeriodAt(DateTimeOffset time) =>
+        QuizPeriod.At(time.ToUnixTimeSeconds(), calendar.Quarter().ToUnixTimeSeconds(), constants[QuizPeriod.Hours]);
+}

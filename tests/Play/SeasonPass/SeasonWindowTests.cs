@@ -1,0 +1,163 @@
+using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Progress.SeasonPass.Quiz;
+using Halvorn.Fennic.Progress.SeasonPass.Shop;
+using Halvorn.Fennic.Progress.SeasonPass.Track;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Story;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
+
+namespace Halvorn.Tests.Play.SeasonPass;
+
+/// <summary>The player goes through the season by its windows.</summary>
+public sealed class SeasonWindowTests : PlayTest
+{
+    private const string Now = "season_2026_01", Next = "season_2026_04";
+
+    private ISeasonPassManager Pass => game.Service<ISeasonPassManager>();
+    private IQuizManager Quiz => game.Service<IQuizManager>();
+
+    [Fact]
+    public void The_story_leads_to_the_quiz_in_which_only_some_answers_count_each_day()
+    {
+        game.Story = true;
+        game.Start(player => player.Level(22).FinishedBefore("quest_56_season"));
+        new Newcomer(game).PlayThrough("quest_56_season");
+        Assert.Equal((3, 80L), (Quiz.QuestionDonePerPeriod, Pass.UserData.SeasonPassXp));
+
+        game.Restart();
+        new Newcomer(game).Attend();
+        game.OpenSeason();
+        game.Click("Animal quiz");
+        game.Run(0.5);
+        game.Picture("season-quiz");
+        game.Click("Ask me!");
+        game.Run(0.5);
+        game.Picture("season-quiz-question");
+        game.AnswerQuestion(right: false);
+        game.Picture("season-quiz-wrong");
+        Assert.Equal(3, Quiz.QuestionDonePerPeriod);
+        for (var more = 0; more < 2; more++)
+        {
+            game.Click("Next question");
+            game.AnswerQuestion(right: true);
+        }
+        game.Picture("season-quiz-done");
+        game.Click("Done for today");
+        game.Click("Ask me!");
+        game.Answer("OK");
+        Assert.Equal((5, 100L), (Quiz.QuestionDonePerPeriod, Pass.UserData.SeasonPassXp));
+        game.Agree();
+
+        // The day ends while the window is open.
+        game.Pass(TimeSpan.FromDays(1));
+        game.SeeWindow(nameof(SeasonPassWindow));
+        Assert.Equal(0, Quiz.QuestionDonePerPeriod);
+        game.NeedNotAgree("who logs in on another day plays one more day in a row", "played_in_row");
+    }
+
+    [Fact]
+    public void Rewards_are_taken_with_a_click_and_the_store_opens_another_row()
+    {
+        game.Start(player => InSeason(player, xp: 320).Diamonds(100));
+        game.Until(() => PublisherServices.GetService<VevAravivaZazozed>().IsAvailable, "the store is open");
+        game.Run(1);
+        game.Picture("season-hud");
+        var window = game.OpenSeason();
+        game.PictureOfProducts("season-window");
+        game.Click(Cell(window, SeasonPassType.Standard, 3));
+        game.Click(Cell(window, SeasonPassType.Standard, 3));
+        game.Click(Cell(window, SeasonPassType.Standard, 6));
+        game.Answer("OK");
+        Assert.Equal([new(SeasonPassType.Standard, 3)], Pass.UserData.RewardsClaimed);
+        Assert.False(window.VipBuyButton.Interactable);
+
+        game.Click("Free");
+        game.SeeWindow(nameof(BuySeasonPassWindow));
+        game.PictureOfProducts("season-buy");
+        game.Click("Free");
+        game.Click("Cancel");
+        game.Run(2);
+        game.Click("Free");
+        game.SeeWindow(nameof(BuySeasonPassWindow));
+        game.Click("Free");
+        game.Click("Pay");
+        game.Until(() => game.Shows("Feather track") && TestGame.FrontPopup is { IsOpen: true }, "he is told");
+        game.Picture("season-bought");
+        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer("OK");
+        game.SeeWindow(nameof(SeasonPassWindow));
+        window = (SeasonPassWindow)game.Window!;
+        game.Click(Cell(window, SeasonPassType.Premium, 1));
+        game.PictureOfProducts("season-window-premium");
+        Assert.False(game.Shows("Free"));
+
+        game.Restart();
+        Assert.Equal(2, Pass.UserData.RewardsClaimed.Count);
+        Assert.True(Pass.UserData.Owns(SeasonPassType.Premium));
+    }
+
+    [Fact]
+    public void Feathers_are_had_for_diamonds_and_buy_what_the_shop_has()
+    {
+        game.Start(player => InSeason(player, xp: 0).Diamonds(45));
+        game.OpenSeason();
+        game.Click("Feather shop");
+        game.SeeWindow(nameof(SeasonPassShopWindow));
+        game.PictureOfProducts("season-shop");
+        game.Click("40");
+        game.Answer("Get feathers");
+        game.Run(0.5);
+        game.Picture("season-feathers");
+        game.Click("30");
+        game.Answer("Yes");
+        Assert.Equal((15, 220), (game.Diamonds, game.Balance(Currency.Season_pass)));
+
+        game.Click("40");
+        var popup = game.Popup<BuySeasonPassShopItemNotification>();
+        popup.AmountPager.CurrentAmount = 3;
+        game.PictureOfProducts("season-shop-amount");
+        game.Answer("Buy");
+        game.Agree();
+        Assert.Equal(100, game.Balance(Currency.Season_pass));
+        game.CloseWindow();
+        game.SeeWindow(nameof(SeasonPassWindow));
+    }
+
+    [Fact]
+    public void A_season_ends_while_he_plays_and_the_next_one_begins_clean()
+    {
+        game.Start(player => InSeason(player, xp: 160).Diamonds(0).With<Season>(season => season.Tiers.Add(SeasonPassType.Premium)));
+        var window = game.OpenSeason();
+        game.Click(Cell(window, SeasonPassType.Premium, 1));
+        Assert.Equal(3, game.Diamonds);
+        game.Pass(TimeSpan.FromDays(30));
+        game.Answer("Great!");
+        Assert.Equal(Next, Pass.GetSeasonPassID());
+        AssertClean();
+        var (coins, fuel) = (game.Coins, game.Fuel);
+
+        game.Restart();
+        game.Run(10);
+        Assert.Equal((3, coins, fuel), (game.Diamonds, game.Coins, game.Fuel));
+        AssertClean();
+        Assert.Equal(1, game.OpenSeason().ProgressBarOuter.MaxAmount / 29);
+    }
+
+    private void AssertClean()
+    {
+        var data = Pass.UserData;
+        Assert.Equal((1, 0L, 0), (data.CurrentLevel, data.SeasonPassXp, data.RewardsClaimed.Count));
+        Assert.False(data.Owns(SeasonPassType.Premium));
+    }
+
+    private static PreparedPlayer InSeason(PreparedPlayer player, long xp) => player.Level(22).Features("seasonpass").With<Season>(season =>
+        (season.Id, season.End, season.Xp) = (Now, new(2026, 4, 1, 0, 0, 0, TimeSpan.Zero), xp));
+
+    private static Engine.Canvas.Element Cell(SeasonPassWindow window, SeasonPassType tier, int level) => window.Tiers
+        .Single(row => row.Tier == tier).Object.FindAllBelow<SeasonPassRewardViewModel>().ElementAt(level - 1).Border;
+}
