@@ -102,8 +102,9 @@ public abstract class AbstractMotionModule(IStageManager stageManager)
     private BodyDesc Passive => passive ??= new(InnerRadius, InnerRadius * 1.2f, Mass);
     private BodyDesc Active => active ??= new(InnerRadius, OuterRadius, Mass * 3);
 
-    /// <summary>The middle of the cells that it covers.</summary>
-    private Vector2D Middle => new Geometry.Rectangle2D(Owner.Spatial.OccupiedCells.Bounds).Center;
+    /// <summary>The middle of the cells that it covers. Those of people stay behind when they go.</summary>
+    private Vector2D Middle => Owner.Spatial.Occupies(Owner.Spatial.Cell)
+        ? new Geometry.Rectangle2D(Owner.Spatial.OccupiedCells.Bounds).Center : CrowdixBridge.MiddleOf(Owner.Spatial.Cell);
 
     /// <summary>Sets how it wants to move.</summary>
     /// <param name="move">To its right and ahead.</param>

@@ -1,8 +1,12 @@
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Employees;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
+using static Halvorn.Tests.Play.Animals.PreparedAnimals;
 using static Halvorn.Tests.Play.Employees.PreparedStaff;
 
 namespace Halvorn.Tests.Play.Employees;
@@ -76,7 +80,7 @@ public sealed class HiringTests : PlayTest
         Assert.True(game.Shows("Contracts that end"));
 
         game.Click("Zookeeper Bo");
-        game.Until(() => game.Shows("7 more days"), "contracts are offered");
+        game.Until(() => game.Shows("+7 days"), "contracts are offered");
         game.Picture("staff-longer");
         game.Click("1,008");
         game.Answer("Yes");
@@ -88,6 +92,66 @@ public sealed class HiringTests : PlayTest
         game.Answer("Yes");
         game.Until(() => !game.Shows("Contracts that end"), "the window has closed");
         Assert.Equal((xp + 40, 1, 1), (game.Service<IUserLevelProvider>().Level!.Xp, Staff.EmployeeTeams.Count, game.People().Count));
+    }
+
+    [Fact]
+    public void All_teams_are_kept_together_in_German_and_in_a_small_window()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(26).Coins(5000).Cleared().Watered().Place(House, 28, 28)
+            .Staff("duo_gardener", days: 0.001).Staff("single_zookeeper", days: 0.5).Staff("trio_zookeeper", days: 30));
+        game.Until(() => game.Shows("Verträge, die enden"), "the window comes by itself");
+        game.Run(120);
+        game.Picture("staff-ending-de");
+        game.Click("2.047");
+        game.Until(() => game.Shows("+7 Tage"), "contracts are offered");
+        game.Picture("staff-longer-all-de");
+        // 1155 and 1120 for a week, less a tenth of each.
+        game.Click("2.047");
+        game.Popup<StandardNotification>();
+        game.Picture("staff-longer-all-question-de");
+        game.Answer("Ja");
+        game.Until(() => !game.Shows("Verträge, die enden"), "the window has closed");
+        Assert.Equal(5000 - 2047, game.Coins);
+
+        game.Restart();
+        Assert.Equal([6, 7, 29], Staff.EmployeeTeams.Select(static team => team.SecondsLeft / Contract.SecondsPerDay));
+        Staff.ShowEmployeeWindow();
+        game.Until(() => game.Shows("Die grünen Daumen"), "all teams are listed");
+        game.Picture("staff-house-de");
+        game.Click("Platz kaufen");
+        game.Answer("Kaufen");
+        game.Click("Jemanden einstellen");
+        game.Until(() => game.Shows("7 Tage"), "contracts are offered");
+        game.Picture("staff-offers-de");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        game.Click("Wer wird gebraucht?");
+        game.Until(() => game.Shows("Einstellen"), "professions are listed");
+        game.Picture("staff-needed-de");
+    }
+
+    [Fact]
+    public void A_hospital_from_before_there_was_staff_gets_its_staff_house()
+    {
+        game.Start(player => player.Level(25).Coins(5000).In(Hospital)
+            .With(him => him.Park.Buildings.RemoveAll(static building => building.EmployeeSlots is not null)));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Go(Hospital);
+            game.Click(game.Thing(House));
+            game.Click("mitarbeiter_einstellen");
+            game.Click("Hire somebody");
+            game.Until(() => game.Shows("Dr Okoro"), "a veterinarian is for hire");
+            game.Picture("staff-hospital-offers");
+            game.Click("1,260");
+            game.Answer("Yes");
+            var newcomer = game.People()[^1].Owner;
+            game.Until(() => game.Thing("enclosure_rehab_stage").Spatial.Occupies(newcomer.Spatial.Cell), "she is on the meadow");
+            game.Run(3);
+            game.Picture("staff-hospital-hired");
+            game.Restart();
+        }
+        Assert.Equal(5000 - 2 * 1260, game.Coins);
     }
 
     [Fact]

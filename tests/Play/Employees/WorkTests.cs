@@ -1,9 +1,13 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Agents;
 using Halvorn.Tests.Play.Rehab;
@@ -34,6 +38,20 @@ public sealed class WorkTests : PlayTest
         game.Run(0.1);
         game.Picture("staff-gardener-thanked");
         Assert.Equal((xp + earned, 0), (Xp, gardener.Data.Xp));
+    }
+
+    [Fact]
+    public void Staff_works_indoors_too()
+    {
+        game.Start(player => player.Level(25).In("park_terra").Cleared()
+            .With(him => him.Park.Decorations.RemoveAll(static plant => plant.CellX < 32)).Place(House, 24, 28)
+            .Staff("single_gardener").Staff("single_garbageman").Staff("single_zookeeper"));
+        game.Pass(TimeSpan.FromDays(2));
+        game.Go("park_terra");
+        var gardener = game.People()[0];
+        game.Until(() => gardener.Data.Xp > 0, "she has watered a plant", 300);
+        game.LookAt(gardener.Owner.Spatial.Cell.X, gardener.Owner.Spatial.Cell.Y);
+        game.Picture("staff-indoors");
     }
 
     [Fact]
@@ -98,6 +116,27 @@ public sealed class WorkTests : PlayTest
         game.Until(() => patients.TrueForAll(patient => !patient.HasOpenNeed), "all are looked after", 300);
         Assert.Contains(game.People(), person => Did(person, EmployeeWorkType.SatisfyNeedHeal_rehab));
         game.Restart();
+    }
+
+    [Theory]
+    [InlineData("animal_rabbit", typeof(RehabEmployeeJob), EmployeeWorkType.SatisfyNeedPet_rehab)]
+    [InlineData("object_trough_rehab", typeof(RehabEnclosureObjectJob), EmployeeWorkType.SatisfyNeedFood_rehab)]
+    public void The_player_calls_a_keeper_to_a_patient_and_to_a_trough(string target, Type called, EmployeeWorkType work)
+    {
+        game.Start(player => player.Level(25).Features("contextmenusdeletebutton").In(Hospital).Staff("single_zookeeper")
+            .Place<EnclosureObject>("object_trough_rehab", 46, 40, trough => trough.Xp = 12)
+            .Patient("animal_rabbit", health: 0, NeedType.Pet_Rehab));
+        // She would find her work by herself before the player can point at it.
+        game.Service<IMessageBus>().Subscribe<EmployeesReceivedMessage>(_ => game.People()[0].Owner.Agent.WaitForInteraction(true));
+        game.VisitPatients();
+        var keeper = Assert.Single(game.People());
+        game.Click(game.Thing(target));
+        game.Click("tierpflegerin_zuweisen");
+        game.Picture($"staff-called-{target}");
+        Assert.Equal(called, keeper.Owner.Agent.BehaviourJobs.Peek().GetType());
+        keeper.Owner.Agent.WaitForInteraction(false);
+        game.Until(() => Did(keeper, work), "she has done what she was called for", 60);
+        game.Picture($"staff-came-{target}");
     }
 
     private static bool Did(EmployeeDataProvider person, EmployeeWorkType work) =>

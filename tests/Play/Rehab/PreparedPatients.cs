@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Animals;
@@ -26,8 +27,8 @@ public static class PreparedPatients
     public static void VisitPatients(this TestGame game)
     {
         game.Go(PreparedAnimals.Hospital);
-        var bodies = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
-            .Select(static thing => thing.GetModule<AnimalMotionModule>()).OfType<AnimalMotionModule>().ToList();
+        var bodies = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS)
+            .Select(static patient => patient.GetModule<AnimalMotionModule>()!).ToList();
         game.LookAt(33, 32);
         game.Until(() => bodies.TrueForAll(static body => body.Stage is not null), "they are on the meadow");
         foreach (var (index, body) in bodies.Index()) body.MoveToPosition(new(32 + 3 * index, 32));

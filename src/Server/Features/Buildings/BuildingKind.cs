@@ -57,10 +57,13 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
     public void RemoveBuilding(Player player, Dictionary<string, string> productList)
     {
         foreach (var id in productList.Keys)
-            if (!Storable.Contains(this[Require(player, id).TemplateId].BuildingType))
+            if (!IsStorable(Require(player, id).TemplateId))
                 throw new Refusal("This building stays where it is.");
         Remove(player, productList);
     }
+
+    /// <summary>The others stay in the park for good.</summary>
+    public bool IsStorable(string template) => Storable.Contains(this[template].BuildingType);
 
     /// <summary>One of the places for pairs or for staff that it can have; none if it has no such place.</summary>
     public SlotRow? FindSlot(Building building, string slotTemplate)

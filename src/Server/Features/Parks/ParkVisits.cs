@@ -56,7 +56,7 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates, Firs
         if (!own.Unlocked.Contains(templates[to].Id)) throw new Refusal($"{to} is not open yet.");
         var left = player.ParkOf(own.Current)!;
         own.Current = to;
-        return (left, player.ParkOf(to) ?? start.Create(player, to));
+        return (left, player.ParkOf(to) is { } entered ? start.Complete(player, entered) : start.Create(player, to));
     }
 
     /// <summary>A park as the client reads it. Some of its keys have no underscores.</summary>

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Terrain;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
@@ -25,19 +26,36 @@ internal sealed class StartParks(ParkTemplates templates, IServiceProvider servi
         own.Current = template;
 
         var park = new Park(player, state);
-        var tile = row.Type.NavRectSize();
         var painted = new List<(string Terrain, int X, int Y)>();
-        plan ??= new ParkPlan(Path.Combine(options.ContentFolder, "parks", $"{template}.txt"));
-        foreach (var (thing, x, y, rotation) in plan.Read(SizeOf))
+        foreach (var (thing, x, y, rotation) in Read(plan ?? PlanOf(template), row))
             if (KindOf(thing) is { } kind) kind.Place(player, park, thing, x, y, rotation);
             else painted.Add((thing, x, y));
         if (painted.Count > 0)
             state.Terrain = painted.GroupBy(cell => cell.Terrain)
                 .ToDictionary(terrain => terrain.Key, terrain => TerrainMap.Pack(terrain.Select(cell => (cell.X, cell.Y))));
         return park;
+    }
 
-        (int, int)? SizeOf(string thing) =>
-            thing.StartsWith("ground_") ? (tile, tile) : KindOf(thing)?.Find(thing)!.Size;
+    /// <summary>
+    /// Gives a park the buildings that its plan has gained since the player first came there. Only those that can't be put away: others he
+    /// may have in his warehouse.
+    /// </summary>
+    public Park Complete(Player player, Park park)
+    {
+        var template = park.State.TemplateId;
+        foreach (var (thing, x, y, rotation) in Read(PlanOf(template), templates[template]))
+            if (KindOf(thing) is BuildingKind buildings && !buildings.IsStorable(thing)
+                && park.Seen<Building>().All(building => building.TemplateId != thing))
+                buildings.Place(player, park, thing, x, y, rotation);
+        return park;
+    }
+
+    private ParkPlan PlanOf(string template) => new(Path.Combine(options.ContentFolder, "parks", $"{template}.txt"));
+
+    private IEnumerable<(string Thing, int X, int Y, int Rotation)> Read(ParkPlan plan, ParkRow park)
+    {
+        var tile = park.Type.NavRectSize();
+        return plan.Read(thing => thing.StartsWith("ground_") ? (tile, tile) : KindOf(thing)?.Find(thing)!.Size);
     }
 
     private IObjectKind? KindOf(string thing) => kinds.Value.FirstOrDefault(kind => kind.Find(thing) is not null);

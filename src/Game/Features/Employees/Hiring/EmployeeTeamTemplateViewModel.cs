@@ -37,6 +37,7 @@ public sealed class EmployeeTeamTemplateViewModel : ViewModelBehavior
         if (Templates is not [var first, ..] teams) return;
 
         var alone = teams.Count == 1;
+        EmployeeTeamName?.Object.ActiveSelf = alone;
         EmployeeTeamName?.Content = Loca.Get($"employee_{first.Id}_name");
         EmployeeTeamDescription.Content = Loca.Get(alone ? $"employee_teams_{first.Id}_description" : "employee_team_all_description");
         TeamImage.Template = alone ? first : null;
