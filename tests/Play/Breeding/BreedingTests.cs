@@ -200,7 +200,6 @@ public sealed class BreedingTests : PlayTest
         game.Start(player => player.Level(6).Coins(700).Pair("animal_rabbit", MeadowX, MeadowY, pity: 0)
             .Finished("quest_14_squirrels", "quest_15_land", "quest_18_water", "quest_19_trough"));
         new Newcomer(game).PlayThrough("quest_16_breeding", "quest_17_baby");
-        game.NeedNotAgree("the comparison's own login is the first since the tutorial, and is counted", "played_in_row");
     }
 
     private void OpenNursery()
