@@ -1,4 +1,7 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Boosters.CardGame;
+using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Tests.Play.Shop;
 
@@ -29,6 +32,17 @@ public sealed class StoryTasksTests : PlayTest
         Begin("Three shells, one pearl", 25, "quest_59_python");
         game.Click("Play the shell game");
         game.Until(() => IsDone("Three shells, one pearl"), "the shell game is open");
+    }
+
+    [Fact]
+    public void The_butler_hands_over_the_keys_of_the_estate()
+    {
+        Begin("Look at the keys of the estate", 21, "quest_52_free");
+        game.Click(game.Host.World.Find<PremiumAccountTaskPreviewWidget>()!.Object.FindBelow<IconButton>()!);
+        game.Run(1);
+        game.Picture("story-keys");
+        game.Player.Press(Key.Escape);
+        game.Until(() => IsDone("The golden key ring"), "he has seen them");
     }
 
     private void Begin(string task, int level, string after)

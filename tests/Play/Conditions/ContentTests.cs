@@ -24,9 +24,7 @@ public sealed class ContentTests : PlayTest
             where known is null || (known.Value.Mark.SinceStart != condition.CalcStartCount && condition is not IWindowCondition)
             select condition.Type);
 
-        var written = tables.Names.SelectMany(table => tables.Cells(table).Rows).SelectMany(row => row)
-            .SelectMany(cell => Regex.Matches(cell, @"\b[A-Z]\w+Condition\b[^;]*"))
-            .Select(match => Regex.Replace(match.Value, @"(?<=target=\d+)\.\.\d+", "")).Distinct().ToList();
+        var written = tables.Names.SelectMany(WrittenIn).Distinct().ToList();
         Assert.True(written.Count > 100);
         AssertNo(written.SelectMany(line =>
         {
@@ -35,6 +33,11 @@ public sealed class ContentTests : PlayTest
             condition.DeRegister();
             return condition is UnknownCondition ? [$"{line} is unknown"] : FaultsOfRow(condition);
         }));
+        AssertNo(WrittenIn("tasks").Where(static line => !ConditionHands.Watch(line).Caption().Any(char.IsLetter)).Select(static line => $"{line} says nothing"));
+
+        IEnumerable<string> WrittenIn(string table) => tables.Cells(table).Rows.SelectMany(static row => row)
+            .SelectMany(static cell => Regex.Matches(cell, @"\b[A-Z]\w+Condition\b[^;]*"))
+            .Select(static match => Regex.Replace(match.Value, @"(?<=target=\d+)\.\.\d+", ""));
     }
 
     internal static void AssertNo(IEnumerable<string> faults)

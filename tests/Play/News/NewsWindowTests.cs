@@ -1,17 +1,25 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Guidance.News.Widget;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Collections;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Employees;
+using Halvorn.Tests.Play.PremiumAccount;
 
 namespace Halvorn.Tests.Play.News;
 
 /// <summary>The player is told what has happened while he was away.</summary>
 public sealed class NewsWindowTests : PlayTest
 {
-    private const string Nothing = "Nothing new. A good day for a walk through the zoo.";
+    private const string Nothing = "Nothing new. A good day for a walk through the zoo.", Something = "This is what happened while you were away.";
 
     [Fact]
     public void Without_news_only_the_advisor_shows_the_window()
@@ -44,6 +52,38 @@ public sealed class NewsWindowTests : PlayTest
     }
 
     [Fact]
+    public void After_some_hours_each_line_leads_to_what_waits()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(17).Coins(1000).Features("productcollections").Family()
+            .Premium(5, "pma_tier_bronze", TimeSpan.FromDays(3))
+            .With<Album>(static album => album.Available = ["collection_first_friends"])
+            .Place("animal_goat", 30, 44).Place("animal_fennec", 32, 44).Place("animal_squirrel", 34, 44));
+        CloseNews();
+        game.Service<IBreedingManager>().ShowBreedingSlotsWindow();
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        game.ChoosePair();
+        game.Quit();
+        game.Pass(TimeSpan.FromHours(6));
+        game.Start();
+        game.Until(() => game.Shows(Something), "the window has opened by itself");
+        game.Run(1);
+        game.Picture("news-waiting");
+        Look<BreedingNewsWidget>();
+        game.Answer("Hello, little one!");
+        Look<PremiumAccountNewsWidget>();
+        game.Until(() => game.CanClick("Today's presents"), "the presents are here");
+        game.Service<INewsManager>().ShowWindow();
+        game.Run(1);
+        game.Picture("news-waiting-less");
+        Look<ProductCollectionNewsWidget>();
+        game.Until(() => game.Host.World.Find<ShopWindow>() is { IsOpen: true }, "the shop has the booth");
+        game.Run(1);
+        game.Picture("news-booth");
+    }
+
+    [Fact]
     public void What_the_staff_has_earned_is_collected_by_kinds_of_teams()
     {
         game.Guidance = true;
@@ -73,6 +113,15 @@ public sealed class NewsWindowTests : PlayTest
         game.Picture("news-article");
         game.Answer("OK");
     }
+
+    private void CloseNews()
+    {
+        game.Until(() => game.Shows(Something), "the news are here");
+        game.Player.Press(Key.Escape);
+        game.Until(() => !game.Shows(Something), "they have been read");
+    }
+
+    private void Look<TWidget>() where TWidget : Component => game.Click(game.Host.World.Find<TWidget>()!.Object.FindBelow<Button>()!);
 
     private IEnumerable<string> Counts(params string[] names) =>
         names.Select(name => game.Host.World.FindAll<Text>().Single(text => text.Object.Name == name).Content);

@@ -117,7 +117,7 @@ public sealed class GuestTests : PlayTest
     {
         game.Start(player => player.Level(12));
         game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
-        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: false, Switching: false }, "the neighbour's park");
+        game.Arrive();
         var guest = game.Things("npc_painter").Concat(game.Things("npc_juggler")).First();
         game.Click(guest);
         game.Run(1);

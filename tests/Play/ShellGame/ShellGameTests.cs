@@ -1,3 +1,4 @@
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Games.ShellGame.Views;
 using Halvorn.Fennic.Server.Features.ShellGame;
@@ -44,6 +45,29 @@ public sealed class ShellGameTests : PlayTest
         game.Picture("shellgame-bought");
         game.Run(2);
         Assert.False(game.CanClick("ShellgameIcon"));
+    }
+
+    [Fact]
+    public void Who_leaves_while_the_shells_open_finds_everything_when_he_comes_back()
+    {
+        game.Start(player => player.Level(25).Features("shellgame"));
+        game.Click("ShellgameIcon");
+        game.Click("Shuffle!");
+        game.Until(() => game.Shows("Which one is it?"), "the shells lie still");
+        game.Click(game.Host.World.Find<ShellgameCupsDisplay>()!.Cups[2].Button);
+        game.Player.Press(Key.Escape);
+        game.Run(4);
+        Assert.False(game.Shows("This is yours"));
+        game.Click("ShellgameIcon");
+        game.Until(() => game.Shows("This is yours"), "the reward is shown");
+        game.Run(1);
+        game.Picture("shellgame-back");
+
+        game.Player.Press(Key.Escape);
+        game.Pass(TimeSpan.FromSeconds(Shells.TimeUntilNextCycle + 1));
+        game.Run(2);
+        game.Click("ShellgameIcon");
+        game.Until(() => game.CanClick("Shuffle!"), "the next shells are there");
     }
 
     [Fact]

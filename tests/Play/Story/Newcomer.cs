@@ -48,6 +48,7 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>Plays until he has the rewards of these tasks. The story must never leave him without a task that he can do.</summary>
     public void PlayThrough(params string[] goals)
     {
+        game.NeedNotAgree("the comparison's own login may be the first since the tutorial, and is counted", "played_in_row");
         for (Attend(); !goals.All(goal => Tasks.IsTaskRedeemed(Tasks.GetTemplate(goal)!.Id));)
             Do(Next() ?? throw new InvalidOperationException($"He wonders what to do next. {Standing()}"));
     }

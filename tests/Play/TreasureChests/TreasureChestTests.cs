@@ -1,4 +1,5 @@
 using System.Text;
+using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Ui.Pins;
@@ -60,6 +61,8 @@ public sealed class TreasureChestTests : PlayTest
         game.ClickPin(game.Thing(Chest));
         game.Click("Turn the wheel");
         game.Until(() => game.CanClick("Take it"), "the wheel has stopped");
+        game.Player.Point(game.Popup<TreasureChestWaitingPopup>().Wedges[2].Object.Find<Element>()!.ToPixels(new(40)));
+        game.Run(0.6);
         game.Picture($"chest-{picture}");
         game.Click("Take it");
         game.Agree();

@@ -20,7 +20,7 @@ public interface INPCManager
     bool CapReached { get; }
 
     /// <summary>Lets a guest walk about in the park on the screen.</summary>
-    /// <returns>None if he is in the lounge, or nobody knows his sort.</returns>
+    /// <returns>None if he is in the lounge, the park has no paths, or nobody knows his sort.</returns>
     GameEntity? SpawnNPC(NPCData data);
 
     /// <summary>Takes a guest who is in the player's park from now on among his own.</summary>

@@ -47,9 +47,9 @@ public sealed class NPCManager : InitializableService, INPCManager, ITemplateReq
 
     public GameEntity? SpawnNPC(NPCData data)
     {
-        if (data.InLounge || factories.CreateEntity(data) is not { CurrentState: GameEntityState.Default } guest) return null;
+        if (data.InLounge || instances.Current.PathManager.DrawStrollingCells(1).FirstOrDefault() is not { } cell) return null;
+        if (factories.CreateEntity(data) is not { CurrentState: GameEntityState.Default } guest) return null;
         AddNPC(guest);
-        if (instances.Current.PathManager.DrawStrollingCells(1).FirstOrDefault() is not { } cell) return guest;
         guest.Spatial.MoveTo(cell);
         instances.Current.EntityManager.AddEntity(guest);
         return guest;

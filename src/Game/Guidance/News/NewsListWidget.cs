@@ -5,7 +5,7 @@ using Halvorn.Fennic.Ui.Kit.Lists;
 
 namespace Halvorn.Fennic.Guidance.News;
 
-/// <summary>The base of widgets that tell each thing in a row of its own. They stay, even if there is none.</summary>
+/// <summary>The base of widgets that tell each thing in a row of its own.</summary>
 public abstract class NewsListWidget<TItem, TView> : ViewModelBehavior, INewsWidget where TView : Component
 {
     public ListConfig List = null!;
@@ -17,6 +17,8 @@ public abstract class NewsListWidget<TItem, TView> : ViewModelBehavior, INewsWid
         var news = FindNews();
         List.Show<TItem, TView>(news, Show);
         DisplayedItems = news.Count;
+        // An empty list would leave a gap between the others.
+        Object.ActiveSelf = news.Count > 0;
         Object.Call(nameof(NewsWindow.RefreshWindow));
     }
 

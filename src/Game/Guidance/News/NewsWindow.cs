@@ -26,7 +26,7 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     protected override void Init()
     {
         base.Init();
-        foreach (var widget in Object.FindAllBelow<NewsWidget>(hidden: true)) widget.Object.ActiveSelf = true;
+        foreach (var widget in Object.FindAllBelow<INewsWidget>(hidden: true)) ((Component)widget).Object.ActiveSelf = true;
     }
 
     /// <summary>Opened by itself, it is only seen if there is something to tell.</summary>

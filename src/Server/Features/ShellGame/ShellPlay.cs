@@ -9,6 +9,9 @@ namespace Halvorn.Fennic.Server.Features.ShellGame;
 /// <summary>Lets players open shells, and buy what lies beside the rewards.</summary>
 internal sealed class ShellPlay(ShellGames games, Rewards rewards, Payments payments) : IFeature
 {
+    /// <summary>Seconds that a shell opened in the last moment may take to get here.</summary>
+    private const int Tolerance = 2;
+
     [UserRecord("shell_game")]
     public ShellRecord ShellGame(Player player) => player.Get<ShellRecord>();
 
@@ -18,7 +21,7 @@ internal sealed class ShellPlay(ShellGames games, Rewards rewards, Payments paym
     public void OpenShell(Player player, int shellId, JsonElement? actionParams)
     {
         var (game, shell, record, now) = Find(player, shellId);
-        if (game.Cycles.IsLastCycle(now)) throw new Refusal("No more shells are opened.");
+        if (game.Cycles.IsLastCycle(now - Tolerance)) throw new Refusal("No more shells are opened.");
         if (record.OpenedShells.Exists(opened => game.Cycles.IsThisCycle(opened.Opened.ToUnixTimeSeconds(), now)))
             throw new Refusal("A shell has been opened in this cycle.");
         if (!record.OpenedShells.Exists(opened => opened.ShellId == shellId)) rewards.Grant(player, [shell.Reward], actionParams ?? default);

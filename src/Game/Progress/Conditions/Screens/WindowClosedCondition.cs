@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json;
 
@@ -8,6 +9,9 @@ public class WindowClosedCondition : MessageCountCondition<WindowClosedMessage>
 {
     [JsonProperty("window_type")]
     public string? window_type { get; set; }
+
+    /// <summary>Only windows that tasks ask for have one.</summary>
+    public override string GetTaskText() => $"task_window_closed_{window_type}".ToLowerInvariant() is var key && Loca.Exists(key) ? Loca.Get(key) : "";
 
     protected override bool Counts(WindowClosedMessage message) => message.WindowType.Name == window_type;
 }

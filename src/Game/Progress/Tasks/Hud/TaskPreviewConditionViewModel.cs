@@ -26,7 +26,7 @@ public sealed class TaskPreviewConditionViewModel : ConditionViewModel
     protected override void ShowProgress(ICondition condition, long done, bool asPercentage)
     {
         var card = Object.Find<TaskCard>()!;
-        (card.Title, card.Icon) = (condition.GetTaskText(), IconOf(condition)?.Name ?? "tasks");
+        (card.Title, card.Icon) = (condition.Caption(), IconOf(condition)?.Name ?? "tasks");
         (card.Done, card.Wanted, card.AsPercentage) = ((int)done, (int)condition.Target, asPercentage);
         FinishedEffect?.Playing = condition.Fulfilled;
     }
