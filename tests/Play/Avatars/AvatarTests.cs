@@ -10,7 +10,7 @@ namespace Halvorn.Tests.Play.Avatars;
 
 public sealed class AvatarTests : PlayTest
 {
-    private const string Blue = "product_avatar_shirt_blue";
+    private const string Blue = "product_avatar_shirt_blue", Light = "product_avatar_skin_light";
 
     private VOAvatar Avatar => game.Service<IAvatarManager>().Avatar;
 
@@ -34,11 +34,15 @@ public sealed class AvatarTests : PlayTest
         game.Until(() => Avatar.UpperClothId == Blue, "the shirt is worn");
         Assert.Equal(880, game.Coins);
         game.Picture("avatar-blue");
+        // What costs nothing is everybody's.
+        game.Click("Skin colour");
+        game.Click(ColourOf(Light));
+        Assert.Equal((Light, 880), (Avatar.SkinId, game.Coins));
         game.Player.Press(Key.Escape);
         game.Run(1);
 
         game.Restart();
-        Assert.Equal(Blue, Avatar[EquipmentType.UpperClothes]);
+        Assert.Equal((Blue, Light), (Avatar[EquipmentType.UpperClothes], Avatar[EquipmentType.Skin]));
     }
 
     private Element ColourOf(string product) => game.Host.World.FindAll<EquipmentViewModel>()

@@ -58,6 +58,9 @@ public sealed class BreedingTests : PlayTest
         game.Until(() => game.Host.World.FindAll<UIGameEntityView>().Any(view => view.SceneObjectLoaded), "the baby is seen");
         game.Run(0.6);
         game.Picture("breeding-born");
+        game.Click("ShareBirth");
+        game.Until(() => game.Shows("Kept"), "there is a photo of it");
+        game.Answer("OK");
         game.Answer("Hello, little one!");
         game.Run(2);
         game.Picture("breeding-family");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
@@ -12,6 +13,8 @@ namespace Halvorn.Tests.Play.OverviewMap;
 
 public sealed class OverviewMapTests : PlayTest
 {
+    private const string Stand = "building_store_drink_small";
+
     private OverviewMapWindow? Window => game.Host.World.Find<OverviewMapWindow>();
     private IOverviewMapManager Map => game.Service<IOverviewMapManager>();
 
@@ -48,6 +51,44 @@ public sealed class OverviewMapTests : PlayTest
         game.Click("GoToEnclosure");
         game.Until(() => cell is not null && Window is not { IsOpen: true }, "the player is led there");
         Assert.True(home.Spatial.Occupies(cell!));
+    }
+
+    [Fact]
+    public void Two_fingers_zoom_and_a_tap_tells_what_lies_there()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(14).Features("overviewmap", "worldmap").Place("building_transport", 28, 28)
+            .Place("building_information", 48, 28));
+        OpenMap();
+        game.Run(1);
+        var map = Window!.OverviewMap;
+        var (scale, middle, near, far) = (map.Scale, new Vector2(500, 330), new Vector2(40, 0), new Vector2(220, 0));
+        game.Player.Touch(0.5, (middle - near, middle - far), (middle + near, middle + far));
+        Assert.True(map.Scale > scale * 1.1f, $"The side of a cell was {scale} and is {map.Scale}.");
+        game.Player.Touch(0.5, (middle - far, middle - near), (middle + far, middle + near));
+
+        var land = Map.BuyableExtensions.First(piece => map.ScrollRect.Holds(PixelOf(piece.CellX + 2, piece.CellY + 2)));
+        Tap(land.CellX + 2, land.CellY + 2);
+        Assert.Equal(land, Map.SelectedExtension);
+        game.Picture("map-land");
+        Tap(41, 41);
+        Assert.Equal(game.Thing(Stand), Map.SelectedEntity);
+        game.Picture("map-store");
+        Tap(48, 28);
+        game.Picture("map-building");
+        game.Click("SwitchMap");
+        game.Until(() => game.Shows("Idas Karte"), "the other map is there");
+        game.Run(1);
+        game.Click("Dieser Park");
+        game.Until(() => Window is { IsOpen: true }, "he is back");
+
+        Vector2 PixelOf(int x, int y) => map.MapImage.ToPixels(new Vector2(x + 0.5f, y + 0.5f) * map.Scale);
+
+        void Tap(int x, int y)
+        {
+            game.Player.Click(PixelOf(x, y));
+            game.Run(0.5);
+        }
     }
 
     private Element MarkerOf(GameEntity thing) => game.Host.World.FindAll<OverviewMapMarker>(hidden: true)

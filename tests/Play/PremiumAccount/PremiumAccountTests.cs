@@ -33,10 +33,13 @@ public sealed class PremiumAccountTests : PlayTest
         game.Answer("OK");
         game.Click("Bronze keys");
         game.Click("12");
-        game.Answer("Yes");
+        game.Run(1);
+        game.Picture("premium-first");
+        game.Answer("12");
         game.Until(() => game.Shows("What your keys open"), "he is back in the first window");
         game.Picture("premium");
-        Assert.Equal((Bronze, 6, 88), (Account.CurrentTier, Premium.GetRemainingDays(), game.Balance(Currency.Premium)));
+        Assert.Equal((Bronze, 88), (Account.CurrentTier, game.Balance(Currency.Premium)));
+        Assert.InRange(Account.ExpireTime!.GetRemainingSeconds(), 7 * 86400 - 60, 7 * 86400);
 
         var end = Account.ExpireTime!.ToLong();
         game.Restart();

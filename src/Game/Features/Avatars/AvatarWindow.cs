@@ -62,6 +62,10 @@ public sealed class AvatarWindow : BaseWindow
         ShowColours();
     }
 
+    [Operation] public void SelectHairColor() => StartColorSelection(EquipmentType.Hair);
+
+    [Operation] public void SelectSkinColor() => StartColorSelection(EquipmentType.Skin);
+
     [Operation]
     public void ColorSelected(IEquipmentTemplate piece)
     {
@@ -99,7 +103,7 @@ public sealed class AvatarWindow : BaseWindow
     protected override void Init()
     {
         base.Init();
-        PlayerName.Content = Services.GetService<IUserManager>().User.Username;
+        PlayerName.Content = Loca.Get("$username");
         ColorPicker.ActiveSelf = false;
         GenderToggle.Set(Avatar.Gender == Gender.Male);
         ListenTo<EquipmentUnlockedMessage>(message =>
@@ -125,6 +129,13 @@ public sealed class AvatarWindow : BaseWindow
         if (!Object.Exists()) return;
         avatars.SaveChanges();
         AnimalSelection.Save();
+    }
+
+    /// <summary>The colours of what is worn there, so that nothing but the colour changes.</summary>
+    private void StartColorSelection(EquipmentType where)
+    {
+        var worn = avatars.GetEquipment(Avatar[where]) ?? avatars.Equipment.FirstOrDefault(piece => piece.Type == where);
+        if (worn is not null) StartColorSelection(worn);
     }
 
     private void ShowColours() => ColorList.Show(

@@ -82,6 +82,11 @@ public sealed class PhotoShareUtil
         shareCallback?.Invoke();
     }
 
-    private void Tell(string title, string text, string icon) =>
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, text, Loca.Get(title), icon));
+    /// <summary>At once, also over a popup that was photographed.</summary>
+    private void Tell(string title, string text, string icon)
+    {
+        var message = new ShowTextMessage(this, text, Loca.Get(title), icon);
+        ((BaseNotificationData)message.Data).AdditionalFlags = PopupFlag.AlwaysShow;
+        bus.Publish<ShowPopupMessage>(message);
+    }
 }

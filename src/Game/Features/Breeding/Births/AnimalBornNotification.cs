@@ -1,10 +1,12 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
@@ -22,6 +24,10 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
     public Text OverheadText = null!;
     public SceneObject ShinyMark = null!, MultipleBirthText = null!;
     public LevelBadge LevelBadge = null!;
+
+    /// <summary>A photo of the babies, just as they stand there.</summary>
+    [Operation]
+    public void OnShareClicked() => PhotoShareUtil.ShareDirect();
 
     protected override void ProcessData(AnimalBornNotificationData data)
     {

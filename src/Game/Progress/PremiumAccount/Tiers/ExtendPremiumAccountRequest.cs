@@ -32,13 +32,13 @@ public sealed class ExtendPremiumAccountRequest : BasePaymentRequest
     public static PremiumAccountExtendData OptionOf(IPremiumAccountTierTemplate tier, int days) =>
         tier.ExtendData.First(option => option.Days == days);
 
-    /// <summary>Tells the player also what becomes of another tier that he still has.</summary>
+    /// <summary>Whoever gets another tier sees which, and what becomes of one that he still has.</summary>
     public void ShowConfirmationMessage()
     {
         var text = Loca.Get(Question, "days", $"{option.Days + offer.ExtraDays}", "tier", tier.Name);
-        var levels = manager.GetLevelManager();
-        var old = levels.GetCurrentTier();
-        if (!manager.GetPremiumAccount().Term.IsGivenUpFor(tier.Id))
+        var (levels, term) = (manager.GetLevelManager(), manager.GetPremiumAccount().Term);
+        var old = term.IsGivenUpFor(tier.Id) ? levels.GetCurrentTier() : null;
+        if (old is null && (useProduct || term.Tier == tier.Id))
         {
             ShowConfirmationPopup(Loca.Get(Title), text, _ => Confirm(), "icon_pma_premium_account");
             return;
@@ -46,10 +46,10 @@ public sealed class ExtendPremiumAccountRequest : BasePaymentRequest
         var question = new PremiumAccountConfirmationNotificationData
         {
             Title = Loca.Get(Title),
-            Content = $"{text}\n{Loca.Get("extend_premium_account_cofirmation_last_tier", "old", old?.Name ?? "")}",
+            Content = old is null ? text : $"{text}\n{Loca.Get("extend_premium_account_cofirmation_last_tier", "old", old.Name)}",
             WarningText = offer.LostDiamonds == 0 ? "" : Loca.Get(
                 "premium_account_extension_confirmation_warning", "old", old?.Name ?? "", "lost_premium", $"{offer.LostDiamonds}"),
-            OldTier = levels.GetOrderForTemplate(old),
+            OldTier = old is null ? null : levels.GetOrderForTemplate(old),
             NewTier = levels.GetOrderForTemplate(tier),
             Price = SelectedPrice!,
             OnConfirm = _ => Confirm(),

@@ -4,14 +4,16 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 
-/// <summary>Asks a player whether he wants to give up his tier for another one.</summary>
+/// <summary>Asks a player whether he wants a tier that he hasn't got.</summary>
 public sealed class PremiumAccountConfirmationNotificationData : BaseNotificationData
 {
     public required IBasePrice Price { get; init; }
     public NotificationDelegate? OnConfirm { get; init; }
 
-    /// <summary>Their places in the order of the tiers.</summary>
-    public int OldTier { get; init; }
+    /// <summary>The place in the order of the tiers of the one that he gives up for it, if any.</summary>
+    public int? OldTier { get; init; }
+
+    /// <summary>The place of the one that he gets.</summary>
     public int NewTier { get; init; }
 
     /// <summary>What he loses by it, if anything.</summary>
