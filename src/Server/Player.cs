@@ -58,6 +58,9 @@ internal sealed class Player(Documents documents, string id, DateTimeOffset now,
         return documents.Find<Account>(other) is null ? null : new Player(documents, other, now) { Doer = doer };
     }
 
+    /// <summary>His own clock may have shown any time between these two.</summary>
+    public IEnumerable<DateTimeOffset> PossibleTimes => [now - Tolerance, now + Tolerance];
+
     public bool HasCome(DateTimeOffset time) => time <= now + Tolerance;
 
     private bool MayWrite<T>() => Doer is null || documents.OthersMayWrite<T>();

@@ -362,8 +362,8 @@ public sealed partial class TestGame : IDisposable
         if (own) Sweep();
     }
 
-    /// <summary>A prepared player has played on this device before, so nobody asks him which game he wants.</summary>
-    private void Prepare(Action<PreparedPlayer> prepare)
+    /// <summary>Says where the player begins who is about to log in. He has played on this device before, so nobody asks him which game he wants.</summary>
+    public void Prepare(Action<PreparedPlayer> prepare)
     {
         if (playerId == "") LogInElsewhere();
         Host.World.System<Preferences>().Set(LoginManager.PLAYER_PREFS_PLAYED_BEFORE, "True");

@@ -18,7 +18,7 @@ public sealed class BadEventTests : PlayTest
         game.Events = true;
         game.Start(player => player.Level(20));
         Assert.Equal(["19_03_cb_ice"], game.CurrentEvents.CurrentEvents.Select(joined => joined.EventId));
-        Assert.DoesNotContain(((EventManager)game.CurrentEvents).Templates, template => $"{template.Id}".StartsWith("bad"));
+        Assert.DoesNotContain(game.CurrentEvents.Templates, template => $"{template.Id}".StartsWith("bad"));
     }
 
     [Theory]

@@ -36,7 +36,7 @@ public sealed class UiTestTests : PlayTest
         // A step with a routine of its own names its pictures itself.
         var steps = Runs.SelectMany(run => run.Steps).Where(step => step is { Ignored: false, Skip: false }).ToList();
         Assert.Empty(steps.Select(step => step.Type).Except(opened));
-        foreach (var name in steps.Select(step => step.Type.Name).Append("StandardNotification_Text_Icon_Prices"))
+        foreach (var name in (string[])[.. steps.Select(step => step.Type.Name), "StandardNotification_Text_Icon_Prices", "TreasureChestWaitingPopup_Won"])
         {
             using var picture = SKCodec.Create(Path.Combine(Folder, $"{name}.png"));
             Assert.Equal((1600, 1200, SKAlphaType.Opaque), (picture.Info.Width, picture.Info.Height, picture.Info.AlphaType));
@@ -65,6 +65,7 @@ public sealed class UiTestTests : PlayTest
         game.Size = (1700, 1300);
         game.StartServer();
         game.Open();
+        game.Prepare(static player => player.Place("building_treasure_chest", 30, 30));
         Lifecycle.Arguments = arguments;
     }
 

@@ -57,6 +57,8 @@ public static class Theme
         public static readonly Tone Panel = Plate with { Top = Colours.Cream, Bottom = Colours.CreamDeep };
         /// <summary>Cards on a window.</summary>
         public static readonly Tone Paper = new(SKColors.White, new(0xFFFFF4DE), default, Colours.Line, Colours.Ink);
+        /// <summary>Behind a small scene of the park.</summary>
+        public static readonly Tone Sky = Paper with { Top = new(0xFFA9DCF5), Bottom = new(0xFFEFF9F4) };
         /// <summary>What a dropdown unfolds.</summary>
         public static readonly Tone Options = Cream with { Bottom = Colours.CreamDeep };
         /// <summary>Whatever cannot be used now.</summary>
@@ -99,6 +101,7 @@ public static class Theme
         /// <summary>One thing of many, on a window.</summary>
         public static readonly PanelStyle Card = new(Tones.Paper, Radii.Card, Lines.Thin, Shadows.Card);
         public static readonly PanelStyle Sand = PanelStyle.Plain(Colours.Sand, Radii.Field);
+        public static readonly PanelStyle Sky = new(Tones.Sky, Radii.Card, Lines.Thin);
         public static readonly PanelStyle Bubble = PanelStyle.Plain(Colours.Bubble, Radii.Field);
         /// <summary>What a dropdown unfolds.</summary>
         public static readonly PanelStyle Options = new(Tones.Options, Radii.Field, Lines.Thin, Shadows.Panel);

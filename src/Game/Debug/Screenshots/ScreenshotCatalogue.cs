@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Debug.Screenshots;
 
@@ -42,6 +43,10 @@ public abstract class ScreenshotCatalogue
 
     /// <summary>A series of pictures that follows the last popup, such as one of each animal.</summary>
     public virtual IEnumerator? Sweep() => null;
+
+    /// <param name="action">What the window is to show, made when its turn has come.</param>
+    protected ScreenshotDebugWrapper Window<T>(Func<BaseWindowAction> action) where T : BaseWindow => new(
+        typeof(T), () => Bus.Publish(new Navigate(this, typeof(T), windowAction: action())));
 
     /// <param name="data">Made when its turn has come.</param>
     /// <param name="buttons">Keys of their labels. They do nothing.</param>

@@ -55,7 +55,4 @@ internal sealed class BreedingScreenshots : ScreenshotCatalogue
         animal.Data.Gender = gender;
         return animal;
     }
-
-    private ScreenshotDebugWrapper Window<T>(Func<BaseWindowAction> action) where T : BaseWindow => new(
-        typeof(T), () => Bus.Publish(new Navigate(this, typeof(T), windowAction: action())));
 }

@@ -7,6 +7,9 @@ namespace Halvorn.Fennic.Progress.Events;
 /// <summary>Knows the events that the player takes part in. What they do to a number is asked of the ModifierProvider.</summary>
 public interface IEventManager
 {
+    /// <summary>All that the server knows, also those whose time has not come.</summary>
+    IReadOnlyList<IEventTemplate> Templates { get; }
+
     /// <summary>A new wizard of the template's kind.</summary>
     IEventWizard GetEventWizard(IEventTemplate template);
 

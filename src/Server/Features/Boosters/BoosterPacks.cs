@@ -37,13 +37,19 @@ internal sealed class BoosterPacks(BoosterTemplates templates, CardDeck deck, Pa
         }
         else
         {
-            var stored = template.ProductPrice is { } product ? player.Get<Stock>().CountOf(product.ProductId) : 0;
-            if (!PackTrade.MayBuy(player.Get<OwnedPacks>().Unopened(templateId), stored, 1, (int)constants["booster_limit"]))
-                throw new Refusal("He has as many packs of this kind as he may.");
+            CheckRoom(player, templateId, 1);
             var price = template.PriceAt(player.Get<Experience>().Level) ?? throw new Refusal($"{templateId} is not for sale.");
             payments.TakeAgreed(player, price, pricePayed);
         }
         Add(player, templateId, boosterInstanceId);
+    }
+
+    /// <summary>Refuses to sell the player more packs of a kind than he may have.</summary>
+    public void CheckRoom(Player player, string templateId, int amount)
+    {
+        var stored = templates[templateId].ProductPrice is { } product ? player.Get<Stock>().CountOf(product.ProductId) : 0;
+        if (!PackTrade.MayBuy(player.Get<OwnedPacks>().Unopened(templateId), stored, amount, (int)constants["booster_limit"]))
+            throw new Refusal("He has as many packs of this kind as he may.");
     }
 
     /// <returns>The pack with its cards, which are the same whenever it is asked for them.</returns>

@@ -25,10 +25,9 @@ internal sealed class CalendarDoors(PlayerEvents events, EventTemplates template
         var (joined, row) = (events.Joined(player, eventId), templates[eventId]);
         var behind = templates.DaysOf(row).FirstOrDefault(other => other.Day == day)
             ?? throw new Refusal($"{eventId} has no door {day}.");
-        // While a window is open the next day may begin: what was free when he saw it stays free.
-        var today = Calendar.Today(joined.Dates.Start, player.Now.ToUnixTimeSeconds());
-        var door = Calendar.DoorOf(day, today, joined.OpenedDays);
-        if (door != expected) throw new Refusal($"Door {day} of {eventId} is {door}.");
+        if (!player.PossibleTimes.Any(time =>
+            Calendar.DoorOf(day, Calendar.Today(joined.Dates.Start, time.ToUnixTimeSeconds()), joined.OpenedDays) == expected))
+            throw new Refusal($"Door {day} of {eventId} is not {expected}.");
         joined.OpenedDays.Add(day);
         rewards.Grant(player, [behind.Rewards[0]], JsonSerializer.SerializeToElement(new[] { reported }));
     }

@@ -17,6 +17,9 @@ internal sealed record EventRow(string Id, string Type, string Start, int Days, 
         "GuildDonationEvent",
     ];
 
+    /// <summary>What a discount is for. New parks and land for them name the park by different keys.</summary>
+    private static readonly string[] SubjectKeys = ["shop_category", "enclosure_type", "employee_type", "park_type", "ParkType"];
+
     public bool IsOfGuild => Start == "guild";
     public bool IsCalendar => Type == "CalendarEvent";
     public bool IsCashback => Type == "CashbackEvent";
@@ -82,5 +85,5 @@ internal sealed record EventRow(string Id, string Type, string Start, int Days, 
 
     private static Discount DiscountOf(Entry effect) => new(
         Enum.Parse<DiscountKind>(effect.Type[..^DiscountSuffix.Length]), effect.Whole("percent"),
-        effect.Text("shop_category") ?? effect.Text("enclosure_type") ?? effect.Text("employee_type") ?? effect.Text("park_type"));
+        SubjectKeys.Select(effect.Text).FirstOrDefault(subject => subject is not null));
 }

@@ -41,6 +41,7 @@ internal sealed class EventSales(
         events.Joined(player, eventId);
         var bundle = templates.Bundles[eventId].FirstOrDefault(bundle => bundle.Id == boosterItem)
             ?? throw new Refusal($"{eventId} doesn't sell {boosterItem}.");
+        boosters.CheckRoom(player, bundle.BoosterId, bundle.BoosterAmount);
         payments.TakeAgreed(player, bundle.Price, pricePayed);
         boosters.AddBooster(player, bundle.BoosterId, new ReportedIds(command), bundle.BoosterAmount);
     }

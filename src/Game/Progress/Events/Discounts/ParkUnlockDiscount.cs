@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Sprites;
@@ -40,6 +41,6 @@ public sealed class ParkUnlockDiscount : VOEventDiscount
     public override void HandleClickAction()
     {
         if (OwnThings(GameEntityTypeZaz.BUILDINGS).Any(static thing => thing.GetModule<BuildingDataProvider>()?.BuildingType == BuildingType.TRANSPORT))
-            OpenWindow("WorldmapWindow", WindowMode.ShowOverlay);
+            Bus.Publish(new Navigate(this, typeof(WorldMapWindow), windowAction: new WorldMapWindowAction(ParkType)) { ShowAdvisor = false });
     }
 }

@@ -16,6 +16,9 @@ public sealed class CalendarEventRewardViewModel : Component
     public ActionViewModel Action = null!;
     public Text DayText = null!;
 
+    /// <summary>It lies before today's door.</summary>
+    public SceneObject Present = null!;
+
     /// <summary>Its day was missed.</summary>
     public SceneObject Lock = null!;
 
@@ -31,8 +34,10 @@ public sealed class CalendarEventRewardViewModel : Component
         var door = Calendar.DoorOf(reward.Day, currentDay, opened ? [reward.Day] : []);
         Action.Action = opened ? new[] { reward.Action }.AsRewards().FirstOrDefault() : null;
         DayText.Content = $"{reward.Day}";
-        ClosedState.Object.ActiveSelf = DayText.Object.ActiveSelf = !opened;
+        ClosedState.Object.ActiveSelf = !opened;
         ClosedState.Style = Theme.Panels.Card with { Tone = ToneOf(door) };
+        DayText.Style = Theme.Texts.Title with { Colour = ToneOf(door).Text, Rim = ToneOf(door).TextRim };
+        Present.ActiveSelf = door == Door.Free;
         Lock.ActiveSelf = door == Door.Missed;
     }
 

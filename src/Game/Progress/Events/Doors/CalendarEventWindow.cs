@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
@@ -15,6 +16,9 @@ namespace Halvorn.Fennic.Progress.Events.Doors;
 /// <summary>The doors of a calendar. Today's opens for nothing, those that were missed for a price.</summary>
 public sealed class CalendarEventWindow : EventWindow<CalendarEventWindowAction>
 {
+    /// <summary>Doors in a row: a calendar of ten days has two equal ones.</summary>
+    private const int Wide = 6, Narrow = 5;
+
     private const string EndHint = "calendar_event_end_phase_hint";
 
     private int currentDay;
@@ -58,6 +62,7 @@ public sealed class CalendarEventWindow : EventWindow<CalendarEventWindowAction>
     {
         base.Init();
         currentDay = 0;
+        RewardList.Object.Find<Grid>()!.Columns = Event.Rewards.Count <= 2 * Narrow ? Narrow : Wide;
         UpdateDay();
         Background.Sprite = WindowAction!.Background;
         Background.Object.ActiveSelf = Background.Sprite is not null;

@@ -1,0 +1,74 @@
+using System.Collections;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Progress.Events.Boosters;
+using Halvorn.Fennic.Progress.Events.Breeding;
+using Halvorn.Fennic.Progress.Events.Cashbacks;
+using Halvorn.Fennic.Progress.Events.CurrencyOffers;
+using Halvorn.Fennic.Progress.Events.Discounts;
+using Halvorn.Fennic.Progress.Events.Donations;
+using Halvorn.Fennic.Progress.Events.Doors;
+using Halvorn.Fennic.Progress.Events.Experience;
+using Halvorn.Fennic.Progress.Events.Hunts;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Progress.Events;
+
+/// <summary>Shows the windows of the events for their pictures, as if one of each kind had begun three days ago.</summary>
+internal sealed class EventScreenshots : ScreenshotCatalogue
+{
+    private const int Day = 24 * 60 * 60;
+
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        Window<AddBreedingChanceEventWindow>(static () => new AddBreedingChanceEventWindowAction(Sample<AddBreedingChanceEvent>())),
+        Window<BoosterEventWindow>(static () => new BoosterEventWindowAction(Sample<BoosterEvent>())),
+        Window<BreedingEventSpecialWindow>(static () => new BreedingEventWindowAction(Sample<BreedingEvent>())),
+        Window<BreedingEventWindow>(static () =>
+        {
+            var forAll = Sample<BreedingEvent>();
+            (forAll.AnimalIds, forAll.EnclosureType) = (null, null);
+            return new BreedingEventWindowAction(forAll);
+        }),
+        Window<CalendarEventWindow>(static () => new CalendarEventWindowAction(Joined(Sample<CalendarEvent>()))),
+        Window<CashbackEventWindow>(static () =>
+        {
+            var cashback = Sample<CashbackEvent>();
+            return new CashbackEventWindowAction(cashback, cashback.CashbackThresholds[0]);
+        }),
+        Window<DecoEventWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>()))),
+        Window<DecoEventEndWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>(), active: false))),
+        Window<DiscountEventWindow>(static () => new DiscountEventWindowAction(Sample<DiscountEvent>())),
+        Window<EventShopWindow>(static () => new EventShopWindowAction(Sample<DecoEvent>())),
+        Window<GuildDonationEventWindow>(static () => new GuildDonationEventWindowAction(Sample<GuildDonationEvent>())),
+        Window<XpEventWindow>(static () => new XpEventWindowAction(Sample<XpEvent>())),
+        Popup<BoostedAnimalsListNotification>(
+            static () => new BoostedAnimalsListNotificationData(FavouredAnimals.Of(null, EnclosureType.Savanna)) { Title = SampleTitle }),
+        Popup<BoostedVariantsListNotification>(static () =>
+        {
+            var animals = FavouredAnimals.Templates.Where(static animal => animal.Variants.Count > 0).Take(3).ToList();
+            return new BoostedVariantsListNotificationData(animals, [.. animals.Select(static animal => animal.Variants[0])]) { Title = SampleTitle };
+        }),
+    ];
+
+    private static IEventManager Events => ServiceLocator.GetService<IEventManager>();
+
+    public override IEnumerator? InitializeWindows()
+    {
+        ServiceLocator.GetService<IUserManager>().User.RedeemedEventCalendarDays = [1, 3];
+        ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency.Event] = 250 });
+        Events.EventShop.AddRange(Sample<DecoEvent>().Rewards.Select(static reward => new VOEventReward { RewardId = $"{reward.Id}" }));
+        return null;
+    }
+
+    private static T Sample<T>() where T : VOEventTemplate => (T)Events.Templates.OfType<T>().First(static template => template.GetType() == typeof(T))
+        .At(EpochTime.FromDelta(-3 * Day), EpochTime.FromDelta(5 * Day), EpochTime.FromDelta(8 * Day));
+
+    private static VOUserEvent Joined(IEventTemplate template, bool active = true) =>
+        new() { EventId = $"{template.Id}", Active = active, Template = template };
+}
