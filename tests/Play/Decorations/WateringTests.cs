@@ -105,10 +105,13 @@ public sealed class WateringTests : PlayTest
         game.Refuses("No Gardener", player => server.EmployeeWaterPlant(player, plant.Id, ObjectId.New()));
 
         var worker = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.EmployeeTeams[0].Employees[0];
+        // He is at work already, and may have been at another plant.
+        var kept = worker.WorkLog.Sum(static work => work.XPCollected);
         new EmployeeWaterPlantCommand(plant, worker).Execute();
+        Assert.Equal(kept + 3, worker.WorkLog.Sum(static work => work.XPCollected));
         game.Run(4);
         game.Agree();
-        Assert.Equal((xp, 3, null), (Xp, worker.WorkLog.Single().XPCollected, TestGame.PinOf(plant.Owner)));
+        Assert.Equal((xp, null), (Xp, TestGame.PinOf(plant.Owner)));
         game.Refuses("no thirsty plant", player => server.WaterPlant(player, plant.Id));
         game.Refuses("no thirsty plant", player => server.WaterPlant(player, Data(game.Things("deco_bench_wood")[0]).Id));
     }
