@@ -57,10 +57,13 @@ public sealed partial class TestGame
     public static Pin? PinOf(GameEntity thing) =>
         thing.GetModule<PinModule>() is { } pins ? PinUIRenderManager.Instance!.PinOf(pins) : null;
 
+    /// <summary>Whether the pin that floats above a thing could be clicked now, without scrolling.</summary>
+    public bool CanClickPin(GameEntity thing) => PinsOf(thing).Any(pin => Aim(pin).Pixel is not null);
+
     /// <summary>Clicks on the pin that floats above a thing.</summary>
     public void ClickPin(GameEntity thing)
     {
-        LookAt(thing.Spatial.CenterCell, unless: () => PinsOf(thing).Any(pin => Aim(pin).Pixel is not null));
+        LookAt(thing.Spatial.CenterCell, unless: () => CanClickPin(thing));
         Player.Click(Reach($"the pin of {NameOf(thing)}", () => PinsOf(thing)));
     }
 

@@ -1,6 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Tests.Play.Shop;
@@ -15,14 +14,7 @@ public sealed class StoryTasksTests : PlayTest
     {
         Begin("What is in the box?", 9, "quest_25_scrapbook");
         game.ChooseFromMenu("Card packs");
-        game.Click("Open (1)");
-        game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
-        game.Run(1);
-        game.Click("ChestViewModel");
-        game.Until(() => game.Shows("Turn over three cards. What might be where?"), "the cards lie on the table");
-        foreach (var card in game.Host.World.Find<BoosterGameWindow>()!.ItemList.Object.FindAllBelow<BoosterItemViewModel>().Take(3).ToList())
-            game.Click(card.Button!);
-        game.Click("Take the cards");
+        game.OpenPack();
         Assert.True(IsDone("What is in the box?"));
     }
 

@@ -131,7 +131,7 @@ public sealed class EnclosureWindowTests : PlayTest
     [Fact]
     public void The_sign_of_a_home_park_is_not_shown_at_a_neighbours()
     {
-        game.Start(player => player.Level(12));
+        game.Start(player => player.Level(12).Features("worldmap"));
         var sign = game.Host.World.Find<BuffedParkInfo>()!;
         Assert.Equal((true, "tt_menu_buffed_park_main_text"), (sign.Sign.Active, sign.ToolTip.TextLocaKey));
         game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));

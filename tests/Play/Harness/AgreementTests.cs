@@ -22,7 +22,8 @@ public sealed class AgreementTests
     public void Each_difference_is_named_with_what_both_sides_hold()
     {
         var game = new TestGame();
-        game.Start(player => player.Coins(500).Place("deco_flower_daisy", 30, 30).Place("deco_bench_wood", 30, 32));
+        game.Start(player => player.Coins(500)
+            .Place("deco_flower_daisy", 30, 30).Place("deco_bench_wood", 30, 32).Place("debris_stump", 30, 36));
         game.Agree();
         game.OnServer(player => player.Get<Wallet>()[Currency.Default] = 499);
         game.OnServer(player => player.Get<Experience>().Xp = 7);

@@ -3,20 +3,28 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Input.Placing;
-using Halvorn.Fennic.Rules.Placing;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Extensions;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Story;
 
-/// <summary>Brings things from the shop or the warehouse into the park. There is room for all, and nothing to clear away.</summary>
+/// <summary>
+/// Brings things from the shop or the warehouse into the park. On the first day he knows where. Later he looks for room beside a path, lays
+/// more path, or buys more land.
+/// </summary>
 internal sealed class Builder(TestGame game)
 {
     /// <summary>In cells.</summary>
     private const int Near = 8;
 
-    /// <summary>In seconds: the staff house takes two minutes, and nothing that the story asks for takes longer.</summary>
+    /// <summary>In pieces.</summary>
+    private const int LongestPath = 8;
+
+    /// <summary>In seconds. For what takes longer, he comes back another time.</summary>
     private const int LongestWork = 125;
 
     /// <summary>Where he puts the first of its kind, the second and so on.</summary>
@@ -34,48 +42,28 @@ internal sealed class Builder(TestGame game)
         ["building_store_drink_small"] = [(44, 28)],
         ["building_store_ice_small"] = [(48, 32)],
         ["building_treasure_chest"] = [(42, 32)],
-        ["building_employees"] = [(28, 28)],
     };
 
+    private readonly Surveyor surveyor = new(game);
     private readonly Dictionary<string, int> built = [];
 
     /// <summary>Where workers are busy for him.</summary>
     public GameEntity? Site { get; set; }
 
-    public static bool Plans(string thing) => Sites.ContainsKey(thing);
+    /// <summary>Nothing more can be done about it today: money is short, or the workers take too long.</summary>
+    public bool MustWait { get; set; }
 
     /// <summary>Drags it out of the window that the task has opened, which must offer it without a search.</summary>
     /// <param name="thing">Its template.</param>
     /// <param name="inARow">How many he places before he does anything else.</param>
     public void Build(string thing, long inARow = 1)
     {
-        game.DragOut(game.Service<IProductManager>().GetTemplate($"product_{thing}").Translation);
-        var first = game.Ghost;
-        for (var placed = 0; placed < inARow; placed++)
-        {
-            var (x, y) = Sites.TryGetValue(thing, out var sites) ? sites[built.GetValueOrDefault(thing)] : FindRoom();
-            game.Run(0.6);
-            // Close to the ghost, its arrows would take the click.
-            if (game.Ghost.Spatial.Cell.DistanceSqr(Cell.GetCell(x, y)) > Near * Near) game.Click(x, y);
-            else if (game.Ghost.Spatial.Cell != Cell.GetCell(x, y)) game.CarryGhost(x, y);
-            game.Click("ConfirmButton");
-            built[thing] = built.GetValueOrDefault(thing) + 1;
-        }
-        if (first.GetModule<EntityConstructionModule>() is { UnderConstruction: true }) Site = first;
-    }
-
-    /// <summary>For something that is too large to know a place for it beforehand.</summary>
-    private (int X, int Y) FindRoom()
-    {
-        var (site, size) = (new ParkSite(game.Ghost), game.Ghost.Spatial.OccupiedCells.Bounds);
-        var land = game.Service<IExtensionManager>().GetAccessibleBounds();
-        return (from x in Enumerable.Range(land.X, land.Width - size.Width)
-                from y in Enumerable.Range(land.Y, land.Height - size.Height)
-                where IsFree(x, y)
-                select (x, y)).First();
-
-        bool IsFree(int left, int front) => Enumerable.Range(left, size.Width).All(x => Enumerable.Range(front, size.Height)
-            .All(y => site.IsUnlocked(x, y) && !site.IsWater(x, y) && site.OccupantsAt(x, y) == Occupants.None));
+        if (MustWait = !CanPay(thing)) return;
+        game.DragOut(ProductOf(thing).Translation);
+        game.Run(0.6);
+        // An animal without a home: he is offered one.
+        if (TestGame.FrontPopup is { IsOpen: true }) game.Answer("Yes");
+        Place(inARow);
     }
 
     /// <summary>Waits for the workers, or opens what they have built.</summary>
@@ -86,8 +74,68 @@ internal sealed class Builder(TestGame game)
             game.ClickPin(Site!);
             Site = null;
         }
-        else game.Until(IsReady, "the workers have finished", LongestWork);
+        else if (!game.Player.WaitUntil(IsReady, LongestWork)) (Site, MustWait) = (null, true);
 
         bool IsReady() => TestGame.PinOf(Site!)?.Config?.PinBaseType == PinBaseType.GreenPin;
     }
+
+    /// <summary>The cheapest piece that there is.</summary>
+    public void BuyLand()
+    {
+        var land = game.Host.World.FindAll<ExtensionPoint>().Select(static sign => sign.Extension).MinBy(static land => land.Price!.Amount)!;
+        if (MustWait = land.Price!.Amount > game.Coins || land.Level > game.Service<IUserLevelProvider>().Level!.Level) return;
+        game.ClickSign($"{land.extension_id}");
+        game.Answer("Yes");
+    }
+
+    private void Place(long inARow)
+    {
+        var first = game.Ghost;
+        for (var placed = 0; placed < inARow; placed++)
+        {
+            game.Run(0.6);
+            var thing = game.Ghost.GetModule<ParkObjectDataProvider>()!.TemplateName;
+            MustWait = !CanPay(thing);
+            var room = MustWait ? null
+                : Sites.TryGetValue(thing, out var sites) && built.GetValueOrDefault(thing) is var count && count < sites.Length
+                ? new(Cell.GetCell(sites[count].X, sites[count].Y), OnPath: true) : surveyor.FindRoom(game.Ghost);
+            if (room is not { OnPath: true })
+            {
+                game.Click("CancelButton");
+                if (room is not null) LayPath(room.Cell);
+                else if (!MustWait) BuyLand();
+                return;
+            }
+            MoveGhost(room.Cell);
+            game.Click("ConfirmButton");
+            built[thing] = built.GetValueOrDefault(thing) + 1;
+        }
+        if (first.GetModule<EntityConstructionModule>() is { UnderConstruction: true }) Site = first;
+    }
+
+    private void LayPath(Cell goal)
+    {
+        game.Run(1);
+        game.OpenShop("Buildings", "Paths");
+        game.DragOut(ProductOf("ground_gravel").Translation);
+        game.Run(0.6);
+        for (var pieces = 0; pieces < LongestPath && surveyor.FindWay(game.Ghost, goal) is { } next; pieces++)
+        {
+            MoveGhost(next);
+            game.Click("ConfirmButton");
+            game.Run(0.6);
+        }
+        game.Click("CancelButton");
+    }
+
+    private void MoveGhost(Cell goal)
+    {
+        // Close to the ghost, its arrows would take the click.
+        if (game.Ghost.Spatial.Cell.DistanceSqr(goal) > Near * Near) game.Click(goal.X, goal.Y);
+        else if (game.Ghost.Spatial.Cell != goal) game.CarryGhost(goal.X, goal.Y);
+    }
+
+    private bool CanPay(string thing) => game.Held(thing) > 0 || game.Shop.GetItem(ProductOf(thing).Id)?.Price?.Amount <= game.Coins;
+
+    private IProductTemplate ProductOf(string thing) => game.Service<IProductManager>().GetTemplate($"product_{thing}");
 }

@@ -1,5 +1,8 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
@@ -7,6 +10,8 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Conditions;
@@ -18,16 +23,20 @@ using Halvorn.Fennic.Progress.Conditions.Decorations;
 using Halvorn.Fennic.Progress.Conditions.Employees;
 using Halvorn.Fennic.Progress.Conditions.Enclosures;
 using Halvorn.Fennic.Progress.Conditions.Events;
+using Halvorn.Fennic.Progress.Conditions.Friends;
 using Halvorn.Fennic.Progress.Conditions.Items;
 using Halvorn.Fennic.Progress.Conditions.Parks;
 using Halvorn.Fennic.Progress.Conditions.Upgrades;
 using Halvorn.Fennic.Progress.Conditions.Visitors;
 using Halvorn.Fennic.Progress.Tasks.Hud;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Breeding;
-using Halvorn.Tests.Play.Employees;
-using Halvorn.Tests.Play.Extensions;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.SeasonPass;
+using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Waste;
 
 namespace Halvorn.Tests.Play.Story;
@@ -38,71 +47,172 @@ internal sealed class Deeds(TestGame game)
     /// <summary>The longest that the story may keep him waiting, in seconds.</summary>
     public const int LongestWait = 75;
 
+    /// <summary>How many decorations of a kind he buys at once.</summary>
+    private const int InARow = 3;
+
+    private static readonly string[] Departments = ["Flowers", "Bushes", "Trees", "Specials"];
+
     private const string Office = "building_ticket_office";
 
+    /// <summary>For the rabbits.</summary>
+    private static readonly Dictionary<EnclosureObjectType, string> Furniture = new()
+    {
+        [EnclosureObjectType.Feeding] = "object_trough_grass", [EnclosureObjectType.Drinking] = "object_clean_grass",
+        [EnclosureObjectType.Toy] = "object_toy_grass", [EnclosureObjectType.Lair] = PreparedPairs.Lair,
+    };
+
     private readonly Builder builder = new(game);
+    private int petted, beautified;
+
+    private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
 
     public bool Knows(ICondition condition) => For(condition) is not null;
 
     /// <summary>Clicks on its row over the park, which shows the way, and does one step: after it, others may speak.</summary>
-    public void WorkOn(ICondition condition)
+    /// <returns>Whether he can go on with it today.</returns>
+    public bool WorkOn(ICondition condition)
     {
+        builder.MustWait = false;
         if (builder.Site is not null)
         {
             builder.SeeToSite();
-            return;
+            return !builder.MustWait;
         }
         var row = game.Host.World.FindAll<TaskPreviewConditionViewModel>().Single(row => row.Condition == condition);
         game.Click(row.Object.Find<Element>()!);
         game.Run(1);
         For(condition)!();
+        return !builder.MustWait;
+    }
+
+    /// <summary>He has been away, and whoever has worked for him is done.</summary>
+    public void ComeBack() => builder.Site = null;
+
+    /// <summary>Buys decorations, of another sort each time, as long as he keeps so many coins.</summary>
+    public void Beautify(long savings)
+    {
+        game.OpenShop("Decorations", Departments[beautified++ % Departments.Length]);
+        if (FindOffer(item => item.Price!.Amount * InARow <= game.Coins - savings) is { } thing) builder.Build(thing, InARow);
+        else builder.MustWait = true;
     }
 
     private Action? For(ICondition condition) => condition switch
     {
         EnclosureBuiltCondition { SubType: { } type } => () => builder.Build($"enclosure_{type}_small".ToLowerInvariant()),
         AnimalBuiltCondition { Category: EnclosureType.Steppe } => () => builder.Build("animal_fennec"),
-        AnimalInParkCondition { ObjectId: { } species } when Builder.Plans(species) => () => builder.Build(species),
+        AnimalInParkCondition { ObjectId: { } species } => () => builder.Build(species),
+        AnimalVarietyInParkCondition or StoreVarietyInParkCondition => BuildNew,
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
         DecorationBuiltCondition { SubType: DecorationSubType.Flower } => () => builder.Build("deco_flower_daisy", condition.Target),
-        BuildingBuiltCondition { SubType: var type } when type == BuildingType.STORE => () => builder.Build("building_store_drink_small"),
-        BuildingBuiltCondition { SubType: var type } when type == BuildingType.TREASURE_CHEST =>
-            () => builder.Build("building_treasure_chest"),
-        BuildingBuiltCondition { SubType: var type } when type == BuildingType.BREEDING => () => builder.Build(PreparedPairs.Nursery),
-        BuildingBuiltCondition { SubType: var type } when type == BuildingType.EMPLOYEE => () => builder.Build(PreparedStaff.House),
+        DecorationPopularityInParkCondition or VisitorsInParkCondition => PrettifyAfterTip,
+        BuildingBuiltCondition { SubType: { } type } => () => builder.Build(BuildingOf(type)),
         EmployeesHiredCondition or EmployeesInParkCondition => HireGardener,
-        EnclosureObjectBuiltCondition { ObjectType: EnclosureObjectType.Lair } => () => builder.Build(PreparedPairs.Lair),
+        EnclosureObjectBuiltCondition { ObjectType: { } type } => () => builder.Build(Furniture[type]),
         BreedingsStartedCondition => StartBreeding,
         AnimalsBredCondition { AnimalId: null } => MakeSureOfBaby,
-        EnclosureObjectBuiltCondition { ObjectType: EnclosureObjectType.Feeding } => () => builder.Build("object_trough_grass"),
-        ItemBuiltCondition { ObjectId: var thing } when Builder.Plans(thing) => () => builder.Build(thing),
+        ItemBuiltCondition { ObjectId: var thing } => () => builder.Build(thing),
         AnimalNeedFulfilledCondition { SpecificNeedType: { } need } => () => Care(need),
-        MoneyCollectedFromStoreCondition => () => ClickPinOf("the till is worth emptying", () => game.Things(Office)),
-        NpcsCollectedCondition => () => ClickPinOf("a guest has a gift", () => game.Things("npc_grandpa")),
-        PlantsWateredCondition => () => ClickPinOf("a plant is thirsty", () => game.Things("deco_tree_birch")),
+        PetAnimalCondition => Pet,
+        MoneyCollectedFromStoreCondition => () => ClickPinOf(() => game.Things(Office)),
+        NpcsCollectedCondition => () => ClickPinOf(() => game.Things("npc_grandpa")),
+        PlantsWateredCondition => () => ClickPinOf(() => game.Things("deco_tree_birch")),
         WasteCollectedCondition => PickUpLitter,
         UpgradeBuildingTypeFinishedCondition { BuildingType: var type } when type == BuildingType.TICKET_OFFICE =>
             () => Upgrade(game.Thing(Office)),
-        ParkExtendedCondition => BuyLand,
+        ParkExtendedCondition => builder.BuyLand,
         SeasonPassQuestionsAnsweredCondition => AnswerQuiz,
         EnclosureExtendedCondition => () => Extend(game.Thing("enclosure_steppe_small")),
+        BoosterOpenedCondition => game.OpenPack,
+        PhotosSharedCondition => TakePhoto,
+        BeInParkCondition => FlyToJungle,
         _ => null,
     };
+
+    private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
+        .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
+
+    private static string TemplateOf(IShopItem item) => $"{item.Id}"["product_".Length..];
+
+    /// <summary>Leafs through the shop. None if it offers nothing of that kind to him.</summary>
+    private string? FindOffer(Func<IShopItem, bool> isWanted)
+    {
+        game.Run(0.6);
+        while (true)
+        {
+            var offers = game.Cards.Select(static card => card.Item!).Where(item => item.Price is IPrice { Currency: Currency.Default }
+                && item.GetLockedState() is ShopItemLockedReason.Unlocked or ShopItemLockedReason.InsufficientBalance && isWanted(item));
+            if (offers.MaxBy(static item => item.Price!.Amount) is { } chosen) return TemplateOf(chosen);
+            var further = game.ShopWindow!.Object.FindAllBelow<SwipeListPager>().SelectMany(static pager => pager.Object.FindAllBelow<IconButton>())
+                .FirstOrDefault(static button => button is { Icon: "arrow-right", Usable: true });
+            if (further is null) return null;
+            game.Click(further);
+            game.Run(0.6);
+        }
+    }
+
+    /// <summary>Something that his park doesn't have yet.</summary>
+    private void BuildNew()
+    {
+        if (FindOffer(item => game.Things(TemplateOf(item)) is []) is { } thing) builder.Build(thing);
+        else builder.MustWait = true;
+    }
+
+    private void PrettifyAfterTip()
+    {
+        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer(game.CanClick("Next") ? "Next" : game.CanClick("Got it") ? "Got it" : "OK");
+        Beautify(savings: 0);
+    }
+
+    /// <summary>Another one each time.</summary>
+    private void Pet()
+    {
+        var animals = Park.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).ToList();
+        game.Hold(animals[petted++ % animals.Count], seconds: 2.5);
+    }
+
+    private void TakePhoto()
+    {
+        game.Click("CameraButton");
+        game.Answer("Keep and share");
+    }
+
+    private void FlyToJungle()
+    {
+        game.Answer("Got it");
+        game.Click("MapButton");
+        game.Click("Jungle Valley");
+        game.Run(0.5);
+        if (game.CanClick("Buy")) game.Click("Buy");
+        game.Click("Fly there");
+        game.Arrive();
+    }
 
     /// <summary>The pin of an enclosure shows one need at a time: he meets what comes first.</summary>
     private void Care(NeedType need)
     {
-        var home = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+        var home = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
             .FirstOrDefault(home => home.GetModule<EnclosureDataProvider>()!.HasActiveNeedOfType(need));
-        Assert.True(home is not null, $"No animal has the need {need}.");
+        if (home is null)
+        {
+            // He has none that could: it takes a new one a while to get hungry.
+            if (!Park.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).Any()) BuyAnimal();
+            builder.MustWait = true;
+            return;
+        }
         if (game.OpenCare<NeedWidget>(home) is FeedingWidget buckets) game.Take(buckets.ButtonFree);
         game.FinishCare();
     }
 
-    private void ClickPinOf(string when, Func<IEnumerable<GameEntity>> things)
+    private void BuyAnimal()
+    {
+        game.OpenShop("Animals");
+        builder.Build("animal_rabbit");
+    }
+
+    private void ClickPinOf(Func<IEnumerable<GameEntity>> things)
     {
         if (things().FirstOrDefault(HasPin) is { } thing) game.ClickPin(thing);
-        else game.Until(() => things().Any(HasPin), when, LongestWait);
+        else builder.MustWait = !game.Player.WaitUntil(() => things().Any(HasPin), LongestWait);
 
         static bool HasPin(GameEntity thing) => TestGame.PinOf(thing) is not null;
     }
@@ -130,7 +240,7 @@ internal sealed class Deeds(TestGame game)
         game.Answer("Hello, little one!");
     }
 
-    private void PickUpLitter() => ClickPinOf("litter lies about", () => game.Litter);
+    private void PickUpLitter() => ClickPinOf(() => game.Litter);
 
     private void Upgrade(GameEntity building)
     {
@@ -144,12 +254,6 @@ internal sealed class Deeds(TestGame game)
     {
         game.Click("Ask me!");
         game.AnswerQuestion(right: true);
-    }
-
-    private void BuyLand()
-    {
-        game.ClickSign("extension_main_01");
-        game.Answer("Yes");
     }
 
     /// <summary>A birch has to make way.</summary>

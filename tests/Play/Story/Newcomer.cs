@@ -3,6 +3,7 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Progress.Levels;
@@ -20,13 +21,22 @@ internal sealed partial class Newcomer(TestGame game)
     private const double Quiet = 1.5;
 
     /// <summary>Deeds after which he gives up on a task.</summary>
-    private const int Patience = 16;
+    private const int Patience = 40;
 
     /// <summary>What he answers, if he has the choice. He turns down all offers.</summary>
-    private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Close"];
+    private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Grow up", "Close", "Not now", "No"];
+
+    private static readonly TimeSpan Away = TimeSpan.FromHours(5);
 
     private readonly Deeds deeds = new(game);
+    private readonly Rounds rounds = new(game);
     private readonly HashSet<string> asked = [];
+
+    /// <summary>He may have done things before he is asked for them.</summary>
+    public bool IsHasty { get; init; }
+
+    /// <summary>The game is gone at that moment, and he has to start it again.</summary>
+    public Func<bool>? Crash { get; set; }
 
     private ITaskManager Tasks => game.Service<ITaskManager>();
 
@@ -48,37 +58,91 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>Plays until he has the rewards of these tasks. The story must never leave him without a task that he can do.</summary>
     public void PlayThrough(params string[] goals)
     {
-        game.NeedNotAgree("the comparison's own login may be the first since the tutorial, and is counted", "played_in_row");
-        for (Attend(); !goals.All(goal => Tasks.IsTaskRedeemed(Tasks.GetTemplate(goal)!.Id));)
-            Do(Next() ?? throw new InvalidOperationException($"He wonders what to do next. {Standing()}"));
+        for (Begin(); !goals.All(HasRewardOf);)
+        {
+            var task = Next([]);
+            Assert.True(task is not null && Do(task), $"He wonders what to do next. {Standing()}");
+        }
     }
 
-    /// <summary>Plays until no task is open that he can do.</summary>
-    public void PlayOn()
+    /// <summary>Comes every few hours, does what he can, and spends some of his money.</summary>
+    public void PlayOn(Func<bool> until, int mostVisits)
     {
-        for (Attend(); Next() is { } task;) Do(task);
-        Tell($"The story stops here. {Standing()}");
+        Begin();
+        for (var visit = 1; ; visit++)
+        {
+            Tell($"Visit {visit} begins. {Standing()}");
+            Attend();
+            LookAfterPark();
+            var left = new List<ITask>();
+            while (!until() && Next(left) is { } task)
+                if (!Do(task)) left.Add(task);
+            if (until()) return;
+            Assert.True(visit < mostVisits, $"He gets no further. {Standing()}");
+
+            for (var purchases = 0; purchases < 3; purchases++)
+            {
+                deeds.Beautify(savings: game.Coins / 2);
+                Attend();
+            }
+            game.Agree();
+            game.Quit();
+            game.Pass(Away);
+            game.Start();
+            deeds.ComeBack();
+        }
     }
 
-    private ITask? Next() =>
-        Tasks.GetStartedTasks().FirstOrDefault(task => task.TaskType == TaskType.Task && task.Conditions.All(deeds.Knows));
+    public int Level => game.Service<IUserLevelProvider>().Level!.Level;
 
-    private void Do(ITask task)
+    public bool HasRewardOf(string task) => Tasks.IsTaskRedeemed(Tasks.GetTemplate(task)!.Id);
+
+    /// <summary>The oldest task of the story that he hasn't left for another day.</summary>
+    private ITask? Next(ICollection<ITask> left) =>
+        Tasks.GetStartedTasks().FirstOrDefault(task => task.TaskType == TaskType.Task && !left.Contains(task));
+
+    /// <returns>Whether there is a point in looking for the next one.</returns>
+    private bool Do(ITask task)
     {
+        var run = game.Host;
         Tell($"{NameOf(task)} begins. {Standing()}");
         game.Picture($"story-{NameOf(task)["quest_".Length..]}");
         for (var done = 0; task.Conditions.FirstOrDefault(static condition => !condition.Fulfilled) is { } open; done++)
         {
+            Assert.True(deeds.Knows(open), $"He doesn't know how to do {NameOf(task)}: {open.GetProgressText()}.");
             Assert.True(done < Patience, $"He can't finish {NameOf(task)}: {open.GetProgressText()}. {Standing()}");
-            try { deeds.WorkOn(open); }
-            catch
-            {
-                game.Picture("story-stuck");
-                throw;
-            }
+            var goesOn = Dare(() => deeds.WorkOn(open));
             Attend();
+            if (game.Host != run) return true;
+            if (!goesOn) return false;
         }
         Assert.True(Tasks.IsTaskRedeemed(task.TaskTemplateId!.Value), $"{NameOf(task)} is done, but nobody has thanked him.");
+        return true;
+    }
+
+    private void Begin()
+    {
+        game.NeedNotAgree("the comparison's own login may be the first since the tutorial, and is counted", "played_in_row");
+        Attend();
+    }
+
+    /// <summary>Whatever goes wrong leaves a picture.</summary>
+    private T Dare<T>(Func<T> deed)
+    {
+        try { return deed(); }
+        catch
+        {
+            game.Picture("story-stuck");
+            throw;
+        }
+    }
+
+    private void LookAfterPark()
+    {
+        rounds.Begin();
+        while (Dare(rounds.SeeToNext))
+            if (Reaction() is not null) Attend();
+        Attend();
     }
 
     /// <summary>Listens, answers and closes what is open, until the park is his again.</summary>
@@ -86,10 +150,13 @@ internal sealed partial class Newcomer(TestGame game)
     {
         for (var turns = 0; game.Player.WaitUntil(() => Reaction() is not null, Quiet); turns++)
         {
-            if (turns == 100)
+            if (turns == 100) GiveUp("He never gets back to his park.");
+            if (Crash?.Invoke() == true)
             {
-                game.Picture("story-stuck");
-                Assert.Fail($"He never gets back to his park. {Standing()}");
+                Crash = null;
+                game.Kill();
+                game.Start();
+                continue;
             }
             // One thing often brings the next, which covers it.
             game.Run(0.4);
@@ -103,6 +170,7 @@ internal sealed partial class Newcomer(TestGame game)
         game.InDialogue ? () => game.Listen()
         : game.Service<ICutsceneManager>().IsCutscenePlaying ? () => game.Run(0.5)
         : TestGame.FrontPopup is TipNotification { IsOpen: true, Pages.IsOnLastPage: false } ? () => game.Click("Next")
+        : TestGame.FrontPopup is TreasureChestWaitingPopup { IsOpen: true } ? OpenChest
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
         : !game.Service<IInputManager>().IsDefaultInputMode() ? () => ClickIfThere("CancelButton")
         : game.Service<INavigator>().CurrentNavigate is not null ? () => ClickIfThere("Close")
@@ -111,8 +179,15 @@ internal sealed partial class Newcomer(TestGame game)
     private void Answer()
     {
         var popup = TestGame.FrontPopup!.GetType().Name;
-        game.Until(() => Answers.Any(game.CanClick), $"he knows what to answer to a {popup}", seconds: 10);
+        if (!game.Player.WaitUntil(() => Answers.Any(game.CanClick), seconds: 10)) GiveUp($"He doesn't know what to answer to a {popup}.");
         game.Answer(Answers.First(game.CanClick));
+    }
+
+    /// <summary>While the wheel turns, there is nothing to click.</summary>
+    private void OpenChest()
+    {
+        ClickIfThere("Turn the wheel");
+        ClickIfThere("Take it");
     }
 
     private void ClickIfThere(string button)
@@ -125,7 +200,13 @@ internal sealed partial class Newcomer(TestGame game)
     {
         foreach (var text in game.Host.World.FindAll<Text>()) Assert.DoesNotMatch(Key(), text.Content ?? "");
         foreach (var task in Tasks.GetStartedTasks().Where(task => task.TaskType == TaskType.Task && asked.Add(NameOf(task))))
-            Assert.False(task.Conditions.Any(static condition => condition.Fulfilled), $"{NameOf(task)} is done before it is asked.");
+            Assert.False(!IsHasty && task.Conditions.Any(static condition => condition.Fulfilled), $"{NameOf(task)} is done before it is asked.");
+    }
+
+    private void GiveUp(string why)
+    {
+        game.Picture("story-stuck");
+        Assert.Fail($"{why} {Standing()}");
     }
 
     private static string NameOf(ITask task) => $"{task.TaskTemplateId}";

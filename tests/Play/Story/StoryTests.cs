@@ -5,8 +5,8 @@ using Halvorn.Fennic.Rules.Unlocking;
 namespace Halvorn.Tests.Play.Story;
 
 /// <summary>
-/// A new player plays the story, and leaves a picture of each task. With FENNIC_STORY=all he goes on after the first day, for as long as
-/// there is a task that <see cref="Deeds"/> knows how to do.
+/// A new player plays the story, and leaves a picture of each task. With FENNIC_STORY=all he comes back after the first day, every few hours
+/// until he has reached level 15.
 /// </summary>
 public sealed class StoryTests : PlayTest
 {
@@ -15,7 +15,8 @@ public sealed class StoryTests : PlayTest
     [Fact]
     public void A_new_player_is_led_from_the_box_with_the_fennec_to_his_first_piece_of_land()
     {
-        game.Intro = game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = game.Achievements = true;
+        game.Intro = game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
+        game.Achievements = game.DailyTasks = game.Events = true;
         var player = new Newcomer(game);
         player.Arrive();
         Assert.False(IsOpen(UnlockableFeature.Shop));
@@ -30,7 +31,7 @@ public sealed class StoryTests : PlayTest
 
         game.Restart();
         Assert.True(game.Service<IUserManager>().User.TutorialFinished);
-        if (Environment.GetEnvironmentVariable("FENNIC_STORY") == "all") player.PlayOn();
+        if (Environment.GetEnvironmentVariable("FENNIC_STORY") == "all") player.PlayOn(until: () => player.Level >= 15, mostVisits: 60);
     }
 
     private bool IsOpen(UnlockableFeature feature) => game.Service<IUnlockManager>().IsFeatureUnlocked(feature);

@@ -146,7 +146,7 @@ public sealed class TillTests : PlayTest
     [Fact]
     public void The_ticket_office_offers_a_video_and_pays_out_whatever_the_player_answers()
     {
-        game.Start(player => player.Cleared().Watered());
+        game.Start(player => player.Features("videoads").Cleared().Watered());
         Assert.Equal(800, Collect(() =>
         {
             game.Picture("ticket-office-video");

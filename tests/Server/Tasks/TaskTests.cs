@@ -56,7 +56,7 @@ public sealed class TaskTests : TestServer
         await Change(client, player => player.Get<Experience>().Level = 10);
         Assert.Empty(await Dealt(client));
 
-        await Change(client, player => player.Get<FinishedTasks>().Redeemed.Add("quest_15_land"));
+        await Change(client, player => player.Get<FinishedTasks>().Redeemed.Add("quest_20_ice"));
         var first = await Dealt(client);
         Assert.Equal(3, first.DistinctBy(task => (string?)task["daily_task_template_id"]).Count());
         await client.Do("declineTask", new { task_instance_id = (string?)first[0]["_id"] });

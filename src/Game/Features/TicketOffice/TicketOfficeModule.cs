@@ -41,11 +41,14 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
     private static ISettings Settings => ServiceLocator.GetService<ISettingsManager>().Settings;
     private static IPushNotificationsManager? Notes => ServiceLocator.GetService<IPushNotificationsManager>();
 
+    private static bool IsOpen(UnlockableFeature feature) => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
+
     public void CollectMoney()
     {
         if (TicketOfficeData.Money < 1) return;
         var bonus = Admission.VideoBonus(Takings.Whole(TicketOfficeData.Money), Const.Get(Admission.VideoShare));
-        if (bonus >= 1 && !Settings.HideCollectTicketOfficeWatchVideoPopup &&
+        // Who still learns what a till is gets his coins without being asked for anything.
+        if (bonus >= 1 && !Settings.HideCollectTicketOfficeWatchVideoPopup && IsOpen(UnlockableFeature.VideoAds) &&
             ServiceLocator.GetService<IAdsManager>() is { } ads && ads.CanShowVideoAd() && ads.BonusAdInfos.AdAvailable)
             OfferVideo(ads, bonus);
         else Collect(videoWatched: false);
@@ -58,7 +61,7 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
             Icon = Takings.Icon, ToolTip = Loca.Get("collect_money"), Enabled = TicketOfficeData.Money > 1,
             ClickDelegate = _ => CollectMoney(),
         };
-        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ZazLevel)) yield break;
+        if (!IsOpen(UnlockableFeature.ZazLevel)) yield break;
         yield return new()
         {
             Icon = "crown", ToolTip = Loca.Get("task_zoo_rank"),

@@ -74,7 +74,7 @@ public class Task : ITask
     public virtual string Name => Loca.Get(TaskType == TaskType.Seasonpass ? $"{TextKey}_{SeasonKeyPart}_name" : $"{TextKey}_name");
 
     [JsonIgnore]
-    public virtual string Description => Loca.Get($"{TextKey}_description");
+    public virtual string Description => Loca.Get($"{TextKey}_description", "amount", $"{Conditions.FirstOrDefault()?.Target}");
 
     [JsonIgnore]
     public virtual string RedeemText => Loca.Get($"{TextKey}_redeem_text");

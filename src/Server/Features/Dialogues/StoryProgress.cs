@@ -29,5 +29,9 @@ internal sealed class StoryProgress(DialogueTemplates dialogues) : IFeature
     }
 
     [Action]
-    public void SetTutorialFinished(Player player) => player.Get<StorySeen>().TutorialFinished = true;
+    public void SetTutorialFinished(Player player)
+    {
+        var seen = player.Get<StorySeen>();
+        (seen.TutorialFinished, seen.LastLesson) = (true, player.Now);
+    }
 }

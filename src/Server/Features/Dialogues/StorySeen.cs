@@ -9,4 +9,5 @@ internal sealed class StorySeen
 
     public HashSet<string> Cutscenes { get; set; } = [];
     public bool TutorialFinished { get; set; }
+    public DateTimeOffset LastLesson { get; set; }
 }

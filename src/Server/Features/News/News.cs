@@ -11,13 +11,14 @@ internal sealed class News(Tables tables, Texts texts, ServerOptions options) : 
 
     private readonly IReadOnlyList<Row> rows = tables.Read<Row>("news");
 
-    /// <summary>One article a day, and none for a player who is still learning the game: he has enough to look at.</summary>
+    /// <summary>One article a day, and none before the day after the tutorial: until then, a player has enough to look at.</summary>
     [Command]
     public IEnumerable<object> GetNotifications(Player player)
     {
-        var read = player.Read<ReadNews>();
+        var (read, seen, today) = (player.Read<ReadNews>(), player.Read<StorySeen>(), DayOf(player.Now));
+        if (!seen.TutorialFinished || DayOf(seen.LastLesson) == today || DayOf(read.Last) == today) return [];
         var next = rows.FirstOrDefault(news => !read.Ids.Contains(news.Id));
-        if (next is null || !player.Read<StorySeen>().TutorialFinished || DayOf(read.Last) == DayOf(player.Now)) return [];
+        if (next is null) return [];
         var language = texts.In(player.Get<Account>().Language);
         return
         [

@@ -4,24 +4,20 @@ using Halvorn.Fennic.Server.Features.Economy;
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Opens and locks parts of the game.</summary>
-internal sealed class Unlocks(Tables tables, Payments payments, ServerOptions options) : IFeature
+internal sealed class Unlocks(Payments payments, ServerOptions options) : IFeature
 {
-    /// <summary>What the first tasks open, and nobody can play without.</summary>
+    /// <summary>What the first weeks' tasks open, and nobody can play without.</summary>
     private static readonly UnlockableFeature[] Basics =
     [
         UnlockableFeature.MenuButtons, UnlockableFeature.Warehouse, UnlockableFeature.XpInfo, UnlockableFeature.Shop,
         UnlockableFeature.BalanceUI, UnlockableFeature.Visitors, UnlockableFeature.VisitorInfo, UnlockableFeature.ContextMenus,
         UnlockableFeature.ContextMenusShopButton, UnlockableFeature.MiniNotifications, UnlockableFeature.ParkExtensions,
         UnlockableFeature.WaterDeco, UnlockableFeature.EnclosureContextMenuInfoScreen, UnlockableFeature.SellItems,
-        UnlockableFeature.EnclosureContextMenuExtend,
+        UnlockableFeature.EnclosureContextMenuExtend, UnlockableFeature.EnclosureContextMenuZookeeper,
+        UnlockableFeature.ContextMenusDeleteButton, UnlockableFeature.Trade, UnlockableFeature.Bulldozer, UnlockableFeature.TerrainEditor,
     ];
 
-    /// <summary>Features that nobody has to earn. Players who began before one was listed get it too.</summary>
-    private readonly string[] openToAll =
-    [
-        .. tables.Read<Row>("start").Where(row => row.Kind == "open").Select(row => Known(row.Id))
-            .Concat(options.Tutorial ? [] : Basics).Select(feature => feature.Key),
-    ];
+    private readonly string[] openToAll = [.. (options.Tutorial ? [] : Basics).Select(static feature => feature.Key)];
 
     [NewPlayer]
     public void OpenWhatAllHave(Player player) => player.Get<Unlocked>().Features.UnionWith(openToAll);
@@ -56,6 +52,4 @@ internal sealed class Unlocks(Tables tables, Payments payments, ServerOptions op
 
     private static UnlockableFeature Known(string name) =>
         UnlockableFeatures.Find(name) ?? throw new Refusal($"There is no feature {name}.");
-
-    private sealed record Row(string Kind, string Id);
 }

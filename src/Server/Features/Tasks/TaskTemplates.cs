@@ -58,7 +58,7 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
         };
     }
 
-    /// <summary>Tasks of the season share all texts but their names. The amount of a daily task stands beside its text.</summary>
+    /// <summary>Tasks of the season share all texts but their names.</summary>
     [Texts]
     public IEnumerable<Text> GetTexts()
     {
@@ -72,7 +72,7 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
             };
             yield return new Text($"{key}_name", task.NameEn, task.NameDe);
             if (task.Type == TaskType.SeasonPass) continue;
-            yield return new Text($"{key}_description", task.TextEn.Replace("{amount} ", ""), task.TextDe.Replace("{amount} ", ""));
+            yield return new Text($"{key}_description", task.TextEn, task.TextDe);
             yield return new Text($"{key}_redeem_text", task.ThanksEn, task.ThanksDe);
             if (task.IsTimed) yield return new Text($"challenge_{task.Id}_progress_text", "done", "geschafft");
         }

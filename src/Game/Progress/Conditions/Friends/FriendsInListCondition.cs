@@ -5,6 +5,8 @@ namespace Halvorn.Fennic.Progress.Conditions.Friends;
 /// <summary>Counts the player's friends.</summary>
 public class FriendsInListCondition : VOTaskCondition
 {
+    public override bool IsSupported => FindService<IFriendsManager>() is not null;
+
     protected override string IconName => "icon_friends";
 
     public override string GetTaskText() => Say("task_have_friends_text");

@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Social.Friends;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Friends;
@@ -9,6 +10,8 @@ public class MinigameFinishedCondition : StatisticChangedCondition
 {
     [JsonProperty("game_type")]
     public MinigameType GameType { get; set; }
+
+    public override bool IsSupported => FindService<IFriendsManager>() is not null;
 
     protected override string StatisticField => Counters.MinigameFinished($"{GameType}");
     protected override string IconName => "icon_friends";

@@ -6,6 +6,8 @@ namespace Halvorn.Fennic.Progress.Conditions.Guilds;
 /// <summary>Counts the cards that the player gives to the contests of his guild.</summary>
 public class GuildContestCardsDonatedCondition : StatisticChangedCondition
 {
+    public override bool IsSupported => FindService<IGuildManager>() is not null;
+
     protected override string StatisticField => StatisticTypes.TYPE_GUILD_CONTEST_CARDS_DONATED;
     protected override string IconName => "icon_guild_competition";
 

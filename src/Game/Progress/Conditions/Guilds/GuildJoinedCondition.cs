@@ -9,6 +9,8 @@ namespace Halvorn.Fennic.Progress.Conditions.Guilds;
 /// <summary>The player belongs to a guild.</summary>
 public class GuildJoinedCondition : VOTaskCondition
 {
+    public override bool IsSupported => FindService<IGuildManager>() is not null;
+
     protected override string IconName => "icon_guild_application";
 
     public override string GetTaskText() => Say("task_guild_joined_text");

@@ -1,0 +1,23 @@
+using Halvorn.Fennic.Features.Boosters.CardGame;
+
+namespace Halvorn.Tests.Play.Boosters;
+
+/// <summary>What a player does with a card pack.</summary>
+internal static class PackHands
+{
+    extension(TestGame game)
+    {
+        /// <summary>In the window that offers it. He turns three cards over and takes them.</summary>
+        public void OpenPack()
+        {
+            game.Click("Open (1)");
+            game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
+            game.Run(1);
+            game.Click("ChestViewModel");
+            game.Until(() => game.Shows("Turn over three cards. What might be where?"), "the cards lie on the table");
+            foreach (var card in game.Host.World.Find<BoosterGameWindow>()!.ItemList.Object.FindAllBelow<BoosterItemViewModel>().Take(3).ToList())
+                game.Click(card.Button!);
+            game.Click("Take the cards");
+        }
+    }
+}

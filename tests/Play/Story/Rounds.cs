@@ -1,0 +1,45 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Needs;
+
+namespace Halvorn.Tests.Play.Story;
+
+/// <summary>What he does in his park before he thinks of new things: he sees to whatever calls.</summary>
+internal sealed class Rounds(TestGame game)
+{
+    /// <summary>All others cost something, or only tell how long it takes.</summary>
+    private static readonly PinBaseType[] Calls =
+    [
+        PinBaseType.StandardPin, PinBaseType.GreenPin, PinBaseType.CollectMoneyPin, PinBaseType.CollectXpPin, PinBaseType.CollectGiftPin,
+        PinBaseType.WastePin, PinBaseType.WaterPlantPin, PinBaseType.FinishCleanDebrisPin,
+    ];
+
+    private readonly HashSet<(GameEntity, PinConfig)> answered = [];
+
+    public void Begin() => answered.Clear();
+
+    /// <returns>Whether something has called that he hasn't answered yet.</returns>
+    public bool SeeToNext()
+    {
+        var calls = (from thing in game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
+                     let pin = TestGame.PinOf(thing)?.Config
+                     where pin is not null && Calls.Contains(pin.PinBaseType) && !answered.Contains((thing, pin))
+                     select (Thing: thing, Pin: pin)).ToList();
+        if (calls is []) return false;
+        if (!calls.Exists(InReach)) game.LookAt(calls[0].Thing.Spatial.CenterCell.X, calls[0].Thing.Spatial.CenterCell.Y);
+        // Where pins lie over each other, the upper ones come first.
+        var next = calls.Find(InReach) is { Thing: not null } found ? found : calls[0];
+        answered.Add(next);
+        if (!InReach(next)) return true;
+
+        game.ClickPin(next.Thing);
+        game.Run(0.5);
+        if (game.CarePanel is FeedingWidget buckets) game.Take(buckets.ButtonFree);
+        if (game.CarePanel is not null) game.FinishCare();
+        return true;
+
+        bool InReach((GameEntity Thing, PinConfig Pin) call) => game.CanClickPin(call.Thing);
+    }
+}
