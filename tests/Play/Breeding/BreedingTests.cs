@@ -29,6 +29,7 @@ public sealed class BreedingTests : PlayTest
     [Fact]
     public void A_pair_is_brought_together_is_fed_and_has_a_baby_that_lives_with_it()
     {
+        game.AutoZoom = true;
         game.Start(player => player.Level(9).Coins(1000).Diamonds(50).Family(pity: 10));
         OpenNursery();
         game.PictureOfProducts("breeding-slots");
@@ -56,10 +57,12 @@ public sealed class BreedingTests : PlayTest
         game.ClickPin(game.Thing(Nursery));
         game.Popup<AnimalBornNotification>();
         game.Until(() => game.Host.World.FindAll<UIGameEntityView>().Any(view => view.SceneObjectLoaded), "the baby is seen");
-        game.Run(0.6);
-        game.Picture("breeding-born");
-        game.Answer("Hello, little one!");
         game.Run(2);
+        game.Picture("breeding-born");
+        game.Click("ShareButton");
+        game.Until(() => game.Shows("Kept"), "its photo is among the player's pictures");
+        game.Answer("OK");
+        game.Answer("Hello, little one!");
         game.Picture("breeding-family");
 
         var family = game.Things("animal_rabbit").Select(rabbit => rabbit.GetModule<AnimalDataProvider>()!.Data).ToList();

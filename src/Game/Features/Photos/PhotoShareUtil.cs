@@ -82,6 +82,11 @@ public sealed class PhotoShareUtil
         shareCallback?.Invoke();
     }
 
-    private void Tell(string title, string text, string icon) =>
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, text, Loca.Get(title), icon));
+    /// <summary>At once, also when the photo was taken of a popup.</summary>
+    private void Tell(string title, string text, string icon)
+    {
+        var answer = new ShowTextMessage(this, text, Loca.Get(title), icon);
+        ((BaseNotificationData)answer.Data).AdditionalFlags = PopupFlag.AlwaysShow;
+        bus.Publish<ShowPopupMessage>(answer);
+    }
 }

@@ -1,10 +1,12 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Audio;
@@ -23,6 +25,9 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
     public SceneObject ShinyMark = null!, MultipleBirthText = null!;
     public LevelBadge LevelBadge = null!;
 
+    [Operation]
+    public void OnShareClicked() => PhotoShareUtil.ShareDirect();
+
     protected override void ProcessData(AnimalBornNotificationData data)
     {
         var babies = data.Babies;
@@ -32,6 +37,7 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
         (LevelBadge.Level, LevelBadge.IsShiny) = (headline.Level, headline.IsShiny);
         ShinyMark.ActiveSelf = babies.Any(static baby => baby.IsShiny);
         MultipleBirthText.ActiveSelf = babies.Count > 1;
+        Places[0].IsOnlyOne = babies.Count == 1;
         foreach (var (place, pedestal) in Places.Index())
             if (place < babies.Count) Show(babies[place], pedestal);
             else pedestal.Hide();
@@ -44,6 +50,6 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
         var model = UIGameEntityRenderer.CreateSceneObject(
             GameEntityTypeZaz.ANIMALS, baby.TemplateId, AnimalGrowthModule.BabyState, baby.VariantId);
         pedestal.Show(
-            model, species, baby.IsShiny, AnimalDataProvider.HappyAnimation, baby.IsShiny ? pedestal.Option2Effect : pedestal.Option1Effect);
+            model, species, baby.IsShiny, AnimalDataProvider.HappyAnimation, baby.IsShiny ? pedestal.BornShinyEffect : pedestal.BornEffect);
     }
 }
