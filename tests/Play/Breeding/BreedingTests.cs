@@ -91,7 +91,7 @@ public sealed class BreedingTests : PlayTest
             game.ChoosePair();
             game.Until(() => Manager.BreedingSlots.All(static slot => slot.Requested is null), "they have begun");
         }
-        // The second treat costs twice as much as the first; then it is certain.
+        // The second treat costs twice as much as the first.
         foreach (var left in (int[])[16, 8])
         {
             game.Click("Treat: +30%");
