@@ -10,9 +10,11 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
+using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.PremiumAccount;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
+using Halvorn.Tests.Play.Warehouse;
 using static Halvorn.Tests.Play.Breeding.PreparedPairs;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
@@ -29,6 +31,7 @@ public sealed class BreedingTests : PlayTest
     [Fact]
     public void A_pair_is_brought_together_is_fed_and_has_a_baby_that_lives_with_it()
     {
+        game.AutoZoom = true;
         game.Start(player => player.Level(9).Coins(1000).Diamonds(50).Family(pity: 10));
         OpenNursery();
         game.PictureOfProducts("breeding-slots");
@@ -56,13 +59,12 @@ public sealed class BreedingTests : PlayTest
         game.ClickPin(game.Thing(Nursery));
         game.Popup<AnimalBornNotification>();
         game.Until(() => game.Host.World.FindAll<UIGameEntityView>().Any(view => view.SceneObjectLoaded), "the baby is seen");
-        game.Run(0.6);
+        game.Run(2);
         game.Picture("breeding-born");
-        game.Click("ShareBirth");
-        game.Until(() => game.Shows("Kept"), "there is a photo of it");
+        game.Click("ShareButton");
+        game.Until(() => game.Shows("Kept"), "its photo is among the player's pictures");
         game.Answer("OK");
         game.Answer("Hello, little one!");
-        game.Run(2);
         game.Picture("breeding-family");
 
         var family = game.Things("animal_rabbit").Select(rabbit => rabbit.GetModule<AnimalDataProvider>()!.Data).ToList();
@@ -71,6 +73,49 @@ public sealed class BreedingTests : PlayTest
         Assert.True(Slot.IsCleaned);
         game.Restart();
         Assert.Equal(3, game.Things("animal_rabbit").Count);
+    }
+
+    [Fact]
+    public void Two_pairs_are_visited_at_once_the_next_day_and_babies_that_cannot_move_in_wait_in_the_warehouse()
+    {
+        game.Start(player => player.Level(40).Coins(80000).Diamonds(20).Family().Needing(food: 20)
+            .Place("enclosure_mountain_small", 40, 28).Pair("animal_panda", 40, 28, pity: 0)
+            .Place<EnclosureObject>("object_lair_mountain", 44, 32, lair => lair.UpgradeStage = 3));
+        OpenNursery();
+        game.Click("Another place for a pair");
+        game.Answer("Yes");
+        foreach (var species in (string[])["Rabbit", "Giant panda"])
+        {
+            game.Click("Choose a pair");
+            game.Click(species);
+            game.ChoosePair();
+            game.Until(() => Manager.BreedingSlots.All(static slot => slot.Requested is null), "they have begun");
+        }
+        // The second treat costs twice as much as the first.
+        foreach (var left in (int[])[16, 8])
+        {
+            game.Click("Treat: +30%");
+            game.Answer("Yes");
+            Assert.Equal(left, game.Diamonds);
+        }
+        game.Click("Fodder: +30%");
+        game.Answer("Yes");
+        game.PictureOfProducts("breeding-two-pairs");
+        game.Quit();
+        game.Pass(TimeSpan.FromHours(12));
+        game.Start();
+        game.Run(4);
+        game.ClickPin(game.Thing(Nursery));
+        game.Answer("Hello, little one!");
+        game.Until(() => game.Shows("First things first"), "the player is told that his rabbits need him");
+        game.Answer("OK");
+        game.Answer("Hello, little one!");
+        game.Until(() => game.Shows("No room for the baby"), "he is told that his pandas need a larger enclosure");
+        game.PictureOfProducts("breeding-no-room");
+        game.Answer("OK");
+        game.Restart();
+        Assert.Equal((2, 2), (game.Things("animal_rabbit").Count, game.Things("animal_panda").Count));
+        Assert.Equal(2, game.Stock.GetProducts().Count(static stack => stack is { Count: 1, Info: AnimalUserProductInfo { IsBaby: true } }));
     }
 
     [Fact]

@@ -82,11 +82,11 @@ public sealed class PhotoShareUtil
         shareCallback?.Invoke();
     }
 
-    /// <summary>At once, also over a popup that was photographed.</summary>
+    /// <summary>At once, also when the photo was taken of a popup.</summary>
     private void Tell(string title, string text, string icon)
     {
-        var message = new ShowTextMessage(this, text, Loca.Get(title), icon);
-        ((BaseNotificationData)message.Data).AdditionalFlags = PopupFlag.AlwaysShow;
-        bus.Publish<ShowPopupMessage>(message);
+        var answer = new ShowTextMessage(this, text, Loca.Get(title), icon);
+        ((BaseNotificationData)answer.Data).AdditionalFlags = PopupFlag.AlwaysShow;
+        bus.Publish<ShowPopupMessage>(answer);
     }
 }

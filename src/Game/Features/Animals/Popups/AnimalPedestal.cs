@@ -29,7 +29,7 @@ public class AnimalPedestal : Component, IViewModel
 
     public UIGameEntityView View = null!;
     public Podium Base = null!;
-    public Sparkles Option1Effect = null!, Option2Effect = null!;
+    public Sparkles Option1Effect = null!, Option2Effect = null!, BornEffect = null!, BornShinyEffect = null!;
 
     /// <summary>What is said of it once it has grown.</summary>
     public SceneObject AdultInfo = null!;
@@ -38,6 +38,9 @@ public class AnimalPedestal : Component, IViewModel
 
     /// <summary>None while the place is empty.</summary>
     public AnimalDataProvider? Animal { get; private set; }
+
+    /// <summary>Nobody stands beside it or grows up on it, so a baby may be as big as an adult.</summary>
+    public bool IsOnlyOne { get; set; }
 
     /// <param name="animal">It stays in the park; the model is only like it.</param>
     /// <param name="state">"baby", "male" or "female".</param>
@@ -54,14 +57,15 @@ public class AnimalPedestal : Component, IViewModel
     }
 
     /// <summary>The same for one that is in no park.</summary>
-    /// <param name="effect">What sparkles around it then.</param>
+    /// <param name="effect">What rises behind it from then on.</param>
     public void Show(GameEntity model, VOAnimalTemplate species, bool shiny, string? animation, Sparkles? effect = null)
     {
         (Animal, Object.ActiveSelf, AdultInfo.ActiveSelf) = (null, true, false);
         Base.Style = shiny ? Theme.Tones.Purple
             : species.AllowedEnclosureType.IsWaterEnclosure() ? Theme.Tones.Blue : Theme.Tones.Green;
         View.Headroom = animation is null ? 0 : Leap;
-        View.Size = (model.Renderer.State == AnimalGrowthModule.BabyState ? BabySize : AdultSize) * new Vector2(1, 1 + View.Headroom);
+        var small = model.Renderer.State == AnimalGrowthModule.BabyState && !IsOnlyOne;
+        View.Size = (small ? BabySize : AdultSize) * new Vector2(1, 1 + View.Headroom);
         View.GameEntity = model;
         StopRoutine(setUp);
         setUp = StartRoutine(SetUp(model, shiny, animation, effect));
@@ -84,7 +88,8 @@ public class AnimalPedestal : Component, IViewModel
         if (Object.ActiveSelf && !effect.Playing) StartRoutine(Sparkle(effect));
     }
 
-    protected override void OnDisable() => Option1Effect.Playing = Option2Effect.Playing = false;
+    protected override void OnDisable() =>
+        Option1Effect.Playing = Option2Effect.Playing = BornEffect.Playing = BornShinyEffect.Playing = false;
 
     private static IEnumerator Sparkle(Sparkles effect)
     {
@@ -97,7 +102,7 @@ public class AnimalPedestal : Component, IViewModel
     {
         while (!View.SceneObjectLoaded) yield return null;
         ((MeshRenderModule)model.Renderer).TemplateInstance?.FindBelow<AnimalShiny>()?.IsShiny = shiny;
-        if (effect is not null) Play(effect);
+        effect?.Playing = true;
         if (animation is not null) model.GetModule<AnimationModule>()!.PlayAnimation(animation, abortAnimation: true);
     }
 }

@@ -25,7 +25,6 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
     public SceneObject ShinyMark = null!, MultipleBirthText = null!;
     public LevelBadge LevelBadge = null!;
 
-    /// <summary>A photo of the babies, just as they stand there.</summary>
     [Operation]
     public void OnShareClicked() => PhotoShareUtil.ShareDirect();
 
@@ -38,6 +37,7 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
         (LevelBadge.Level, LevelBadge.IsShiny) = (headline.Level, headline.IsShiny);
         ShinyMark.ActiveSelf = babies.Any(static baby => baby.IsShiny);
         MultipleBirthText.ActiveSelf = babies.Count > 1;
+        Places[0].IsOnlyOne = babies.Count == 1;
         foreach (var (place, pedestal) in Places.Index())
             if (place < babies.Count) Show(babies[place], pedestal);
             else pedestal.Hide();
@@ -50,6 +50,6 @@ public sealed class AnimalBornNotification : AbstractNotification<AnimalBornNoti
         var model = UIGameEntityRenderer.CreateSceneObject(
             GameEntityTypeZaz.ANIMALS, baby.TemplateId, AnimalGrowthModule.BabyState, baby.VariantId);
         pedestal.Show(
-            model, species, baby.IsShiny, AnimalDataProvider.HappyAnimation, baby.IsShiny ? pedestal.Option2Effect : pedestal.Option1Effect);
+            model, species, baby.IsShiny, AnimalDataProvider.HappyAnimation, baby.IsShiny ? pedestal.BornShinyEffect : pedestal.BornEffect);
     }
 }

@@ -1,17 +1,23 @@
+using System.Collections;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Features.Breeding.Births;
 
@@ -19,6 +25,8 @@ namespace Halvorn.Fennic.Features.Breeding.Births;
 /// <param name="parent">Beside whom they come.</param>
 internal sealed class Family(AnimalDataProvider parent)
 {
+    private const float Near = 0.9f, NearSeconds = 4;
+
     private readonly List<AnimalDataProvider> newborns = [];
 
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
@@ -44,13 +52,24 @@ internal sealed class Family(AnimalDataProvider parent)
                 }));
     }
 
-    /// <summary>The player sees them together.</summary>
+    /// <summary>The player sees them together. All of their kind are happy, and hearts rise from the newborns.</summary>
     public void ComeIntoView()
     {
-        if (newborns.Find(static newborn => newborn.Owner is not null) is not { } first) return;
+        if (newborns.Find(static newborn => newborn.Owner is not null) is not { Home: { } home } first) return;
         Bus.Publish(new FocusMessage(first.Owner.Spatial.Cell, this));
-        foreach (var member in newborns.Append(parent).Where(static member => member.Owner is not null))
+        foreach (var member in home.GetContainedModules<AnimalDataProvider>().Where(member => member.Template == first.Template))
             member.PlayAnimation(AnimalDataProvider.HappyAnimation);
+        foreach (var newborn in newborns) newborn.Owner?.GetModule<AnimalPetModule>()?.PlayEffect();
+        if (ServiceLocator.GetService<ISettingsManager>().Settings.PlacementZoomStrength > 0)
+            ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(LookFromNear());
+    }
+
+    /// <summary>The camera goes back after a while, unless somebody has moved it nearer or farther away.</summary>
+    private IEnumerator LookFromNear()
+    {
+        Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, Near));
+        yield return Wait.Seconds(NearSeconds);
+        if (ParkInputComponent.Instance.CameraComponent.Zoom == Near) Bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT));
     }
 
     private bool HasRoom(EnclosureContainerModule home)

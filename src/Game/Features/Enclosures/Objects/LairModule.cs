@@ -46,7 +46,7 @@ public class LairModule(EnclosureObjectDataProvider lair, PinModule pins)
                 Icon = AccelerateIcon, ToolTip = Loca.Get("accelerate_breeding_title"),
                 RemainingSeconds = running.BreedingTime.GetRemainingSeconds(), RemainingSecondsNoneNegative = true,
                 MaxAmount = lair.Container!.GetContainedModules<AnimalDataProvider>().FirstOrDefault()?.Template.BreedingDuration ?? 0,
-                ClickDelegate = _ => manager.AccelerateBreeding(slot),
+                ClickDelegate = _ => Hurry(manager, slot),
             }
             : new()
             {
@@ -94,4 +94,11 @@ public class LairModule(EnclosureObjectDataProvider lair, PinModule pins)
         template.GetPrice()?.Less(ModifierProvider.Current.LairUpgrade);
 
     public virtual bool IsUpgradeDiscounted() => ModifierProvider.Current.LairUpgrade is not null;
+
+    /// <summary>The menu may have been open for longer than the pair took.</summary>
+    private static void Hurry(IBreedingManager manager, VOBreedingSlot slot)
+    {
+        if (slot.CurrentBreeding is { IsOver: true }) manager.FinishBreeding(slot, goToMenu: false);
+        else manager.AccelerateBreeding(slot);
+    }
 }
