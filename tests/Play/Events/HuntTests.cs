@@ -28,8 +28,12 @@ public sealed class HuntTests : PlayTest
         game.Start(player => player.Level(12).Coins(9000).Diamonds(50).Watered().Cleared().WithoutEnclosures()
             .Place(Egg, 28, 28).Place(Egg, 31, 28).Place(Egg, 34, 28).BehindTheStory());
         game.SeeWindow(nameof(DecoEventWindow));
-        game.CloseWindow();
         game.ClosePopups();
+        game.Click("Decorations");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "it leads to where they are sold");
+        Assert.NotNull(game.Card(Egg));
+        game.PictureOfProducts("event-decorations");
+        game.CloseWindow();
         game.Run(4);
         game.Picture("event-pins");
 

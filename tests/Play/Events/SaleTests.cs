@@ -1,7 +1,9 @@
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Events;
@@ -28,6 +30,18 @@ public sealed class SaleTests : PlayTest
         game.Click(flower.Translation);
         game.Answer("Buy");
         Assert.Equal(5000 - flower.Price.Amount, game.Balance());
+    }
+
+    [Fact]
+    public void A_row_about_new_parks_leads_to_the_map()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_02_me_mayor_upgrades");
+        game.Start(player => player.Level(20).Cleared().Place("building_transport", 28, 28));
+        game.Click("A new park, wherever you like: 20% off");
+        game.SeeWindow(nameof(WorldMapWindow));
+        game.Picture("event-map");
     }
 
     /// <summary>The player has opened the question shortly before the sale begins or ends, and answers shortly after.</summary>
