@@ -24,6 +24,7 @@ internal sealed class Catalogue : IFeature
     private readonly Dictionary<string, IReadOnlyList<ParkType>> parksOfTeams;
     private readonly IReadOnlyList<Booster> boosters;
     private readonly IReadOnlyList<Event> events;
+    private readonly HashSet<string> openedByTasks;
     private readonly Dictionary<string, Product> products;
 
     public Catalogue(Tables tables, GameConstants constants)
@@ -34,8 +35,10 @@ internal sealed class Catalogue : IFeature
         parksOfTeams = tables.Read<Team>("employees").ToDictionary(team => team.Id, team => team.Parks);
         boosters = tables.Read<Booster>("boosters");
         events = tables.Read<Event>("events");
+        openedByTasks = [.. tables.Read<Lesson>("tasks").SelectMany(task => task.AcceptActions.Concat(task.Rewards))
+            .Where(action => action.Type == "UnlockProductAction").Select(action => action.Text("product_id")).OfType<string>()];
         products = Animals().Concat(Enclosures()).Concat(EnclosureObjects()).Concat(Decorations()).Concat(Buildings()).Concat(Paths())
-            .Concat(Guests()).Concat(EnclosureGrounds()).Concat(Others()).ToDictionary(product => product.Id);
+            .Concat(Guests()).Concat(EnclosureGrounds()).Concat(Others()).Select(AfterItsTask).ToDictionary(product => product.Id);
     }
 
     public IEnumerable<Product> All => products.Values;
@@ -226,6 +229,10 @@ internal sealed class Catalogue : IFeature
         return new ShopInfo(price, (long)(coins * constants["sell_percent"] / 100), level, categories);
     }
 
+    /// <summary>What is the reward of a task isn't sold before.</summary>
+    private Product AfterItsTask(Product product) => product.ShopInfo is { } shop && openedByTasks.Contains(product.Id)
+        ? product with { ShopInfo = shop with { UnlockRequired = true } } : product;
+
     private IReadOnlyList<string> PacksWith(Product product) =>
     [
         .. from booster in boosters
@@ -286,6 +293,8 @@ internal sealed class Catalogue : IFeature
     private sealed record Team(string Id, IReadOnlyList<ParkType> Parks);
 
     private sealed record Event(string Id, IReadOnlyList<Entry> Effect);
+
+    private sealed record Lesson(IReadOnlyList<Entry> AcceptActions, IReadOnlyList<Entry> Rewards);
 
     private sealed record Description(string Id, string En, string De);
 }
