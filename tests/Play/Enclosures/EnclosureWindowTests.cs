@@ -11,8 +11,10 @@ using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -63,6 +65,7 @@ public sealed class EnclosureWindowTests : PlayTest
 
         Open();
         game.Click("To the shop");
+        game.SeeWindow(nameof(SeasonPassShopWindow));
         game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
         game.PictureOfProducts("enclosure-window-shop");
         Assert.NotNull(game.Card("object_deco_grass_1"));
@@ -87,7 +90,7 @@ public sealed class EnclosureWindowTests : PlayTest
     public void A_floor_that_is_tried_stays_only_if_it_is_confirmed()
     {
         EnclosureGrounds server = null!;
-        game.Start(player => server = player.Level(5).Cleared().Watered().Stock(Flowers)
+        game.Start(player => server = player.Level(5).Features("seasonpass").Cleared().Watered().Stock(Flowers)
             .Furnished(X, Y, Rabbit).Feature<EnclosureGrounds>());
         // The sixth level brings another flower meadow, and a plain one.
         new GrantFreeXpCommand(290).Execute();

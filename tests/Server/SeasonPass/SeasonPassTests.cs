@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.SeasonPass;
 
 namespace Halvorn.Tests.Server.SeasonPass;
@@ -13,6 +15,14 @@ public sealed class SeasonPassTests : TestServer
     [Theory]
     [InlineData(1, 8), InlineData(2, 13), InlineData(27, 173)]
     public void Several_levels_are_cheaper(int levels, long price) => Assert.Equal(price, SeasonTrack.PriceOf(levels, 8, 20));
+
+    [Theory]
+    [InlineData(50, 24, 72, false), InlineData(48, 24, 48, true), InlineData(71, 24, 72, false), InlineData(7, 0, 7, false)]
+    public void The_last_moment_of_a_quiz_period_belongs_to_it_and_not_to_the_next(int hour, double length, int end, bool has48)
+    {
+        var period = QuizPeriod.At(hour * 3600, 0, length);
+        Assert.Equal((end, has48), (period.End / 3600, period.Has(48 * 3600)));
+    }
 
     [Fact]
     public async Task Rewards_are_given_once_and_only_for_what_is_reached_and_open()
@@ -32,5 +42,29 @@ public sealed class SeasonPassTests : TestServer
             new { season_pass_id = "season_2026_01", level, tier, action_params = Array.Empty<object>() };
 
         async Task<bool> Accepts(string command, object keys) => (bool)(await client.Execute(client.Command(command, keys)))[0]["success"]!;
+    }
+
+    [Fact]
+    public async Task The_quiz_pays_five_times_a_day_and_the_shop_takes_its_own_price()
+    {
+        var client = await Play();
+        var season = new { season_pass_id = "season_2026_01" };
+        await client.Execute(client.Command("activateSeasonPass", new { season.season_pass_id, tier = "standard" }));
+        for (var answer = 1; answer <= 6; answer++) Assert.Equal(answer < 6, await Answer());
+        Time.Advance(24 * 3600);
+        Assert.True(await Answer());
+
+        await Change(client, player => player.Get<Wallet>()[Currency.Season_pass] = 50);
+        Assert.Equal(1, await Buy(price: 1));
+        Assert.Equal(0, await Buy(price: 40));
+        Assert.Equal(1, await Buy(price: 40));
+
+        async Task<bool> Answer() => (bool)(await client.Execute(client.Command("seasonPassQuestionAnswered", season)))[0]["success"]!;
+
+        async Task<int> Buy(int price) => (int)(await client.Execute(client.Command("buySeasonPassShopItem", new
+        {
+            season.season_pass_id, shop_product_id = "season_shop_key", action_params = Array.Empty<object>(),
+            price_payed = new { type = "balance", price, currency = "season_pass" },
+        })))[0]["data"]!["result"]!;
     }
 }

@@ -19,6 +19,7 @@ public sealed class ActivateSeasonPassCommand : AbstractCommand
             (season.Id, new(season.EndDate.ToLong()), new(0L), new(0L));
         (data.CurrentLevel, data.SeasonPassXp) = (1, 0);
         data.RewardsClaimed.Clear();
+        data.QuestionsAnswered.Clear();
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)

@@ -6,14 +6,9 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Items.Locks;
-using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Progress.Events;
-using Halvorn.Fennic.Progress.Levels;
-using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Popups;
@@ -33,7 +28,8 @@ public partial class AnimalStatisticsWindow
             return AnimalLockReason.None;
         if (enclosure is null && !grayedOut) return AnimalLockReason.OtherPark;
         var reason = AnimalWays.Find(animal);
-        if (enclosure is not null) return reason is AnimalLockReason.NotBought or AnimalLockReason.Unavailable ? AnimalLockReason.None : reason;
+        if (enclosure is not null)
+            return reason is AnimalLockReason.NotBought or AnimalLockReason.Unavailable ? AnimalLockReason.None : reason;
         return animal.ParkTypes.Contains(Here) ? reason : reason switch
         {
             AnimalLockReason.Warehouse => AnimalLockReason.WarehouseOtherPark,

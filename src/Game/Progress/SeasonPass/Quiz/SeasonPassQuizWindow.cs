@@ -29,7 +29,6 @@ public sealed class SeasonPassQuizWindow : CountdownWindow<BaseWindowAction>
     private IQuizQuestion? question;
     private EpochTime periodEnd = null!;
     private int selected;
-
     private bool answered;
 
     public SceneObject StartContent = null!, QuizContent = null!;
@@ -49,7 +48,7 @@ public sealed class SeasonPassQuizWindow : CountdownWindow<BaseWindowAction>
     [Operation]
     public void StartQuiz()
     {
-        if (IsOver) ShowPopup(Loca.Get("season_pass_quiz_all_answered_text"), Loca.Get("season_pass_quiz_all_answered_title"), "icon_answer_quiz");
+        if (IsOver) Tell("season_pass_quiz_all_answered");
         else ShowNextQuestion();
     }
 
@@ -59,13 +58,14 @@ public sealed class SeasonPassQuizWindow : CountdownWindow<BaseWindowAction>
         question = quiz.GetCurrentQuestion();
         if (question is null)
         {
-            ShowPopup(Loca.Get("season_pass_quiz_no_questions"), Loca.Get("season_pass_quiz"), "icon_answer_quiz");
+            Tell("season_pass_quiz_no_questions");
             return;
         }
         (answered, selected) = (false, -1);
         Dice.Shared.Shuffle(answers);
         QuestionText.Content = Loca.Get($"{question.Id}_question");
-        foreach (var (option, answer) in Options.Zip(answers)) (option.Label, option.Style) = (Loca.Get(question.Id + answer), Theme.Tones.Cream);
+        foreach (var (option, answer) in Options.Zip(answers))
+            (option.Label, option.Style) = (Loca.Get(question.Id + answer), Theme.Tones.Cream);
         ShowAnimal(question.AnimalVisible);
         ShowButtons();
         TurnTo(QuizContent);
@@ -122,7 +122,10 @@ public sealed class SeasonPassQuizWindow : CountdownWindow<BaseWindowAction>
         Services.GetService<IStatistics>().Raise(Tallies.WindowOpened("season_pass_quiz"));
     }
 
-    private void TurnTo(SceneObject page) => (StartContent.ActiveSelf, QuizContent.ActiveSelf) = (page == StartContent, page == QuizContent);
+    private void TurnTo(SceneObject page) =>
+        (StartContent.ActiveSelf, QuizContent.ActiveSelf) = (page == StartContent, page == QuizContent);
+
+    private void Tell(string key) => ShowPopup(Loca.Get($"{key}_text"), Loca.Get($"{key}_title"), "icon_answer_quiz");
 
     private void ShowAnimal(bool visible)
     {

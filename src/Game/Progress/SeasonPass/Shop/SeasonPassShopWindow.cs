@@ -74,6 +74,7 @@ public sealed class SeasonPassShopWindow : BaseWindow
     private void Show(ListConfig section, List<VOSeasonPassShopProduct>? products)
     {
         section.Object.FindAbove<Panel>()!.Object.ActiveSelf = products is [_, ..];
-        section.Show(products ?? [], (SeasonPassShopItem card, VOSeasonPassShopProduct product) => card.SetData(product, product == selected));
+        section.Show(
+            products ?? [], (SeasonPassShopItem card, VOSeasonPassShopProduct product) => card.SetData(product, product == selected));
     }
 }

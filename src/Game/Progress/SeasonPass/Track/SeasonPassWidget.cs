@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;

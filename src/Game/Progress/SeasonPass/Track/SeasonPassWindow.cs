@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
@@ -41,7 +40,7 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
     /// <inheritdoc cref="Tiers"/>
     public List<SeasonPassRewardViewModel> LastRewards { get; } = [];
 
-    protected override EpochTime? Deadline => Season.SeasonPassTemplate?.EndDate;
+    protected override EpochTime? Deadline => Season.UserData.ExpireStandard;
 
     private ISeasonPassManager Season => Services.GetService<ISeasonPassManager>();
     private int Level => Season.UserData.CurrentLevel;
