@@ -5,4 +5,4 @@ namespace Halvorn.Fennic.Rules.Employees;
 /// <param name="Work">What it was.</param>
 /// <param name="Xp">What it has brought.</param>
 /// <param name="Amount">How often he did it.</param>
-public readonly record struct WorkShare(int Person, EmployeeWorkType Work, int Xp, int Amount);
+public sealed record WorkShare(int Person, EmployeeWorkType Work, int Xp, int Amount);
