@@ -1,6 +1,8 @@
 namespace Halvorn.Fennic.Rules.Employees;
 
-/// <summary>What one of several people has done.</summary>
+/// <summary>
+/// What one of several people has done. Lists of it are ready when the player comes back: those of a struct would only be compiled then.
+/// </summary>
 /// <param name="Person">Which of them, from 0.</param>
 /// <param name="Work">What it was.</param>
 /// <param name="Xp">What it has brought.</param>
