@@ -13,8 +13,9 @@ using Microsoft.Extensions.DependencyInjection;
 namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
-/// Reckons what 30 people have done in a day for 150 animals in 30 enclosures and for a park of 1000 things. On a busy machine that took 8 ms
-/// in the game and 17 ms on the server, and several times that at first, for the compiler.
+/// Reckons what 30 people have done in a day for 150 animals in 30 enclosures and for a park of 1000 things. That took the processor
+/// 4 ms in the game and 8 ms on the server. The first time it was 38 and 21 ms in a build that is compiled ahead, as players have it
+/// (dotnet publish with PublishReadyToRun), and several times that in any other.
 /// </summary>
 internal static class Absences
 {

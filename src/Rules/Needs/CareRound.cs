@@ -14,7 +14,7 @@ public sealed class CareRound(
     IReadOnlyList<string> handledNeeds, bool inHospital, int absentSeconds, Func<string, double> constants, Action<Tally[]> count)
 {
     private readonly Charging charging = new(constants);
-    private readonly OrderedDictionary<string, int> earned = [];
+    private readonly Dictionary<string, int> earned = [];
 
     public static IReadOnlyList<string> EnclosureNeeds { get; } = ["care", "food", "play"];
     public static IReadOnlyList<string> DoctorNeeds { get; } = ["drug_rehab", "heal_rehab"];
@@ -30,7 +30,7 @@ public sealed class CareRound(
     {
         var budget = Staffing.Share(homes.Count, people, required);
         foreach (var home in homes.TakeWhile(_ => budget > 0)) budget -= inHospital ? TreatPatients(home, budget) : LookAfter(home);
-        return [.. earned.SelectMany(need => Staffing.DivideNeed(WorkLogs.WorkFor(need.Key), people, need.Value))];
+        return [.. handledNeeds.SelectMany(need => Staffing.DivideNeed(WorkLogs.WorkFor(need), people, earned.GetValueOrDefault(need)))];
     }
 
     /// <returns>How much of the budget it took: one for each need that was looked at, due or not.</returns>

@@ -6,7 +6,7 @@ public static class CaredAnimals
     extension(ICaredAnimal animal)
     {
         /// <summary>A need that its species lacks brings nothing and costs nothing.</summary>
-        public CareNeed NeedOf(string type) => animal.Needs.FirstOrDefault(need => need.Type == type);
+        public CareNeed NeedOf(string type) => animal.Needs.FirstOrDefault(need => need.Type == type) ?? new(type, 0, 0);
 
         /// <summary>What is made for the Animal Hospital suits all.</summary>
         /// <param name="objectType">The type of enclosure that an object is made for.</param>

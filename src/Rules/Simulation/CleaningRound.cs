@@ -22,7 +22,7 @@ public sealed class CleaningRound(IReadOnlyList<IBin> bins, int cleaners, Func<s
         var (forBins, forLitter) = new StaffDemand(constants).Cleaners(visitors, caps);
         var contents = bins.Select(static bin => bin.CurrentWaste).ToArray();
         var round = Litter.FillBins(contents, caps, Staffing.Share(bins.Count, cleaners, forBins), litter);
-        foreach (var (bin, content) in bins.Zip(contents)) bin.CurrentWaste = content;
+        for (var i = 0; i < contents.Length; i++) bins[i].CurrentWaste = contents[i];
 
         var swept = Litter.Swept(litter - round.Handled, cleaners, forLitter);
         var pieces = swept / Litter.Piece;

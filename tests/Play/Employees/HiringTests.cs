@@ -1,11 +1,15 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Employees;
-using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
+using Halvorn.Tests.Play.Warehouse;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
 using static Halvorn.Tests.Play.Employees.PreparedStaff;
 
@@ -68,6 +72,24 @@ public sealed class HiringTests : PlayTest
     }
 
     [Fact]
+    public void A_contract_from_the_warehouse_waits_until_the_staff_house_is_built()
+    {
+        game.Start(player => player.Level(20).Cleared().Watered().Stock("product_contract_gardener_7")
+            .Place<Building>(House, 28, 28, house => house.CompletionTime = game.Now.AddMinutes(2)));
+        game.OpenWarehouse();
+        game.Click("A week of gardener");
+        game.Until(() => game.Shows("No place free"), "the player is told");
+        game.Answer("To the staff house");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        game.Run(130);
+        game.ClickPin(game.Thing(House));
+        game.OpenWarehouse();
+        game.Click("A week of gardener");
+        game.Answer("Yes");
+        Assert.Single(Staff.EmployeeTeams);
+    }
+
+    [Fact]
     public void When_contracts_end_the_player_keeps_a_team_and_lets_another_go_with_thanks()
     {
         game.Start(player => player.Level(20).Coins(5000).Cleared().Watered().Place(House, 28, 28)
@@ -92,6 +114,18 @@ public sealed class HiringTests : PlayTest
         game.Answer("Yes");
         game.Until(() => !game.Shows("Contracts that end"), "the window has closed");
         Assert.Equal((xp + 40, 1, 1), (game.Service<IUserLevelProvider>().Level!.Xp, Staff.EmployeeTeams.Count, game.People().Count));
+    }
+
+    [Fact]
+    public void A_contract_that_ends_during_a_visit_waits_until_the_player_is_back()
+    {
+        game.Start(player => player.Level(20).Cleared().Watered().Place(House, 28, 28).Staff("single_gardener", days: 1.0005));
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+        game.Arrive();
+        game.Run(60);
+        Assert.False(game.Shows("Contracts that end"));
+        game.Go("park_main");
+        game.Until(() => game.Shows("Contracts that end"), "the window comes by itself");
     }
 
     [Fact]
@@ -157,13 +191,19 @@ public sealed class HiringTests : PlayTest
     [Fact]
     public void The_player_learns_who_is_missing()
     {
-        game.Start(player => player.Level(20).Cleared().Watered().Place(House, 28, 28).Staff("single_gardener"));
+        game.Start(player =>
+        {
+            player.Level(20).Cleared().Place(House, 28, 28).Staff("single_gardener");
+            for (var i = 0; i < 40; i++) player.Place("deco_bush_fern", 28 + i % 8, 48 + i / 8);
+            player.Watered();
+        });
         Staff.ShowEmployeeWindow();
         game.Click("Who is needed?");
-        game.Until(() => game.Shows("Zookeeper"), "professions are listed");
+        game.Run(1);
         game.Picture("staff-needed");
         game.Click("AlertButton");
-        game.Run(1);
+        game.Until(
+            () => game.Shows("While you are away, some plants get no water. You need more gardeners: 1"), "one gardener is missing");
         game.Picture("staff-alert");
     }
 
@@ -174,5 +214,6 @@ public sealed class HiringTests : PlayTest
         game.Start(player => player.Level(8).Coins(5000).FinishedBefore("quest_23_staff"));
         new Newcomer(game).PlayThrough("quest_23_staff");
         Assert.Single(Staff.EmployeeTeams);
+        game.NeedNotAgree("the comparison's own login is the first since the tutorial, and is counted", "played_in_row");
     }
 }

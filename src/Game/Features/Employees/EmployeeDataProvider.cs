@@ -4,6 +4,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Employees.Work;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
@@ -56,6 +57,8 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
     {
         if (pins is null || EmployeeTeam is not { } team) return;
         pins.SetPin(XP_PIN, data.WorkLog.Exists(static work => work.XPCollected >= WorkLogs.XpForPin));
+        // His park goes on while the player visits somebody, where it would be in the way.
+        if (!ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
         if (team.IsUnderContract && (toldOfLastDay || team.SecondsLeft >= Contract.SecondsPerDay)) return;
         toldOfLastDay = true;
         if (!Manager.ExtendWindowIsOpen) Manager.ShowEmployeeExtendWindow();

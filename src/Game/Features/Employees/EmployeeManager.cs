@@ -61,7 +61,9 @@ public sealed partial class EmployeeManager
 
     private List<VOEmployeeSlot> Slots => House?.Data.EmployeeSlots ?? [];
 
-    private IEnumerable<VOEmployeeSlot> FreeSlots => Slots.Where(static slot => !slot.Locked && IsEmpty(slot));
+    /// <summary>Nobody moves in while the house is being built.</summary>
+    private IEnumerable<VOEmployeeSlot> FreeSlots =>
+        House is { UnderConstruction: true } ? [] : Slots.Where(static slot => !slot.Locked && IsEmpty(slot));
 
     public ITemplateRequest GetRequest() =>
         new TemplateRequest<List<VOEmployeeTeamTemplate>>((set, _) => HandlePrototypes(set), "park", "getEmployeeTeams");
