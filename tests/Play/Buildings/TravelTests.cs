@@ -1,4 +1,6 @@
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Buildings;
 
@@ -26,6 +28,24 @@ public sealed class TravelTests : PlayTest
         game.Picture("travel-terrarium");
         game.Click("icon_transport_park_terra");
         game.Until(() => Here == "park_terra" && !game.Service<IInstanceManager>().Switching, "he is in the terrarium");
+    }
+
+    [Fact]
+    public void A_house_that_is_being_built_leads_nowhere_and_is_only_put_away_on_demand()
+    {
+        game.Start(player => player.Level(24).Park("park_terra").Features("parkterra")
+            .Place(Terrarium, 28, 34).With(static him => him.Park.Buildings[^1].CompletionTime = him.Now.AddHours(1)));
+        game.Click(game.Thing(Terrarium));
+        game.Run(0.5);
+        game.Picture("travel-being-built");
+        Assert.False(game.CanClick("icon_transport_park_terra"));
+        game.Click("icon_back_to_inventory");
+        game.Answer("No");
+        game.Click(game.Thing(Terrarium));
+        game.Click("icon_back_to_inventory");
+        game.Answer("Yes");
+        game.Until(() => game.Things(Terrarium) is [], "it is in the warehouse");
+        Assert.Equal(1, game.Held(Terrarium));
     }
 
     private void Choose(string building, string button)

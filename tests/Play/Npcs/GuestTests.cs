@@ -1,5 +1,8 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Npcs.Views;
 using Halvorn.Fennic.Park.Instances;
@@ -113,6 +116,65 @@ public sealed class GuestTests : PlayTest
     }
 
     [Fact]
+    public void In_a_crowd_a_guest_is_found_by_his_name_and_by_what_he_does()
+    {
+        game.Start(player =>
+        {
+            player.Level(16).Place(Lounge, 28, 28).Park(Jungle).Place(Emil, 0, 0)
+                .With<GuestBook>(static book => book.Guests[0].InLounge = true);
+            for (var i = 0; i < 8; i++) player.Place(Lina, 0, 0);
+        });
+        game.Click(game.Thing(Lounge));
+        game.Click("icon_search_guest_menu");
+        game.Until(() => Window is { IsOpen: true }, "the window is open");
+        game.Click("SearchInputField");
+        game.Player.Type("emi");
+        game.Run(1);
+        Assert.Equal([Guest], Window.SearchResults);
+        Assert.False(Row.InParkButton.Interactable);
+        game.Player.Point(Row.InParkButton.ToPixels(new(24)));
+        game.Run(0.6);
+        game.Picture("guest-search");
+        Assert.Equal("The park is full of guests.", game.Host.World.FindAll<Tooltip>().Single(static bubble => bubble.Running).Content);
+        game.Click("SearchResetButton");
+
+        Assert.Equal([9, 9, 0, 0, 8, 1], new[] { "", "Main", "Zaz", "gift", "walking", "lounge" }.Select(Filtered));
+        game.Run(0.6);
+        game.Picture("guest-filter");
+        game.Click("Overview");
+        game.Click("Vera");
+        game.Run(1);
+        game.Picture("guest-locked");
+        game.Answer("OK");
+
+        int Filtered(string category)
+        {
+            if (category != "") game.Click(Window.SearchRegionFilter.Categories.Single(entry => entry.Category == category).Object.Find<Element>()!);
+            return Window.SearchResults.Count;
+        }
+    }
+
+    [Fact]
+    public void A_hand_that_sweeps_over_them_takes_the_gifts_of_all()
+    {
+        game.Start(player => player.Level(16).Watered().Cleared().Place(Emil, 0, 0).Place(Lina, 0, 0).Place(Lina, 0, 0));
+        game.Pass(TimeSpan.FromHours(6));
+        game.Until(() => Guests.NPCs.All(HasPin), "all have a gift");
+        game.Run(1);
+        var hand = MiddleOf(TestGame.PinOf(Guests.NPCs.First())!);
+        game.Player.Down(hand);
+        // They walk on meanwhile.
+        foreach (var guest in Guests.NPCs.Skip(1))
+            for (var steps = 0; steps < 50 && TestGame.PinOf(guest) is { } pin; steps++)
+                game.Player.Point(hand = Vector2.Lerp(hand, MiddleOf(pin), 0.3f));
+        game.Picture("guest-sweep");
+        game.Player.Up(hand);
+        Assert.Equal([1, 1, 1], Guests.NPCDataProviders.Select(static guest => guest.Data.RewardAmount));
+
+        static Vector2 MiddleOf(Pin pin) => pin.Object.Find<Element>()!.ToPixels(new(24));
+    }
+
+    [Fact]
     public void A_neighbour_has_a_guest_of_his_own()
     {
         game.Start(player => player.Level(12));
@@ -140,7 +202,7 @@ public sealed class GuestTests : PlayTest
 
     private NPCSearchViewModel Row => game.Host.World.FindAll<NPCSearchViewModel>().Single(row => row.DataProvider == Guest);
 
-    private void Click(string name) => game.Click(Row.Object.FindAllBelow<Engine.Canvas.Widgets.Control>().Single(button => button.Object.Name == name));
+    private void Click(string name) => game.Click(Row.Object.FindAllBelow<Control>().Single(button => button.Object.Name == name));
 
     private void Place(string guest)
     {

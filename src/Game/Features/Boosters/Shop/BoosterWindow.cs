@@ -6,8 +6,8 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Boosters.Commands;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Boosters;
 using Halvorn.Fennic.Progress.Levels;
-using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
@@ -25,9 +25,7 @@ public sealed class BoosterWindow : BaseWindow<BoosterWindowAction>
     public HintViewModel Hint = null!;
     public SceneObject EventButton = null!, TipText = null!;
 
-    /// <summary>The event that changes something about cards.</summary>
-    private IEventTemplate? CardEvent => Services.GetService<IEventManager>().CurrentEvents.Select(static current => current.Template)
-        .FirstOrDefault(static template => template?.GetModifiers(active: true).OfType<BoosterSale>().Any() == true);
+    private BoosterEvent? CardEvent => Services.GetService<IEventManager>().GetActiveEventTemplate<BoosterEvent>();
 
     [Operation]
     public void OnBuyBooster(IBoosterTemplate template)

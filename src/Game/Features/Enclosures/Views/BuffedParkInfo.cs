@@ -5,7 +5,6 @@ using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
-using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Sprites;
@@ -23,7 +22,8 @@ public sealed class BuffedParkInfo : ViewModelBehavior
     protected override void Init()
     {
         base.Init();
-        ListenTo<AllGamePrototypesReceivedMessage>(_ => Refresh(BaseParkManager.CurrentParkType));
+        // Each run begins in the main park, wherever the last one has ended.
+        ListenTo<AllGamePrototypesReceivedMessage>(_ => Refresh(ParkType.Main));
         ListenTo<ParkSwitchedMessage>(message => Refresh(message.IsOwn ? message.New.ParkManager.ShownType : null));
     }
 

@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Warehouse.Filters;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rules.Npcs;
@@ -81,12 +82,12 @@ public sealed class NPCWindow : BaseWindow<NPCWindowAction>
         foreach (var park in NPCSearchViewModel.Regions())
         {
             var icon = IconUtils.GetIcon($"{park.GetParkIcon()}_small");
-            yield return new($"{park}", icon, icon);
+            yield return new($"{park}", icon, icon, new ParkTypeOption(park).Text);
         }
         foreach (var state in (string[])[FilterGift, FilterWalking, FilterInLounge])
         {
             var icon = IconUtils.GetIcon($"icon_gl_filter_{state}");
-            yield return new(state, icon, icon);
+            yield return new(state, icon, icon, Loca.Get($"npc_filter_{state}"));
         }
     }
 

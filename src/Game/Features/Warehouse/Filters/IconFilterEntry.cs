@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Warehouse.Filters;
@@ -20,6 +21,7 @@ public class IconFilterEntry : ViewModelBehavior
     public void SetConfig(IconFilterEntryConfig entry)
     {
         config = entry;
+        Object.Find<TextToolTipTrigger>()?.Text = entry.ToolTip;
         Show(On);
     }
 
