@@ -24,10 +24,25 @@ public sealed class AchievementTests : TestServer
         {
             var claim = client.Command(
                 "finishUserAchievement", new { achievement_id = Rainmaker, level, action_params = new object[] { } });
-            granted.Add((bool)(await client.Execute(claim))[0]["success"]!);
+            var answer = (await client.Execute(claim))[0]!;
+            granted.Add((bool)answer["success"]! && !(bool)answer["data"]!["disputed"]!);
         }
 
         Assert.Equal([.. claims[1..].Select(_ => true), false], granted);
         Assert.Equal(diamonds + paid, (int)(await client.User())["balance"]!["premium"]!);
+    }
+
+    [Fact]
+    public async Task What_was_claimed_too_early_waits_until_enough_has_been_done()
+    {
+        var client = await Play();
+        await Change(client, player => player.Get<Statistics>()["plants_watered"] = 19);
+        var claims = new[] { 0, 1 }.Select(level => client.Command(
+            "finishUserAchievement", new { achievement_id = Rainmaker, level, action_params = new object[] { } }));
+        Assert.All(await client.Execute([.. claims]), answer => Assert.True((bool)answer!["data"]!["disputed"]!));
+        Assert.Equal([Rainmaker], (await client.User())["disputed_achievements"]!.AsArray().Select(id => (string)id!));
+
+        await Change(client, player => player.Get<Statistics>()["plants_watered"] = 20);
+        Assert.Empty((await client.User())["disputed_achievements"]!.AsArray());
     }
 }

@@ -98,6 +98,10 @@ public sealed class GetUserResponse : IUser
     [JsonProperty("achievement_progress")]
     public List<VOUserAchievementProgress>? AchievementProgress { get; set; }
 
+    /// <summary>Achievements whose next level the server has refused, since it has counted less than the game.</summary>
+    [JsonProperty("disputed_achievements")]
+    public HashSet<MongoId> DisputedAchievements { get; set; } = [];
+
     [JsonProperty("unlocked_payment_packages")]
     public List<VOPaymentPackage> UnlockedPaymentPackages { get; set; } = [];
 

@@ -1,4 +1,6 @@
+using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Progress.Actions;
@@ -15,6 +17,14 @@ public class AchievementFinishedCommand(AchievementTask task, ISoundManager soun
     private List<Dictionary<string, object?>> actionParams = [];
 
     public override string CommandName => "finishUserAchievement";
+
+    /// <summary>The server may have counted less. Its state holds then, and the level waits until it has counted as much.</summary>
+    public override void ActionDone(ExecutionBatchResult result)
+    {
+        if (result.Data?.Value<bool?>("disputed") != true) return;
+        Log.Warning($"The server has counted less for the achievement {task.TemplateId}.");
+        Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
+    }
 
     protected override void ExecuteCommand()
     {

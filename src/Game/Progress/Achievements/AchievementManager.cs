@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Loading;
@@ -15,13 +16,15 @@ public class AchievementManager : InitializableService, IAchievementManager, ITe
     private readonly ISoundManager sounds;
     private readonly List<AchievementTask> tasks = [];
     private List<VOUserAchievementProgress> progress = [];
+    private HashSet<MongoId> disputed = [];
     private bool tasksBuilt;
 
     /// <summary>The player's record comes before its own phase.</summary>
     public AchievementManager(IMessageBus messageBus, ISoundManager sounds) : base(messageBus)
     {
         this.sounds = sounds;
-        messageBus.Subscribe<UserDataReceivedMessage>(message => progress = message.UserData.AchievementProgress ?? []);
+        messageBus.Subscribe<UserDataReceivedMessage>(message =>
+            (progress, disputed) = (message.UserData.AchievementProgress ?? [], message.UserData.DisputedAchievements));
         messageBus.Subscribe<ParkMessage>(_ => BuildTasks());
     }
 
@@ -63,7 +66,8 @@ public class AchievementManager : InitializableService, IAchievementManager, ITe
     /// <summary>Every level that is reached, once the deed under way is complete: only then does the server count the same.</summary>
     private void Finish(AchievementTask task) => ServiceLocator.GetService<IBatchManager>().LazyBatch.Afterwards(() =>
     {
-        while (tasks.Contains(task) && !task.Fulfilled && task.MayFulfill(task.NextAchievementLevel))
+        while (tasks.Contains(task) && !task.Fulfilled && !disputed.Contains(task.Template.Id)
+            && task.MayFulfill(task.NextAchievementLevel))
             // Within the command, for what its rewards set off comes right at its end.
             new AchievementFinishedCommand(task, sounds) { CommandCallback = _ => Advance(task) }.Execute();
     });

@@ -11,6 +11,9 @@ internal sealed class AchievementTemplates(Tables tables, ServerOptions options)
     public IReadOnlyList<AchievementStage> this[string id] =>
         options.Achievements && stages.Contains(id) ? [.. stages[id]] : throw new Refusal($"There is no achievement \"{id}\".");
 
+    /// <returns>None after the last level, and of an achievement that there is no more.</returns>
+    public AchievementStage? Find(string id, int level) => options.Achievements ? stages[id].ElementAtOrDefault(level) : null;
+
     public int LevelsOf(string id) => stages[id].Count();
 
     [Templates("achievements")]

@@ -5,4 +5,7 @@ namespace Halvorn.Fennic.Server.Features.Achievements;
 internal sealed class Trophies
 {
     public Dictionary<string, int> Levels { get; set; } = [];
+
+    /// <summary>Achievements whose next level the game has claimed too early.</summary>
+    public HashSet<string> Disputed { get; set; } = [];
 }
