@@ -1,19 +1,21 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Resources;
-using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Fennic.App.Texts;
 
 namespace Halvorn.Fennic.Economy.SpecialOffers;
 
-/// <summary>Shows the picture that the content server has of an offer, or the usual sign if it has none.</summary>
+/// <summary>Gets the picture of an offer from the content server, which has one for some.</summary>
 public static class SpecialOfferPicture
 {
-    private const string UsualSign = "icon_sale";
+    /// <param name="offer">What it shows.</param>
+    /// <param name="show">Called if there is one.</param>
+    public static void Load(SpecialOfferBundle offer, Action<Sprite> show) => Load($"{offer.Id}", show, null);
 
-    public static void Show(Image image, SpecialOfferBundle bundle)
-    {
-        image.ShowIcon(UsualSign);
-        ServiceLocator.GetService<ImageLoader>()
-            .Load(new($"special_offers/icon_{bundle.Id}.png") { OnSuccess = picture => image.Sprite = picture });
-    }
+    /// <summary>The same, but one with words in the player's language goes before.</summary>
+    public static void LoadTranslated(SpecialOfferBundle offer, Action<Sprite> show) =>
+        Load($"{offer.Id}_{ServiceLocator.GetService<ILocalization>().GetUserLanguage()}", show, _ => Load(offer, show));
+
+    private static void Load(string name, Action<Sprite> show, Action<string>? onError) => ServiceLocator.GetService<ImageLoader>()
+        .Load(new($"special_offers/icon_{name}.png") { OnSuccess = show, OnError = onError });
 }

@@ -1,10 +1,12 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Kit.Entities;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -17,6 +19,7 @@ public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffe
     private bool underWay;
 
     public ListConfig Rewards = null!;
+    public StagePicture Scene = null!;
     public Image Picture = null!;
     public PriceDisplayConfig Price = null!;
     public Text Discount = null!, TimeLeft = null!;
@@ -57,7 +60,7 @@ public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffe
         Rewards.ShowRewards(data.Bundle.Actions);
         Price.Price = data.Bundle.Price;
         Discount.Content = $"-{data.Bundle.Discount}%";
-        SpecialOfferPicture.Show(Picture, data.Bundle);
+        ShowPicture(data.Bundle);
         OnTimerTick();
     }
 
@@ -65,6 +68,16 @@ public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffe
     {
         if (offers.ActivePeriod is { } period)
             TimeLeft.Content = Loca.Get("special_offer_time", "time", DateUtils.timeSpanString(period.EndDate.GetRemainingSeconds()));
+    }
+
+    /// <summary>The game has a scene for it, unless the content server has a picture.</summary>
+    private void ShowPicture(SpecialOfferBundle offer)
+    {
+        (Picture.Sprite, Scene.Stage) = (null, Template.Exists($"stages/{offer.Id}") ? offer.Id : "");
+        SpecialOfferPicture.Load(offer, picture =>
+        {
+            if (Data.Bundle == offer) (Picture.Sprite, Scene.Stage) = (picture, "");
+        });
     }
 
     private void OnAnswered(bool bought)
