@@ -17,7 +17,8 @@ namespace Halvorn.Fennic.Progress.Conditions;
 /// <summary>The row that follows one condition of a task or an achievement, as in "windows/parts/condition".</summary>
 public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
 {
-    private static readonly SKColor FulfilledColour = new(255, 194, 19);
+    /// <summary>Gold, as dark as it takes to be read on paper.</summary>
+    private static readonly SKColor FulfilledColour = Theme.Tones.Orange.Rim;
 
     public Text? ConditionText;
     public SceneObject? ButtonBackground;
@@ -67,7 +68,7 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
         ButtonBackground?.ActiveSelf = !timed;
         ButtonBackgroundTimeChallenge?.ActiveSelf = timed;
         ConditionText?.Content = condition.Caption();
-        ConditionText?.Style = condition.Fulfilled ? plainText with { Colour = FulfilledColour, Rim = Theme.Colours.Ink } : plainText;
+        ConditionText?.Style = condition.Fulfilled ? plainText with { Colour = FulfilledColour } : plainText;
         CheckMark?.Object.ActiveSelf = condition.Fulfilled || displayAsFinished;
         Clock?.Object.ActiveSelf = showClock;
         Glow?.ActiveSelf = condition.AlmostFulfilled;
