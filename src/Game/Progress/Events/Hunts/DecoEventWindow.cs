@@ -3,10 +3,9 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
-using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Events.CurrencyOffers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Kit.Lists;
@@ -49,9 +48,7 @@ public class DecoEventWindow : EventWindow<DecoEventWindowAction>
         if (record.BuyAmount >= reward.BuyLimit)
             ShowPopup(Loca.Get("popup_event_buy_limit_reached_text"), Loca.Get("popup_buy_limit_reached_title"), Icons.ATTENTION);
         else if (affordable < 1) Services.GetService<IShopManager>().BuyItem(reward, 1, showConfirmation: true);
-        else if (Services.GetService<IAllParksManager>()
-            .IsParkUnlockNeededForActionRewards(reward.Actions, out var park, out var category)) AskAboutPark(park, category, AskHowMany);
-        else AskHowMany();
+        else ParkQuestion.Ask(reward.Actions, AskHowMany);
 
         void AskHowMany() => Bus.Publish(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(reward)
         {
@@ -108,14 +105,5 @@ public class DecoEventWindow : EventWindow<DecoEventWindowAction>
                 cell.Reward = null;
                 cell.Refresh(null, 0, 0);
             }, keepPage: true);
-    }
-
-    /// <summary>What he buys is of use only in a park that he hasn't got.</summary>
-    private void AskAboutPark(string park, ConstructionCategory category, Action buy)
-    {
-        var animal = category == ConstructionCategory.Animal;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
-            this, Loca.Get($"popup_park_unlock_needed_{park}_{(animal ? "text" : "object_text")}"),
-            Loca.Get(animal ? "popup_park_unlock_needed_title" : "popup_park_unlock_needed_title_object"), $"icon_{park}", _ => buy()));
     }
 }
