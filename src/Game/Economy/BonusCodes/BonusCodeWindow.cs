@@ -15,6 +15,9 @@ public sealed class BonusCodeWindow : BaseWindow
 {
     private VevAravivaZazozed payment = null!;
 
+    /// <summary>A code is on its way: another has to wait for the answer.</summary>
+    private bool sending;
+
     public TextField CodeField = null!;
     public Button SubmitButton = null!;
 
@@ -23,12 +26,12 @@ public sealed class BonusCodeWindow : BaseWindow
     public void ButtonClicked()
     {
         // The answer may come at once.
-        payment.EventBonusCodesDone += OnAnswer;
-        if (!payment.ValidateCode(CodeField.Value.Trim())) payment.EventBonusCodesDone -= OnAnswer;
+        Listen(true);
+        if (!payment.ValidateCode(CodeField.Value.Trim())) Listen(false);
     }
 
     [Operation]
-    public void OnCodeChanged() => SubmitButton.Interactable = CodeField.Value.Trim() != "";
+    public void OnCodeChanged() => SubmitButton.Interactable = !sending && CodeField.Value.Trim() != "";
 
     [Operation]
     public void OpenNewsletterWindow() => Bus.Publish(new Navigate(this, typeof(NewsletterWindow)));
@@ -46,9 +49,17 @@ public sealed class BonusCodeWindow : BaseWindow
         OnCodeChanged();
     }
 
+    private void Listen(bool on)
+    {
+        if (on) payment.EventBonusCodesDone += OnAnswer;
+        else payment.EventBonusCodesDone -= OnAnswer;
+        sending = on;
+        OnCodeChanged();
+    }
+
     private void OnAnswer(BonusCodeResponse answer)
     {
-        payment.EventBonusCodesDone -= OnAnswer;
+        Listen(false);
         if (answer.Result) OnCloseClicked();
         Bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, answer.Message, Loca.Get("bonuscodes_window_header"), "icon_gift"));
     }

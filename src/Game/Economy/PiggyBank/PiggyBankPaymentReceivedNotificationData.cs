@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Economy.PiggyBank;
 
@@ -7,4 +8,6 @@ public sealed class PiggyBankPaymentReceivedNotificationData : BaseNotificationD
 {
     /// <summary>Of diamonds.</summary>
     public int Amount { get; init; }
+
+    public override WindowMode WindowMode => WindowMode.ShowOverlay | WindowMode.ShowBalance;
 }

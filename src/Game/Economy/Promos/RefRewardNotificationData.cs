@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Economy.Promos;
 
@@ -6,4 +7,6 @@ namespace Halvorn.Fennic.Economy.Promos;
 public sealed class RefRewardNotificationData : BaseNotificationData
 {
     public required IPromoReward PromoReward { get; init; }
+
+    public override WindowMode WindowMode => WindowMode.ShowOverlay | WindowMode.ShowBalance;
 }

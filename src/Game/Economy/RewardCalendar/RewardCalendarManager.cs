@@ -48,7 +48,8 @@ public sealed class RewardCalendarManager(IMessageBus messageBus, IUserManager u
     protected override void InitializeSelf()
     {
         previews.RegisterPreviewHandler(this);
-        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(message => Take(message.UserData.RewardCalendar)));
+        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(
+            message => CalendarData = message.UserData.RewardCalendar ?? CalendarData));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(news =>
         {
             Take(news.Simulation.CalendarData);
@@ -60,7 +61,11 @@ public sealed class RewardCalendarManager(IMessageBus messageBus, IUserManager u
 
     protected override void DeInitializeSelf() => announced = false;
 
-    private void Take(VORewardCalendarData? data) => CalendarData = data ?? CalendarData;
+    /// <summary>News that were on their way while the player took a gift don't know of it yet.</summary>
+    private void Take(VORewardCalendarData? data)
+    {
+        if (data is not null && (data.MonthId != CalendarData.MonthId || data.Collected >= CalendarData.Collected)) CalendarData = data;
+    }
 
     /// <summary>Whoever is still learning the game has enough to look at.</summary>
     private void Announce()

@@ -47,7 +47,7 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
         if (offer.Items.Find(item => item.Id == itemId) is not { Bought: false } item) throw new Refusal("The trader has sold that.");
         payments.TakeAgreed(player, item.Price, pricePayed);
         item.Bought = true;
-        player.Get<Stock>().Add(item.ProductId, item.Amount, player.Now, id: userProductId);
+        player.Get<Stock>().Add(item.ProductId, item.Amount, player.Now, earnsExperience: false, id: userProductId);
     }
 
     private List<Item> Draw(Player player, int level)

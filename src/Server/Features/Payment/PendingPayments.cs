@@ -31,7 +31,7 @@ internal sealed class PendingPayments(Payments payments, Rewards rewards) : IFea
         var pending = player.Get<Purchases>().Pending;
         var payment = pending.Find(payment => payment.Id == paymentId) ?? throw new Refusal("There is no such payment.");
         var choices = payment.PaymentItemChoices;
-        if (choices.Count > 0 && choice >= choices.Count) throw new Refusal("There is no such choice.");
+        if (choices.Count > 0 && (choice < 0 || choice >= choices.Count)) throw new Refusal("There is no such choice.");
         pending.Remove(payment);
         payments.Give(player, payment.Amount, Currency.Premium);
         IEnumerable<PaymentItem> items = [.. payment.GrantedRewards, .. choices.Count > 0 ? choices[choice] : []];
