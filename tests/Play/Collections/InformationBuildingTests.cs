@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
@@ -16,6 +17,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Collections;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 
@@ -101,7 +103,7 @@ public sealed class InformationBuildingTests : PlayTest
     public void The_statistics_count_the_park_and_list_the_rankings()
     {
         game.Start(player => player.Level(10).Statistic("plants_watered", 12).Place(Booth, 30, 30).Place(Rabbit, 29, 42)
-            .Baby(Rabbit, 31, 44, 9000).Place("object_trough_grass", 32, 42).Finished("quest_18_water"));
+            .Baby(Rabbit, 31, 44, 9000).Place("object_trough_grass", 32, 42).Finished("quest_18_water").Stock("deco_flower_daisy"));
         var window = Open<ZazStatisticsWindow>("icon_statistics");
         game.Picture("zoo-statistics");
         Assert.Equal(
@@ -109,6 +111,11 @@ public sealed class InformationBuildingTests : PlayTest
             new[] { window.Animals, window.AnimalVariety, window.BabiesCount, window.FeedingTroughs, window.Shelters, window.UserLevel }
                 .Select(count => count.Content));
         Assert.StartsWith("1/", window.Tasks.Content);
+        var before = int.Parse(window.Deco.Content, CultureInfo.InvariantCulture);
+        window.OnCloseClicked();
+        game.Build("deco_flower_daisy", 34, 30);
+        window = Open<ZazStatisticsWindow>("icon_statistics");
+        Assert.Equal($"{before + 1}", window.Deco.Content);
 
         (int, string)[] pages = [(4, "Animals bred"), (3, "Cards given to contests"), (2, "Friends helped"), (1, "Plants watered")];
         foreach (var (page, first) in pages)

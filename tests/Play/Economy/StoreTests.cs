@@ -1,7 +1,10 @@
+using System.Text;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Received;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.Events;
@@ -50,6 +53,29 @@ public sealed class StoreTests : PlayTest
         game.Pass(TimeSpan.FromDays(8));
         game.Run(2);
         Assert.True(game.Shows("Free"));
+    }
+
+    [Fact]
+    public void A_present_is_promised_until_the_first_purchase_brings_it()
+    {
+        const string Table = "constants.tsv", Enough = "first_payment_item_min_visitor_count\t";
+        var constants = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "server", "tables", Table));
+        game.Serve(Path.Combine("tables", Table), Encoding.UTF8.GetBytes(constants.Replace(Enough + "30", Enough + "5")));
+        game.Start(player => player.Level(12).Watered().Cleared());
+        game.Until(() => Present.Object.Active && Store.IsAvailable, "the present is announced");
+        game.Click(Present);
+        game.Popup<FirstPaymentItemNotification>();
+        game.Picture("store-present");
+        game.Answer("Get diamonds");
+        game.Run(1);
+        game.Click("Free");
+        game.Answer("Pay");
+        game.Answer("OK");
+        game.Run(2);
+        Assert.Equal((false, 1), (Present.Object.Active, game.Service<IProductManager>().GetWarehouse().GetProductCount("product_deco_sign_fennec")));
+        game.Restart();
+        game.Run(2);
+        Assert.False(Present.Object.Active);
     }
 
     [Theory]
@@ -103,6 +129,8 @@ public sealed class StoreTests : PlayTest
         Assert.Single(told, "season_premium_1");
         Assert.Equal([SeasonPassType.Premium], game.OnServer(player => player.Get<Season>().Tiers));
     }
+
+    private EventButton Present => game.Host.World.Find<FirstPaymentButton>()!.Button;
 
     private void OpenShop()
     {

@@ -1,7 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Feeding;
@@ -84,7 +84,7 @@ public sealed class FeedingTests : PlayTest
     {
         game.AutoZoom = true;
         game.Start(player => player.Level(10).Coins(0).Diamonds(0).Furnished(MeadowX, MeadowY, Rabbit, Rabbit).Needing(food: 0));
-        var (panel, visits) = (game.OpenCare<FeedingWidget>(Meadow), 0);
+        var panel = game.OpenCare<FeedingWidget>(Meadow);
         game.Take(panel.ButtonNormal);
         game.Run(0.5);
         game.Picture("care-no-coins");
@@ -92,10 +92,12 @@ public sealed class FeedingTests : PlayTest
         game.Player.Press(Key.Escape);
         game.Run(0.5);
 
-        game.Service<IPaymentManager>().Shops.Register(CurrencyShop.Premium, () => visits++);
         game.Take(panel.ButtonPremium);
+        game.Until(() => game.Host.World.Find<PremiumShopWindow>() is { IsOpen: true }, "the player sees the diamonds");
+        Assert.False(game.Service<DragDropManager>().IsDragging);
+        game.Picture("care-no-diamonds");
+        game.Player.Press(Key.Escape);
         game.Run(0.5);
-        Assert.Equal((1, false), (visits, game.Service<DragDropManager>().IsDragging));
 
         game.Take(panel.ButtonFree);
         game.FinishCare();
