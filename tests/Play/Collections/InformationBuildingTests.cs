@@ -113,6 +113,7 @@ public sealed class InformationBuildingTests : PlayTest
         Assert.StartsWith("1/", window.Tasks.Content);
         var before = int.Parse(window.Deco.Content, CultureInfo.InvariantCulture);
         window.OnCloseClicked();
+        game.Run(1);
         game.Build("deco_flower_daisy", 34, 30);
         window = Open<ZazStatisticsWindow>("icon_statistics");
         Assert.Equal($"{before + 1}", window.Deco.Content);

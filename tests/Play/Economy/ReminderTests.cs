@@ -1,4 +1,5 @@
 using Halvorn.Engine.Device;
+using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Tests.Play.Placing;
@@ -22,6 +23,25 @@ public sealed class ReminderTests : PlayTest
         Assert.Empty(shown);
         game.Run(3);
         Assert.StartsWith("Ready! ", Assert.Single(shown));
+        game.Player.ComeBack();
+    }
+
+    [Fact]
+    public void Nobody_is_reminded_of_what_he_has_taken_away()
+    {
+        game.Start(player => player.Level(19).Stock(Drinks));
+        var shown = 0;
+        game.Host.World.System<DesktopNotes>().Shown += (_, title, _) => shown += title.StartsWith("Ready!", StringComparison.Ordinal) ? 1 : 0;
+        var store = game.Build(Drinks, 28, 30).GetModule<BuildingDataProvider>()!;
+        game.Player.LookAway(minimise: true);
+        game.Run(1);
+        game.Player.ComeBack();
+        game.Run(1);
+        store.CommitEntityRemoval(duplicateRemoval: false);
+        game.Player.LookAway(minimise: true);
+        game.Pass(TimeSpan.FromDays(1));
+        game.Run(3);
+        Assert.Equal(0, shown);
         game.Player.ComeBack();
     }
 
