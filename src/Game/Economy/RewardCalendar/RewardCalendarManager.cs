@@ -29,7 +29,10 @@ public sealed class RewardCalendarManager(IMessageBus messageBus, IUserManager u
 
     public void CollectReward()
     {
-        if (GetCurrentMonth() is { } month && CalendarData.RewardCollectible && CalendarData.Collected < month.Rewards.Count)
+        if (GetCurrentMonth() is not { } month) return;
+        // It may have begun while the player looked at the last one.
+        if (CalendarData.MonthId != month.Id) CalendarData = new() { MonthId = month.Id, RewardCollectible = true };
+        if (CalendarData.RewardCollectible && CalendarData.Collected < month.Rewards.Count)
             new CollectCalendarRewardCommand(month, CalendarData).Execute();
     }
 
