@@ -10,6 +10,7 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -136,6 +137,9 @@ public sealed class ShopWindowTests : PlayTest
     public void What_a_reward_has_to_open_is_explained_and_not_sold()
     {
         game.Start(player => player.With<Stock>(stock => stock.Stacks.Clear()));
+        var arch = game.Shop.GetItem("product_deco_archway_rose")!;
+        Assert.True(arch.UnlockRequired);
+        Assert.NotNull(game.Service<ITaskManager>().FindUnlockTask(arch.Id));
         ((ProductShopInfo)game.Shop.GetItem($"product_{Daisy}")!).UnlockRequired = true;
         game.OpenShop("Decorations");
         Assert.Equal("After a task", game.Card(Daisy).LevelLock.Label);
