@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Behaviours;
 using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Features.Employees.Movement;
 
 namespace Halvorn.Tests.Game.Agents;
 
@@ -30,6 +31,30 @@ public sealed class StrollTests
         var random = new Random(1);
         var taken = Enumerable.Range(0, 100).Select(_ => StrollBehaviour.ChooseNeighbour(here, Vector3.UnitZ, random)).OfType<NavRect>();
         Assert.Equal(chosen, string.Concat(taken.Select(next => names[next]).Distinct().Order()));
+    }
+
+    /// <summary>He faces north. Numbers are how often colleagues have been to the north, the east and the south.</summary>
+    [Theory]
+    [InlineData(20, 3, 1, 0, "EEEEENNN")]
+    [InlineData(20, null, null, 5, "SSSSSSSS")]
+    [InlineData(16, 2, null, 0, "NNNNNNNN")]
+    [InlineData(16, null, null, 0, "")]
+    public void Staff_strolls_where_colleagues_have_been_least_and_turns_back_only_at_an_end(
+        int row, int? north, int? east, int? south, string chosen)
+    {
+        var (here, names) = (new NavRect(20, row, 4, 4, true), new Dictionary<NavRect, char>());
+        foreach (var (name, x, y, heat) in new[] { ('N', 0, 4, north), ('E', 4, 0, east), ('S', 0, -4, south) })
+        {
+            if (heat is null) continue;
+            var next = new NavRect(20 + x, row + y, 4, 4, true);
+            for (var visit = 0; visit < heat; visit++) next.IncreaseHeat(HeatInfluence.Gardener);
+            here.RegisterNeighbour(next);
+            names[next] = name;
+        }
+        var random = new Random(1);
+        var taken = Enumerable.Range(0, 8)
+            .Select(_ => EmployeeStrollBehaviour.ChooseNeighbour(here, Vector3.UnitZ, HeatInfluence.Gardener, random)).OfType<NavRect>();
+        Assert.Equal(chosen, string.Concat(taken.Select(next => names[next]).Order()));
     }
 
     [Theory]
