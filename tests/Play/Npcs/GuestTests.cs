@@ -40,14 +40,16 @@ public sealed class GuestTests : PlayTest
         game.Click(game.Thing(Emil));
         game.Run(1);
         game.Picture("guest-menu");
-        Guest.Rename("Emil the Great");
+        Guest.Rename("Emil <the Great>");
+        game.Run(0.1);
+        game.Picture("guest-named");
         game.Click("icon_back_to_inventory");
         game.Until(() => game.Things(Emil) is [], "he is in the warehouse");
         Assert.Equal(popularity, game.Popularity);
 
         game.Restart();
         Place(Emil);
-        Assert.Equal(("Emil the Great", 1, 1, false), (Guest.ShownName, Guest.Data.Level, Guest.Data.RewardAmount, Guest.HasGift));
+        Assert.Equal(("Emil <the Great>", 1, 1, false), (Guest.ShownName, Guest.Data.Level, Guest.Data.RewardAmount, Guest.HasGift));
     }
 
     [Fact]
