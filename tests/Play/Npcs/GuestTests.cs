@@ -179,7 +179,7 @@ public sealed class GuestTests : PlayTest
     [Fact]
     public void A_neighbour_has_a_guest_of_his_own()
     {
-        game.Start(player => player.Level(12));
+        game.Start(player => player.Level(16).Place(Emil, 0, 0));
         game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
         game.Arrive();
         var guest = game.Things("npc_painter").Concat(game.Things("npc_juggler")).First();
@@ -187,6 +187,10 @@ public sealed class GuestTests : PlayTest
         game.Run(1);
         game.Picture("guest-of-neighbour");
         Assert.False(HasPin(guest));
+
+        game.Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this));
+        game.Arrive();
+        Assert.Equal(Guest.Owner, game.Thing(Emil));
     }
 
     [Fact]
