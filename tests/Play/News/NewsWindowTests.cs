@@ -49,6 +49,14 @@ public sealed class NewsWindowTests : PlayTest
         game.Answer("Thanks!");
         Assert.False(game.CanClick("Take them"));
         Assert.False(game.CanClick("FriendPoints"));
+
+        game.Click("Open");
+        game.Click("Turn the wheel");
+        game.Until(() => game.CanClick("Take it"), "the wheel has stopped");
+        game.Click("Take it");
+        game.Run(2);
+        game.Picture("news-chest-opened");
+        Assert.False(game.CanClick("The treasure chest is full."));
     }
 
     [Fact]

@@ -40,14 +40,16 @@ public sealed class GuestTests : PlayTest
         game.Click(game.Thing(Emil));
         game.Run(1);
         game.Picture("guest-menu");
-        Guest.Rename("Emil the Great");
+        Guest.Rename("Emil <the Great>");
+        game.Run(0.1);
+        game.Picture("guest-named");
         game.Click("icon_back_to_inventory");
         game.Until(() => game.Things(Emil) is [], "he is in the warehouse");
         Assert.Equal(popularity, game.Popularity);
 
         game.Restart();
         Place(Emil);
-        Assert.Equal(("Emil the Great", 1, 1, false), (Guest.ShownName, Guest.Data.Level, Guest.Data.RewardAmount, Guest.HasGift));
+        Assert.Equal(("Emil <the Great>", 1, 1, false), (Guest.ShownName, Guest.Data.Level, Guest.Data.RewardAmount, Guest.HasGift));
     }
 
     [Fact]
@@ -177,7 +179,7 @@ public sealed class GuestTests : PlayTest
     [Fact]
     public void A_neighbour_has_a_guest_of_his_own()
     {
-        game.Start(player => player.Level(12));
+        game.Start(player => player.Level(16).Place(Emil, 0, 0));
         game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
         game.Arrive();
         var guest = game.Things("npc_painter").Concat(game.Things("npc_juggler")).First();
@@ -185,6 +187,10 @@ public sealed class GuestTests : PlayTest
         game.Run(1);
         game.Picture("guest-of-neighbour");
         Assert.False(HasPin(guest));
+
+        game.Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this));
+        game.Arrive();
+        Assert.Equal(Guest.Owner, game.Thing(Emil));
     }
 
     [Fact]
