@@ -16,7 +16,19 @@ public sealed class TriggerTests : TestServer
         var client = await Play();
         await Reach(client, level);
         var results = await client.Execute([.. Enumerable.Range(0, 3).Select(_ => client.Command("setTriggerExecuted", Keys(trigger)))]);
-        Assert.Equal(times, results.Count(result => (bool)result["success"]!));
+        Assert.Equal(times, results.Count(result => (bool)result["success"]! && !(bool)result["data"]!["disputed"]!));
+    }
+
+    [Fact]
+    public async Task What_was_executed_too_early_waits_until_its_time_has_come()
+    {
+        const string Trigger = "trigger_guest_vera";
+        var client = await Play();
+        await Reach(client, 18);
+        await client.Execute(client.Command("setTriggerExecuted", Keys(Trigger)));
+        Assert.Equal(Trigger, (string?)Assert.Single((await client.User())["disputed_triggers"]!.AsArray()));
+        await Reach(client, 19);
+        Assert.Empty((await client.User())["disputed_triggers"]!.AsArray());
     }
 
     [Fact]

@@ -1,12 +1,10 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Achievements.Platform;
 using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Progress.Conditions;
-using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Hud;
@@ -101,15 +99,8 @@ public sealed class AchievementTests : PlayTest
     {
         game.Expect($"{Rainmaker} waits for its PlantsWateredCondition");
         game.Start(player => player.Level(9).Diamonds(0).Features("achievements").Statistic("plants_watered", 18).Watered().Place(Poppy, 31, 33));
-        var logins = 0;
-        using var token = game.Service<IMessageBus>().Subscribe<UserDataReceivedMessage>(_ => logins++);
-        for (var run = 0; run < 2; run++)
-        {
-            game.Service<IStatistics>().IncrementStat("plants_watered", 5);
-            game.Until(() => logins == 1, "the server's count holds again");
-            game.Run(5);
-            Assert.Equal((1, 0, 0), (logins, game.Diamonds, All.Single(task => task.TemplateId == Rainmaker).FinishedLevels));
-        }
+        game.MiscountTwice("plants_watered", 5);
+        Assert.Equal((0, 0), (game.Diamonds, All.Single(task => task.TemplateId == Rainmaker).FinishedLevels));
         game.Restart(player => player.Statistic("plants_watered", 20));
         Collect("Rainmaker I");
         Assert.Equal(2, game.Diamonds);

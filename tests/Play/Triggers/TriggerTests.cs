@@ -10,6 +10,7 @@ using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Triggers;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Conditions;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Triggers;
@@ -131,6 +132,16 @@ public sealed class TriggerTests : PlayTest
     }
 
     private void ReachNextLevel() => new GrantXp((int)(Level.NextLevelXp - Level.Xp)).Execute();
+
+    [Fact]
+    public void What_only_the_game_has_counted_ends_one_run_and_then_waits()
+    {
+        game.Expect("The trigger early waits for its PlantsWateredCondition");
+        game.ServeTriggers("early|PlantsWateredCondition target=5|GrantBalanceAction amount=9 currency=fuel|0||");
+        game.Start(player => player.Balance(Currency.Fuel, 0).Statistic("plants_watered", 1));
+        game.MiscountTwice("plants_watered", 5);
+        Assert.Equal(0, Fuel);
+    }
 
     private sealed class Tip : VOAction, IStackedPopupAction
     {

@@ -73,6 +73,9 @@ public sealed class GetUserResponse : IUser
 
     IReadOnlyList<string> IUser.ExecutedTriggers => ExecutedTriggers;
 
+    [JsonProperty("disputed_triggers")]
+    public IReadOnlyList<string> DisputedTriggers { get; set; } = [];
+
     [JsonProperty("due_triggers")]
     public IReadOnlyList<string> DueTriggers { get; set; } = [];
 

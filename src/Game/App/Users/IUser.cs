@@ -36,6 +36,9 @@ public interface IUser
 
     IReadOnlyList<string> ExecutedTriggers { get; }
 
+    /// <summary>Triggers whose time had come for the game, but not for the server.</summary>
+    IReadOnlyList<string> DisputedTriggers { get; }
+
     /// <summary>Of each series of triggers the one whose turn it was at the login, if its time had come.</summary>
     IReadOnlyList<string> DueTriggers { get; }
     List<int> RedeemedEventCalendarDays { get; set; }

@@ -1,6 +1,4 @@
-using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Progress.Actions;
@@ -10,21 +8,13 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Progress.Achievements;
 
 /// <summary>Gives the rewards of the level that the player has worked on, and tells him.</summary>
-public class AchievementFinishedCommand(AchievementTask task, ISoundManager sounds) : AbstractCommand
+public class AchievementFinishedCommand(AchievementTask task, ISoundManager sounds) : ClaimCommand
 {
     private readonly int level = task.NextAchievementLevel;
     private readonly List<Dictionary<string, object?>> conditionParams = [];
     private List<Dictionary<string, object?>> actionParams = [];
 
     public override string CommandName => "finishUserAchievement";
-
-    /// <summary>The server may have counted less. Its state holds then, and the level waits until it has counted as much.</summary>
-    public override void ActionDone(ExecutionBatchResult result)
-    {
-        if (result.Data?.Value<bool?>("disputed") != true) return;
-        Log.Warning($"The server has counted less for the achievement {task.TemplateId}.");
-        Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
-    }
 
     protected override void ExecuteCommand()
     {

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Progress.Triggers;
 
 /// <summary>Carries out the actions of a trigger.</summary>
-public sealed class SetTriggerExecutedCommand(VOTrigger trigger) : AbstractCommand
+public sealed class SetTriggerExecutedCommand(VOTrigger trigger) : ClaimCommand
 {
     private readonly List<Dictionary<string, object?>> actionParams = [], conditionParams = [];
 

@@ -61,7 +61,9 @@ public class TriggerManager(IMessageBus messageBus, IUserManager userManager)
 
     private void Activate(Predicate<VOTrigger> isOpen)
     {
-        var fresh = triggers.FindAll(trigger => isOpen(trigger) && trigger.IsSupported && !activated.Contains(trigger));
+        var disputed = userManager.User.DisputedTriggers;
+        var fresh = triggers.FindAll(trigger =>
+            isOpen(trigger) && trigger.IsSupported && !activated.Contains(trigger) && !disputed.Contains($"{trigger.Id}"));
         activated.UnionWith(fresh);
         activeTriggers.AddRange(fresh);
         // One that fires at once may remove a later one.

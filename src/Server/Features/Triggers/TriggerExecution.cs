@@ -5,7 +5,8 @@ using Halvorn.Fennic.Server.Features.Progress;
 namespace Halvorn.Fennic.Server.Features.Triggers;
 
 /// <summary>The game notices when a trigger's time has come. Here that is checked, and its actions are granted once.</summary>
-internal sealed class TriggerExecution(TriggerTemplates triggers, ConditionChecks conditions, Rewards rewards) : IFeature
+internal sealed class TriggerExecution(
+    TriggerTemplates triggers, ConditionChecks conditions, Rewards rewards, ILogger<TriggerExecution> log) : IFeature
 {
     [UserRecord]
     public IReadOnlySet<string> ExecutedTriggers(Player player) => player.Get<TriggerHistory>().Retired;
@@ -25,23 +26,43 @@ internal sealed class TriggerExecution(TriggerTemplates triggers, ConditionCheck
         ];
     }
 
+    /// <summary>Triggers whose time has come for the game, but not here. It leaves them alone until both agree.</summary>
+    [UserRecord]
+    public IReadOnlySet<string> DisputedTriggers(Player player)
+    {
+        var disputed = player.Get<TriggerHistory>().Disputed;
+        disputed.RemoveWhere(id => triggers.Find(id) is not { } trigger || FindOpenCondition(player, trigger) is null);
+        return disputed;
+    }
+
+    /// <returns>Whether it is disputed. Then nothing has been granted, and the game has to load the player anew.</returns>
     [Command]
-    public void SetTriggerExecuted(Player player, string triggerId, JsonElement actionParams)
+    public object SetTriggerExecuted(Player player, string triggerId, JsonElement actionParams)
     {
         var (trigger, history) = (triggers[triggerId], player.Get<TriggerHistory>());
         if (history.Retired.Contains(triggerId)) throw new Refusal($"The trigger {triggerId} is over.");
         if (trigger.Series is not null && !DueTriggers(player).Contains(triggerId))
             throw new Refusal($"The trigger {triggerId} is not due.");
-        var executions = history.Repeated.GetValueOrDefault(triggerId);
-        if (trigger.Conditions.FirstOrDefault(condition => !conditions.Holds(player, condition.With("executions", executions))) is { } open)
-            throw new Refusal($"The trigger {triggerId} waits for its {open.Type}.");
+        if (FindOpenCondition(player, trigger) is { } open)
+        {
+            log.LogWarning("The trigger {Trigger} waits for its {Condition}.", triggerId, open.Type);
+            history.Disputed.Add(triggerId);
+            return new { Disputed = true };
+        }
 
-        if (trigger.Repeating) history.Repeated[triggerId] = executions + 1;
+        if (trigger.Repeating) history.Repeated[triggerId] = history.Repeated.GetValueOrDefault(triggerId) + 1;
         else history.Retired.Add(triggerId);
         if (trigger.Series is { } series) history.Series[series] = player.Now;
         rewards.Grant(player, trigger.Actions, actionParams);
+        return new { Disputed = false };
     }
 
     [Command, Action]
     public void RemoveTrigger(Player player, string triggerId) => player.Get<TriggerHistory>().Retired.Add(triggers[triggerId].Id);
+
+    private Entry? FindOpenCondition(Player player, Trigger trigger)
+    {
+        var executions = player.Get<TriggerHistory>().Repeated.GetValueOrDefault(trigger.Id);
+        return trigger.Conditions.FirstOrDefault(condition => !conditions.Holds(player, condition.With("executions", executions)));
+    }
 }

@@ -7,6 +7,9 @@ internal sealed class TriggerHistory
     /// <summary>Executed or removed: these never come again.</summary>
     public HashSet<string> Retired { get; set; } = [];
 
+    /// <summary>Those that the game has executed too early.</summary>
+    public HashSet<string> Disputed { get; set; } = [];
+
     /// <summary>How often each repeating one has been executed.</summary>
     public Dictionary<string, int> Repeated { get; set; } = [];
 

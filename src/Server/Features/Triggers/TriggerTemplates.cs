@@ -17,7 +17,10 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks, Serve
                 .Select(Beginning))
             .Select(trigger => KeyValuePair.Create(trigger.Id, trigger)));
 
-    public Trigger this[string id] => triggers.GetValueOrDefault(id) ?? throw new Refusal($"There is no trigger \"{id}\".");
+    public Trigger this[string id] => Find(id) ?? throw new Refusal($"There is no trigger \"{id}\".");
+
+    /// <returns>None if there is no such trigger any more.</returns>
+    public Trigger? Find(string id) => triggers.GetValueOrDefault(id);
 
     /// <summary>Each in its order.</summary>
     public ILookup<string, Trigger> Series =>
