@@ -1,7 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Breeding;
 
 namespace Halvorn.Fennic.Progress.Events.Breeding;
 
@@ -13,7 +12,7 @@ public sealed class AddBreedingChanceEventWindow : EventWindow<AddBreedingChance
     protected override AddBreedingChanceEvent Event => WindowAction!.CurrentEvent;
 
     [Operation]
-    public void ShowBreeding() => IBreedingManager.Current?.ShowBreedingSlotsWindow();
+    public void ShowBreeding() => Nursery.Show(this);
 
     protected override void Init()
     {

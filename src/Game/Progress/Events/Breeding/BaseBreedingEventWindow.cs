@@ -3,7 +3,6 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Progress.Events.Discounts;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
@@ -26,7 +25,7 @@ public abstract class BaseBreedingEventWindow : EventWindow<BreedingEventWindowA
     protected override BreedingEvent Event => WindowAction!.CurrentEvent;
 
     [Operation]
-    public void ShowBreeding() => IBreedingManager.Current?.ShowBreedingSlotsWindow();
+    public void ShowBreeding() => Nursery.Show(this);
 
     [Operation]
     public void ShowVariantInfo() => Bus.Publish(new ShowPopupMessage(

@@ -2,7 +2,6 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Shop.Browsing;
-using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.Events.CurrencyOffers;
 
@@ -11,16 +10,11 @@ public class EventItemPreviewViewModel : ShopBaseViewModel
 {
     public SceneObject EmptyState = null!, FilledState = null!, CompleteCheck = null!, CountNode = null!;
     public Text Count = null!;
-    public Image PreviewIcon = null!;
-    public Text PreviewName = null!;
 
     public override void Refresh()
     {
         base.Refresh();
         (FilledState.ActiveSelf, EmptyState.ActiveSelf) = (Item is not null, Item is null);
-        if (Item is not { } item) return;
-        PreviewIcon.ShowIcon(item.GetIconName);
-        PreviewName.Content = item.Translation;
     }
 
     /// <param name="count">0 for one of which the player has all.</param>

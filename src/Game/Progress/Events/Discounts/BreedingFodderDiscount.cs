@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Progress.Events.Breeding;
 using Halvorn.Fennic.Rules.Modifiers;
 
 namespace Halvorn.Fennic.Progress.Events.Discounts;
@@ -10,5 +11,5 @@ public sealed class BreedingFodderDiscount : VOEventDiscount
 
     public override string GetDescription() => Say("breeding_fodder_discount_description");
 
-    public override void HandleClickAction() => ShowBreeding();
+    public override void HandleClickAction() => Nursery.Show(this);
 }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Progress.Events.Breeding;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -11,5 +12,5 @@ public sealed class ExtendBabyTimeDiscount : VOEventDiscount
 
     public override string GetDescription() => Say("extend_baby_time_discount_desc");
 
-    public override void HandleClickAction() => ShowBreeding();
+    public override void HandleClickAction() => Nursery.Show(this);
 }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Progress.Events.Breeding;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -11,5 +12,5 @@ public sealed class InstantGrowUpDiscount : VOEventDiscount
 
     public override string GetDescription() => Say("instant_grow_up_discount_desc");
 
-    public override void HandleClickAction() => ShowBreeding();
+    public override void HandleClickAction() => Nursery.Show(this);
 }

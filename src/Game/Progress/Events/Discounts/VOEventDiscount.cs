@@ -5,7 +5,6 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
@@ -47,9 +46,6 @@ public abstract class VOEventDiscount : IEventDiscount
     public abstract void HandleClickAction();
 
     protected string Say(string key, params string[] tokens) => Loca.Get(key, [.. tokens, "discount", $"{100 - DiscountPercent}"]);
-
-    /// <summary>None in a game without breeding.</summary>
-    protected static void ShowBreeding() => IBreedingManager.Current?.ShowBreedingSlotsWindow();
 
     /// <summary>Does nothing in a version of the game that hasn't got that window.</summary>
     protected void OpenWindow(string name, WindowMode mode)

@@ -99,7 +99,7 @@ public class EventDecoModule(DecorationDataProvider decoration, PinModule pins)
         if (decoration.Data.EventCurrencyDropTime is not { } time || Notes is not { } notes || !notes.MaySendNotifications()
             || !ServiceLocator.GetService<ISettingsManager>().Settings.NotificationEventSupplierEnabled
             || notes.GetTemplatesById("push_notification_event_currency") is not [var words, ..]) return;
-        notes.SendNotification(new(
+        notes.SendNotificationIfEarlier(new(
             Loca.Get(words.TitleKey), Loca.Get(words.TextKey), time.DateTime, PushNotificationType.EventSupplier, null) { LargeIconName = Icon });
     }
 
