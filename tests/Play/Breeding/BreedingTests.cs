@@ -180,6 +180,31 @@ public sealed class BreedingTests : PlayTest
     }
 
     [Fact]
+    public void The_window_of_an_enclosure_leads_to_its_shelter_and_once_that_is_large_enough_to_a_breeding()
+    {
+        game.Start(player => player.Level(20).Coins(5000).Place(Nursery, 28, 28).Place(Lair, MeadowX + 4, MeadowY + 4)
+            .Pair("animal_pony", MeadowX, MeadowY));
+        OpenHome();
+        Assert.True(game.Shows("These animals want a shelter of stage 1."));
+        game.PictureOfProducts("breeding-advice");
+        game.Click("To the shelter");
+        game.Click("icon_level_aufstieg");
+        game.Answer("Yes");
+        game.Pass(TimeSpan.FromMinutes(30));
+        game.Run(4);
+        game.ClickPin(game.Thing(Lair));
+        OpenHome();
+        game.PictureOfProducts("breeding-terms");
+        game.Click("BreedingButton");
+        game.ChoosePair();
+        game.Until(() => Slot.CurrentBreeding is not null, "they have begun");
+        game.Player.Press(Key.Escape);
+        OpenHome();
+        game.PictureOfProducts("breeding-at-home");
+        Assert.True(game.Shows("They want to be left alone."));
+    }
+
+    [Fact]
     public void A_pair_that_the_server_refuses_leaves_its_place_free()
     {
         game.Start(player => player.Level(9).Coins(1000).Family());
@@ -248,6 +273,15 @@ public sealed class BreedingTests : PlayTest
         game.Start(player => player.Level(6).Coins(700).Pair("animal_rabbit", MeadowX, MeadowY, pity: 0)
             .Finished("quest_14_squirrels", "quest_15_land", "quest_18_water", "quest_19_trough"));
         new Newcomer(game).PlayThrough("quest_16_breeding", "quest_17_baby");
+    }
+
+    /// <summary>The window of the meadow, where it tells of breeding.</summary>
+    private void OpenHome()
+    {
+        game.Run(0.6);
+        game.Click(MeadowX, MeadowY + 7);
+        game.Click("icon_info");
+        game.Click("Animals");
     }
 
     private void OpenNursery()

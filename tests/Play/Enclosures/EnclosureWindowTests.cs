@@ -84,6 +84,9 @@ public sealed class EnclosureWindowTests : PlayTest
         Assert.True(game.Shows("0/28"));
         Assert.All(Objects(), entry => Assert.True(!entry.MayPlace && $"{entry.Product.Id}".Contains("rehab")));
         Assert.Empty(Window!.PageObjects.GetTemplatesForEnclosureObjectType(EnclosureObjectType.Lair));
+        game.Click("Tiere");
+        game.PictureOfProducts("enclosure-window-patients");
+        Assert.False(Window.PageAnimals.EmptyBreedingInfo.Object.ActiveSelf);
     }
 
     [Fact]

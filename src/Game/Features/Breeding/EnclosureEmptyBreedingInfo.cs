@@ -13,7 +13,7 @@ using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Breeding;
 
-/// <summary>Says in the window of an enclosure what a breeding would take there, or why there can't be one.</summary>
+/// <summary>Says in the window of an enclosure what a breeding would take there, or why there can't be one now. Patients never breed.</summary>
 public class EnclosureEmptyBreedingInfo : ViewModelBehavior
 {
     private VOBreedingSlot? targetSlot;
@@ -52,18 +52,16 @@ public class EnclosureEmptyBreedingInfo : ViewModelBehavior
     private void Refresh()
     {
         var breeding = IBreedingManager.Current;
-        Object.ActiveSelf = breeding is not null && Enclosure is { BreedingSlot: null };
+        Object.ActiveSelf = !BaseParkManager.InRehab && breeding is not null && Enclosure is { BreedingSlot: null };
         if (breeding is null || Enclosure is not { } enclosure) return;
 
         reason = breeding.ValidationHelper.IsBreedingPossible(enclosure);
-        var possible = !BaseParkManager.InRehab && reason == BreedingImpossibleReason.None;
+        var possible = reason == BreedingImpossibleReason.None;
         (BreedingInfoRoot.ActiveSelf, BreedingImpossibleRoot.ActiveSelf) = (possible, !possible);
         if (possible) ShowTerms(enclosure, breeding.BreedingSlots.FirstOrDefault(static slot => slot.IsFree));
         else
         {
-            ImpossibleHint.Content = BaseParkManager.InRehab
-                ? Loca.Get("enclosure_breeding_advice_rehab") : breeding.ValidationHelper.GetImpossibleReasonText(reason, enclosure);
-            ImpossibleButton.Object.ActiveSelf = !BaseParkManager.InRehab;
+            ImpossibleHint.Content = breeding.ValidationHelper.GetImpossibleReasonText(reason, enclosure);
             ImpossibleButton.Label = Loca.Get(reason switch
             {
                 BreedingImpossibleReason.NoFreeSlots => "breeding_to_nursery",

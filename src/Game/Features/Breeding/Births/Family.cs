@@ -67,9 +67,13 @@ internal sealed class Family(AnimalDataProvider parent)
     /// <summary>The camera goes back after a while, unless somebody has moved it nearer or farther away.</summary>
     private IEnumerator LookFromNear()
     {
+        // It is still with another family, and would find its way back no more.
+        if (IsNear()) yield break;
         Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, Near));
         yield return Wait.Seconds(NearSeconds);
-        if (ParkInputComponent.Instance.CameraComponent.Zoom == Near) Bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT));
+        if (IsNear()) Bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT));
+
+        static bool IsNear() => ParkInputComponent.Instance.CameraComponent.Zoom == Near;
     }
 
     private bool HasRoom(EnclosureContainerModule home)

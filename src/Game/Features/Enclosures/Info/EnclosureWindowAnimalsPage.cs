@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
@@ -18,6 +19,9 @@ public sealed class EnclosureWindowAnimalsPage : ViewModelBehavior
     public SwipeListConfig AnimalSwipeList = null!;
     public BreedingInfo BreedingInfo = null!;
     public EnclosureEmptyBreedingInfo EmptyBreedingInfo = null!;
+
+    /// <summary>Why there is nothing about breeding in the Animal Hospital.</summary>
+    public SceneObject PatientsRest = null!;
 
     public EnclosureWindow MainWindow { get; private set; } = null!;
 
@@ -40,6 +44,7 @@ public sealed class EnclosureWindowAnimalsPage : ViewModelBehavior
 
         BreedingInfo.Slot = enclosure.BreedingSlot;
         EmptyBreedingInfo.Enclosure = enclosure;
+        PatientsRest.ActiveSelf = window.InRehab;
     }
 
     private static EnclosureAnimalListData EntryOf(AnimalDataProvider animal)
