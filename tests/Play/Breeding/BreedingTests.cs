@@ -271,7 +271,7 @@ public sealed class BreedingTests : PlayTest
     {
         game.Story = game.Guidance = true;
         game.Start(player => player.Level(6).Coins(700).Pair("animal_rabbit", MeadowX, MeadowY, pity: 0)
-            .Finished("quest_14_squirrels", "quest_15_land", "quest_18_water", "quest_19_trough"));
+            .FinishedBefore("quest_16_breeding"));
         new Newcomer(game).PlayThrough("quest_16_breeding", "quest_17_baby");
     }
 
