@@ -65,7 +65,6 @@ public sealed class EnclosureWindowTests : PlayTest
 
         Open();
         game.Click("To the shop");
-        game.SeeWindow(nameof(SeasonPassShopWindow));
         game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
         game.PictureOfProducts("enclosure-window-shop");
         Assert.NotNull(game.Card("object_deco_grass_1"));
@@ -128,6 +127,7 @@ public sealed class EnclosureWindowTests : PlayTest
         game.Answer("OK");
         game.Click("Meadow");
         game.Click("To the shop");
+        game.SeeWindow(nameof(SeasonPassShopWindow));
         Assert.Equal("grass", Enclosure.GroundDef?.TemplateId);
 
         var id = Enclosure.Id;
