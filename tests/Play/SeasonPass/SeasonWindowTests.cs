@@ -143,6 +143,10 @@ public sealed class SeasonWindowTests : PlayTest
     public void The_quiz_leads_to_the_animal_that_it_asks_about()
     {
         (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Serve("tables/quiz.tsv", """
+            id	animal	animal_visible	question_en	question_de	answers_en	answers_de	correct_en	correct_de
+            question_01	animal_squirrel	0	What?	Was wird aus vergessenen Nüssen?	A ; B ; C	Steine ; Nester ; Nichts	D	Bäume
+            """u8);
         game.Start(player => InSeason(player, xp: 320));
         game.OpenSeason();
         game.PictureOfProducts("season-window-german");
