@@ -294,6 +294,14 @@ public sealed partial class TestGame : IDisposable
         Serve(path, Encoding.UTF8.GetBytes(string.Join('\n', [.. File.ReadLines(Path.Combine(content, path)), .. rows])));
     }
 
+    /// <summary>Gives one of the game's constants another value, in the same way.</summary>
+    public void SetConstant(string name, double value)
+    {
+        var path = Path.Combine("tables", "constants.tsv");
+        Serve(path, Encoding.UTF8.GetBytes(string.Join('\n', File.ReadLines(Path.Combine(content, path)).Select(row =>
+            row.Split('\t') is [var first, _, .. var rest] && first == name ? string.Join('\t', [first, $"{value}", .. rest]) : row))));
+    }
+
     /// <summary>From its next start on, the game reaches its server by a way that the test can spoil.</summary>
     public BadConnection Detour() => detour ??= new(() => Server);
 

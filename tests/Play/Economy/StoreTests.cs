@@ -1,4 +1,3 @@
-using System.Text;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
@@ -58,9 +57,7 @@ public sealed class StoreTests : PlayTest
     [Fact]
     public void A_present_is_promised_until_the_first_purchase_brings_it()
     {
-        const string Table = "constants.tsv", Enough = "first_payment_item_min_visitor_count\t";
-        var constants = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "server", "tables", Table));
-        game.Serve(Path.Combine("tables", Table), Encoding.UTF8.GetBytes(constants.Replace(Enough + "30", Enough + "5")));
+        game.SetConstant("first_payment_item_min_visitor_count", 5);
         game.Start(player => player.Level(12).Watered().Cleared());
         game.Until(() => Present.Object.Active && Store.IsAvailable, "the present is announced");
         game.Click(Present);

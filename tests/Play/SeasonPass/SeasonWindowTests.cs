@@ -1,10 +1,16 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.SeasonPass.Track;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.Kit.Effects;
 using Halvorn.Fennic.Server.Features.SeasonPass;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Harness;
@@ -99,6 +105,76 @@ public sealed class SeasonWindowTests : PlayTest
         game.Restart();
         Assert.Equal(2, Pass.UserData.RewardsClaimed.Count);
         Assert.True(Pass.UserData.Owns(SeasonPassType.Premium));
+    }
+
+    [Fact]
+    public void The_store_opens_the_golden_row_from_its_level_on()
+    {
+        game.Start(player => InSeason(player, xp: 1500).Diamonds(0));
+        game.Until(() => PublisherServices.GetService<VevAravivaZazozed>().IsAvailable, "the store is open");
+        var window = game.OpenSeason();
+        Assert.Equal(0.5f, window.Rewards.Share.X, 0.01f);
+        game.Service<IMessageBus>().Publish(new ShowTipMessage(this, "tip_money"));
+        game.Run(1);
+        game.Picture("season-tip");
+        Assert.False(Sparkle());
+        game.Answer("Got it");
+        Assert.True(Sparkle());
+
+        game.Click(window.VipBuyButton);
+        game.SeeWindow(nameof(BuySeasonPassWindow));
+        game.PictureOfProducts("season-buy-golden");
+        game.Click("BuyButton");
+        game.Click("Pay");
+        game.Until(() => game.Shows("Golden track") && TestGame.FrontPopup is { IsOpen: true }, "he is told");
+        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer("OK");
+        game.SeeWindow(nameof(SeasonPassWindow));
+        window = (SeasonPassWindow)game.Window!;
+        game.Click(Cell(window, SeasonPassType.Vip, 3));
+        game.Agree();
+        Assert.Equal((5, true, false), (game.Diamonds, Pass.UserData.Owns(SeasonPassType.Vip), Pass.UserData.Owns(SeasonPassType.Premium)));
+        window.Rewards.Share = new(1, 1);
+        game.PictureOfProducts("season-window-golden");
+
+        bool Sparkle() => window.Object.FindAllBelow<Sparkles>().Any(sparkles => sparkles.Alpha > 0);
+    }
+
+    [Fact]
+    public void The_quiz_leads_to_the_animal_that_it_asks_about()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Serve("tables/quiz.tsv", """
+            id	animal	animal_visible	question_en	question_de	answers_en	answers_de	correct_en	correct_de
+            question_01	animal_squirrel	0	What?	Was wird aus vergessenen Nüssen?	A ; B ; C	Steine ; Nester ; Nichts	D	Bäume
+            """u8);
+        game.Start(player => InSeason(player, xp: 320));
+        game.OpenSeason();
+        game.PictureOfProducts("season-window-german");
+        game.Click("Federladen");
+        game.SeeWindow(nameof(SeasonPassShopWindow));
+        game.PictureOfProducts("season-shop-german");
+        game.CloseWindow();
+        game.SeeWindow(nameof(SeasonPassWindow));
+        game.Click("Tierquiz");
+        game.Click("Frag mich!");
+        game.Run(0.5);
+        game.Click(game.Host.World.Find<SeasonPassQuizWindow>()!.Options[0]);
+        game.Click("Antworten");
+        game.PictureOfProducts("season-quiz-german");
+        game.Click("InfoButton");
+        game.SeeWindow(nameof(ShopWindow));
+    }
+
+    [Fact]
+    public void A_season_that_is_switched_off_stays_out_of_sight()
+    {
+        game.SetConstant("disable_season_pass", 1);
+        game.NeedNotAgree("the player keeps what he has in it", "season");
+        game.Start(player => InSeason(player, xp: 320));
+        Assert.Null(game.Host.World.Find<SeasonPassWidget>());
+        game.Service<IUnlockManager>().UnlockFeature(UnlockableFeature.SeasonPass);
+        game.Run(0.5);
+        Assert.Null(game.Host.World.Find<SeasonPassWidget>());
     }
 
     [Fact]

@@ -86,7 +86,11 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
 
     public void BuySeasonPassLevel() => Sell(1, "buy_season_pass_level");
 
-    public void BuyFullSeasonPass() => Sell(Levels.Count - UserData.CurrentLevel, "buy_full_season_pass");
+    public void BuyFullSeasonPass()
+    {
+        if (Levels.Count - UserData.CurrentLevel is > 1 and var left) Sell(left, "buy_full_season_pass");
+        else BuySeasonPassLevel();
+    }
 
     public bool CheckForNewSeason() => SeasonPassTemplate is { } season && season.Id != UserData.SeasonPassId;
 
@@ -128,6 +132,8 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
     {
         AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData.SeasonPass)));
         AddSubscribtionForCleanup(Bus.Subscribe<UnlockedObjectsReceivedMessage>(_ => LockIfOver()));
+        AddSubscribtionForCleanup(Bus.Subscribe<UnlockedObjectMessage>(
+            _ => LockIfOver(), static message => message.UnlockedObjectId == UnlockableFeature.SeasonPass));
         AddSubscribtionForCleanup(Bus.Subscribe<GameTickMessage>(_ => BeginInTime()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Read(message.Simulation)));
         EnterStore();

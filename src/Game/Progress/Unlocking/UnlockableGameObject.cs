@@ -30,7 +30,9 @@ public class UnlockableGameObject : Component
         subscriptions =
         [
             bus.Subscribe<UnlockedObjectsReceivedMessage>(_ => SetUnlocked(unlocks.IsFeatureUnlocked(Feature), initial: true)),
-            bus.Subscribe<UnlockedObjectMessage>(message => Change(message.UnlockedObjectId, true)),
+            // Somebody may have locked it again at once.
+            bus.Subscribe<UnlockedObjectMessage>(
+                message => Change(message.UnlockedObjectId, unlocks.IsFeatureUnlocked(message.UnlockedObjectId))),
             bus.Subscribe<LockedFeatureMessage>(message => Change(message.LockedFeatureId, false)),
         ];
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Progress.SeasonPass.Quiz;
 
@@ -14,6 +15,9 @@ public interface IQuizManager
 
     EpochTime QuestionPeriodEndTime { get; }
 
+    /// <summary>Where the questions are asked, as long as it is in sight.</summary>
+    SeasonPassQuizWindow? QuizWindow { get; set; }
+
     /// <summary>The same one until it is answered. None if the season has no questions.</summary>
     IQuizQuestion? GetCurrentQuestion();
 
@@ -21,4 +25,7 @@ public interface IQuizManager
     /// <param name="correct">The player has known it.</param>
     /// <param name="from">Where the experience flies from, seen from the middle of the canvas.</param>
     void AnswerQuestion(bool correct, Vector2 from);
+
+    /// <summary>For a button of a popup that lies over the quiz.</summary>
+    void CloseQuizWindow(INotification popup);
 }

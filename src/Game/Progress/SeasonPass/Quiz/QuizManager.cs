@@ -5,6 +5,7 @@ using Halvorn.Engine.Chance;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Progress.SeasonPass.Quiz;
 
@@ -19,6 +20,7 @@ public sealed class QuizManager(IMessageBus messageBus, ISeasonPassManager seaso
     public int QuestionDonePerPeriod => season.UserData.QuestionsAnswered.Count(answer => Period.Has(answer.ToLong()));
     public int QuestionsPerPeriod => (int)Const.Get(QuizPeriod.Answers);
     public EpochTime QuestionPeriodEndTime => new(Period.End);
+    public SeasonPassQuizWindow? QuizWindow { get; set; }
 
     private QuizPeriod Period => QuizPeriod.At(
         EpochTime.NOW().ToLong(), season.SeasonPassTemplate?.StartDate.ToLong() ?? 0, Const.Get(QuizPeriod.Hours));
@@ -37,6 +39,8 @@ public sealed class QuizManager(IMessageBus messageBus, ISeasonPassManager seaso
         current = null;
         if (correct && QuestionDonePerPeriod < QuestionsPerPeriod) new AnswerSeasonPassQuestionCommand(season, Period, from).Execute();
     }
+
+    public void CloseQuizWindow(INotification popup) => QuizWindow?.OnCloseClicked();
 
     protected override void InitializeSelf() => IsInitializedSelf = true;
 

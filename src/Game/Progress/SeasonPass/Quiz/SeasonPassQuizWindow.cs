@@ -115,11 +115,18 @@ public sealed class SeasonPassQuizWindow : CountdownWindow<BaseWindowAction>
 
     protected override void Init()
     {
+        quiz.QuizWindow = this;
         periodEnd = quiz.QuestionPeriodEndTime;
         base.Init();
         TurnTo(StartContent);
         ShowProgress();
         Services.GetService<IStatistics>().Raise(Tallies.WindowOpened("season_pass_quiz"));
+    }
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        quiz.QuizWindow = null;
     }
 
     private void TurnTo(SceneObject page) =>

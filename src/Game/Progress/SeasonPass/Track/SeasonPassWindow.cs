@@ -6,6 +6,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.Statistics;
@@ -13,6 +14,7 @@ using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Kit.Amounts;
+using Halvorn.Fennic.Ui.Kit.Effects;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -32,6 +34,7 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
     public Element BuyLevelButton = null!;
     public PriceDisplayConfig LevelPrice = null!, FullPrice = null!;
     public SceneObject FullPass = null!;
+    public Panel Separator = null!;
     public Button PremiumBuyButton = null!, VipBuyButton = null!, TaskButton = null!;
 
     /// <summary>The rows, and the reward of the last level at the end of each.</summary>
@@ -44,7 +47,7 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
 
     private ISeasonPassManager Season => Services.GetService<ISeasonPassManager>();
     private int Level => Season.UserData.CurrentLevel;
-    private int LastLevel => Season.SeasonPassTemplate?.Levels.Count ?? 1;
+    private int LastLevel => Math.Max(1, Season.SeasonPassTemplate?.Levels.Count ?? 1);
 
     [Operation]
     public void BuySeasonPassLevel() => Season.BuySeasonPassLevel();
@@ -68,17 +71,30 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
     public void OpenQuestWindow() =>
         Bus.Publish(new Navigate(this, typeof(TaskWindow), windowAction: new TaskWindowAction(null, [TaskType.Seasonpass])));
 
+    /// <summary>It fades where the last reward follows on those before it.</summary>
+    [Operation]
+    public void UpdateSeparator() => Separator.Alpha = Math.Clamp((1 - Rewards.Share.X) * RewardsPerPage, 0, 1);
+
     protected override void Init()
     {
         base.Init();
+        ListenTo<ShowTipMessage>(_ => ShowSparkles(false));
+        ListenTo<CloseLastTipMessage>(_ => ShowSparkles(true));
         ListenTo<SeasonPassXpChangedMessage>(_ => Refresh());
         ListenTo<SeasonPassBoughtMessage>(_ => Refresh());
         ListenTo<SeasonPassTaskReceivedMessage>(_ => UpdateTaskButton());
         Refresh();
         UpdateTaskButton();
-        ScrollToLevel();
+        ShowSparkles(true);
         foreach (var name in (string[])["season_pass_general", "season_pass_enclosure"])
             Services.GetService<IStatistics>().Raise(Tallies.WindowOpened(name));
+    }
+
+    /// <summary>Only now the rows have their places.</summary>
+    protected override void LateInit()
+    {
+        base.LateInit();
+        ScrollToLevel();
     }
 
     /// <summary>Purchases come and go, and the store may still be opening.</summary>
@@ -108,7 +124,7 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
     {
         Levels.Show(Enumerable.Range(1, LastLevel - 1), (Badge badge, int level) =>
             (badge.Count, badge.Style) = (level, level <= Level ? Theme.Tones.Purple : Theme.Tones.Cream));
-        var (way, whole) = (Level - 1 + Season.GetXpPercentForCurrentLevel(), LastLevel - 1f);
+        var (way, whole) = (Level - 1 + Season.GetXpPercentForCurrentLevel(), MathF.Max(1, LastLevel - 1));
         ProgressBarInner.UpdateCurrentAndMaxAmount(MathF.Min(way, whole - 0.5f), whole - 0.5f);
         ProgressBarOuter.UpdateCurrentAndMaxAmount(MathF.Min(way, whole), whole);
         ProgressBarOuter.CustomText = Loca.Get("season_pass_level", "level", $"{Level}", "last", $"{LastLevel}");
@@ -122,7 +138,14 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
     private void ScrollToLevel()
     {
         Rewards.LayoutNow();
-        Rewards.Share = new(Math.Clamp((Level - RewardsPerPage / 2f) / (LastLevel - RewardsPerPage), 0, 1), 1);
+        Rewards.Share = new(Math.Clamp((Level - RewardsPerPage / 2f) / Math.Max(1, LastLevel - RewardsPerPage), 0, 1), 1);
+        UpdateSeparator();
+    }
+
+    /// <summary>They would draw the eye away from a tip.</summary>
+    private void ShowSparkles(bool shown)
+    {
+        foreach (var sparkles in Object.FindAllBelow<Sparkles>(hidden: true)) sparkles.Alpha = shown ? 1 : 0;
     }
 
     private void UpdateTaskButton() =>
