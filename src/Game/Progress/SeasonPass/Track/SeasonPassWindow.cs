@@ -77,6 +77,8 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
 
     protected override void Init()
     {
+        // The last season may have ended a moment ago.
+        if (Season.CheckForNewSeason()) Season.CollectRemainingSeasonPassRewardsAndStartNewSeason();
         base.Init();
         ListenTo<ShowTipMessage>(_ => ShowSparkles(false));
         ListenTo<CloseLastTipMessage>(_ => ShowSparkles(true));
