@@ -6,6 +6,7 @@ using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.SeasonPass.Track;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.SeasonPass;
@@ -163,6 +164,33 @@ public sealed class SeasonWindowTests : PlayTest
         game.PictureOfProducts("season-quiz-german");
         game.Click("InfoButton");
         game.SeeWindow(nameof(ShopWindow));
+    }
+
+    [Fact]
+    public void A_task_of_the_season_brings_the_player_to_the_next_reward()
+    {
+        game.AddRows("tasks", string.Join(
+            '\t', "season_task_try", "seasonpass", "eventmanager", 22, "", 10080, "SeasonPassQuestionsAnsweredCondition", "",
+            "GrantSeasonPassXpAction amount=80", "A try", "Ein Versuch", "Answer a question.", "Beantworte eine Frage.", "Well!", "Na also!"));
+        game.Start(player => InSeason(player, xp: 10));
+        game.Until(() => game.Service<ITaskManager>().GetTasks().Any(), "there are tasks");
+        game.OpenSeason();
+        game.Click("Animal quiz");
+        game.Click("Ask me!");
+        game.Run(0.5);
+        game.AnswerQuestion(right: true);
+        game.Run(0.5);
+        game.Picture("season-task-done");
+        game.Click("Great!");
+        game.Run(0.5);
+        Assert.Equal((2, 100L), (Pass.UserData.CurrentLevel, Pass.UserData.SeasonPassXp));
+        game.CloseWindow();
+        game.SeeWindow(nameof(SeasonPassWindow));
+        game.Click(Cell((SeasonPassWindow)game.Window!, SeasonPassType.Standard, 2));
+        game.Agree();
+
+        game.Restart();
+        Assert.Equal([new(SeasonPassType.Standard, 2)], Pass.UserData.RewardsClaimed);
     }
 
     [Fact]
