@@ -20,7 +20,8 @@ internal sealed class Surveyor(TestGame game)
     public Room? FindRoom(GameEntity ghost)
     {
         var rooms = Search(ghost, ghost.Spatial.OccupiedCells.Bounds.Width < Grid ? 1 : Grid);
-        return rooms.FirstOrDefault(static room => room.OnPath) ?? rooms.FirstOrDefault();
+        if (rooms is []) rooms = Search(ghost, 1);
+        return rooms.Find(static room => room.OnPath) ?? rooms.FirstOrDefault();
     }
 
     /// <summary>Where the path has to go on next; none if it can't come any nearer.</summary>
