@@ -39,9 +39,12 @@ internal sealed class Rounds(TestGame game)
         game.ClickPin(next.Thing);
         game.Run(0.5);
         if (game.CarePanel is FeedingWidget buckets) game.Take(buckets.ButtonFree);
-        if (next.Thing.HasModule<FeedingTroughModule>()) game.PointAt(next.Thing.Spatial.Middle());
-        game.Run(0.5);
-        if (game.CarePanel is not null) game.FinishCare();
+        if (next.Thing.HasModule<FeedingTroughModule>())
+        {
+            game.PointAt(next.Thing.Spatial.Middle());
+            game.Until(() => game.CarePanel is null, "the trough is full");
+        }
+        else if (game.CarePanel is not null) game.FinishCare();
         return true;
 
         bool InReach((GameEntity Thing, PinConfig Pin) call) => game.CanClickPin(call.Thing);

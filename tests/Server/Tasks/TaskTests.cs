@@ -44,6 +44,7 @@ public sealed class TaskTests : TestServer
             {
                 Time.Advance(amount * 3600);
                 await client.Login();
+                await client.User();
             }
             else results.Add(await Try(client, step, amount));
         }
