@@ -107,6 +107,8 @@ internal sealed class Builder(TestGame game)
                 return;
             }
             MoveGhost(room.Cell);
+            // A new level or trophy: he has to listen first.
+            if (TestGame.FrontPopup is { IsOpen: true }) return;
             game.Click("ConfirmButton");
             built[thing] = built.GetValueOrDefault(thing) + 1;
         }
