@@ -182,6 +182,7 @@ public sealed class LandTests : PlayTest
             Assert.True(game.Service<ITerrainManager>().GetTerrainAt(26, 14) is { IsWater: true, TerrainDefinition.Invisible: true });
             Assert.Equal((1, 0, true), (Land.Map[26, 14], Land.ExcludeMap[26, 14], Land.IsPositionUnlocked(120, 600)));
             var bramble = new DebrisPile { DebrisId = "debris_bramble", CellX = 26, CellY = 14 };
+            game.SendBatch();
             Assert.False(game.OnServer(player => sites.IsUntouched(player.Park, bramble)));
         }
     }

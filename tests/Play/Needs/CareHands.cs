@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
@@ -84,7 +85,10 @@ public static class CareHands
                     else game.Serve(patient);
                     break;
                 default:
-                    var dirt = game.Dirt[0];
+                    // Other enclosures may be dirty, too.
+                    var home = game.CarePanel!.Session!.Enclosure.Owner.Spatial;
+                    var dirt = game.Dirt.First(dirt => home.Occupies(Cell.GetCell(
+                        (int)dirt.Transform.Position.X, (int)dirt.Transform.Position.Z)));
                     for (var stroke = 0; stroke < dirt.RequiredTouches && !dirt.IsGone; stroke++) game.Wipe(dirt);
                     break;
             }

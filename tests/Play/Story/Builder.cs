@@ -102,11 +102,17 @@ internal sealed class Builder(TestGame game)
             if (room is not { OnPath: true })
             {
                 game.Click("CancelButton");
+                // The shop is back.
+                game.Run(1);
+                if (game.CanClick("Close")) game.Click("Close");
+                game.Run(1);
                 if (room is not null) LayPath(room.Cell);
                 else if (!MustWait) BuyLand();
                 return;
             }
             MoveGhost(room.Cell);
+            // A new level or trophy: he has to listen first.
+            if (TestGame.FrontPopup is { IsOpen: true }) return;
             game.Click("ConfirmButton");
             built[thing] = built.GetValueOrDefault(thing) + 1;
         }
@@ -115,7 +121,6 @@ internal sealed class Builder(TestGame game)
 
     private void LayPath(Cell goal)
     {
-        game.Run(1);
         game.OpenShop("Buildings", "Paths");
         game.DragOut(ProductOf("ground_gravel").Translation);
         game.Run(0.6);

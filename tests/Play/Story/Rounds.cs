@@ -1,5 +1,7 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Needs;
@@ -37,7 +39,12 @@ internal sealed class Rounds(TestGame game)
         game.ClickPin(next.Thing);
         game.Run(0.5);
         if (game.CarePanel is FeedingWidget buckets) game.Take(buckets.ButtonFree);
-        if (game.CarePanel is not null) game.FinishCare();
+        if (next.Thing.HasModule<FeedingTroughModule>())
+        {
+            game.PointAt(next.Thing.Spatial.Middle());
+            game.Until(() => game.CarePanel is null, "the trough is full");
+        }
+        else if (game.CarePanel is not null) game.FinishCare();
         return true;
 
         bool InReach((GameEntity Thing, PinConfig Pin) call) => game.CanClickPin(call.Thing);

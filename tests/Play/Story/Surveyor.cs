@@ -16,11 +16,12 @@ internal sealed class Surveyor(TestGame game)
 
     private PathManager Paths => game.Service<IInstanceManager>().Own.PathManager;
 
-    /// <summary>A place for it, beside a path if there is one and if it needs that.</summary>
+    /// <summary>The nearest place for it, beside a path if there is one and if it needs that.</summary>
     public Room? FindRoom(GameEntity ghost)
     {
         var rooms = Search(ghost, ghost.Spatial.OccupiedCells.Bounds.Width < Grid ? 1 : Grid);
-        return rooms.FirstOrDefault(static room => room.OnPath) ?? rooms.FirstOrDefault();
+        if (rooms is []) rooms = Search(ghost, 1);
+        return rooms.OrderBy(static room => !room.OnPath).ThenBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell)).FirstOrDefault();
     }
 
     /// <summary>Where the path has to go on next; none if it can't come any nearer.</summary>

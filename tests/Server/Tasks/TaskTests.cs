@@ -26,6 +26,7 @@ public sealed class TaskTests : TestServer
     [InlineData(Story, "accept buy3", false)]
     [InlineData("challenge_rush_hour", "accept fail", false)]
     [InlineData("challenge_rush_hour", "accept wait1 fail", true)]
+    [InlineData("challenge_rush_hour", "wait2 accept fail", false)]
     [InlineData("challenge_rush_hour", "accept buy1", false)]
     [InlineData("challenge_rush_hour", "accept buy3 wait8 fail", false)]
     [InlineData("challenge_rush_hour", "accept wait2 buy3", false)]
@@ -43,6 +44,7 @@ public sealed class TaskTests : TestServer
             {
                 Time.Advance(amount * 3600);
                 await client.Login();
+                await client.User();
             }
             else results.Add(await Try(client, step, amount));
         }

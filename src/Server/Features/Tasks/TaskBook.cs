@@ -34,6 +34,13 @@ internal sealed class TaskBook(
         return task;
     }
 
+    /// <summary>A challenge whose time ran out before he took it up begins anew: he may not even have seen it.</summary>
+    public void RenewOffers(Player player)
+    {
+        foreach (var task in Of(player).Where(task => task.State == TaskState.Active && task.ExpirationTime <= player.Now))
+            task.ExpirationTime = player.Now.AddMinutes(templates[task.TemplateId].Minutes);
+    }
+
     /// <summary>From now on its conditions count.</summary>
     public void Start(Player player, OpenTask task)
     {

@@ -8,6 +8,7 @@ internal sealed class TaskRecords(TaskTemplates templates, TaskBook book, DailyT
     {
         // A running game can't be told that a task is gone.
         daily.DropStale(player);
+        book.RenewOffers(player);
         return [.. book.Of(player).Select(templates.Told)];
     }
 
