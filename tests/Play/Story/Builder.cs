@@ -111,8 +111,8 @@ internal sealed class Builder(TestGame game)
                 return;
             }
             MoveGhost(room.Cell);
-            // A new level or trophy: he has to listen first.
-            if (TestGame.FrontPopup is { IsOpen: true }) return;
+            // A new level, a trophy or an event comes first.
+            if (!game.Player.WaitUntil(() => game.CanClick("ConfirmButton"), seconds: 2)) return;
             game.Click("ConfirmButton");
             built[thing] = built.GetValueOrDefault(thing) + 1;
         }
