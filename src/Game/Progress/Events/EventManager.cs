@@ -88,7 +88,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     public IEventTemplate? GetEventTemplate(string id)
     {
         var template = GetEventTemplate((MongoId)id);
-        if (template is null) Log.Error($"Failed to find Template for Event {id}");
+        if (template is null) Log.Warning($"Failed to find Template for Event {id}");
         return template;
     }
 
