@@ -87,7 +87,6 @@ public sealed class CutsceneTests : IDisposable
     {
         game.Start(player => player.Level(5).Finished("quest_15_land"));
         game.Answer("Redeem");
-        game.Answer("OK");
         game.Run(1);
         while (!game.InDialogue && game.Shows("Got it")) game.Click("Got it");
         game.Until(() => game.InDialogue, "Mira looks back on the day");
@@ -98,7 +97,6 @@ public sealed class CutsceneTests : IDisposable
         game.Run(2);
         Assert.True(Cutscenes is { IsCutscenePlaying: false } scenes && scenes.IsCutsceneFinished("pickup_cutscene"));
         Assert.True(game.Service<IUserManager>().User.TutorialFinished);
-        game.Answer("OK");
         game.OpenWarehouse();
     }
 }
