@@ -97,6 +97,7 @@ public sealed class CutsceneTests : IDisposable
         game.Run(2);
         Assert.True(Cutscenes is { IsCutscenePlaying: false } scenes && scenes.IsCutsceneFinished("pickup_cutscene"));
         Assert.True(game.Service<IUserManager>().User.TutorialFinished);
+        while (game.Shows("OK")) game.Answer("OK");
         game.OpenWarehouse();
     }
 }
