@@ -6,6 +6,7 @@ using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Motion.Animators;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Models.Creatures;
 
@@ -91,6 +92,20 @@ public sealed class FiguresTests
 
         Vector3[] Places() =>
             [.. feet.Select(foot => Vector3.Transform(Vector3.Transform(foot.Sole, model.Bones![foot.Bone]), animator.Transform.ToWorld))];
+    }
+
+    /// <summary>A push fades, but something ever smaller is left of it.</summary>
+    [Fact]
+    public void An_animal_that_was_pushed_long_ago_still_has_a_place()
+    {
+        var (rabbit, pushed) = (Show("animal_rabbit"), new AnimalAnimatorState(new(0.4f, 0.3f), Force: 1));
+        for (var i = 0; i < 1800; i++)
+        {
+            pushed = pushed.Towards(AnimalAnimatorState.Neutral, agility: 7, acceleration: 2.5f, deceleration: 4, Frame);
+            rabbit.Drive = new Drive(Force: pushed.Force, Move: new(pushed.Move.X, pushed.Move.Y));
+            Advance(1);
+            Assert.True(float.IsFinite(rabbit.Transform.Position.Length()));
+        }
     }
 
     private Animator Show(string id, Form form = Form.Male)

@@ -44,8 +44,9 @@ internal sealed class Walker(Skeleton skeleton)
 
         var ahead = gait.Walk.Frames.WayBetween(step, next).Y;
         if (gait.Run is { } run) ahead = float.Lerp(ahead, run.Frames.WayBetween(step, next).Y, running);
-        var way = drive.Force > 0 && drive.Move != default
-            ? Vector2.Lerp(Vector2.UnitY, Vector2.Normalize(drive.Move), Math.Min(drive.Force, 1))
+        // What is left of a push that has faded is too small to have a direction.
+        var way = drive.Force > 0 && drive.Move.Length() is > 1e-6f and var length
+            ? Vector2.Lerp(Vector2.UnitY, drive.Move / length, Math.Min(drive.Force, 1))
             : Vector2.UnitY;
         ahead *= skeleton.LegLength * stepping * (effort > 0 ? pace / effort : 0);
         Gone = new Vector3(way.X * ahead, drive.Rise * gait.RiseSpeed * seconds, way.Y * ahead);

@@ -1,6 +1,7 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Spatial;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Motion.Bodies;
 using Halvorn.Fennic.Motion.Geometry;
@@ -103,6 +104,26 @@ public sealed class StageTests
         var outline = new Stage(new(0, 0, 8, 8)).CreateBarricadesAround(new(4.3f, 4.3f, 1.4f, 1.4f));
         var side = outline.GetContactingBarricade(new Body(new(0.8f, 1.2f, 100), new(3.6f, 5), 0))!.Line;
         Assert.Equal((4.3f, 4.3f), (side.Start.X, side.End.X));
+    }
+
+    [Fact]
+    public void A_large_body_that_touches_much_at_once_does_not_spin_ever_faster()
+    {
+        var stage = new Stage(new(0, 0, 3, 3)) { Active = true };
+        foreach (var side in (LineSegment2D[])[new(0, 0, 3, 0), new(3, 0, 3, 3), new(0, 3, 3, 3), new(0, 0, 0, 3)]) stage.CreateFence(side);
+        foreach (var corner in (Vector2D[])[new(0.3f, 0.3f), new(2.3f, 0.3f), new(0.3f, 2.3f), new(2.3f, 2.3f)])
+            stage.CreateBarricadesAround(new(corner, new(0.4f, 0.4f)));
+        var (animal, motion) = (EntityOf(new(0, 0, 1, 1), 1, 1), new AnimalMotionModule(null!) { InnerRadius = 1, OuterRadius = 1.5f });
+        animal.AddModule(motion);
+        motion.Progressive = true;
+        var body = stage.CreateActor(motion).Body;
+
+        body.AngularVelocity = 1;
+        for (var frame = 0; frame < 300; frame++)
+        {
+            stage.Update(Frame);
+            Assert.InRange(body.AngularVelocity, -5, 5);
+        }
     }
 
     private static PathTracker WayAcross() =>

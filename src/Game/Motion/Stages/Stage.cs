@@ -13,7 +13,10 @@ namespace Halvorn.Fennic.Motion.Stages;
 /// </summary>
 public sealed partial class Stage : IWorld
 {
-    /// <summary>Cells a second at which a body is pushed at most. A fence alone would fling it through the next one.</summary>
+    /// <summary>
+    /// Cells a second at which a body is pushed at most, and radians at which it is turned. A fence alone would fling it through the next
+    /// one, and all that brakes the spin of a large body would together turn it back ever faster.
+    /// </summary>
     private const float FastestPush = 2.5f;
 
     private readonly SimulationSettings settings = new();
@@ -141,7 +144,11 @@ public sealed partial class Stage : IWorld
     private void ApplyContactForces(ISimulationTarget target, float dt)
     {
         SimOps.ApplyContactForces(target, dt);
-        foreach (var actor in actors) actor.Body.Force = actor.Body.Force.Clamped(FastestPush * actor.Body.Mass / dt);
+        foreach (var actor in actors)
+        {
+            var (body, most) = (actor.Body, FastestPush * actor.Body.Mass / dt);
+            (body.Force, body.Torque) = (body.Force.Clamped(most), CgMath.Clamp(body.Torque, -most, most));
+        }
     }
 
     /// <summary>A small body that a large one squeezes may come out on the other side of a barricade: it stays where it was.</summary>
