@@ -1,5 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
@@ -94,6 +95,8 @@ internal sealed class Builder(TestGame game)
         for (var placed = 0; placed < inARow; placed++)
         {
             game.Run(0.6);
+            // Of some things he may have only so many: after the last one he is back in the shop.
+            if (placed > 0 && game.Service<IInputManager>().IsDefaultInputMode()) break;
             var thing = game.Ghost.GetModule<ParkObjectDataProvider>()!.TemplateName;
             MustWait = !CanPay(thing);
             var room = MustWait ? null

@@ -89,11 +89,13 @@ internal sealed class Deeds(TestGame game)
     public void ComeBack() => builder.Site = null;
 
     /// <summary>Buys decorations, of another sort each time, as long as he keeps so many coins.</summary>
-    public void Beautify(long savings)
+    /// <returns>Whether he could afford any.</returns>
+    public bool Beautify(long savings)
     {
         game.OpenShop("Decorations", Departments[beautified++ % Departments.Length]);
         if (FindOffer(item => item.Price!.Amount * InARow <= game.Coins - savings) is { } thing) builder.Build(thing, InARow);
         else builder.MustWait = true;
+        return !builder.MustWait;
     }
 
     private Action? For(ICondition condition) => condition switch

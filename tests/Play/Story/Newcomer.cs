@@ -26,11 +26,18 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>What he answers, if he has the choice. He turns down all offers.</summary>
     private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Grow up", "Close", "Not now", "No"];
 
+    /// <summary>Deeds in a row that something may interrupt. If more fail, it isn't chance.</summary>
+    private const int MostInterruptions = 2;
+
     private static readonly TimeSpan Away = TimeSpan.FromHours(5);
 
     private readonly Deeds deeds = new(game);
     private readonly Rounds rounds = new(game);
     private readonly HashSet<string> asked = [];
+    private int interruptions;
+
+    /// <summary>On his first day, nothing may get in the way of what he has been asked for.</summary>
+    private bool firstDay = true;
 
     /// <summary>He may have done things before he is asked for them.</summary>
     public bool IsHasty { get; init; }
@@ -68,6 +75,7 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>Comes every few hours, does what he can, and spends some of his money.</summary>
     public void PlayOn(Func<bool> until, int mostVisits)
     {
+        firstDay = false;
         Begin();
         for (var visit = 1; ; visit++)
         {
@@ -82,7 +90,7 @@ internal sealed partial class Newcomer(TestGame game)
 
             for (var purchases = 0; purchases < 3; purchases++)
             {
-                deeds.Beautify(savings: game.Coins / 2);
+                Dare(() => deeds.Beautify(savings: game.Coins / 2));
                 Attend();
             }
             game.Agree();
@@ -126,10 +134,22 @@ internal sealed partial class Newcomer(TestGame game)
         Attend();
     }
 
-    /// <summary>Whatever goes wrong leaves a picture.</summary>
-    private T Dare<T>(Func<T> deed)
+    /// <summary>A popup may open or somebody may speak up while he is at it: he leaves it, sees to them, and can take it up again.</summary>
+    /// <returns>What the deed has returned, or true after an interruption. Whatever else goes wrong leaves a picture.</returns>
+    private bool Dare(Func<bool> deed)
     {
-        try { return deed(); }
+        try
+        {
+            var goesOn = deed();
+            interruptions = 0;
+            return goesOn;
+        }
+        catch (Exception obstacle) when (!firstDay && interruptions < MostInterruptions && Interruption() is not null)
+        {
+            interruptions++;
+            Tell($"Something comes up: {obstacle.Message.Split('\n')[0]}");
+            return true;
+        }
         catch
         {
             game.Picture("story-stuck");
@@ -166,14 +186,18 @@ internal sealed partial class Newcomer(TestGame game)
         Read();
     }
 
-    private Action? Reaction() =>
+    private Action? Reaction() => Interruption()
+        ?? (!game.Service<IInputManager>().IsDefaultInputMode() ? () => ClickIfThere("CancelButton")
+        : game.Service<INavigator>().CurrentNavigate is not null ? () => ClickIfThere("Close")
+        : null);
+
+    /// <summary>What comes up by itself.</summary>
+    private Action? Interruption() =>
         game.InDialogue ? () => game.Listen()
         : game.Service<ICutsceneManager>().IsCutscenePlaying ? () => game.Run(0.5)
         : TestGame.FrontPopup is TipNotification { IsOpen: true, Pages.IsOnLastPage: false } ? () => game.Click("Next")
         : TestGame.FrontPopup is TreasureChestWaitingPopup { IsOpen: true } ? OpenChest
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
-        : !game.Service<IInputManager>().IsDefaultInputMode() ? () => ClickIfThere("CancelButton")
-        : game.Service<INavigator>().CurrentNavigate is not null ? () => ClickIfThere("Close")
         : null;
 
     private void Answer()
