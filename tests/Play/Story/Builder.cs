@@ -104,13 +104,8 @@ internal sealed class Builder(TestGame game)
                 ? new(Cell.GetCell(sites[count].X, sites[count].Y), OnPath: true) : surveyor.FindRoom(game.Ghost);
             if (room is not { OnPath: true })
             {
-                game.Click("CancelButton");
-                // The shop is back.
-                game.Run(1);
-                if (game.CanClick("Close")) game.Click("Close");
-                game.Run(1);
-                if (room is not null) LayPath(room.Cell);
-                else if (!MustWait) BuyLand();
+                PutBack();
+                if (!MustWait && (room is null || !LayPath(room.Cell))) BuyLand();
                 return;
             }
             MoveGhost(room.Cell);
@@ -122,18 +117,30 @@ internal sealed class Builder(TestGame game)
         if (first.GetModule<EntityConstructionModule>() is { UnderConstruction: true }) Site = first;
     }
 
-    private void LayPath(Cell goal)
+    private void PutBack()
+    {
+        game.Click("CancelButton");
+        // The shop is back.
+        game.Run(1);
+        if (game.CanClick("Close")) game.Click("Close");
+        game.Run(1);
+    }
+
+    /// <returns>Whether it has come any nearer.</returns>
+    private bool LayPath(Cell goal)
     {
         game.OpenShop("Buildings", "Paths");
         game.DragOut(ProductOf("ground_gravel").Translation);
         game.Run(0.6);
-        for (var pieces = 0; pieces < LongestPath && surveyor.FindWay(game.Ghost, goal) is { } next; pieces++)
+        var pieces = 0;
+        for (; pieces < LongestPath && surveyor.FindWay(game.Ghost, goal) is { } next; pieces++)
         {
             MoveGhost(next);
             game.Click("ConfirmButton");
             game.Run(0.6);
         }
-        game.Click("CancelButton");
+        PutBack();
+        return pieces > 0;
     }
 
     private void MoveGhost(Cell goal)

@@ -93,7 +93,8 @@ internal sealed class Deeds(TestGame game)
     public bool Beautify(long savings)
     {
         game.OpenShop("Decorations", Departments[beautified++ % Departments.Length]);
-        if (FindOffer(item => item.Price!.Amount * InARow <= game.Coins - savings) is { } thing) builder.Build(thing, InARow);
+        if (FindOffers(item => PriceOf(item) * InARow <= game.Coins - savings).MaxBy(PriceOf) is { } thing)
+            builder.Build(TemplateOf(thing), InARow);
         else builder.MustWait = true;
         return !builder.MustWait;
     }
@@ -135,27 +136,29 @@ internal sealed class Deeds(TestGame game)
 
     private static string TemplateOf(IShopItem item) => $"{item.Id}"["product_".Length..];
 
-    /// <summary>Leafs through the shop. None if it offers nothing of that kind to him.</summary>
-    private string? FindOffer(Func<IShopItem, bool> isWanted)
+    private static long PriceOf(IShopItem item) => item.Price!.Amount;
+
+    /// <summary>Leafs through the shop until it offers something of that kind to him. None if it doesn't.</summary>
+    private List<IShopItem> FindOffers(Func<IShopItem, bool> isWanted)
     {
         game.Run(0.6);
         while (true)
         {
             var offers = game.Cards.Select(static card => card.Item!).Where(item => item.Price is IPrice { Currency: Currency.Default }
-                && item.GetLockedState() is ShopItemLockedReason.Unlocked or ShopItemLockedReason.InsufficientBalance && isWanted(item));
-            if (offers.MaxBy(static item => item.Price!.Amount) is { } chosen) return TemplateOf(chosen);
+                && item.GetLockedState() is ShopItemLockedReason.Unlocked or ShopItemLockedReason.InsufficientBalance && isWanted(item)).ToList();
+            if (offers is not []) return offers;
             var further = game.ShopWindow!.Object.FindAllBelow<SwipeListPager>().SelectMany(static pager => pager.Object.FindAllBelow<IconButton>())
                 .FirstOrDefault(static button => button is { Icon: "arrow-right", Usable: true });
-            if (further is null) return null;
+            if (further is null) return [];
             game.Click(further);
             game.Run(0.6);
         }
     }
 
-    /// <summary>Something that his park doesn't have yet.</summary>
+    /// <summary>The cheapest that his park doesn't have yet.</summary>
     private void BuildNew()
     {
-        if (FindOffer(item => game.Things(TemplateOf(item)) is []) is { } thing) builder.Build(thing);
+        if (FindOffers(item => game.Things(TemplateOf(item)) is []).MinBy(PriceOf) is { } thing) builder.Build(TemplateOf(thing));
         else builder.MustWait = true;
     }
 

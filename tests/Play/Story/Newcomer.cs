@@ -134,7 +134,7 @@ internal sealed partial class Newcomer(TestGame game)
         Attend();
     }
 
-    /// <summary>A popup may open or somebody may speak up while he is at it: he leaves it, sees to them, and can take it up again.</summary>
+    /// <summary>Something may come up while he is at it, and get in his way: he leaves it, sees to that, and can take it up again.</summary>
     /// <returns>What the deed has returned, or true after an interruption. Whatever else goes wrong leaves a picture.</returns>
     private bool Dare(Func<bool> deed)
     {
@@ -144,7 +144,7 @@ internal sealed partial class Newcomer(TestGame game)
             interruptions = 0;
             return goesOn;
         }
-        catch (Exception obstacle) when (!firstDay && interruptions < MostInterruptions && Interruption() is not null)
+        catch (Exception obstacle) when (!firstDay && interruptions < MostInterruptions && Reaction() is not null)
         {
             interruptions++;
             Tell($"Something comes up: {obstacle.Message.Split('\n')[0]}");
@@ -186,18 +186,13 @@ internal sealed partial class Newcomer(TestGame game)
         Read();
     }
 
-    private Action? Reaction() => Interruption()
-        ?? (!game.Service<IInputManager>().IsDefaultInputMode() ? () => ClickIfThere("CancelButton")
-        : game.Service<INavigator>().CurrentNavigate is not null ? () => ClickIfThere("Close")
-        : null);
-
-    /// <summary>What comes up by itself.</summary>
-    private Action? Interruption() =>
+    private Action? Reaction() =>
         game.InDialogue ? () => game.Listen()
         : game.Service<ICutsceneManager>().IsCutscenePlaying ? () => game.Run(0.5)
         : TestGame.FrontPopup is TipNotification { IsOpen: true, Pages.IsOnLastPage: false } ? () => game.Click("Next")
         : TestGame.FrontPopup is TreasureChestWaitingPopup { IsOpen: true } ? OpenChest
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
+        : !game.Service<IInputManager>().IsDefaultInputMode() || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
         : null;
 
     private void Answer()
@@ -205,6 +200,13 @@ internal sealed partial class Newcomer(TestGame game)
         var popup = TestGame.FrontPopup!.GetType().Name;
         if (!game.Player.WaitUntil(() => Answers.Any(game.CanClick), seconds: 10)) GiveUp($"He doesn't know what to answer to a {popup}.");
         game.Answer(Answers.First(game.CanClick));
+    }
+
+    /// <summary>What he is placing, or a window, which may have opened over that.</summary>
+    private void PutAway()
+    {
+        if (game.CanClick("CancelButton")) game.Click("CancelButton");
+        else ClickIfThere("Close");
     }
 
     /// <summary>While the wheel turns, there is nothing to click.</summary>

@@ -52,7 +52,9 @@ internal sealed class Surveyor(TestGame game)
         ghost.Spatial.MoveTo(start);
         return rooms;
 
-        bool IsReached() => ghost.GetModule<IActionSpotProviderModule>()!.ActionSpots.Any(spot => Paths.IsConnected(spot.Cell));
+        // Visitors stand all around an enclosure, but its spots are made only when it is set down.
+        bool IsReached() => (ghost.HasModule<ActionSpotProviderModule>() ? ghost.Spatial.OccupiedCells.GetBorderingCells(1)
+            : ghost.GetModule<IActionSpotProviderModule>()!.ActionSpots.Select(static spot => spot.Cell)).Any(Paths.IsConnected);
     }
 
     /// <param name="Cell">For its corner.</param>
