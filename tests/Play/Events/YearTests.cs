@@ -7,6 +7,7 @@ using Halvorn.Fennic.Progress.Events.Cashbacks;
 using Halvorn.Fennic.Progress.Events.Discounts;
 using Halvorn.Fennic.Progress.Events.Doors;
 using Halvorn.Fennic.Progress.Events.Hunts;
+using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Events;
@@ -34,6 +35,7 @@ public sealed class YearTests : PlayTest
         var year = templates.GetEventTemplates().Where(template => template["start_date"] is not null)
             .OrderBy(template => (long)template["start_date"]!).Select(template => (string)template["_id"]!).ToList();
         Assert.True(year.Count > 30);
+        var seasons = new HashSet<long>();
 
         foreach (var id in year)
         {
@@ -48,7 +50,9 @@ public sealed class YearTests : PlayTest
                 Effects.Of(game.OnServer(player => game.Server.Services.GetRequiredService<PlayerModifiers>().For(player))),
                 Effects.Of(ModifierProvider.Current));
             Use(id);
+            seasons.Add(game.Service<ISeasonPassManager>().UserData.ExpireStandard.ToLong());
         }
+        Assert.InRange(seasons.Count, 4, 5);
 
         // A quiet day
         game.Quit();
