@@ -44,6 +44,9 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
 
     protected abstract EnclosureType RequiredEnclosureType { get; }
 
+    /// <summary>How tall it gets while it is turned. What stands in water stretches less.</summary>
+    protected virtual float PunchScaleFactor => RequiredEnclosureType == EnclosureType.Water ? 1.5f : 2;
+
     protected GameEntity Entity => entity;
 
     protected IMessageBus Bus => messageBus;
@@ -93,7 +96,7 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
 
     public virtual void PlacementStarted() => ShowPlacementEffect(isPlaced: false);
 
-    public void ShowRotationEfect(float targetRotation) => Effects.Turn();
+    public void ShowRotationEfect(float targetRotation) => Effects.Turn(PunchScaleFactor);
 
     /// <summary>On a building site, the player is offered to finish that first, and the placing goes on.</summary>
     public virtual void GetUserConfirmation(PlacementConfirmed confirmed)

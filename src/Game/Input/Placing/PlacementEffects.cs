@@ -56,12 +56,13 @@ public sealed class PlacementEffects(GameEntity entity)
     }
 
     /// <summary>Swings through the quarter turn that it has just made.</summary>
-    public void Turn()
+    /// <param name="tallest">How far it stretches meanwhile, in its own height.</param>
+    public void Turn(float tallest = 2)
     {
         if (Root is not { } root) return;
 
         Rest();
-        Lead(root, 1, 2, PunchTime, Easing.Punch, tall => Pose(0, tall), Rest);
+        Lead(root, 1, tallest, PunchTime, Easing.Punch, tall => Pose(0, tall), Rest);
         if (root.FindBelow<GameObjectOffset>()?.Object is not { } model) return;
 
         model.CancelTweens();

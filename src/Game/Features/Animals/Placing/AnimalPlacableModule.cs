@@ -38,6 +38,8 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
 
     public bool IsBreeding => animal.IsBreeding;
 
+    protected override float PunchScaleFactor => 2;
+
     protected override EnclosureType RequiredEnclosureType => animal.Template.AllowedEnclosureType;
 
     private static bool InHospital => BaseParkManager.InRehab;
