@@ -1,16 +1,16 @@
 using Halvorn.Core.Messages;
-using Halvorn.Core.Service;
-using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
 using static Halvorn.Fennic.Input.Placing.NotPlacableReason;
+using static Halvorn.Fennic.Rules.Friends.FriendState;
 using static Halvorn.Tests.Play.Conditions.ConditionHands;
 
 namespace Halvorn.Tests.Play.Conditions;
@@ -22,8 +22,7 @@ public sealed class ListeningTests : PlayTest
     {
         game.NeedNotAgree("the deeds are only counted", about: "statistics");
         game.Start(player => player.Statistic("animal_fully_healed_animal_deer", 5));
-        var friends = new Circle();
-        ServiceLocator.RegisterSingleton<IFriendsManager, Circle>(singleton: friends);
+        var friends = game.Service<IFriendsManager>();
         Action profile = Tell(new WindowClosedMessage(this, typeof(ProfileWindow)));
         Action info = Tell(new WindowClosedMessage(this, typeof(InfoWindow)));
         (string Condition, Action[] Steps, string Progress)[] table =
@@ -42,8 +41,8 @@ public sealed class ListeningTests : PlayTest
                 [Count(Tallies.NeedFulfilled("animal_lynx", "Care", 2)), Count(Tallies.NeedFulfilled("animal_lynx", "Play", 2))], "2 4"),
             ("AnimalVarietyBredCondition",
                 [Count(Tallies.Bred("animal_deer", "park_main", 2)), Count(Tallies.Bred("animal_deer", "park_main", 1))], "1 1"),
-            ("FriendsInListCondition", [Meet(FriendState.UserInvited), Meet(FriendState.Accepted)], "0 1"),
-            ("FriendsInvitedCondition", [Meet(FriendState.FriendInvited), Meet(FriendState.UserInvited)], "2 3"),
+            ("FriendsInListCondition", [Meet(Accepted, Invite), Meet(Accepted, Accepted)], "0 1"),
+            ("FriendsInvitedCondition", [Meet(Invite, Accepted), Meet(Accepted, Invite)], "2 3"),
         ];
         ContentTests.AssertNo(
             from row in table
@@ -62,7 +61,14 @@ public sealed class ListeningTests : PlayTest
         Action Begin(string id) => Tell(new EventActivatedMessage(this, id));
         Action End(string id) => Tell(new EventFinishedMessage(this, id));
         Action Count(Tally[] deed) => () => game.Service<IStatistics>().Raise(deed);
-        Action Meet(FriendState state) => (() => friends.All.Add(new Friend(state))) + Tell(new FriendsChangedMessage(this));
+        Action Meet(FriendState own, FriendState other) => () =>
+        {
+            ((List<IFriend>)friends.Friends).Add(new VOFriend
+            {
+                Id = "b", Relation = new() { Friends = [new() { UserId = "a", State = own }, new() { UserId = "b", State = other }] },
+            });
+            friends.OpenFriendsTab();
+        };
     }
 
     private static string Follow(string written, Action[] steps)
@@ -75,23 +81,5 @@ public sealed class ListeningTests : PlayTest
         }));
         condition.DeRegister();
         return seen;
-    }
-
-    private sealed class Circle : IFriendsManager
-    {
-        public List<IFriend> All { get; } = [];
-        public IReadOnlyList<IFriend> Friends => All;
-        public int CurrentFriendCount => All.Count;
-        public IUserFriendsInfo FriendsInfo => throw new NotSupportedException();
-        public IFriendVisitManager Visits => throw new NotSupportedException();
-        public IFriendGiftsManager Gifts => throw new NotSupportedException();
-    }
-
-    private sealed record Friend(FriendState State) : IFriend, IRelation
-    {
-        public MongoId Id { get; } = MongoId.CreateNew();
-        public IRelation Relation => this;
-
-        public FriendState GetCurrentState(MongoId friendId) => State;
     }
 }

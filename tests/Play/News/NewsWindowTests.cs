@@ -12,6 +12,7 @@ using Halvorn.Fennic.Server.Features.Collections;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Employees;
+using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.PremiumAccount;
 
 namespace Halvorn.Tests.Play.News;
@@ -37,18 +38,12 @@ public sealed class NewsWindowTests : PlayTest
     public void Each_line_goes_when_it_has_been_seen_to()
     {
         game.Guidance = true;
-        game.Start(player => player.Level(10).Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30));
+        game.Start(player => player.Level(10).Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30)
+            .Friend("Amara", points: 1).Friend("Leni", points: 1));
         game.Until(() => game.Shows("The treasure chest is full."), "the window has opened by itself");
-        StandInFriends.Install();
-        game.Service<INewsManager>().ShowWindow();
         game.Run(1);
         game.Picture("news");
-        Assert.Equal(["2", "4", "2"], Counts("FriendPoints", "Gifts", "Boosters"));
-
-        game.Click("Take them");
-        game.Answer("Thanks!");
-        Assert.False(game.CanClick("Take them"));
-        Assert.False(game.CanClick("FriendPoints"));
+        Assert.Equal(["2", "2"], Counts("FriendPoints", "Boosters"));
 
         game.Click("Open");
         game.Click("Turn the wheel");

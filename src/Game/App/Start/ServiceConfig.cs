@@ -87,6 +87,7 @@ using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Rendering.Terrain;
+using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Popups.Backend;
@@ -224,6 +225,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IOverviewMapManager, OverviewMapManager>();
         container.RegisterSingleton<IAvatarManager, AvatarManager>();
         container.RegisterSingleton<NewsletterService, NewsletterService>();
+        container.RegisterSingleton<FriendsService, FriendsService>();
+        container.RegisterSingleton<IFriendsManager, FriendsManager>();
     }
 
     /// <summary>Says who reads which section of the manifests.</summary>

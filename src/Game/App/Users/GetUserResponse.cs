@@ -19,6 +19,8 @@ using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Settings;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
@@ -26,7 +28,7 @@ using Task = Halvorn.Fennic.Progress.Tasks.Task;
 namespace Halvorn.Fennic.App.Users;
 
 /// <summary>The player's record. Each feature reads its part of it after the login.</summary>
-public sealed class GetUserResponse : IUser
+public sealed class GetUserResponse : IUser, IUserFriendsInfo
 {
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = "0";
@@ -174,6 +176,12 @@ public sealed class GetUserResponse : IUser
 
     [JsonProperty("personalized_offers")]
     public VOPersonalizedOffer? PersonalizedOffer { get; set; }
+
+    [JsonProperty("max_friends")]
+    public int MaxFriendSlots { get; set; }
+
+    [JsonProperty("pending_friend_gifts")]
+    public List<VOFriendGiftSelection> PendingFriendGifts { get; set; } = [];
 
     [JsonProperty("has_payed_premium")]
     public bool HasPayedPremium { get; set; }

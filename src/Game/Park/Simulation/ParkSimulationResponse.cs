@@ -2,6 +2,7 @@ using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Features.Rehab.Offers;
+using Halvorn.Fennic.Social.Friends;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
 
@@ -47,6 +48,9 @@ public sealed class ParkSimulationResponse
     /// <summary>A new day has begun in the calendar.</summary>
     [JsonProperty("calendar_advanced")]
     public bool CalendarAdvanced { get; set; }
+
+    [JsonProperty("friend_news")]
+    public GetFriendNewsResponse? FriendNews { get; set; }
 
     [JsonProperty("calendar_data")]
     public VORewardCalendarData? CalendarData { get; set; }

@@ -1,5 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Avatars;
+using Halvorn.Fennic.Ui.Kit.Entities;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -9,6 +11,7 @@ namespace Halvorn.Fennic.Ui.Popups;
 public class StandardNotification : AbstractNotification<StandardNotificationData>
 {
     public Image Icon = null!;
+    public UIGameEntityView AvatarView = null!;
     public Text SubTitle = null!;
     public ListConfig ValueList = null!, PriceList = null!;
     public CheckBox Toggle = null!;
@@ -16,6 +19,8 @@ public class StandardNotification : AbstractNotification<StandardNotificationDat
     protected override void ProcessData(StandardNotificationData data)
     {
         Icon.ShowIcon(data.Icon);
+        AvatarView.Object.ActiveSelf = data.Avatar is not null;
+        AvatarView.GameEntity = data.Avatar is null ? null : AvatarFigures.Create(data.Avatar);
         SubTitle.Content = data.SubTitle ?? "";
         SubTitle.Object.ActiveSelf = SubTitle.Content != "";
         ValueList.Object.ActiveSelf = data.AdditionalData.Count > 0;

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -11,6 +12,10 @@ public class StandardNotificationData(bool checkForSufficientBalance) : BaseNoti
     public bool CheckForSufficientBalance { get; set; } = checkForSufficientBalance;
     public string? SubTitle { get; set; }
     public string? Icon { get; set; }
+
+    /// <summary>The figure of the player whom it is about.</summary>
+    public VOAvatar? Avatar { get; set; }
+
     public IReadOnlyList<IBasePrice> Prices { get; set; } = [];
 
     /// <summary>Values that are listed below the text.</summary>

@@ -85,7 +85,10 @@ internal sealed class BoosterPacks(BoosterTemplates templates, CardDeck deck, Pa
         player.Get<Statistics>().Raise(Tallies.BoosterOpened(pack.TemplateId));
     }
 
-    private void Add(Player player, string template, string id)
+    /// <param name="player">Who gets it.</param>
+    /// <param name="template">Its kind.</param>
+    /// <param name="id">The client's name for it.</param>
+    public void Add(Player player, string template, string id)
     {
         var packs = player.Get<OwnedPacks>().Packs;
         if (!ObjectId.IsValid(id) || packs.Exists(pack => pack.Id == id)) throw new Refusal($"\"{id}\" can't be the name of a pack.");

@@ -27,11 +27,17 @@ internal sealed class CardDeck(
     [Action]
     public object AddRandomBoosterProduct(Player player, string boosterTemplateId, bool ignoreRarities = false)
     {
-        var (template, level) = (templates[boosterTemplateId], player.Get<Experience>().Level);
-        var content = ContentOf(template);
+        var level = player.Get<Experience>().Level;
         var drawn = ignoreRarities
-            ? OneOf(WithinReach(content, level)) : DrawProduct(content, DrawRarity(template), level, boosts.In(template.Id, player.Now));
+            ? OneOf(WithinReach(ContentOf(templates[boosterTemplateId]), level)) : DrawOne(boosterTemplateId, level, player.Now);
         return new { AddedProduct = Warehouses.Told(player.Get<Stock>().Add(drawn.Id, 1, player.Now)) };
+    }
+
+    /// <summary>A single card of a pack, for a player of this level.</summary>
+    public Product DrawOne(string packId, int level, DateTimeOffset now)
+    {
+        var template = templates[packId];
+        return DrawProduct(ContentOf(template), DrawRarity(template), level, boosts.In(template.Id, now));
     }
 
     private List<Product> ContentOf(BoosterTemplate template) =>

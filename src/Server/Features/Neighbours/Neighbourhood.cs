@@ -6,19 +6,25 @@ namespace Halvorn.Fennic.Server.Features.Neighbours;
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
 internal sealed class Neighbourhood(Tables tables, AccountBook accounts, NeighbourParks parks) : IFeature
 {
-    private readonly IReadOnlyList<Neighbour> all = tables.Read<Neighbour>("neighbours");
-
     /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
     private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
 
+    private readonly Dictionary<string, Neighbour> byId =
+        tables.Read<Neighbour>("neighbours").ToDictionary(neighbour => IdOf(neighbour.Name));
+
     public static string IdOf(string name) => ObjectId.Of($"neighbour {name}");
+
+    public bool Contains(string playerId) => byId.ContainsKey(playerId);
+
+    /// <summary>The ids of all, those first who have come about as far.</summary>
+    public IEnumerable<string> ByLevel(int level) =>
+        byId.OrderBy(neighbour => Math.Abs(neighbour.Value.Level - level)).Select(neighbour => neighbour.Key);
 
     [ServerStart]
     public void MoveIn(Turn turn)
     {
-        foreach (var neighbour in all)
+        foreach (var (id, neighbour) in byId)
         {
-            var id = IdOf(neighbour.Name);
             if (turn.Documents.Find<Account>(id) is not null) continue;
             parks.LayOut(new Player(turn.Documents, id, turn.Now), neighbour.Level, neighbour.Theme);
             var player = accounts.Open(turn.Documents, turn.Now, id, neighbour.Name);

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Products;
 
@@ -29,4 +30,7 @@ internal sealed record Product
 
     /// <summary>The packs of cards in which it can lie.</summary>
     public IReadOnlyList<string>? InBooster { get; init; }
+
+    /// <summary>Friends may give it to each other.</summary>
+    public bool InFriendGift => InBooster?.Contains(Friendship.Pack) == true;
 }

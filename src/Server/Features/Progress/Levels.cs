@@ -1,10 +1,11 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Friends;
 
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Levels, what they need and what they bring.</summary>
-internal sealed class Levels(Tables tables, Rewards rewards) : IFeature
+internal sealed class Levels(Tables tables, Rewards rewards, FriendGifts gifts) : IFeature
 {
     /// <summary>What client and server may be apart by rounding bonuses.</summary>
     private const long Tolerance = 2;
@@ -23,8 +24,9 @@ internal sealed class Levels(Tables tables, Rewards rewards) : IFeature
     public long NeededFor(int level) => rows.Last(row => row.Level <= level).NeededXp;
 
     /// <summary>The client has reached one or more levels at once and has taken their rewards.</summary>
+    /// <returns>What he may choose from besides.</returns>
     [Command]
-    public void LevelUp(Player player, int level, JsonElement[] actionParams)
+    public object LevelUp(Player player, int level, JsonElement[] actionParams)
     {
         var experience = player.Get<Experience>();
         var reached = rows.Where(row => row.Level > experience.Level && row.Level <= level).ToList();
@@ -36,6 +38,7 @@ internal sealed class Levels(Tables tables, Rewards rewards) : IFeature
             player.Get<Journal>().Add(player.Now, "level_up", new { row.Level });
             rewards.Grant(player, row.Rewards, ids);
         }
+        return new { FriendGifts = gifts.OfferForLevel(player) };
     }
 
     [Action]

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends;
 
 namespace Halvorn.Fennic.Progress.Conditions.Friends;

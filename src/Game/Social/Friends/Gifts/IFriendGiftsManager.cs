@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Ui.Popups;
 
-namespace Halvorn.Fennic.Social.Friends;
+namespace Halvorn.Fennic.Social.Friends.Gifts;
 
 /// <summary>Knows what friends have sent the player.</summary>
 public interface IFriendGiftsManager

@@ -1,0 +1,75 @@
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Calls;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Social.Friends.Invites;
+using Halvorn.Fennic.Social.Friends.Messages;
+
+namespace Halvorn.Fennic.Social.Friends;
+
+/// <summary>The server's service "friends".</summary>
+public sealed class FriendsService : BaseService
+{
+    private const int MostLimitedRequests = 2;
+
+    public FriendsService(IRemoteServices remoting) : base(remoting, "friends")
+    {
+        getFriends = new(this, "getFriends");
+        getFriendRelations = new(this, "getFriendRelations");
+        getFriendsByIds = new(this, "getFriendsByIds");
+        getFriendSuggestions = new(this, "getFriendSuggestions");
+        createInvite = new(this, "createInvite");
+        acceptInvite = new(this, "acceptInvite");
+        removeInvite = new(this, "removeInvite");
+        sendMessage = new(this, "sendMessage");
+        getMessages = new(this, "getMessages");
+    }
+
+    public MvtJsonCall<GetFriendsResult> getFriends { get; }
+    public MvtJsonCall<List<VORelation>> getFriendRelations { get; }
+    public MvtJsonCall<List<VOFriend>> getFriendsByIds { get; }
+    public MvtJsonCall<List<VOFriendSuggestion>> getFriendSuggestions { get; }
+    public MvtJsonCall<ValidateInviteResult> createInvite { get; }
+    public MvtJsonCall<AcceptInviteResult> acceptInvite { get; }
+    public MvtJsonCall<bool> removeInvite { get; }
+    public MvtJsonCall<FriendMessageResult> sendMessage { get; }
+    public MvtJsonCall<List<VOMessage>> getMessages { get; }
+
+    /// <summary>
+    /// How many of the limited requests have gone out since the player last pressed the button that leads to his friends. More than two in
+    /// between are dropped.
+    /// </summary>
+    public int sendRequests { get; set; }
+
+    public void GetFriends(int count, int offset) => getFriends.Send(count, offset);
+
+    /// <param name="count">How many at most.</param>
+    /// <param name="offset">How many to pass over.</param>
+    /// <param name="prevent">Counts as one of the <see cref="sendRequests"/>.</param>
+    public void GetFriendsSimple(int count, int offset, bool prevent)
+    {
+        if (!prevent || MaySendLimited()) getFriendRelations.Send(count, offset);
+    }
+
+    public void GetFriendsByIds(IReadOnlyList<string> relationIds) => getFriendsByIds.Send(relationIds);
+
+    public void GetFriendSuggestions() => getFriendSuggestions.Send();
+
+    public void CreateInvite(string name, FriendInviteType inviteType) => createInvite.Send(name, inviteType);
+
+    public void AcceptInvite(MongoId inviteId) => acceptInvite.Send(inviteId);
+
+    public void DeleteInvite(MongoId inviteId) => removeInvite.Send(inviteId);
+
+    public void SendMessage(MongoId inviteId, string content) => sendMessage.Send(inviteId, content);
+
+    public void GetMessages(MongoId inviteId) => getMessages.Send(inviteId);
+
+    /// <summary>Counts a limited request, if there may be another one.</summary>
+    public bool MaySendLimited()
+    {
+        if (sendRequests >= MostLimitedRequests) return false;
+        sendRequests++;
+        return true;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Text;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Games.Minigames;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Social.Friends.Points;
+using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Social.Friends.Visits;
+
+/// <summary>Takes the player to a friend's park, lets him help there and brings him home.</summary>
+public class FriendParkVisit(
+    IFriend friend, IMessageBus messageBus, IMinigameManager minigames, IPaymentManager paymentManager) : IFriendsUiSubject, IMinigameHost
+{
+    public virtual event FriendVisitReturn? OnReturn;
+    public virtual event FriendVisitReturn? OnJobDone;
+
+    public virtual bool CmdSend { get; set; }
+    public virtual bool JobDone => ActiveMinigame is { } game && game.JobsDone == game.TotalJobs;
+    public virtual IFriend Friend => friend;
+    public virtual bool PayedJobsDone { get; set; }
+    public virtual IMinigame? ActiveMinigame { get; private set; }
+
+    public void Execute()
+    {
+        messageBus.Publish(new ShowLoadingScreenMessage(
+            Loca.Get("visit_friend_load_friend_park", new Dictionary<string, string> { ["friendName"] = Markup.Escape(friend.Name) }), this)
+        {
+            UserName = friend.Name,
+        });
+        messageBus.Publish(new SwitchToOtherUserParkMessage(this, $"{friend.Id}", InstanceType.Friend, () =>
+        {
+            ActiveMinigame = minigames.StartRandomMinigame(this);
+            ActiveMinigame?.OnProgressChanged += _ => OnOnJobDone(this);
+            messageBus.Publish(new HideLoadingScreenMessage(this, false));
+        }));
+    }
+
+    public virtual void GoBack()
+    {
+        ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(ReturnHome());
+        OnOnReturn(this);
+    }
+
+    /// <summary>Sells the player what is left to do.</summary>
+    public virtual void Accelerate(Action onAccelerateConfirmed)
+    {
+        if (JobDone || CmdSend) return;
+        var request = new CompleteFriendJobsRequest(this, paymentManager.GetBuyOption(Friendship.HelpPrice));
+        request.ShowConfirmationPopup(
+            Loca.Get("popup_buy_help_friend_title"), Loca.Get("popup_buy_help_friend_content"), _ =>
+            {
+                if (!paymentManager.ExecuteRequest(request)) return;
+                onAccelerateConfirmed();
+                CmdSend = true;
+            }, "icon_fast_forward");
+    }
+
+    public void DebugSpawnVisitor(int count) { }
+
+    protected virtual void OnOnJobDone(IFriendsUiSubject subject) => OnJobDone?.Invoke(subject);
+
+    protected virtual void OnOnReturn(IFriendsUiSubject subject) => OnReturn?.Invoke(subject);
+
+    private IEnumerator ReturnHome()
+    {
+        messageBus.Publish(new ShowLoadingScreenMessage(Loca.Get("visit_friend_load_own_park"), this));
+        yield return null;
+        ActiveMinigame?.Cleanup();
+        yield return null;
+        messageBus.Publish(new SwitchToOwnParkMessage(
+            this, () => messageBus.Publish(new HideLoadingScreenMessage(this, false)), 0.1f, KnownClasses<BaseWindow>.Find("FriendsWindow")));
+    }
+}

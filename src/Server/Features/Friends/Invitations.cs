@@ -1,0 +1,101 @@
+using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Neighbours;
+using Halvorn.Fennic.Server.Features.Progress;
+
+namespace Halvorn.Fennic.Server.Features.Friends;
+
+/// <summary>Brings players together, and apart. A player who is no longer there is told from the answer, never by an error.</summary>
+internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood neighbours) : IFeature
+{
+    /// <summary>Whoever is asked by more has to answer some first.</summary>
+    private const int MostOpen = 50;
+
+    private const int MostSuggestions = 12;
+
+    [Call("friends")]
+    public object CreateInvite(Player player, string name, FriendInviteType inviteType)
+    {
+        var id = inviteType == FriendInviteType.id ? name : AccountBook.Find(player.Documents, KeyOf(name, inviteType));
+        var other = id is null || id == player.Id ? null : player.FindOther(id);
+        var state = other is null ? ValidateInviteState.Unknown : Invite(player, other);
+        return new { Success = state == ValidateInviteState.New, IsEmail = false, Username = other?.Read<Account>().Name ?? name, State = state };
+    }
+
+    [Call("friends")]
+    public object AcceptInvite(Player player, string inviteId)
+    {
+        var relation = acquaintances.Find(player, inviteId);
+        if (relation?.StateFor(player) != FriendState.FriendInvited)
+            return new { Success = relation?.StateFor(player) == FriendState.Accepted, Reason = (int)ValidateInviteState.Deleted };
+        return new { Success = Accept(player, relation), Reason = (int)ValidateInviteState.Amount };
+    }
+
+    [Call("friends")]
+    public bool RemoveInvite(Player player, string inviteId)
+    {
+        if (acquaintances.Find(player, inviteId) is { } relation) acquaintances.End(player, relation);
+        return true;
+    }
+
+    /// <summary>Friends of friends, and neighbours who have come about as far.</summary>
+    [Call("friends")]
+    public IEnumerable<object> GetFriendSuggestions(Player player)
+    {
+        var known = acquaintances.Of(player).Select(relation => relation.OtherThan(player).UserId).Append(player.Id).ToHashSet();
+        var level = player.Read<Experience>().Level;
+        return acquaintances.FriendsOf(player).Select(relation => player.FindOther(relation.OtherThan(player).UserId)!)
+            .Where(friend => !neighbours.Contains(friend.Id))
+            .SelectMany(friend => acquaintances.FriendsOf(friend).Select(relation => relation.OtherThan(friend).UserId))
+            .Where(id => !neighbours.Contains(id))
+            .Concat(neighbours.ByLevel(level)).Distinct().Where(id => !known.Contains(id))
+            .Select(player.FindOther).OfType<Player>().Where(MayBeInvited).Take(MostSuggestions)
+            .Select(other => new
+            {
+                _id = other.Id, Login = other.Read<Account>().Name, CurrentLevel = other.Read<Experience>().Level,
+                Settings = new { AvatarId = Profiles.PortraitOf(other) },
+            });
+    }
+
+    /// <summary>Two who ask each other are friends.</summary>
+    public ValidateInviteState Invite(Player player, Player other)
+    {
+        if (acquaintances.Between(player, other.Id) is { } known) return known.StateFor(player) switch
+        {
+            FriendState.Accepted => ValidateInviteState.Accepted,
+            FriendState.UserInvited => ValidateInviteState.Invite,
+            FriendState.FriendInvited => Accept(player, known) ? ValidateInviteState.Accepted : ValidateInviteState.Amount,
+            _ => ValidateInviteState.Occupied,
+        };
+        if (!MayBeInvited(other)) return ValidateInviteState.Blocked;
+        if (!acquaintances.HasPlace(player)) return ValidateInviteState.Amount;
+        acquaintances.Tidy(other);
+        // He has removed the player a short time ago.
+        if (acquaintances.Between(other, player.Id) is not null) return ValidateInviteState.Occupied;
+        if (acquaintances.Of(other).Count(relation => relation.StateFor(other) == FriendState.FriendInvited) >= MostOpen)
+            return ValidateInviteState.Amount;
+        acquaintances.Begin(player, other);
+        return ValidateInviteState.New;
+    }
+
+    /// <returns>False if the player has no place left.</returns>
+    public bool Accept(Player player, Relation relation)
+    {
+        if (!acquaintances.HasPlace(player)) return false;
+        relation.Of(player).State = FriendState.Accepted;
+        relation.Accepted = player.Now;
+        return true;
+    }
+
+    private static string KeyOf(string name, FriendInviteType type) =>
+        type == FriendInviteType.support_id ? AccountBook.SupportKey(name.Trim()) : AccountBook.NameKey(name.Trim());
+
+    /// <summary>Only who has chosen his name has also said whether he wants invitations.</summary>
+    private static bool MayBeInvited(Player player)
+    {
+        var settings = player.Read<PlayerSettings>().Values;
+        return !Is("username_validated") || Is("invite_enabled");
+
+        bool Is(string key) => settings[key]?.GetValueKind() == System.Text.Json.JsonValueKind.True;
+    }
+}

@@ -1,0 +1,22 @@
+using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Friends;
+using Halvorn.Fennic.Server.Features.Neighbours;
+using Halvorn.Tests.Play.Harness;
+
+namespace Halvorn.Tests.Play.Friends;
+
+/// <summary>Lets a test begin with friends.</summary>
+internal static class PreparedFriends
+{
+    extension(PreparedPlayer player)
+    {
+        /// <summary>He knows a neighbour, who has left so much for him.</summary>
+        public PreparedPlayer Friend(string neighbour, int points = 0, params string[] gifts) => player.With(self =>
+        {
+            var relation = player.Feature<Acquaintances>().Begin(self, self.Other(Neighbourhood.IdOf(neighbour)));
+            (relation.Sides[1].State, relation.Accepted) = (FriendState.Accepted, self.Now);
+            (relation.Of(self).Received, relation.Of(self).Gifts) = (points, [.. gifts]);
+        });
+    }
+}
