@@ -60,6 +60,9 @@ public partial class Element
         return point.X >= 0 && point.Y >= 0 && point.X < Width && point.Y < Height;
     }
 
+    /// <summary>The pointer reaches its middle, as nothing covers it there.</summary>
+    public bool InReach => Stage.At(ToPixels(new Vector2(Width, Height) / 2)) is { } top && Pointers.Within(top, Object);
+
     /// <summary>Whether a point of its rectangle belongs to it, for things that are not square.</summary>
     protected virtual bool Contains(SKPoint point) => Whole.Contains(point);
 

@@ -127,7 +127,7 @@ internal sealed class Pointers(CanvasStage stage)
             at.Tell<IHoverTarget, Gesture>(gesture, static (target, gesture) => target.OnEnter(gesture));
     }
 
-    private static bool Within(SceneObject? thing, SceneObject above)
+    internal static bool Within(SceneObject? thing, SceneObject above)
     {
         for (; thing is not null; thing = thing.Parent)
             if (thing == above) return true;

@@ -52,7 +52,7 @@ public static class EffectsHelper
         while (true)
         {
             yield return Wait.Seconds(Interval);
-            ShowTutorialDragHand(WorldGUIUtils.Element2UIPosition(at));
+            if (at.InReach) ShowTutorialDragHand(WorldGUIUtils.Element2UIPosition(at));
         }
     }
 }

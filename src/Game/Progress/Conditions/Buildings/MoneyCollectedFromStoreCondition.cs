@@ -18,7 +18,9 @@ public class MoneyCollectedFromStoreCondition : StatisticChangedCondition
 
     public override void OnClick() => Focus(
         FirstBuilding(static building => building.StoreInfo is { } store && store.Money >= store.MoneyCap / Parts)
-        ?? FirstBuilding(static building => building.TicketOfficeInfo is { } office && office.Money >= office.MaxMoney / Parts));
+        ?? FirstBuilding(static building => building.TicketOfficeInfo is { } office && office.Money >= office.MaxMoney / Parts)
+        // Early on no till is worth the way yet, and the player still wonders where they are.
+        ?? FirstBuilding(static building => building.TicketOfficeInfo is not null));
 
     private static GameEntity? FirstBuilding(Func<VOBuilding, bool> fits) => OwnThings(GameEntityTypeZaz.BUILDINGS)
         .FirstOrDefault(entity => entity.GetModule<BuildingDataProvider>() is { } building && fits(building.Data));
