@@ -118,6 +118,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for the events of the year, which change prices and open their windows.</summary>
     public bool Events { get; set; }
 
+    /// <summary>The same for the neighbours, who write and help whenever they like.</summary>
+    public bool NeighbourLife { get; set; }
+
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
@@ -270,7 +273,7 @@ public sealed partial class TestGame : IDisposable
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
             Luck = new(Seed),
             Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
-            AutoZoom = AutoZoom, Achievements = Achievements, Events = Events,
+            AutoZoom = AutoZoom, Achievements = Achievements, Events = Events, Neighbours = NeighbourLife,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;

@@ -15,11 +15,15 @@ public abstract class TestServer : IAsyncDisposable
     protected DrivenTime Time { get; } = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
     protected LocalServer Server { get; private set; }
     protected virtual bool Developer => false;
+
+    /// <summary>The neighbours do as they like, which takes from the luck of the test.</summary>
+    protected virtual bool Neighbours => false;
+
     protected virtual string ContentFolder => Path.Combine(AppContext.BaseDirectory, "content", "server");
 
     private ServerOptions Options => new()
     {
-        DataFolder = Folder, Time = Time, Developer = Developer, ContentFolder = ContentFolder, Tutorial = false,
+        DataFolder = Folder, Time = Time, Developer = Developer, ContentFolder = ContentFolder, Tutorial = false, Neighbours = Neighbours,
     };
 
     protected TestClient Connect(string device = "device") => new(() => Server.Endpoint, Time) { Device = device };

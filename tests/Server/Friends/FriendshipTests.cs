@@ -1,5 +1,8 @@
 using System.Text.Json.Nodes;
-using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Friends;
+using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Tests.Server.Friends;
 
@@ -7,40 +10,117 @@ namespace Halvorn.Tests.Server.Friends;
 public sealed class FriendshipTests : TestServer
 {
     [Fact]
-    public async Task Two_players_find_each_other_write_help_and_part()
+    public async Task Friends_read_each_others_messages_and_nobody_else_does()
     {
         var (anna, ben, carla) = (await Play("anna"), await Play("ben"), await Play("carla"));
-        var number = (string)(await ben.User())["support_id"]!;
-        Assert.Equal(("new", "userinvited"), (await Invite(anna, number.ToLowerInvariant()), await StateOf(anna)));
-        Assert.Equal("friendinvited", await StateOf(ben));
-        Assert.Equal(1, (int)(await News(ben))["current_invites"]!);
-        var id = (string)(await Friends(ben)).Single()!["relation"]!["_id"]!;
-
+        Assert.Equal("new", await anna.Invite(ben));
+        Assert.Equal(("UserInvited", "FriendInvited", 1), (await anna.Friendships(), await ben.Friendships(), (int)(await ben.News())["current_invites"]!));
+        var id = await ben.OnlyFriendship();
         Assert.False((bool)(await carla.Call("friends", "acceptInvite", id))!["success"]!);
         Assert.True((bool)(await ben.Call("friends", "acceptInvite", id))!["success"]!);
-        Assert.Equal(("accepted", "accepted"), (await StateOf(anna), await StateOf(ben)));
+        Assert.Equal(("Accepted", "Accepted", "accepted"), (await anna.Friendships(), await ben.Friendships(), await anna.Invite(ben)));
 
-        Assert.Equal(1, (int)(await anna.Call("friends", "sendMessage", id, "Привет <b>Ben</b>!\u202e\u0007"))!);
-        Assert.Equal(7, (int)(await anna.Call("friends", "sendMessage", id, "Привет <b>Ben</b>!"))!);
-        Assert.Equal(2, (int)(await carla.Call("friends", "sendMessage", id, "Me too!"))!);
-        Assert.Single((await News(ben))["friends_with_messages"]!.AsArray());
+        (TestClient Writer, string Text, int Result)[] letters =
+        [
+            (anna, "  Привет, <b>Ben</b> 👩‍🌾!\u202e\u0007\r\nA. ", 1), (anna, "Привет, <b>Ben</b> 👩‍🌾!\nA.", 7), (carla, "Me too!", 2),
+            (anna, new string('x', 9000), 1), (anna, " \u200b ", 8), (anna, "3", 1), (anna, "4", 1), (anna, "5", 1), (anna, "6", 6),
+        ];
+        foreach (var (writer, text, result) in letters) Assert.Equal(result, (int)(await writer.Call("friends", "sendMessage", id, text))!);
         Assert.Empty((await carla.Call("friends", "getMessages", id))!.AsArray());
-        Assert.Equal("Привет <b>Ben</b>!", (string)(await ben.Call("friends", "getMessages", id))![0]!["message"]!);
-        Assert.Empty((await News(ben))["friends_with_messages"]!.AsArray());
+        Assert.Single((await ben.News())["friends_with_messages"]!.AsArray());
+        Assert.Equal(["Привет, <b>Ben</b> 👩‍🌾!\nA.", new string('x', 256), "3", "4", "5"],
+            (await ben.Call("friends", "getMessages", id))!.AsArray().Select(letter => (string)letter!["message"]!));
+        Assert.Empty((await ben.News())["friends_with_messages"]!.AsArray());
     }
 
-    private static async Task<string> Invite(TestClient player, string number) =>
-        (string)(await player.Call("friends", "createInvite", number, "support_id"))!["state"]!;
-
-    private static async Task<JsonArray> Friends(TestClient player) => (await player.Call("friends", "getFriends", 12, 0))!["data"]!.AsArray();
-
-    private static async Task<string> StateOf(TestClient player)
+    [Fact]
+    public async Task A_friend_is_helped_once_a_day_and_both_get_their_points_once()
     {
-        var friend = (await Friends(player)).Single()!;
-        var sides = friend["relation"]!["friends"]!.AsArray().ToLookup(
-            side => (string)side!["user_id"]! == (string)friend["_id"]!, side => Enum.Parse<FriendState>((string)side!["state"]!, ignoreCase: true));
-        return $"{Friendship.StateOf(sides[false].Single(), sides[true].Single())}".ToLowerInvariant();
+        var (anna, ben, carla) = (await Play("anna"), await Play("ben"), await Play("carla"));
+        var id = await anna.Befriend(ben);
+        var help = anna.Command("friendJobDone", new { invite_id = id, count = 99, game_type = "balloons" });
+        Assert.False(await Succeeds(carla, carla.Command("friendJobDone", new { invite_id = id, count = 1, game_type = "balloons" })));
+        Assert.Equal((true, false), (await Succeeds(anna, help), await Succeeds(anna, help)));
+        Assert.Equal(1, (int)(await ben.News())["points"]![0]!["received"]!);
+
+        await anna.Do("fetchCollectedPoints", new { invite_id = id, amount = 50 });
+        await carla.Do("fetchReceivedPoints", new { invite_id = id, amount = 1 });
+        for (var again = 0; again < 2; again++) await ben.Do("fetchReceivedPoints", new { invite_id = id, amount = 1 });
+        Assert.Equal((1, 1, 0), (await Points(anna), await Points(ben), await Points(carla)));
+        Assert.Equal(10, (long)(await anna.User())["current_xp"]!);
+
+        Time.Advance(TimeSpan.FromHours(16).TotalSeconds);
+        Assert.True(await Succeeds(anna, anna.Command("friendJobDone", new { invite_id = id, count = 1, game_type = "huntcrows" })));
     }
 
-    private static async Task<JsonNode> News(TestClient player) => (await player.Do("updateParkSimulation"))!["friend_news"]!;
+    [Fact]
+    public async Task What_a_friend_sends_is_taken_once_and_by_nobody_else()
+    {
+        var (anna, ben, carla) = (await Play("anna"), await Play("ben"), await Play("carla"));
+        var id = await anna.Befriend(ben);
+        await Change(anna, player => player.Documents.Get<Relation>(id).OtherThan(player).Gifts = ["product_deco_flower_daisy"]);
+        Assert.Equal(["0", "0", "1", "0"],
+            await Task.WhenAll(new[] { anna, carla, ben, ben }.Select(async player => await Collect(player))));
+        Assert.Empty((await ben.News())["received_gifts"]!.AsArray());
+
+        static async Task<string> Collect(TestClient player) =>
+            $"{(await player.Do("collectFriendGifts"))!["received_gifts"]!["product_ids"]!.AsArray().Count}";
+    }
+
+    [Fact]
+    public async Task Who_leaves_is_gone_for_all_and_a_removed_friend_for_a_day()
+    {
+        var (anna, ben, carla) = (await Play("anna"), await Play("ben"), await Play("carla"));
+        await anna.Befriend(ben);
+        var id = await carla.Befriend(anna);
+        await ben.Call("user", "deleteUser");
+        Assert.Equal("Accepted", await anna.Friendships());
+        Assert.Empty((await anna.News())["points"]!.AsArray());
+
+        await anna.Call("friends", "removeInvite", id);
+        Assert.Equal(("Deleted", "Deleted", "occupied"), (await anna.Friendships(), await carla.Friendships(), await carla.Invite(anna)));
+        Time.Advance(TimeSpan.FromHours(24).TotalSeconds);
+        Assert.Equal(("", "", "new"), (await anna.Friendships(), await carla.Friendships(), await carla.Invite(anna)));
+    }
+
+    [Fact]
+    public async Task Helping_everybody_costs_what_the_player_was_shown_and_reaches_those_whom_he_meant()
+    {
+        var (anna, ben, carla) = (await Play("anna"), await Play("ben"), await Play("carla"));
+        var id = await anna.Befriend(ben);
+        await anna.Befriend(carla);
+        await Change(anna, player => player.Get<Wallet>()[Currency.Premium] = 100);
+        foreach (var price in new[] { 0, 1, 1 }) await HelpAll(price);
+        Assert.Equal((1, 99, 1), (await Points(anna), (int)(await anna.User())["balance"]!["premium"]!,
+            (int)(await anna.Call("friends", "getFriends", 12, 0))!["friend_jobs"]!));
+
+        Task HelpAll(int price) => anna.Do("completeAllFriendJobs", new
+        {
+            price_payed = new { type = "balance", price, currency = "premium" }, invite_ids = new[] { id },
+        });
+    }
+
+    [Fact]
+    public async Task At_a_new_level_one_of_several_presents_is_chosen()
+    {
+        var anna = await Play();
+        await Change(anna, player =>
+        {
+            player.Get<Unlocked>().Features.Add("friends");
+            return player.Get<Experience>().Xp = 100_000;
+        });
+        var choice = (await anna.Do("levelUp", new { level = 9, action_params = Array.Empty<object>() }))!["friend_gifts"]!.AsArray().Single()!;
+        var (id, products) = ((string)choice["_id"]!, choice["product_ids"]!.AsArray().Select(product => (string)product!).ToList());
+        Assert.Equal((3, 1), (products.Count, (await anna.User())["pending_friend_gifts"]!.AsArray().Count));
+        Assert.False(await Succeeds(anna, Choose("product_animal_fennec")));
+        Assert.Equal((true, false), (await Succeeds(anna, Choose(products[1])), await Succeeds(anna, Choose(products[2]))));
+
+        JsonObject Choose(string product) =>
+            anna.Command("chooseFriendGift", new { id, chosen_product = product, user_product_id = new string('a', 24) });
+    }
+
+    private static async Task<bool> Succeeds(TestClient player, JsonObject command) =>
+        (bool)(await player.Execute(command)).Single()["success"]!;
+
+    private static async Task<int> Points(TestClient player) => (int?)(await player.User())["balance"]!["friend_point"] ?? 0;
 }

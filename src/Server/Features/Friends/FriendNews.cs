@@ -1,17 +1,19 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>Tells a player each minute what his friends have done.</summary>
-internal sealed class FriendNews(Acquaintances acquaintances) : IFeature
+internal sealed class FriendNews(Acquaintances acquaintances, NeighbourLife neighbours) : IFeature
 {
     [Refresh("friend_news")]
     public object Tell(Player player)
     {
         acquaintances.Tidy(player);
+        neighbours.PassBy(player);
         var relations = acquaintances.Of(player);
         var friends = acquaintances.FriendsOf(player).ToList();
         var points = relations.Select(relation => (relation.Id, Own: relation.Of(player))).Where(entry => entry.Own.Received + entry.Own.Collected > 0)

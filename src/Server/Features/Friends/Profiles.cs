@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Achievements;
 using Halvorn.Fennic.Server.Features.Animals;
@@ -50,7 +51,7 @@ internal sealed class Profiles(Acquaintances acquaintances, Levels levels) : IFe
             ExtensionCount = parks.Sum(park => park.State.UnlockedExtensions.Count),
             DistinctAnimals = animals.Select(animal => animal.AnimalId).Distinct().Count(),
             UserAchievementCount = friend.Read<Trophies>().Levels.Values.Sum(),
-            AnimalBabies = animals.Count(animal => animal.AdultTime > player.Now),
+            AnimalBabies = (int)friend.Read<Statistics>()[StatisticTypes.TYPE_TOTAL_ANIMALS_BRED],
             Level10Animals = animals.Count(animal => animal.Level >= TopLevel),
             ZazLevel = friend.Read<ZooRank>().Level,
             Relation = Describe(relation), Avatar = friend.Read<Avatar>(),

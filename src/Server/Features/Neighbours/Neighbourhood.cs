@@ -14,6 +14,8 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
 
     public static string IdOf(string name) => ObjectId.Of($"neighbour {name}");
 
+    public Neighbour this[string playerId] => byId[playerId];
+
     public bool Contains(string playerId) => byId.ContainsKey(playerId);
 
     /// <summary>The ids of all, those first who have come about as far.</summary>
@@ -40,6 +42,4 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
         0.5 + Convert.ToInt32(ObjectId.Of($"{name} {statistic}")[..4], 16) / 65536.0;
 
     private sealed record Deed(string Statistic, double Amount);
-
-    private sealed record Neighbour(string Name, int Level, string Theme);
 }
