@@ -17,8 +17,11 @@ internal sealed class Refusal(string reason, PaymentFailure failure = PaymentFai
     /// <summary>The player was shown another price.</summary>
     public bool IsAboutPrice { get; init; }
 
-    /// <summary>For the few commands whose failure the client expects: what it reads then.</summary>
-    public object? Answer { get; init; }
+    /// <summary>
+    /// The client expects it, goes on, and has words for the reason. A call then answers in its usual form: with the reason as text or as
+    /// "result", with false or an empty list. A command tells it as "reason".
+    /// </summary>
+    public bool IsExpected { get; init; }
 
     /// <summary>What the client is told. A fault of the server is none of its business.</summary>
     public static Refusal For(Exception error) => error as Refusal ?? new Refusal(OwnMistake);

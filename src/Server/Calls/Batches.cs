@@ -1,6 +1,6 @@
-using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Json;
+using System.Text.Json;
 
 namespace Halvorn.Fennic.Server.Calls;
 
@@ -54,8 +54,7 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
         if (error is not Refusal) log.LogError(error, "The command \"{Command}\" failed.", name);
         else log.LogWarning("The command \"{Command}\" was refused: {Reason}", name, error.Message);
         var refusal = Refusal.For(error);
-        if (refusal.Answer is { } answer) return new CommandResult(name, false, Wire.Element(answer));
-        return paid
+        return paid && !refusal.IsExpected
             ? new CommandResult(name, true, Wire.Element(new { Result = 1, ErrorReason = refusal.Failure, Exception = refusal.Message }))
             : new CommandResult(name, false, Wire.Element(new { Reason = refusal.Message }));
     }

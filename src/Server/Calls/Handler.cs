@@ -1,7 +1,8 @@
-using System.Reflection;
-using System.Text.Json;
 using Halvorn.Fennic.Server.Json;
 using Halvorn.Fennic.Server.Sessions;
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
 
 namespace Halvorn.Fennic.Server.Calls;
 
@@ -45,6 +46,13 @@ internal sealed class Handler
         try { return method.Invoke(feature, BindingFlags.DoNotWrapExceptions, null, arguments, null); }
         catch (OverflowException) { throw new Refusal("A number is too large."); }
     }
+
+    /// <summary>What the client reads when it expects the refusal.</summary>
+    public object AnswerFor(Refusal refusal) =>
+        method.ReturnType == typeof(string) ? refusal.Message
+        : method.ReturnType == typeof(bool) ? false
+        : method.ReturnType.IsAssignableTo(typeof(IEnumerable)) ? Array.Empty<object>()
+        : new { Result = refusal.Message };
 
     internal sealed record Parameter(ParameterInfo Info, int Place)
     {

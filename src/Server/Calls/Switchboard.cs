@@ -1,6 +1,6 @@
-using System.Security.Cryptography;
 using Halvorn.Fennic.Server.Json;
 using Halvorn.Fennic.Server.Sessions;
+using System.Security.Cryptography;
 
 namespace Halvorn.Fennic.Server.Calls;
 
@@ -73,16 +73,17 @@ internal sealed class Switchboard(
 
     private (byte[] Answer, Action? Write) CarryOut(Envelope message, Turn turn)
     {
+        var handler = features.FindCall(message.Source, message.Method);
         try
         {
-            var handler = features.FindCall(message.Source, message.Method)
-                ?? throw new Refusal($"There is no call \"{message.Source}\"/\"{message.Method}\".");
+            if (handler is null) throw new Refusal($"There is no call \"{message.Source}\"/\"{message.Method}\".");
             var (session, documents) = (turn.Session, turn.Documents);
             if (session is { Account: not null, LoggedInElsewhere: false }) PlayerClock.FollowIfSetBack(turn.Player);
-            var answer = Wire.Write(new { Result = handler.Invoke(turn, message.Params), Id = $"{message.Id}", Jsonrpc = "2.0" });
+            var answer = Reply(message, handler.Invoke(turn, message.Params));
             if (session.Account is not null && documents.Find<Session>(session.Id) is null) documents.Add(session.Id, session);
             return (answer, documents.Changes());
         }
+        catch (Refusal refusal) when (refusal.IsExpected) { return (Reply(message, handler!.AnswerFor(refusal)), null); }
         catch (Exception error)
         {
             if (error is not Refusal) log.LogError(error, "{Service}/{Method} failed.", message.Source, message.Method);
@@ -98,6 +99,9 @@ internal sealed class Switchboard(
         guests.Enqueue(session.Id);
         return session;
     }
+
+    private static byte[] Reply(Envelope message, object? result) =>
+        Wire.Write(new { Result = result, Id = $"{message.Id}", Jsonrpc = "2.0" });
 
     private static byte[] Refuse(Envelope message, Refusal refusal) => Wire.Write(new
     {

@@ -31,6 +31,13 @@ internal sealed class Database : IDisposable
         INSERT INTO answers SELECT session, message, body FROM former;
         DROP TABLE former;
         """,
+        """
+        CREATE TABLE listings (
+            kind TEXT NOT NULL, part TEXT NOT NULL, owner TEXT NOT NULL, score INTEGER NOT NULL, name TEXT NOT NULL, language TEXT NOT NULL,
+            places INTEGER NOT NULL, open INTEGER NOT NULL, PRIMARY KEY (kind, part, owner)) WITHOUT ROWID;
+        CREATE INDEX listings_by_score ON listings (kind, part, score DESC, owner);
+        CREATE INDEX listings_by_owner ON listings (owner);
+        """,
     ];
 
     private readonly SqliteConnection connection;
@@ -101,11 +108,21 @@ internal sealed class Database : IDisposable
         ON CONFLICT (owner, kind, part) DO UPDATE SET body = excluded.body
         """, key.Kind, key.Owner, key.Part, body);
 
-    public void Remove(DocumentKey key) =>
-        Run("DELETE FROM documents WHERE kind = $1 AND owner = $2 AND part = $3", key.Kind, key.Owner, key.Part);
+    public void Remove(DocumentKey key) => Run("""
+        DELETE FROM documents WHERE kind = $1 AND owner = $2 AND part = $3;
+        DELETE FROM listings WHERE kind = $1 AND owner = $2 AND part = $3
+        """, key.Kind, key.Owner, key.Part);
 
     /// <summary>If the owner is a session, its answers go with it.</summary>
-    public void RemoveOwner(string owner) => Run("DELETE FROM documents WHERE owner = $1; DELETE FROM answers WHERE session = $1", owner);
+    public void RemoveOwner(string owner) => Run("""
+        DELETE FROM documents WHERE owner = $1;
+        DELETE FROM listings WHERE owner = $1;
+        DELETE FROM answers WHERE session = $1
+        """, owner);
+
+    public void Write(DocumentKey key, Listing listing) => Run(
+        "INSERT OR REPLACE INTO listings (kind, part, owner, score, name, language, places, open) VALUES ($1, $2, $3, $4, $5, $6, $7, $8)",
+        key.Kind, key.Part, key.Owner, listing.Score, Listing.Fold(listing.Name), listing.Language, listing.Places, listing.IsOpen);
 
     public void WriteVersion(string kind, int version) =>
         Run("INSERT OR REPLACE INTO versions (kind, version) VALUES ($1, $2)", kind, version);
@@ -115,6 +132,9 @@ internal sealed class Database : IDisposable
 
     public void RemoveAnswer(string session, int message) =>
         Run("DELETE FROM answers WHERE session = $1 AND message = $2", session, message);
+
+    public List<T> Read<T>(string query, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values) =>
+        Rows(Command(query, values), read);
 
     public void Dispose()
     {

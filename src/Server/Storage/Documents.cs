@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Halvorn.Fennic.Server.Json;
+using System.Text.Json;
 
 namespace Halvorn.Fennic.Server.Storage;
 
@@ -58,7 +58,10 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
         return document;
     }
 
-    /// <summary>All documents of a kind. For the few things that are looked through, such as guilds.</summary>
+    /// <summary>For kinds of which there are many: finds single ones among all.</summary>
+    public Listings ListingsOf<T>(string part = "") where T : class, IListed => new(database, kinds[typeof(T)].Name, part);
+
+    /// <summary>All documents of a kind. For the few things that are looked through as a whole.</summary>
     public IReadOnlyList<(string Owner, T Document)> All<T>() where T : class
     {
         var kind = kinds[typeof(T)].Name;
@@ -144,12 +147,14 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
     {
         CheckWhatWasOnlyLookedAt();
         var changed = new List<(DocumentKey Key, byte[] Body)>();
+        var listed = new List<(DocumentKey Key, Listing Listing)>();
         foreach (var (key, (document, stored)) in loaded)
         {
             var body = Wire.Write(document);
             if (stored is not null && body.AsSpan().SequenceEqual(stored)) continue;
             if (body.Length > Math.Max(LargestBytes, stored?.Length ?? 0)) throw new Refusal($"{key.Kind} has no room for more.");
             changed.Add((key, body));
+            if (document is IListed { Listing: var listing }) listed.Add((key, listing));
         }
         if (changed.Count + removed.Count + removedOwners.Count == 0) return null;
         return () =>
@@ -157,6 +162,7 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
             foreach (var owner in removedOwners) database.RemoveOwner(owner);
             foreach (var key in removed) database.Remove(key);
             foreach (var (key, body) in changed) database.Write(key, body);
+            foreach (var (key, listing) in listed) database.Write(key, listing);
         };
     }
 

@@ -88,6 +88,7 @@ using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Popups.Backend;
@@ -227,6 +228,8 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<NewsletterService, NewsletterService>();
         container.RegisterSingleton<FriendsService, FriendsService>();
         container.RegisterSingleton<IFriendsManager, FriendsManager>();
+        container.RegisterSingleton<GuildService, GuildService>();
+        container.RegisterSingleton<IGuildManager, GuildManager>();
     }
 
     /// <summary>Says who reads which section of the manifests.</summary>

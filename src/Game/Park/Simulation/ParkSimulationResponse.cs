@@ -3,6 +3,7 @@ using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Guilds;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
 
@@ -54,4 +55,8 @@ public sealed class ParkSimulationResponse
 
     [JsonProperty("calendar_data")]
     public VORewardCalendarData? CalendarData { get; set; }
+
+    /// <summary>None while the player is in no guild.</summary>
+    [JsonProperty("guild_news")]
+    public GetGuildNewsResponse? GuildNews { get; set; }
 }

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 namespace Halvorn.Fennic.Progress.ServerLogs;
 
 /// <summary>Something that has happened in a shared thing such as a guild, as the server has written it down.</summary>
-public sealed class VOLogEntry
+public class VOLogEntry
 {
     [JsonProperty("_id")] public MongoId? Id { get; set; }
 

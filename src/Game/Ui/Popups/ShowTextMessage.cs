@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Texts;
 namespace Halvorn.Fennic.Ui.Popups;
 
 /// <summary>Tells the player something, with one button to go on unless there are others.</summary>
-public sealed class ShowTextMessage(
+public class ShowTextMessage(
     object sender, string text, string title, string icon, IReadOnlyList<NotificationButton>? buttons = null,
     NotificationDelegate? onClose = null)
     : ShowPopupMessage(

@@ -5,12 +5,13 @@ namespace Halvorn.Fennic.Server.Features.Guilds;
 /// <summary>What guilds collect for, compete in and decorate themselves with.</summary>
 internal sealed class GuildTemplates(Tables tables) : IFeature
 {
+    private readonly ILookup<string, Row> rows = tables.Read<Row>("guild").ToLookup(row => row.Kind);
+
     private static readonly string[] PartTypes = ["base", "icon", "overlay"];
 
     [Templates("guild", "getGuildTemplates")]
     public object GetTemplates()
     {
-        var rows = tables.Read<Row>("guild").ToLookup(row => row.Kind);
         return new
         {
             DonationTemplates = rows["donation"].Select(donation =>
@@ -42,10 +43,19 @@ internal sealed class GuildTemplates(Tables tables) : IFeature
         };
     }
 
-    private static object Level(Row level) => new { _id = level.Id, level.Level, NeededXp = level.Values[0].Whole("needed_xp") };
+    /// <summary>What a guild with this experience has reached.</summary>
+    public int LevelAt(long xp) => LevelAt("level", xp);
+
+    /// <summary>What a member with this experience has reached.</summary>
+    public int MemberLevelAt(long xp) => LevelAt("member_level", xp);
+
+    private int LevelAt(string kind, long xp) => rows[kind].Where(level => level.NeededXp <= xp).Max(level => level.Level);
+
+    private static object Level(Row level) => new { _id = level.Id, level.Level, level.NeededXp };
 
     private sealed record Row(string Kind, string Id, int Level, Price? Price, string Data, IReadOnlyList<Entry> Actions)
     {
         public IReadOnlyList<Entry> Values => Entry.ParseAll(Data);
+        public long NeededXp => Values[0].Whole("needed_xp");
     }
 }

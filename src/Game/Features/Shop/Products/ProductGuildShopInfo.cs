@@ -16,13 +16,14 @@ public class ProductGuildShopInfo : ProductShopInfo
     public ShopCategory? DescriptionCategory { get; set; }
 
     private static IGuildManager? Guilds => ServiceLocator.GetService<IGuildManager>();
+    private static int MemberLevel => Guilds?.UserMember?.Level ?? 0;
 
     public override int GetCurrentBuyLimit(int userLevel) =>
-        Guilds?.GuildLevel >= GuildMinLevel ? base.GetCurrentBuyLimit(Guilds.MemberLevel) : 0;
+        Guilds?.Guild?.CurrentLevel >= GuildMinLevel ? base.GetCurrentBuyLimit(MemberLevel) : 0;
 
     public override ShopItemLockedReason LockOf(int amount, bool affordable) =>
-        Guilds?.GuildLevel is not { } guildLevel ? ShopItemLockedReason.GuildRequired
+        Guilds?.Guild?.CurrentLevel is not { } guildLevel ? ShopItemLockedReason.GuildRequired
         : guildLevel < GuildMinLevel ? ShopItemLockedReason.GuildLevelRequired
-        : Guilds.MemberLevel < MinLevel ? ShopItemLockedReason.GuildMemberLevelRequired
+        : MemberLevel < MinLevel ? ShopItemLockedReason.GuildMemberLevelRequired
         : base.LockOf(amount, affordable);
 }

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds;
 
 namespace Halvorn.Fennic.Guidance.News.Widget;
@@ -12,5 +13,5 @@ public sealed class GuildApplicationNewsWidget : NewsWidget
     public void ShowInviteWindow() => Guilds!.GetInviteManager().ShowGuildInviteWindow();
 
     protected override bool HasNews() =>
-        Guilds is { UserMember.Role: > GuildMemberRole.Member } guilds && guilds.GetInviteManager().NewInvitesAvailable;
+        Guilds is { UserMember: { } member } guilds && member.Role.May(GuildDeed.Invite) && guilds.GetInviteManager().NewInvitesAvailable;
 }

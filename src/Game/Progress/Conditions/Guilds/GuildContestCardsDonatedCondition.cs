@@ -16,5 +16,5 @@ public class GuildContestCardsDonatedCondition : StatisticChangedCondition
     public override string GetTooltip() => Say("tt_task_guild_contest_cards_donated_text");
 
     public override void OnClick() =>
-        OpenWindow(FindService<IGuildManager>()?.GuildLevel is null ? "GuildApplicantInvitesWindow" : "GuildContestWindow");
+        OpenWindow(FindService<IGuildManager>()?.Guild is null ? "GuildApplicantInvitesWindow" : "GuildContestWindow");
 }

@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Social.Guilds;
+using Halvorn.Fennic.Social.Guilds.Founding;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Progress.Conditions.Guilds;
@@ -34,5 +35,5 @@ public class GuildJoinedCondition : VOTaskCondition
         RefreshOn<GuildReceivedMessage>();
     }
 
-    protected override long CalcProgress() => FindService<IGuildManager>()?.GuildLevel is null ? 0 : 1;
+    protected override long CalcProgress() => FindService<IGuildManager>()?.Guild is null ? 0 : 1;
 }

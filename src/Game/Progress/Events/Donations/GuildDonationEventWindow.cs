@@ -24,7 +24,7 @@ public sealed class GuildDonationEventWindow : EventWindow<GuildDonationEventWin
     public void ShowDonations()
     {
         var guilds = ServiceLocator.HasService<IGuildManager>() ? Services.GetService<IGuildManager>() : null;
-        if (guilds?.GuildLevel is not null) guilds.GetDonationManager().ShowWindow();
+        if (guilds?.Guild is not null) guilds.GetDonationManager().ShowWindow();
         else if (HasGuildHouse && KnownClasses<BaseWindow>.Find("GuildApplicantInvitesWindow") is { } invites) Bus.Publish(new Navigate(this, invites));
         else Services.GetService<IShopManager>().OpenShop(new([ShopCategory.Building, ShopCategory.Feature]));
     }

@@ -1,0 +1,24 @@
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Sprites;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Social.Guilds.Donations;
+
+/// <inheritdoc/>
+public sealed class VOGuildDonationTemplate : IGuildDonationTemplate
+{
+    [JsonProperty("_id")] public MongoId Id { get; set; } = new();
+    [JsonProperty("min_level")] public int MinLevel { get; set; }
+    [JsonProperty("reusable")] public bool Reusable { get; set; }
+    [JsonProperty("price")] public int Price { get; set; }
+    [JsonProperty("currency")] public Currency Currency { get; set; }
+    [JsonProperty("action")] public VOGuildAction? Action { get; set; }
+
+    public static string GetDescriptionTranslation(string id) => Loca.Get($"{id}_description");
+
+    /// <summary>All of one kind share it: what counts them stands at the end of the id.</summary>
+    public static Sprite? GetIcon(string id) => IconUtils.GetIcon($"icon_{(id.LastIndexOf('_') is >= 0 and var end ? id[..end] : id)}");
+}

@@ -1,0 +1,238 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.App.Json;
+using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Social.Guilds.Board;
+using Halvorn.Fennic.Social.Guilds.Contests;
+using Halvorn.Fennic.Social.Guilds.Donations;
+using Halvorn.Fennic.Social.Guilds.Emblems;
+using Halvorn.Fennic.Social.Guilds.Events;
+using Halvorn.Fennic.Social.Guilds.Founding;
+using Halvorn.Fennic.Social.Guilds.History;
+using Halvorn.Fennic.Social.Guilds.Invites;
+using Halvorn.Fennic.Social.Guilds.Members;
+using Halvorn.Fennic.Social.Guilds.Rankings;
+using Halvorn.Fennic.Social.Guilds.Shop;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+using Marvet.Services.PlayerData;
+
+namespace Halvorn.Fennic.Social.Guilds;
+
+/// <inheritdoc cref="IGuildManager"/>
+public sealed class GuildManager : InitializableService, IGuildManager, ITemplateRequester, IEntryDataProvider
+{
+    private readonly GuildService service;
+    private GetGuildTemplatesResponse templates = new();
+    private VOGuild? currentGuild;
+
+    /// <summary>The server has said that the player is in no guild. If he is in one later, it has taken him in.</summary>
+    private bool guildless;
+
+    private bool showWelcomePopup;
+
+    public GuildManager(IMessageBus messageBus, GuildService service, IGuildHistory? history) : base(messageBus)
+    {
+        this.service = service;
+        history?.RegisterEntryDataProvider(this);
+    }
+
+    public override int PriorityNum => 10;
+
+    public IGuild? Guild => currentGuild;
+    public IGuildMember? UserMember => GetMemberManager()?.UserMember;
+
+    string IEntryDataProvider.Category => "guild";
+    string[] IEntryDataProvider.SubTypes => ["created", "level_up", "member_deleted", "invite_admin"];
+
+    Dictionary<string, string> IEntryDataProvider.PreprocessEntryData(string type, Dictionary<string, string> tokens) => tokens;
+
+    public ITemplateRequest GetRequest() =>
+        new TemplateRequest<GetGuildTemplatesResponse>((set, _) => templates = set, "guild", "getGuildTemplates");
+
+    public IGuildInviteManager GetInviteManager() => Part<IGuildInviteManager>();
+
+    public IGuildDonationManager GetDonationManager() => Part<IGuildDonationManager>();
+
+    public IGuildContestManager GetContestManager() => Part<IGuildContestManager>();
+
+    public IGuildNotificationManager GetNotificationManager() => Part<IGuildNotificationManager>();
+
+    public IGuildEmblemManager GetEmblemManager() => Part<IGuildEmblemManager>();
+
+    public IGuildMemberManager GetMemberManager() => Part<IGuildMemberManager>();
+
+    public IGuildRankingManager GetRankingManager() => Part<IGuildRankingManager>();
+
+    public IGuildShopManager GetGuildShop() => Part<IGuildShopManager>();
+
+    public void ShowGuildCreationWindow() => Open("GuildCreationWindow", animate: true);
+
+    public void ShowOverviewWindow() => Open("GuildOverviewWindow", animate: false);
+
+    public void ShowHistoryWindow() => Open("GuildHistoryWindow", animate: true);
+
+    public void CreateGuild(string languageCode, string name, Currency currency, Action<bool>? onPaymentResult)
+    {
+        var request = new CreateGuildRequest(name, languageCode, currency);
+        request.ShowConfirmationPopup(
+            Loca.Get("popup_create_guild_confirm_title"), Loca.Get("popup_create_guild_confirm_text", "name", name),
+            _ =>
+            {
+                var paid = ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request);
+                onPaymentResult?.Invoke(paid);
+            },
+            "icon_guild_enter");
+    }
+
+    public void SetGuildData(CreateGuildResponse response)
+    {
+        var user = ServiceLocator.GetService<IUserManager>().User;
+        SetGuild(new()
+        {
+            Id = response.GuildId, Name = response.GuildName, LanguageCode = response.LanguageCode, Created = response.Created,
+            MaxMembers = (int)ServiceLocator.GetService<IGameConstants>().GetNumber("guild_initial_max_members"), CurrentLevel = 1,
+            UnlockedStickers = ["start_pack"], UnlockedEmblems = ["start_emblem_pack"],
+            GuildMembers =
+            [
+                new()
+                {
+                    Id = response.MemberId, GuildId = response.GuildId, UserId = user.Id, Username = user.Username,
+                    Role = GuildMemberRole.Lead, Level = 1, Created = response.Created,
+                },
+            ],
+        });
+        Bus.Publish(new GuildCreatedMessage(this, currentGuild!));
+    }
+
+    public void SetDescriptionAndLanguage(string description, string languageCode) =>
+        service.SetDescriptionAndLanguage(description, languageCode);
+
+    public void OnUserLeftGuild()
+    {
+        var name = currentGuild?.Name ?? "";
+        (currentGuild, guildless) = (null, true);
+        Bus.Publish(new ShowTextMessage(
+            this, Loca.Get("guild_popup_user_left_guild_text", "clubname", name), Loca.Get("guild_popup_user_left_guild_title"),
+            "icon_attention"));
+        Bus.Publish(new GuildLeftMessage(this));
+        foreach (var part in parts) part.DeInitialize();
+        foreach (var part in parts) part.Initialize(templates);
+    }
+
+    public VOGuildLevelTemplate? GetLevelTemplateByXp(long xp) =>
+        templates.LevelTemplates.Where(level => level.NeededXp <= xp).MaxBy(static level => level.Level);
+
+    public VOGuildLevelTemplate? GetLevelTemplateByLevel(int level) => templates.LevelTemplates.Find(template => template.Level == level);
+
+    public void SetSearching(bool searching) => currentGuild?.Searching = searching;
+
+    public bool IsContestReward(string productId) => templates.ContestTemplates.SelectMany(static contest => contest.VariantInfos ?? [])
+        .Any(variant => variant.Reward == productId || variant.Reward == $"{productId}_part");
+
+    protected override void InitializeSelf()
+    {
+        if (parts.Count == 0) Build();
+        AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(_ => service.GetGuild()));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Hear(message.Simulation.GuildNews)));
+        (showWelcomePopup, guildless) = (false, false);
+        service.getGuild.OnComplete += Receive;
+        service.setDescriptionAndLanguage.OnComplete += OnDescriptionAnswered;
+        foreach (var part in parts) part.Initialize(templates);
+        IsInitializedSelf = true;
+    }
+
+    protected override void DeInitializeSelf()
+    {
+        service.getGuild.OnComplete -= Receive;
+        service.setDescriptionAndLanguage.OnComplete -= OnDescriptionAnswered;
+        foreach (var part in parts) part.DeInitialize();
+    }
+
+    private void Receive(VOGuild? guild)
+    {
+        SetGuild(guild);
+        guildless = guild is null;
+        Part<IGuildEventManager>()?.SetActiveGuildEvent(guild?.ActiveEvent, forceEventUpdate: false);
+        if (guild is null) GetInviteManager()?.GetAllInvitesForApplicant();
+        if (showWelcomePopup && guild is not null) Welcome(guild);
+        showWelcomePopup = false;
+        Bus.Publish(new GuildReceivedMessage(this));
+    }
+
+    /// <summary>Without news, the player is in no guild.</summary>
+    private void Hear(GetGuildNewsResponse? news)
+    {
+        if (news is null)
+        {
+            if (currentGuild is not null) OnUserLeftGuild();
+        }
+        else if (currentGuild is not null)
+        {
+            foreach (var part in parts) part.OnGuildNewsReceived(news);
+        }
+        else
+        {
+            showWelcomePopup = guildless;
+            service.GetGuild();
+        }
+    }
+
+    private void SetGuild(VOGuild? guild)
+    {
+        currentGuild = guild;
+        GetMemberManager()?.SetGuild(guild);
+    }
+
+    private void Welcome(IGuild guild) => Bus.Publish(new ShowTextMessage(
+        this, Loca.Get("popup_guild_welcome_text", "guild", guild.Name), Loca.Get("popup_guild_welcome_title"), "icon_guild_enter",
+        [new(Loca.Get("alert_button_great"), _ => ShowOverviewWindow())]));
+
+    private void OnDescriptionAnswered(string answer)
+    {
+        if (answer == GuildAnswer.Success) service.GetGuild();
+        else
+        {
+            Bus.Publish(new ShowGuildAnswerMessage(this, "guild_description", answer));
+            // What is stored is as it was, and shown again.
+            Bus.Publish(new GuildReceivedMessage(this));
+        }
+    }
+
+    private void Open(string name, bool animate)
+    {
+        if (KnownClasses<BaseWindow>.Find(name) is { } window)
+            Bus.Publish(new Navigate(this, window) { ShowAdvisor = false, Animate = animate });
+    }
+
+    // As long as some of the features are not written yet: each is built as soon as its class exists.
+
+    private static readonly Type[] Order =
+    [
+        typeof(IGuildInviteManager), typeof(IGuildDonationManager), typeof(IGuildContestManager), typeof(IGuildNotificationManager),
+        typeof(IGuildEmblemManager), typeof(IGuildMemberManager), typeof(IGuildEventManager), typeof(IGuildRankingManager),
+        typeof(IGuildShopManager),
+    ];
+
+    private readonly List<IGuildSubManager> parts = [];
+
+    private T Part<T>() where T : class => parts.OfType<T>().FirstOrDefault()!;
+
+    private void Build()
+    {
+        var build = typeof(ServiceLocator).GetMethod(nameof(ServiceLocator.BuildInstance))!;
+        foreach (var contract in Order)
+            if (typeof(GuildManager).Assembly.GetTypes().FirstOrDefault(type => type.IsClass && type.IsAssignableTo(contract)) is { } type)
+                parts.Add((IGuildSubManager)build.MakeGenericMethod(type).Invoke(null, null)!);
+    }
+}

@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Social.Guilds.Invites;
+
+/// <summary>An invitation or application as the player sees it.</summary>
+public sealed class VOApplicantGuildInvite
+{
+    [JsonProperty("invite")] public VOGuildInviteBase Data { get; set; } = new();
+    [JsonProperty("guild_name")] public string? GuildName { get; set; }
+    [JsonProperty("language_code")] public string? LanguageCode { get; set; }
+
+    [JsonIgnore] public bool NeedsAdditionalData => GuildName is null || LanguageCode is null;
+}

@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Social.Guilds.Invites;
+
+/// <summary>An invitation or application as the guild sees it.</summary>
+public sealed class VOGuildInvite
+{
+    [JsonProperty("invite")] public VOGuildInviteBase Data { get; set; } = new();
+    [JsonProperty("username")] public string? Username { get; set; }
+
+    /// <summary>The player's.</summary>
+    [JsonProperty("level")] public int Level { get; set; }
+
+    /// <summary>That of his zoo.</summary>
+    [JsonProperty("zaz_level")] public int ZazLevel { get; set; }
+
+    [JsonIgnore] public bool NeedsAdditionalData => Username is null;
+}

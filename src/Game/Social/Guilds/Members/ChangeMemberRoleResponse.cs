@@ -1,0 +1,12 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Rules.Guilds;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Social.Guilds.Members;
+
+/// <summary>What a member has become.</summary>
+public sealed class ChangeMemberRoleResponse
+{
+    public GuildMemberRole Role { get; set; }
+    [JsonProperty("member_id")] public MongoId MemberId { get; set; } = new();
+}

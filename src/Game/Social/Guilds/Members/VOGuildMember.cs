@@ -1,0 +1,23 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Guilds;
+using Marvet.Services.PlayerData;
+using Newtonsoft.Json;
+
+namespace Halvorn.Fennic.Social.Guilds.Members;
+
+/// <inheritdoc/>
+public sealed class VOGuildMember : IGuildMember
+{
+    [JsonProperty("_id")] public MongoId Id { get; set; } = new();
+    [JsonProperty("user_id")] public MongoId UserId { get; set; } = new();
+    [JsonProperty("user_name")] public string Username { get; set; } = "";
+    [JsonProperty("guild_id")] public MongoId GuildId { get; set; } = new();
+    public GuildMemberRole Role { get; set; }
+    [JsonProperty("avatar_id")] public string AvatarId { get; set; } = "";
+    [JsonProperty("current_level")] public int Level { get; set; }
+    [JsonProperty("user_level")] public int UserLevel { get; set; }
+    [JsonProperty("current_xp")] public long XP { get; set; }
+    [JsonProperty("created")] public EpochTime? Created { get; set; }
+}

@@ -1,0 +1,35 @@
+namespace Halvorn.Fennic.Rules.Guilds;
+
+/// <summary>
+/// How the server answers a deed in a guild: that it is done, or why not. The table "guild_answers" words each reason for the player.
+/// </summary>
+public static class GuildAnswer
+{
+    public const string Success = "success";
+
+    /// <summary>For what no honest client asks.</summary>
+    public const string Failed = "failed";
+
+    /// <summary>He is no longer in the guild.</summary>
+    public const string NoMember = "no_member";
+
+    public const string InsufficientPermissions = "insufficient_permissions";
+    public const string GuildNotFound = "guild_not_found";
+    public const string GuildFull = "guild_max_members";
+
+    /// <summary>The player is in a guild already.</summary>
+    public const string InGuild = "in_guild";
+
+    /// <summary>A text is too short, too long, or holds what can't be shown.</summary>
+    public const string UnfitText = "unfit_text";
+
+    public const string NameTaken = "name_taken";
+
+    /// <summary>The guild collects for that already.</summary>
+    public const string AlreadyStarted = "already_started";
+
+    /// <summary>The guild has had that, and it comes only once.</summary>
+    public const string AlreadyUsed = "already_used";
+
+    public const string AlreadyRedeemed = "already_redeemed";
+}

@@ -1,0 +1,98 @@
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Guilds;
+using System.Text.Json.Nodes;
+
+namespace Halvorn.Tests.Server.Guilds;
+
+/// <summary>A guild belongs to all its members, and each may do there what his role allows.</summary>
+public sealed class GuildTests : TestServer
+{
+    [Fact]
+    public async Task A_guild_is_paid_for_once_and_named_once()
+    {
+        var client = await Play();
+        await Change(client, player => player.Get<Wallet>()[Currency.Premium] = 100);
+        Assert.Equal("unfit_text", await Refusal(client, "x"));
+        Assert.Equal("name_taken", await Refusal(client, "the big EARS"));
+        Assert.Equal(100, (int)(await client.User())["balance"]!["premium"]!);
+
+        Assert.Null(await client.Call("guild", "getGuild"));
+        var founded = (await client.Do("createGuild", Founding("Käfer & Co")))!["data"]!;
+        Assert.Equal("in_guild", await Refusal(client, "Another one"));
+        Assert.Equal(40, (int)(await client.User())["balance"]!["premium"]!);
+
+        await Restart();
+        client = await Play();
+        var guild = (await client.Call("guild", "getGuild"))!;
+        Assert.Equal(("Käfer & Co", "EN", 10), ((string)guild["name"]!, (string)guild["language_code"]!, (int)guild["max_members"]!));
+        var lead = Assert.Single(guild["guild_members"]!.AsArray())!;
+        Assert.Equal(((string)founded["member_id"]!, "lead"), ((string)lead["_id"]!, (string)lead["role"]!));
+        Assert.Equal((string)founded["guild_id"]!, (string)(await News(client))!["current_guild_id"]!);
+    }
+
+    [Fact]
+    public async Task Guilds_are_found_by_name_language_and_room_and_each_has_one_rank()
+    {
+        var client = await Play();
+        Assert.Equal("Nachtschicht", await Found("SCHICHT", "DE", full: true, closed: true));
+        Assert.Equal("", await Found("schicht", "EN", full: true, closed: true));
+        Assert.Equal("", await Found("schicht", "", full: false, closed: true));
+        Assert.StartsWith("Soft Claws", await Found("", "EN", full: true, closed: true));
+
+        var ranks = new List<(int, string)>();
+        for (var first = 1; first < 50; first += 15)
+            ranks.AddRange((await client.Call("guild", "getGlobalGuildRankingPage", first, 15))!.AsArray()
+                .Select(guild => ((int)guild!["rank"]!, (string)guild["name"]!)));
+        Assert.Equal(Enumerable.Range(1, 40), ranks.Select(rank => rank.Item1));
+        Assert.Equal(40, ranks.DistinctBy(rank => rank.Item2).Count());
+
+        async Task<string> Found(string name, string language, bool full, bool closed) => string.Join(
+            ", ", (await client.Call("guild", "getGuildSuggestionsAdvanced", name, language, -1, 0, full, closed, 0, 5))!.AsArray()
+                .Select(guild => (string)guild!["name"]!));
+    }
+
+    [Fact]
+    public async Task Who_leaves_hands_over_his_lead_and_his_game_hears_of_it()
+    {
+        var (first, second) = (await Play("first"), await Play("second"));
+        await Change(first, player => player.Get<Wallet>()[Currency.Premium] = 100);
+        var id = (string)(await first.Do("createGuild", Founding("Two of us")))!["data"]!["guild_id"]!;
+        Assert.Null(await News(second));
+        await Change(second, player => Feature<Fennic.Server.Features.Guilds.Guilds>()
+            .Join(player.Documents, player.Documents.Find<Guild>(id)!, GuildPeople.Of(player), player.Now));
+        Assert.NotNull(await News(second));
+        Assert.Equal("insufficient_permissions", (string)(await second.Call("guild", "setDescriptionAndLanguage", "Mine!", "EN"))!);
+
+        await first.Call("user", "deleteUser", "first");
+        Assert.Equal("success", (string)(await second.Call("guild", "setDescriptionAndLanguage", "Mine!", "EN"))!);
+        Assert.Equal("Mine!", (string)(await second.Call("guild", "getGuildInfo", id))!["desc"]!);
+    }
+
+    [Fact]
+    public async Task Every_reason_to_say_no_is_worded_for_every_popup()
+    {
+        var reasons = typeof(GuildAnswer).GetFields().Select(field => (string)field.GetRawConstantValue()!).Except([GuildAnswer.Success]);
+        var client = await Play();
+        foreach (var language in (string[])["en", "de"])
+        {
+            var texts = await client.Texts(language);
+            Assert.Empty(GuildAnswerTexts.Popups.SelectMany(popup => reasons.Select(reason => popup.Replace("*", reason))).Except(texts.Keys));
+        }
+    }
+
+    private static object Founding(string name) => new
+    {
+        guild_name = name, language_code = "EN", currency = "premium", price_payed = new { type = "balance", price = 60, currency = "premium" },
+    };
+
+    private static async Task<string> Refusal(TestClient client, string name)
+    {
+        var result = (await client.Execute(client.Command("createGuild", Founding(name)))).Single();
+        Assert.False((bool)result["success"]!);
+        return (string)result["data"]!["reason"]!;
+    }
+
+    private static async Task<JsonNode?> News(TestClient client) => (await client.Do("updateParkSimulation"))!["guild_news"];
+}
