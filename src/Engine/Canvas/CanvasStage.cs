@@ -79,6 +79,9 @@ public sealed class CanvasStage
         return null;
     }
 
+    /// <summary>The same, or else what shows there in the scene.</summary>
+    public SceneObject? Under(Vector2 pixels) => At(pixels) ?? Behind?.Invoke(pixels);
+
     /// <param name="sound">Empty for silence.</param>
     public void Play(string sound)
     {

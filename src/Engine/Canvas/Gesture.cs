@@ -56,6 +56,13 @@ public sealed class Gesture(int pointer)
 
     internal double PressTime { get; set; }
 
+    /// <summary>Places on the way of its last step, at most so many pixels apart: a quick hand jumps over whole things.</summary>
+    public IEnumerable<Vector2> Trail(float stride)
+    {
+        var steps = Math.Max(1, (int)(Step.Length() / stride));
+        for (var left = steps - 1; left >= 0; left--) yield return Position - Step * left / steps;
+    }
+
     /// <summary>It is a drag from now on, though it may not have moved yet.</summary>
     public void BeginDrag()
     {

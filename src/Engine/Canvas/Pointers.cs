@@ -36,7 +36,7 @@ internal sealed class Pointers(CanvasStage stage)
 
     public bool Handle(WheelEvent turned)
     {
-        var over = Under(turned.Position);
+        var over = stage.Under(turned.Position);
         if (over is null) return false;
         over.Climb<IWheelTarget, Vector2>(turned.Steps, static (target, steps) => target.OnWheel(steps));
         return true;
@@ -46,10 +46,8 @@ internal sealed class Pointers(CanvasStage stage)
     public void LookAgain()
     {
         foreach (var gesture in gestures)
-            if (!gesture.Elsewhere && (gesture.Pointer == 0 || gesture.Held)) Hover(gesture, Under(gesture.Position));
+            if (!gesture.Elsewhere && (gesture.Pointer == 0 || gesture.Held)) Hover(gesture, stage.Under(gesture.Position));
     }
-
-    private SceneObject? Under(Vector2 pixels) => stage.At(pixels) ?? stage.Behind?.Invoke(pixels);
 
     private Gesture Of(int pointer)
     {
@@ -62,7 +60,7 @@ internal sealed class Pointers(CanvasStage stage)
 
     private bool Press(Gesture gesture, PointerButton button)
     {
-        Hover(gesture, Under(gesture.Position));
+        Hover(gesture, stage.Under(gesture.Position));
         stage.Focus.Take(gesture.Over);
         if (gesture.Over is null)
         {
@@ -85,7 +83,7 @@ internal sealed class Pointers(CanvasStage stage)
 
     private bool Move(Gesture gesture)
     {
-        Hover(gesture, Under(gesture.Position));
+        Hover(gesture, stage.Under(gesture.Position));
         if (!gesture.Held) return gesture.Over is not null;
         if (!gesture.Dragging && gesture.Dragged.Exists())
         {
@@ -99,7 +97,7 @@ internal sealed class Pointers(CanvasStage stage)
     private void Release(Gesture gesture, bool cancelled)
     {
         gesture.Cancelled = cancelled;
-        Hover(gesture, Under(gesture.Position));
+        Hover(gesture, stage.Under(gesture.Position));
         gesture.LetGo();
         for (var at = gesture.Origin; at is not null; at = at.Parent)
             at.Tell<IPressWatcher, Gesture>(gesture, static (watcher, gesture) => watcher.OnPointerUp(gesture));

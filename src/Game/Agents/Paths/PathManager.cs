@@ -92,16 +92,19 @@ public sealed partial class PathManager
         navRects.Where(rect => InPark(rect) && (rect.StrollingArea || !strollingAreasOnly));
 
     /// <summary>Places of the park where somebody may suddenly stand. Without a path there are none.</summary>
-    public IEnumerable<Cell> DrawStrollingCells(int count)
+    /// <param name="apart">Each is on a tile of its own. There may be fewer then.</param>
+    public IEnumerable<Cell> DrawStrollingCells(int count, bool apart = false)
     {
         var tiles = GetNavRectsInPark(strollingAreasOnly: true).ToList();
         for (var i = 0; i < count && tiles.Count > 0; i++)
         {
-            var area = tiles[Dice.Shared.Next(tiles.Count)].Area;
-            yield return Cell.GetCell(Inside(area.X, area.X2), Inside(area.Y, area.Y2));
+            var tile = tiles[Dice.Shared.Next(tiles.Count)];
+            if (apart) tiles.Remove(tile);
+            yield return Cell.GetCell(Inside(tile.Area.X, tile.Area.X2), Inside(tile.Area.Y, tile.Area.Y2));
         }
 
-        static int Inside(int from, int to) => Dice.Shared.Next(from + 1, Math.Max(to - 1, from + 1));
+        // Not at the kerb, if the tile is wide enough.
+        static int Inside(int from, int to) => Math.Min(Dice.Shared.Next(from + 1, Math.Max(to - 1, from + 1)), to - 1);
     }
 
     public NavRect? GetNavRectContainingCell(Cell cell) => grid.At(cell.X, cell.Y);

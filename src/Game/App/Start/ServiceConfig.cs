@@ -50,6 +50,7 @@ using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Waste;
+using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Guidance.Hints;
@@ -202,6 +203,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IConsumablesManager, ConsumablesManager>();
         container.RegisterSingleton<IBoosterManager, BoosterManager>();
         container.RegisterSingleton<IShellgameManager, ShellgameManager>();
+        container.RegisterSingleton<IMinigameManager, MinigameManager>();
         container.RegisterSingleton<IExtensionManager, ExtensionManager>();
         container.RegisterSingleton<FuelShop, FuelShop>();
         container.RegisterSingleton<ITerrainManager, TerrainManager>();

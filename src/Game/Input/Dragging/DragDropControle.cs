@@ -19,6 +19,9 @@ public class DragDropControle
     public virtual DragDropInputMode CreateInputMode(DragDropManager manager, object draggedObject) =>
         new DragDropDragMode(manager, draggedObject, this);
 
+    /// <summary>Makes what hangs on the pointer.</summary>
+    public virtual DragDropCursor CreateCursor() => new();
+
     /// <summary>Points at what it can be dropped on.</summary>
     public virtual void HighlightObjects() { }
 }

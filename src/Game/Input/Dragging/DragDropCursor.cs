@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Halvorn.Fennic.Input.Dragging;
 
 /// <summary>What the player drags. It hangs on the pointer, and glows over whatever takes it.</summary>
-public sealed class DragDropCursor : Element
+public class DragDropCursor : Element
 {
     private const float Extent = 80, BounceHeight = 100, TiltAngle = 65;
 
@@ -76,5 +76,6 @@ public sealed class DragDropCursor : Element
 
     private void Lift(float height) => Transform.LocalPosition = new(0, height, 0);
 
-    private void Turn(float degrees) => Transform.LocalAngles = new(0, 0, degrees);
+    /// <summary>Leans it over, to the left if the angle is positive.</summary>
+    protected void Turn(float degrees) => Transform.LocalAngles = new(0, 0, degrees);
 }

@@ -51,9 +51,11 @@ public sealed class DragDropManager : Component, IDragTarget
     {
         if (IsDragging) return;
         ItemBeingDragged = draggedObject;
-        RegisterCursor(Object.Create("Cursor").Add(new CanvasRoot { Order = Front }).Object.Create("Thing")
-            .Add(new DragDropCursor { Sprite = sprite, IsTool = cursorType is not DragCursorType.Default }));
-        mode = (controle ?? new DragDropControle()).CreateInputMode(this, draggedObject);
+        controle ??= new DragDropControle();
+        var cursor = controle.CreateCursor();
+        (cursor.Sprite, cursor.IsTool) = (sprite, cursorType is not (DragCursorType.Default or DragCursorType.Balloon));
+        RegisterCursor(Object.Create("Cursor").Add(new CanvasRoot { Order = Front }).Object.Create("Thing").Add(cursor));
+        mode = controle.CreateInputMode(this, draggedObject);
         InputManager.StartInputMode(mode);
         HangOnPointer();
     }

@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Ui.Pins;
 public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObject, DragDropControle controle, string hint)
     : DragDropDragMode(manager, draggedObject, controle) where TPin : Pin
 {
-    /// <summary>Pixels between the places at which the way is looked at: a quick hand jumps over whole pins.</summary>
+    /// <summary>Pixels between the places at which the way is looked at.</summary>
     private const float Stride = 16;
 
     private readonly HashSet<TPin> swept = [];
@@ -27,10 +27,9 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
     public override void OnDrag(Gesture pointer)
     {
         var canvases = Manager.World.System<CanvasStage>();
-        var steps = Math.Max(1, (int)(pointer.Step.Length() / Stride));
         // A click may open a popup, which ends the drag.
-        for (var left = steps - 1; left >= 0 && Manager.IsDragging; left--)
-            Sweep(canvases.At(pointer.Position - pointer.Step * left / steps)?.FindAbove<TPin>());
+        foreach (var place in pointer.Trail(Stride))
+            if (Manager.IsDragging) Sweep(canvases.At(place)?.FindAbove<TPin>());
         if (Manager.IsDragging) base.OnDrag(pointer);
     }
 

@@ -77,8 +77,11 @@ public class PetAnimalInputMode(AnimalPetModule pet, IInputManager manager, IMes
 
     protected override void CommitInternal()
     {
-        if (animal.Owner is null || !ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
-        if (!BaseParkManager.InRehab) new PetAnimalCommand(animal).Execute();
+        if (animal.Owner is null) return;
+        // At a friend's, only the little game wants to know.
+        if (!ServiceLocator.GetService<IInstanceManager>().IsOwn)
+            bus.Publish(new AnimalNeedFulfilledMessage(this, animal, NeedType.Pet_Rehab));
+        else if (!BaseParkManager.InRehab) new PetAnimalCommand(animal).Execute();
         // Somebody of the staff may have been faster.
         else if (pet.HasNeed)
         {

@@ -1,0 +1,32 @@
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rendering;
+
+namespace Halvorn.Fennic.Games.Minigames;
+
+/// <summary>Lets the pointer reach figures on the paths, past everybody else who walks there.</summary>
+internal static class MinigameTarget
+{
+    /// <summary>The only layer that the tools of the little games touch.</summary>
+    public const string Layer = "MiniGames";
+
+    /// <summary>As wide as a cell and a little taller than a visitor: small animals are quick.</summary>
+    private static readonly Bounds Reach = new(new(-0.6f, 0, -0.6f), new(0.6f, 1.3f, 0.6f));
+
+    public static void MakeTouchable(GameEntity entity, string layer = Layer)
+    {
+        if (FigureOf(entity) is not { } figure) return;
+        figure.Add(new BoxCollider { Box = Reach });
+        figure.SetLayer(Layers.Number(layer));
+    }
+
+    /// <summary>None as long as nothing is seen of it.</summary>
+    public static SceneObject? FigureOf(GameEntity entity) =>
+        entity.Renderer is MeshRenderModule { TemplateInstance: var figure } && figure.Exists() ? figure : null;
+
+    public static void MakeUntouchable(GameEntity entity)
+    {
+        foreach (var collider in FigureOf(entity)?.FindAllBelow<BoxCollider>().ToList() ?? [])
+            if (collider.Box == Reach) collider.Destroy();
+    }
+}

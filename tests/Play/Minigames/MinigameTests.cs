@@ -1,0 +1,173 @@
+using System.Numerics;
+using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.Features.Animals.Petting;
+using Halvorn.Fennic.Games.Minigames;
+using Halvorn.Fennic.Games.Minigames.Balloon;
+using Halvorn.Fennic.Games.Minigames.CatchAnimals;
+using Halvorn.Fennic.Games.Minigames.FeedAnimals;
+using Halvorn.Fennic.Games.Minigames.HuntCrows;
+using Halvorn.Fennic.Games.Minigames.PetAnimals;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Server.Features.Neighbours;
+
+namespace Halvorn.Tests.Play.Minigames;
+
+/// <summary>The little games in a friend's park, one by one.</summary>
+public sealed class MinigameTests : PlayTest, IMinigameHost
+{
+    private readonly List<bool> progress = [];
+    private IMinigame minigame = null!;
+
+    void IMinigameHost.Accelerate(Action onAccelerateConfirmed) => onAccelerateConfirmed();
+
+    [Fact]
+    public void Crows_lose_feathers_at_two_taps_and_fly_away_at_the_third()
+    {
+        Play<HuntCrowsGame>();
+        Assert.Equal(5, minigame.TotalJobs);
+        game.Click("FindNextButton");
+        game.Run(2);
+        game.Picture("minigame-crows");
+        var crow = Waiting<CrowModule>()[^1];
+        game.Click(crow);
+        game.Click(crow);
+        game.Run(0.1);
+        game.Picture("minigame-crow-frightened");
+        Assert.Equal(0, minigame.JobsDone);
+        game.Click(crow);
+        game.Run(0.4);
+        game.Picture("minigame-crow-gone");
+        Assert.Equal((1, true), (minigame.JobsDone, crow.Disposed));
+        Finish();
+    }
+
+    [Fact]
+    public void A_crying_child_gets_a_balloon_and_any_other_flies_away()
+    {
+        Play<BalloonGame>();
+        Assert.Equal(5, minigame.TotalJobs);
+        game.Click("FindNextButton");
+        game.Run(2);
+        game.Picture("minigame-balloons");
+        var child = Waiting<VisitorBalloonModule>()[^1];
+        Bring<BalloonProvider>(PixelOf(child) + new Vector2(-260, 0));
+        game.Run(0.3);
+        game.Picture("minigame-balloon-lost");
+        Assert.Equal(0, minigame.JobsDone);
+
+        var tool = Take<BalloonProvider>();
+        for (var step = 1; step <= 10; step++) game.Player.Point(Vector2.Lerp(tool, PixelOf(child), step / 10f));
+        game.Picture("minigame-balloon-held");
+        game.Player.Up(PixelOf(child));
+        game.Run(1);
+        game.Picture("minigame-balloon-given");
+        Assert.Equal(1, minigame.JobsDone);
+        Bring<BalloonProvider>(PixelOf(child));
+        Assert.Equal(1, minigame.JobsDone);
+        Finish();
+        Assert.True(child.Disposed);
+    }
+
+    [Fact]
+    public void One_sweep_of_the_net_catches_all_runaways_on_its_way()
+    {
+        Play<CatchAnimalsGame>();
+        Assert.Equal(10, minigame.TotalJobs);
+        game.Click("FindNextButton");
+        game.Run(2);
+        game.Picture("minigame-runaways");
+        var seen = Waiting<AnimalCatchModule>().Where(animal => new Vector2(640, 360) is var middle
+            && Vector2.Distance(PixelOf(animal), middle) < 300).ToList();
+        var hand = Take<AnimalCatcher>();
+        foreach (var animal in seen.Where(static animal => !animal.Disposed))
+            for (var step = 1; step <= 4 && !animal.Disposed; step++) game.Player.Point(hand = Vector2.Lerp(hand, PixelOf(animal), step / 4f));
+        game.Picture("minigame-runaways-caught");
+        game.Player.Up(hand);
+        Assert.NotEmpty(seen);
+        Assert.All(seen, static animal => Assert.True(animal.Disposed));
+        Assert.True(minigame.JobsDone >= seen.Count);
+        Finish();
+    }
+
+    [Fact]
+    public void A_sad_animal_is_petted_and_a_hungry_one_takes_food_from_the_hand_or_at_a_tap()
+    {
+        Play<PetAnimalsGame>();
+        game.Click("FindNextButton");
+        game.Run(2);
+        game.Picture("minigame-petting");
+        game.Hold(Waiting<AnimalPetModule>()[^1], 1.5);
+        game.Run(1);
+        Assert.Equal((1, 4), (minigame.JobsDone, Waiting<AnimalPetModule>().Count));
+        Finish();
+
+        minigame = ServiceLocator.BuildInstance<FeedFriendAnimalsGame>();
+        minigame.OnProgressChanged += progress.Add;
+        minigame.Start(this);
+        game.Click("FindNextButton");
+        game.Run(2);
+        game.Picture("minigame-feeding");
+        Bring<AnimalFeeder>(PixelOf(Waiting<FeedFriendAnimalModule>()[^1]));
+        game.Run(0.5);
+        Assert.Equal((1, 4), (minigame.JobsDone, Waiting<FeedFriendAnimalModule>().Count));
+        game.Click(Waiting<FeedFriendAnimalModule>()[^1]);
+        Assert.Equal(2, minigame.JobsDone);
+        Finish();
+    }
+
+    private static Vector2 PixelOf(GameEntity entity) =>
+        ParkInputComponent.Instance.CameraComponent.View.ToScreen(
+            ((MeshRenderModule)entity.Renderer).TemplateInstance!.Transform.Position + new Vector3(0, 0.5f, 0)).AsVector2();
+
+    /// <summary>Takes the tool from the panel.</summary>
+    private Vector2 Take<T>() where T : MinigameTool
+    {
+        var tool = game.Host.World.Find<T>()!.Icon;
+        var from = tool.ToPixels(new Vector2(tool.Width, tool.Height) / 2);
+        game.Player.Point(from);
+        game.Player.Down(from);
+        game.Player.Point(from += new Vector2(0, 60));
+        return from;
+    }
+
+    private void Bring<T>(Vector2 to) where T : MinigameTool
+    {
+        var from = Take<T>();
+        for (var step = 1; step <= 10; step++) game.Player.Point(Vector2.Lerp(from, to, step / 10f));
+        game.Player.Up(to);
+    }
+
+    private void Play<T>(string friend = "Tilda") where T : class, IMinigame
+    {
+        game.Start();
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, Neighbourhood.IdOf(friend), InstanceType.Friend, () =>
+        {
+            minigame = ServiceLocator.BuildInstance<T>();
+            Assert.True(minigame.ValidateConditions());
+            minigame.OnProgressChanged += progress.Add;
+            minigame.Start(this);
+        }));
+        game.Arrive();
+        game.Run(1);
+    }
+
+    private List<GameEntity> Waiting<T>() where T : class =>
+        [.. game.Service<IInstanceManager>().Current.EntityManager.GetEntities().Where(static entity => entity.HasModule<T>())];
+
+    /// <summary>Has all open jobs done at once. Each of them counts, and only the last one is the end.</summary>
+    private void Finish()
+    {
+        var open = minigame.TotalJobs - minigame.JobsDone;
+        progress.Clear();
+        game.Click("AccelerateButton");
+        Assert.Equal([.. Enumerable.Repeat(false, open - 1), true], progress);
+        game.Run(1);
+        Assert.False(game.Shows("AccelerateButton"));
+        minigame.Cleanup();
+        Assert.False(game.Shows("FindNextButton"));
+    }
+}
