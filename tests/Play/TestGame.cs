@@ -82,8 +82,12 @@ public sealed partial class TestGame : IDisposable
 
     public Host Host => host ?? throw new InvalidOperationException("The game is not running.");
 
-    /// <summary>On which of the player's devices the game starts next.</summary>
-    public string Device { get; set; } = "client";
+    /// <summary>On which device the game starts next. On another one, it is another player's until somebody logs in.</summary>
+    public string Device
+    {
+        get;
+        set => (field, playerId) = (value, "");
+    } = "client";
 
     /// <summary>How large the window is when the game starts next.</summary>
     public (int Width, int Height) Size { get; set; } = (1280, 720);

@@ -128,5 +128,11 @@ public class FriendsManager(FriendsService service, IMessageBus messageBus) : In
         invites.FriendNewsReceived(news);
         messages.FriendsNewsReceived(news);
         gifts.FriendNewsReceived(news);
+        if (KnowsMore(news)) RefreshRelations(prevent: false);
     }
+
+    /// <summary>Somebody has asked, answered or left since the list was read.</summary>
+    private bool KnowsMore(GetFriendNewsResponse news) =>
+        news.CurrentInvites != friends.Count(static friend => friend.State == FriendState.FriendInvited)
+        || news.FriendsWithMessages.Exists(writer => !friends.Exists(friend => friend.Id == writer && friend.State == FriendState.Accepted));
 }

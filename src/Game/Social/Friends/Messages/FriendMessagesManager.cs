@@ -9,6 +9,8 @@ namespace Halvorn.Fennic.Social.Friends.Messages;
 /// <inheritdoc cref="IFriendMessagesManager"/>
 public class FriendMessagesManager(FriendsService service, IMessageBus bus, IFriendsManager manager) : IFriendMessagesManager
 {
+    private MessageSubscriptionToken? friendsChanged;
+
     /// <summary>Players who wrote something that this one hasn't read.</summary>
     public List<MongoId> FriendsWithMessages { get; set; } = [];
 
@@ -27,12 +29,14 @@ public class FriendMessagesManager(FriendsService service, IMessageBus bus, IFri
     {
         service.sendMessage.OnComplete += OnSent;
         service.getMessages.OnComplete += OnMessages;
+        friendsChanged = bus.Subscribe<FriendsChangedMessage>(_ => TellUnread());
     }
 
     public void DeInitialize()
     {
         service.sendMessage.OnComplete -= OnSent;
         service.getMessages.OnComplete -= OnMessages;
+        friendsChanged?.Dispose();
     }
 
     public void FriendsNewsReceived(GetFriendNewsResponse news)
