@@ -27,7 +27,7 @@ internal static class GuildHands
     {
         var his = joined.Documents.Find<GuildRecord>(ObjectId.Of($"guild {guild}"))!;
         var member = player.Feature<Fennic.Server.Features.Guilds.Guilds>()
-            .Join(joined.Documents, his, GuildPeople.Of(joined), joined.Now - TimeSpan.FromDays(days));
+            .Join(joined.Documents, his, GuildPeople.Member(joined), joined.Now - TimeSpan.FromDays(days));
         if (role == GuildMemberRole.Lead) his.Lead!.Role = GuildMemberRole.CoLead;
         member.Role = role;
         change?.Invoke(his);
