@@ -44,7 +44,9 @@ public sealed record ServerOptions
     /// <summary>Events come on their days of the year.</summary>
     public bool Events { get; init; } = true;
 
-    /// <summary>The neighbours answer, visit, write and look for friends.</summary>
+    /// <summary>
+    /// The neighbours answer, visit, write and look for friends, and the people of the guilds do there what members do.
+    /// </summary>
     public bool Neighbours { get; init; } = true;
 
     /// <summary>Begins in maintenance.</summary>

@@ -31,5 +31,8 @@ public static class GuildAnswer
     /// <summary>The guild has had that, and it comes only once.</summary>
     public const string AlreadyUsed = "already_used";
 
+    /// <summary>The guild has an event already, and only one at a time.</summary>
+    public const string EventRunning = "event_running";
+
     public const string AlreadyRedeemed = "already_redeemed";
 }

@@ -51,9 +51,9 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
     /// <summary>A paid command tells what was lacking; the client then puts itself right. Any other refusal ends its run.</summary>
     private CommandResult Refused(string name, bool paid, Exception error)
     {
-        if (error is not Refusal) log.LogError(error, "The command \"{Command}\" failed.", name);
-        else log.LogWarning("The command \"{Command}\" was refused: {Reason}", name, error.Message);
         var refusal = Refusal.For(error);
+        if (error != refusal) log.LogError(error, "The command \"{Command}\" failed.", name);
+        else if (!refusal.IsExpected) log.LogWarning("The command \"{Command}\" was refused: {Reason}", name, refusal.Message);
         return paid && !refusal.IsExpected
             ? new CommandResult(name, true, Wire.Element(new { Result = 1, ErrorReason = refusal.Failure, Exception = refusal.Message }))
             : new CommandResult(name, false, Wire.Element(new { Reason = refusal.Message }));

@@ -1,7 +1,10 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds.Events;
+using Halvorn.Fennic.Server.Features.Progress;
 using System.Text.Json.Nodes;
 
 namespace Halvorn.Tests.Server.Guilds;
@@ -9,6 +12,8 @@ namespace Halvorn.Tests.Server.Guilds;
 /// <summary>A guild belongs to all its members, and each may do there what his role allows.</summary>
 public sealed class GuildTests : TestServer
 {
+    private const string Event = "guild_event_xp";
+
     [Fact]
     public async Task A_guild_is_paid_for_once_and_named_once()
     {
@@ -60,14 +65,47 @@ public sealed class GuildTests : TestServer
         await Change(first, player => player.Get<Wallet>()[Currency.Premium] = 100);
         var id = (string)(await first.Do("createGuild", Founding("Two of us")))!["data"]!["guild_id"]!;
         Assert.Null(await News(second));
-        await Change(second, player => Feature<Fennic.Server.Features.Guilds.Guilds>()
-            .Join(player.Documents, player.Documents.Find<Guild>(id)!, GuildPeople.Of(player), player.Now));
+        await Change(second, player => Join(player, id));
         Assert.NotNull(await News(second));
         Assert.Equal("insufficient_permissions", (string)(await second.Call("guild", "setDescriptionAndLanguage", "Mine!", "EN"))!);
 
         await first.Call("user", "deleteUser", "first");
         Assert.Equal("success", (string)(await second.Call("guild", "setDescriptionAndLanguage", "Mine!", "EN"))!);
         Assert.Equal("Mine!", (string)(await second.Call("guild", "getGuildInfo", id))!["desc"]!);
+    }
+
+    [Fact]
+    public async Task An_event_of_the_guild_is_there_for_its_members_only()
+    {
+        var client = await Play();
+        await Change(client, player => player.Get<Experience>().Level = 20);
+        Assert.False((bool)(await client.Execute(client.Command("activateEvent", new { event_id = Event }))).Single()["success"]!);
+        await Change(client, player => Join(player, Seeded("guild_first")));
+        await Change(client, player =>
+        {
+            Feature<GuildEvents>().StartGuildEvent(player, Event);
+            return true;
+        });
+        Assert.Equal(Event, (string)(await client.Call("guild", "getCurrentGuildEvent"))!["event_template_id"]!);
+        await client.Do("activateEvent", new { event_id = Event });
+
+        await Change(client, player =>
+        {
+            Feature<Fennic.Server.Features.Guilds.Guilds>().Leave(player);
+            return true;
+        });
+        Assert.Null(await client.Call("guild", "getCurrentGuildEvent"));
+        await client.Do("deactivateEvent", new { event_id = Event });
+    }
+
+    [Fact]
+    public async Task People_from_town_have_a_park_as_soon_as_somebody_comes_to_see_them()
+    {
+        var client = await Play();
+        var guild = (await client.Call("guild", "getGlobalGuildRankingPage", 1, 1))!.AsArray().Single()!;
+        await Change(client, player => Join(player, player.Documents.Find<Guild>((string)guild["_id"]!)!.Id));
+        foreach (var member in (await client.Call("guild", "getGuild"))!["guild_members"]!.AsArray().TakeLast(3))
+            Assert.NotEmpty((await client.Call("park", "getForeignParkOfUser", (string)member!["user_id"]!))!["park"]!["enclosures"]!.AsArray());
     }
 
     [Fact]
@@ -81,6 +119,11 @@ public sealed class GuildTests : TestServer
             Assert.Empty(GuildAnswerTexts.Popups.SelectMany(popup => reasons.Select(reason => popup.Replace("*", reason))).Except(texts.Keys));
         }
     }
+
+    private static string Seeded(string name) => ObjectId.Of($"guild {name}");
+
+    private GuildMember Join(Player player, string guild) => Feature<Fennic.Server.Features.Guilds.Guilds>()
+        .Join(player.Documents, player.Documents.Find<Guild>(guild)!, GuildPeople.Member(player), player.Now);
 
     private static object Founding(string name) => new
     {

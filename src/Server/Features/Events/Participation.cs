@@ -12,8 +12,8 @@ internal sealed class Participation
     public DateTimeOffset Since { get; init; }
 
     public DateTimeOffset StartDate { get; init; }
-    public DateTimeOffset EndDate { get; init; }
-    public DateTimeOffset RemoveDate { get; init; }
+    public DateTimeOffset EndDate { get; set; }
+    public DateTimeOffset RemoveDate { get; set; }
 
     /// <summary>His game has not told of the end yet, however long that is ago.</summary>
     public bool Active { get; set; } = true;
@@ -28,6 +28,13 @@ internal sealed class Participation
     public bool Cleared { get; set; }
 
     [JsonIgnore] public EventDates Dates => new(StartDate.ToUnixTimeSeconds(), EndDate.ToUnixTimeSeconds(), RemoveDate.ToUnixTimeSeconds());
+
+    /// <summary>It ends for him before its time.</summary>
+    public void Leave(DateTimeOffset now)
+    {
+        if (now < EndDate) EndDate = now;
+        if (now < RemoveDate) RemoveDate = now;
+    }
 
     /// <summary>It changed prices and experience at that moment.</summary>
     public bool CountedAt(DateTimeOffset moment) => Since <= moment && moment < RemoveDate;

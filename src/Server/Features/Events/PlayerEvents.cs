@@ -83,10 +83,12 @@ internal sealed class PlayerEvents : IFeature
         foreach (var decoration in player.Parks.SelectMany(park => Of(row, park))) decoration.EventCurrencyDropTime = player.Now;
     }
 
+    /// <summary>The event of a guild also ends for whoever leaves the guild.</summary>
     [Command]
     public void DeactivateEvent(Player player, string eventId)
     {
         var joined = player.Get<Participations>().Events.Find(joined => joined.EventId == eventId);
+        if (templates.Find(eventId) is { IsOfGuild: true } ofGuild && DatesOf(player, ofGuild) is null) joined?.Leave(player.Now);
         if (joined is not { Active: true } || !player.HasCome(joined.EndDate)) throw new Refusal($"{eventId} has not come to its end.");
         joined.Active = false;
         if (templates.Find(eventId) is { IsCashback: true } row) PayBack(player, row);

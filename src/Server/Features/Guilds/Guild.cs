@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server.Features.Guilds.Emblems;
+using Halvorn.Fennic.Server.Features.Guilds.Events;
 using System.Text.Json.Serialization;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
@@ -32,6 +33,9 @@ internal sealed class Guild : IListed
     public GuildEmblem Emblem { get; set; } = new();
     public List<GuildMember> Members { get; set; } = [];
 
+    /// <summary>The last one that it has started.</summary>
+    public GuildEvent? ActiveEvent { get; set; }
+
     /// <summary>When something last changed in each corner of the guild: that is what its members' games ask each minute.</summary>
     public Dictionary<GuildArea, DateTimeOffset> Changes { get; set; } = [];
 
@@ -42,6 +46,9 @@ internal sealed class Guild : IListed
     [JsonIgnore] public int FreePlaces => Math.Max(0, MaxMembers - Members.Count);
 
     Listing IListed.Listing => new(Xp, Name, LanguageCode, FreePlaces, Searching);
+
+    /// <returns>None if nothing is left of it.</returns>
+    public GuildEvent? EventAt(DateTimeOffset now) => ActiveEvent is { } started && now < started.RemoveDate ? started : null;
 
     public GuildMember? MemberOf(string userId) => Members.Find(member => member.UserId == userId);
 

@@ -10,8 +10,8 @@ internal sealed class GuildDescriptions(Guilds guilds, GameConstants constants) 
     public string SetDescriptionAndLanguage(Player player, string description, string languageCode)
     {
         var guild = guilds.Enter(player, GuildDeed.Describe).Guild;
-        if (!GuildTexts.IsFit(description, 0, (int)constants["max_chars_guild_description"])) throw Guilds.No(GuildAnswer.UnfitText);
-        (guild.Description, guild.LanguageCode) = (description.Trim(), GuildLanguages.Check(languageCode));
+        guild.Description = PlainText.Of(description, (int)constants["max_chars_guild_description"], lines: true);
+        guild.LanguageCode = GuildLanguages.Check(languageCode);
         return GuildAnswer.Success;
     }
 }

@@ -8,12 +8,12 @@ using Halvorn.Fennic.Server.Features.Startup;
 namespace Halvorn.Fennic.Server.Features.Guilds;
 
 /// <summary>Founds guilds: those of players, who pay for it, and those that are there from the start.</summary>
-internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople people, Payments payments, GameConstants constants) : IFeature
+internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople people, Townsfolk townsfolk, Payments payments, GameConstants constants) : IFeature
 {
     [Command]
     public object CreateGuild(Player player, string guildName, string languageCode, Currency currency, Price pricePayed)
     {
-        var name = guildName.Trim();
+        var name = PlainText.Of(guildName, GuildTexts.LongestName);
         if (player.Read<Membership>().GuildId is not null) throw Guilds.No(GuildAnswer.InGuild);
         if (!GuildTexts.IsName(name)) throw Guilds.No(GuildAnswer.UnfitText);
         if (player.Documents.ListingsOf<Guild>().HasName(name)) throw Guilds.No(GuildAnswer.NameTaken);
@@ -21,7 +21,7 @@ internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople pe
         payments.TakeAgreed(player, price ?? throw new Refusal("Guilds can't be paid for with that."), pricePayed);
 
         var guild = Found(player.Documents, ObjectId.New(), name, languageCode, player.Now);
-        var lead = guilds.Join(player.Documents, guild, GuildPeople.Of(player), player.Now);
+        var lead = guilds.Join(player.Documents, guild, GuildPeople.Member(player), player.Now);
         lead.Role = GuildMemberRole.Lead;
         player.Documents.Get<Journal>(guild.Id).Add(player.Now, "guild_created", new { Username = lead.Name });
         return new { GuildId = guild.Id, GuildName = guild.Name, MemberId = lead.Id, guild.LanguageCode, guild.Created };
@@ -31,7 +31,7 @@ internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople pe
     public void FoundAll(Turn turn)
     {
         if (turn.Documents.ListingsOf<Guild>().Count() > 0) return;
-        var neighbours = tables.Read<Neighbour>("neighbours").ToLookup(neighbour => neighbour.Guild);
+        var neighbours = tables.Read<Settler>("neighbours").ToLookup(neighbour => neighbour.Guild);
         var next = 0;
         foreach (var row in tables.Read<Row>("guilds"))
         {
@@ -39,8 +39,9 @@ internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople pe
             (guild.Description, guild.Searching) = (row.Description, row.Searching);
             (guild.LivedUntil, guild.MaxMembers) = (turn.Now, Math.Max(guild.MaxMembers, row.Members + row.Free));
             guilds.GrantXp(turn.Documents, guild, row.Xp, turn.Now);
-            var founders = neighbours[row.Id].Select(neighbour => neighbour.Person).ToList();
-            while (founders.Count < row.Members) founders.Add(people[next++]);
+            var founders = neighbours[row.Id]
+                .Select(neighbour => people.Member(Neighbourhood.IdOf(neighbour.Name), neighbour.Name, neighbour.Level, neighbour.Theme)).ToList();
+            while (founders.Count < row.Members) founders.Add(people.Member(townsfolk[next++]));
             foreach (var (place, founder) in founders.Index())
             {
                 var member = guilds.Join(turn.Documents, guild, founder, turn.Now);
@@ -56,13 +57,7 @@ internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople pe
         MaxMembers = (int)constants["guild_initial_max_members"],
     });
 
-    private sealed record Neighbour(string Name, int Level, string Guild)
-    {
-        public GuildMember Person => new()
-        {
-            UserId = Neighbourhood.IdOf(Name), Name = Name, UserLevel = Level, AvatarId = GuildPeople.AvatarOf(new()), LivesByHimself = true,
-        };
-    }
+    private sealed record Settler(string Name, int Level, string Theme, string Guild);
 
     private sealed record Row(string Id, string Name, string Language, long Xp, int Members, int Free, bool Searching, string Description);
 }

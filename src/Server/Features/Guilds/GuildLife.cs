@@ -25,6 +25,7 @@ internal sealed class GuildLife(ServerOptions options) : IFeature
 
     public void GoOn(Player player)
     {
+        if (!options.Neighbours) return;
         var (membership, listings) = (player.Read<Membership>(), player.Documents.ListingsOf<Guild>());
         var others = Enumerable.Range(0, Others).Select(_ => listings.After($"{options.Luck.NextInt64():x16}"));
         foreach (var id in others.Append(membership.GuildId).Concat(membership.Awaited).OfType<string>().Distinct().ToList())

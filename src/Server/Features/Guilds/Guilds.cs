@@ -98,7 +98,8 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
     {
         _id = guild.Id, guild.Name, Desc = guild.Description, guild.MaxMembers, guild.LanguageCode, guild.Created,
         CurrentLevel = guild.Level, CurrentXp = guild.Xp, guild.ParticipatedContests, guild.UnlockedStickers, guild.UnlockedEmblems,
-        guild.Emblem, guild.Searching, GuildMembers = RecordsOf(guild),
+        guild.Emblem, guild.Searching, ActiveEvent = guild.EventAt(player.Now),
+        GuildMembers = RecordsOf(guild),
     };
 
     /// <summary>The members as the client reads them.</summary>
@@ -107,6 +108,9 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
         _id = member.Id, member.UserId, UserName = member.Name, GuildId = guild.Id, member.Role, member.AvatarId,
         CurrentLevel = member.Level, member.UserLevel, CurrentXp = member.Xp, Created = member.Joined,
     });
+
+    [Condition]
+    public bool GuildJoined(Player player) => player.Read<Membership>().GuildId is not null;
 
     [ClosingAccount]
     public void Leave(Player player)

@@ -17,6 +17,11 @@ internal sealed class NeighbourParks(
 
     private readonly Dictionary<string, Dictionary<string, string>> tastes = ReadTastes(tables);
 
+    public IReadOnlyCollection<string> Themes => tastes.Keys;
+
+    /// <summary>The picture of the animal that somebody with this taste likes best.</summary>
+    public string PortraitFor(string theme) => $"icon_product_{tastes[theme]["favourites"].Split(' ')[0]}";
+
     public void LayOut(Player player, int level, string theme)
     {
         var taste = tastes[theme];

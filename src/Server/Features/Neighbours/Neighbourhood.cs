@@ -26,15 +26,17 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
     public void MoveIn(Turn turn)
     {
         foreach (var (id, neighbour) in byId)
-        {
-            if (turn.Documents.Find<Account>(id) is not null) continue;
-            parks.LayOut(new Player(turn.Documents, id, turn.Now), neighbour.Level, neighbour.Theme);
-            var player = accounts.Open(turn.Documents, turn.Now, id, neighbour.Name);
-            player.Get<Experience>().Level = neighbour.Level;
-            foreach (var (statistic, amount) in deeds)
-                player.Get<Statistics>()[statistic] =
-                    Math.Round(amount * Math.Pow(neighbour.Level / 10.0, 2) * Zeal(neighbour.Name, statistic));
-        }
+            if (turn.Documents.Find<Account>(id) is null) MoveIn(turn.Documents, turn.Now, id, neighbour.Name, neighbour.Level, neighbour.Theme);
+    }
+
+    public void MoveIn(Documents documents, DateTimeOffset now, string id, string name, int level, string theme)
+    {
+        parks.LayOut(new Player(documents, id, now), level, theme);
+        var player = accounts.Open(documents, now, id, name);
+        player.Get<Experience>().Level = level;
+        player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
+        foreach (var (statistic, amount) in deeds)
+            player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
     }
 
     /// <summary>Nobody likes everything equally: from half to one and a half.</summary>

@@ -1,11 +1,12 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>Shows players their parks and the parks of others, and lets them travel.</summary>
-internal sealed class ParkVisits(StartParks start, ParkTemplates templates, FirstDay firstDay) : IFeature
+internal sealed class ParkVisits(StartParks start, ParkTemplates templates, FirstDay firstDay, Townsfolk townsfolk) : IFeature
 {
     /// <summary>Neighbours bring their park with them.</summary>
     [NewPlayer]
@@ -45,6 +46,7 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates, Firs
     [Call("park")]
     public object GetForeignParkOfUser(Player player, string userId)
     {
+        townsfolk.MoveIn(player, userId);
         var owner = player.Other(userId);
         var park = owner.ParkOf(ParkTemplates.Main) ?? throw new Refusal("This player has no park.");
         return new { Park = View(park), ForeignNpcs = owner.Read<GuestBook>().Guests };

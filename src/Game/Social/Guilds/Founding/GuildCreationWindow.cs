@@ -1,0 +1,69 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
+
+namespace Halvorn.Fennic.Social.Guilds.Founding;
+
+/// <summary>Founds a guild.</summary>
+public sealed class GuildCreationWindow : GuildBaseWindow
+{
+    private IGuildManager guilds = null!;
+    private ILocalization localization = null!;
+
+    public TextField GuildName = null!;
+    public Dropdown LanguageDropdown = null!;
+    public SceneObject WaitingForServerInfo = null!;
+    public PriceDisplayConfig PriceDisplay = null!;
+
+    [Operation]
+    public void CreateGuild() =>
+        guilds.CreateGuild(LanguageDropdown.Options[LanguageDropdown.Chosen].Text, GuildName.Value.Trim(), Currency.Premium, OnPaymentResult);
+
+    [Operation]
+    public void OnNameChanged() =>
+        PriceDisplay.Object.Find<PriceButton>()!.Interactable = !WaitingForServerInfo.ActiveSelf && GuildTexts.IsName(GuildName.Value.Trim());
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        (guilds, localization) = (Services.GetService<IGuildManager>(), Services.GetService<ILocalization>());
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        GuildName.Limit = GuildTexts.LongestName;
+        List<string> codes = [.. localization.SupportedLanguageCodes];
+        LanguageDropdown.Options = [.. codes.Select(static code => new DropdownOption(code, IconUtils.GetFlagForLanguage(code)?.Name))];
+        LanguageDropdown.Set(Math.Max(0, codes.IndexOf(localization.GetUserLanguage())));
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        PriceDisplay.Price = CreateGuildRequest.CalcPrice(Currency.Premium);
+        ListenTo<GuildCreatedMessage>(_ => guilds.ShowOverviewWindow());
+        ListenTo<GuildCreationFailedMessage>(OnGuildCreationFailed);
+        Wait(false);
+    }
+
+    private void OnPaymentResult(bool paid) => Wait(paid);
+
+    private void OnGuildCreationFailed(GuildCreationFailedMessage message)
+    {
+        ShowPopup(Loca.Get($"popup_guild_creation_failed_{message.Reason}"), Loca.Get("popup_guild_creation_failed_title"), Icons.ATTENTION);
+        Wait(false);
+    }
+
+    private void Wait(bool waiting)
+    {
+        WaitingForServerInfo.ActiveSelf = waiting;
+        OnNameChanged();
+    }
+}
