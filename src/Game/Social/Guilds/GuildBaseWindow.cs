@@ -1,0 +1,15 @@
+using Halvorn.Fennic.Ui.Windows;
+
+namespace Halvorn.Fennic.Social.Guilds;
+
+/// <summary>The base of the guilds' windows. They close when the player is no longer in the guild, whatever he was doing in them.</summary>
+public abstract class GuildBaseWindow : BaseWindow
+{
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<GuildLeftMessage>(OnGuildLeft);
+    }
+
+    protected virtual void OnGuildLeft(GuildLeftMessage message) => OnCloseClicked();
+}
