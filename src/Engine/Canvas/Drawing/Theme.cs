@@ -57,6 +57,10 @@ public static class Theme
         public static readonly Tone Panel = Plate with { Top = Colours.Cream, Bottom = Colours.CreamDeep };
         /// <summary>Cards on a window.</summary>
         public static readonly Tone Paper = new(SKColors.White, new(0xFFFFF4DE), default, Colours.Line, Colours.Ink);
+        /// <summary>A paper that is pinned to a board.</summary>
+        public static readonly Tone Note = Paper with { Top = new(0xFFFFF3C4), Bottom = new(0xFFFFE28A), Rim = new(0xFFD3A545) };
+        /// <summary>A board that papers hang on.</summary>
+        public static readonly Tone Cork = Plate with { Top = new(0xFFD9A873), Bottom = new(0xFFC9935C) };
         /// <summary>Behind a small scene of the park.</summary>
         public static readonly Tone Sky = Paper with { Top = new(0xFFA9DCF5), Bottom = new(0xFFEFF9F4) };
         /// <summary>What a dropdown unfolds.</summary>
@@ -100,6 +104,7 @@ public static class Theme
         public static readonly PanelStyle Plate = new(Tones.Plate, Radii.Panel, Lines.Medium, Shadows.Panel);
         /// <summary>One thing of many, on a window.</summary>
         public static readonly PanelStyle Card = new(Tones.Paper, Radii.Card, Lines.Thin, Shadows.Card);
+        public static readonly PanelStyle Cork = new(Tones.Cork, Radii.Card, Lines.Medium);
         public static readonly PanelStyle Sand = PanelStyle.Plain(Colours.Sand, Radii.Field);
         public static readonly PanelStyle Sky = new(Tones.Sky, Radii.Card, Lines.Thin);
         public static readonly PanelStyle Bubble = PanelStyle.Plain(Colours.Bubble, Radii.Field);

@@ -8,6 +8,9 @@ public class Card : Control
 {
     public bool Chosen { get; set => Show(ref field, value); }
 
+    /// <summary>What it is made of.</summary>
+    public Tone Paper { get; set => Show(ref field, value); } = Theme.Panels.Card.Tone;
+
     /// <summary>It looks as if it could not be used.</summary>
     protected virtual bool Greyed => State == State.Disabled;
 
@@ -18,13 +21,12 @@ public class Card : Control
 
     protected override void PaintControl(SKCanvas canvas, SKRect area)
     {
-        var plain = Theme.Panels.Card.Tone;
         var tone = State switch
         {
             _ when Greyed => Theme.Tones.Grey with { Rim = Theme.Tones.Grey.Lip },
-            State.Hover => plain with { Rim = Theme.Colours.RimLight },
-            State.Pressed => plain with { Top = plain.Bottom, Bottom = Theme.Colours.Sand },
-            _ => plain,
+            State.Hover => Paper with { Rim = Theme.Colours.RimLight },
+            State.Pressed => Paper with { Top = Paper.Bottom, Bottom = Theme.Colours.Sand },
+            _ => Paper,
         };
         if (Chosen) tone = tone with { Rim = Theme.Colours.Orange, Bottom = Theme.Colours.Honey };
         canvas.Plate(area, Radius, tone, Chosen ? 4 : Theme.Lines.Thin, State == State.Hover ? Theme.Shadows.Panel : Theme.Shadows.Card);

@@ -90,6 +90,7 @@ using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Guilds;
+using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Popups.Backend;
@@ -231,6 +232,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<FriendsService, FriendsService>();
         container.RegisterSingleton<IFriendsManager, FriendsManager>();
         container.RegisterSingleton<GuildService, GuildService>();
+        container.RegisterSingleton<IGuildHistory, GuildHistory>();
         container.RegisterSingleton<IGuildManager, GuildManager>();
     }
 

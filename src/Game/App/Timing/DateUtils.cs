@@ -39,6 +39,10 @@ public static class DateUtils
 
     public static string DateString(DateTime date) => Format(date, "date_format_string_full_date_velqen");
 
+    /// <summary>The same on the player's own clock.</summary>
+    public static string LocalDateString(EpochTime time) =>
+        DateString(TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Current.Clock.Source.LocalTimeZone));
+
     public static string DateOnlyString(DateTime date) => Format(date, "date_format_string_day_only");
 
     public static string MessageDateString(DateTime date) => Format(date, "date_format_string_message_date_velqen");

@@ -13,8 +13,7 @@ public sealed class SystemlogEntry : ViewModelBehavior
 
     public void UpdateComponent(IEntry entry, string message)
     {
-        Time.Content = entry.Time is null ? ""
-            : DateUtils.DateString(TimeZoneInfo.ConvertTimeFromUtc(entry.Time.DateTime, World.Clock.Source.LocalTimeZone));
+        Time.Content = entry.Time is null ? "" : DateUtils.LocalDateString(entry.Time);
         Message.SetText(message, startScrolling: true);
         Object.ActiveSelf = true;
     }

@@ -49,6 +49,10 @@ internal sealed class GuildTemplates(Tables tables) : IFeature
     /// <summary>What a member with this experience has reached.</summary>
     public int MemberLevelAt(long xp) => LevelAt("member_level", xp);
 
+    /// <summary>The names of all stickers in these packs.</summary>
+    public IEnumerable<string> StickersIn(IEnumerable<string> packs) =>
+        rows["sticker"].Where(pack => packs.Contains(pack.Id)).SelectMany(pack => pack.Data.Split(' '));
+
     private int LevelAt(string kind, long xp) => rows[kind].Where(level => level.NeededXp <= xp).Max(level => level.Level);
 
     private static object Level(Row level) => new { _id = level.Id, level.Level, level.NeededXp };

@@ -23,9 +23,13 @@ internal sealed class Journal
     /// The latest entries before a time, newest first. The client asks for more by the time of the last one, so all that happened in that
     /// second come with it.
     /// </summary>
-    public IEnumerable<Entry> Before(DateTimeOffset time, int count)
+    /// <param name="time">They are older than this.</param>
+    /// <param name="count">How many, if there are so many.</param>
+    /// <param name="types">Only these; none for all.</param>
+    public IEnumerable<Entry> Before(DateTimeOffset time, int count, IReadOnlyCollection<string>? types = null)
     {
-        var older = Entries.Where(entry => entry.Created.ToUnixTimeSeconds() < time.ToUnixTimeSeconds()).Reverse().ToList();
+        var older = Entries.Where(entry => entry.Created.ToUnixTimeSeconds() < time.ToUnixTimeSeconds() && types?.Contains(entry.Type) != false)
+            .Reverse().ToList();
         var last = older.ElementAtOrDefault(count - 1)?.Created.ToUnixTimeSeconds();
         return older.TakeWhile((entry, index) => index < count || entry.Created.ToUnixTimeSeconds() == last);
     }

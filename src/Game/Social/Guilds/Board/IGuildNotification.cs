@@ -1,5 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Rules.Guilds;
 using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Social.Guilds.Board;

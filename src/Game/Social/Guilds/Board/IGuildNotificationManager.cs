@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Guilds;
+
 namespace Halvorn.Fennic.Social.Guilds.Board;
 
 /// <summary>Keeps the guild's message board.</summary>

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Rules.Guilds;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Social.Guilds.Board;
+namespace Halvorn.Fennic.Rules.Guilds;
 
 /// <summary>What stands on a guild's board: what its members write, and from ten on what the server tells.</summary>
 public enum GuildNotificationType
