@@ -54,9 +54,10 @@ internal sealed class MessageBoards : IFeature
     public bool SendUserNotification(Player player, string guildId, string message, GuildNotificationType messageType)
     {
         var sender = guilds.Enter(player, GuildDeed.Post, guildId);
+        if (messageType == GuildNotificationType.UserMessage) message = PlainText.Of(message, LongestMessage, lines: true);
         var fit = messageType switch
         {
-            GuildNotificationType.UserMessage => GuildTexts.IsFit(message, 1, LongestMessage),
+            GuildNotificationType.UserMessage => message != "",
             GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).Contains(message),
             _ => false,
         };
