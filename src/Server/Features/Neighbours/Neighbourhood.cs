@@ -1,22 +1,29 @@
 using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Achievements;
+using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Server.Features.ZazLevels;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
-internal sealed class Neighbourhood(Tables tables, AccountBook accounts, NeighbourParks parks) : IFeature
+internal sealed class Neighbourhood(
+    Tables tables, AccountBook accounts, NeighbourParks parks, AchievementTemplates achievements, ConditionChecks conditions) : IFeature
 {
     /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
     private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
+
+    private readonly IReadOnlyList<Task> tasks = tables.Read<Task>("tasks");
 
     private readonly Dictionary<string, Neighbour> byId =
         tables.Read<Neighbour>("neighbours").ToDictionary(neighbour => IdOf(neighbour.Name));
 
     public static string IdOf(string name) => ObjectId.Of($"neighbour {name}");
 
-    public Neighbour this[string playerId] => byId[playerId];
-
     public bool Contains(string playerId) => byId.ContainsKey(playerId);
+
+    public Neighbour? Find(string playerId) => byId.GetValueOrDefault(playerId);
 
     /// <summary>The ids of all, those first who have come about as far.</summary>
     public IEnumerable<string> ByLevel(int level) =>
@@ -26,17 +33,35 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
     public void MoveIn(Turn turn)
     {
         foreach (var (id, neighbour) in byId)
-            if (turn.Documents.Find<Account>(id) is null) MoveIn(turn.Documents, turn.Now, id, neighbour.Name, neighbour.Level, neighbour.Theme);
+        {
+            var player = new Player(turn.Documents, id, turn.Now);
+            if (player.Find<Account>() is null) MoveIn(player, neighbour.Name, neighbour.Level, neighbour.Theme);
+            else if (player.Find<ZooRank>() is null) Honour(player, neighbour.Level);
+        }
     }
 
-    public void MoveIn(Documents documents, DateTimeOffset now, string id, string name, int level, string theme)
+    public void MoveIn(Player player, string name, int level, string theme)
     {
-        parks.LayOut(new Player(documents, id, now), level, theme);
-        var player = accounts.Open(documents, now, id, name);
+        parks.LayOut(player, level, theme);
+        accounts.Open(player.Documents, player.Now, player.Id, name);
         player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
         foreach (var (statistic, amount) in deeds)
             player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
+        Honour(player, level);
+    }
+
+    /// <summary>He has the rank and the achievements of whoever has come as far and done as much.</summary>
+    private void Honour(Player player, int level)
+    {
+        player.Get<ZooRank>().Level = tasks.Count(task => task.Type == TaskType.ZazLevel && task.Level <= level);
+        foreach (var achievement in achievements.All)
+        {
+            var reached = achievement.TakeWhile(stage => stage.Conditions.All(IsMet)).Count();
+            if (reached > 0) player.Get<Trophies>().Levels[achievement.Key] = reached;
+        }
+
+        bool IsMet(Entry condition) => conditions.Count(player, condition) is not null && conditions.Holds(player, condition);
     }
 
     /// <summary>Nobody likes everything equally: from half to one and a half.</summary>
@@ -44,4 +69,6 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
         0.5 + Convert.ToInt32(ObjectId.Of($"{name} {statistic}")[..4], 16) / 65536.0;
 
     private sealed record Deed(string Statistic, double Amount);
+
+    private sealed record Task(TaskType Type, int Level);
 }
