@@ -23,7 +23,7 @@ internal sealed class GuildPeople : IFeature
     /// <summary>A player as others see him in a guild.</summary>
     public static GuildMember Member(Player player)
     {
-        var member = new GuildMember { UserId = player.Id };
+        var member = new GuildMember { UserId = player.Id, LivesByHimself = player.Read<Account>().LastLogin == default };
         Update(player, member);
         return member;
     }
