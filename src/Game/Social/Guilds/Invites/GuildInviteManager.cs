@@ -29,10 +29,10 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
     private string? visitedUser;
 
     public GuildInviteManager(
-        IMessageBus bus, GuildService service, IGuildManager guilds, IGameConstants constants, ICoroutineStarter routines, IGuildHistory history)
+        IMessageBus bus, GuildService service, IGuildManager guilds, IGameConstants constants, ICoroutineStarter routines, IGuildHistory? history)
     {
         (this.bus, this.service, this.guilds, this.constants, this.routines) = (bus, service, guilds, constants, routines);
-        history.RegisterEntryDataProvider(this);
+        history?.RegisterEntryDataProvider(this);
     }
 
     public List<VOApplicantGuildInvite> ApplicantInvites { get; } = [];

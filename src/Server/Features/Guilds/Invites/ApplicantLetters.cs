@@ -9,7 +9,7 @@ internal sealed class ApplicantLetters(GuildPost post) : IFeature
     public object CreateInvite(Player player, string guildId, string message)
     {
         var guild = Guilds.Find(player.Documents, guildId) ?? throw Guilds.No(GuildAnswer.GuildNotFound);
-        return Done(post.Apply(player.Documents, guild, GuildPeople.Of(player), message, player.Now));
+        return Done(post.Apply(player.Documents, guild, GuildPeople.Member(player), message, player.Now));
     }
 
     [Call("guild")]
@@ -32,7 +32,7 @@ internal sealed class ApplicantLetters(GuildPost post) : IFeature
     {
         var (guild, letter) = Take(player, inviteId, fromGuild: true);
         // He may have another name by now.
-        letter.Person = GuildPeople.Of(player);
+        letter.Person = GuildPeople.Member(player);
         post.Welcome(player.Documents, guild, letter, player.Now);
         return Done(letter);
     }

@@ -15,7 +15,7 @@ internal sealed class GuildLetters(Guilds guilds, GuildPost post) : IFeature
     {
         var sender = guilds.Enter(player, GuildDeed.Invite);
         var id = AccountBook.Find(player.Documents, AccountBook.SupportKey(supportId)) ?? throw Guilds.No(GuildAnswer.PlayerNotFound);
-        return Done(post.Invite(player.Documents, sender.Guild, GuildPeople.Of(player.Other(id)), player.Now));
+        return Done(post.Invite(player.Documents, sender.Guild, GuildPeople.Member(player.Other(id)), player.Now));
     }
 
     [Call("guild")]
