@@ -56,7 +56,7 @@ public class GuildBuildingModule(BuildingDataProvider building, IMessageBus bus,
 
     public void CommitPinAction(PinConfig clicked)
     {
-        if (clicked == newsPin && Guilds.Guild is not null) bus.OpenWindow(this, "GuildNotificationWindow");
+        if (clicked == newsPin && Guilds.Guild is not null) Guilds.GetNotificationManager().ShowWindow();
     }
 
     private static ContextMenuButtonConfig Button(string what, string icon, float priority, Action open) => new()

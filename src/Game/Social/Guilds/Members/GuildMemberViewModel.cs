@@ -36,7 +36,7 @@ public class GuildMemberViewModel : ViewModelBehavior
 
         var role = $"{member.Role}".ToLowerInvariant();
         Name?.Content = member.Username;
-        AvatarImage?.ShowIcon(member.AvatarId);
+        AvatarImage?.ShowIcon(string.IsNullOrEmpty(member.AvatarId) ? "visitor" : member.AvatarId);
         LevelText?.Content = $"{member.UserLevel}";
         RoleIcon?.ShowIcon(member.Role.GetIconName());
         RoleTitle?.Content = Loca.Get($"guild_role_{role}");
