@@ -12,6 +12,7 @@ public sealed class InviteTests : GuildServer
     {
         var (lead, applicant, other) = (await Play("lead"), await Play("applicant"), await Play("other"));
         var (ours, theirs) = (await Found(lead, "Ours"), await Found(other, "Theirs"));
+        await lead.Call("guild", "setSearching", ours, false);
         Assert.Equal("not_searching", await Answer(applicant, "createInvite", ours, Words));
         await lead.Call("guild", "setSearching", ours, true);
         foreach (var (message, answer) in ((string, string)[])[("Hi", "unfit_text"), (Words, "success"), (Words, "letter_sent")])
@@ -39,7 +40,6 @@ public sealed class InviteTests : GuildServer
     {
         var (first, second, player) = (await Play("first"), await Play("second"), await Play("player"));
         var (one, two) = (await Found(first, "One"), await Found(second, "Two"));
-        await first.Call("guild", "setSearching", one, true);
         Assert.Equal("success", await Answer(player, "createInvite", one, Words));
         Assert.Equal("player_not_found", await Answer(second, "createInviteFromGuild", "??????"));
         var number = (string)(await player.User())["support_id"]!;
@@ -61,7 +61,6 @@ public sealed class InviteTests : GuildServer
     {
         var (lead, player) = (await Play("lead"), await Play("player"));
         var guild = await Found(lead, "Short");
-        await lead.Call("guild", "setSearching", guild, true);
         await Answer(player, "createInvite", guild, Words);
         Assert.False((bool)(await player.Call("guild", "setSearching", guild, false))!);
         Assert.True((bool)(await lead.Call("guild", "setSearching", guild, false))!);

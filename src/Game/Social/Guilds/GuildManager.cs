@@ -118,6 +118,8 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
             ],
         });
         Bus.Publish(new GuildCreatedMessage(this, currentGuild!));
+        // It has an emblem too, and players may apply.
+        service.GetGuild();
     }
 
     public void SetDescriptionAndLanguage(string description, string languageCode) =>

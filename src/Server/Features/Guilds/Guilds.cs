@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Server.Features.News;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
@@ -22,9 +21,6 @@ namespace Halvorn.Fennic.Server.Features.Guilds;
 /// </summary>
 internal sealed class Guilds(GuildTemplates templates) : IFeature
 {
-    /// <summary>How the client calls the news that a guild has reached another level.</summary>
-    private const int LevelUpNews = 510;
-
     private readonly List<Action<GuildSender>> joined = [], left = [];
 
     /// <summary>Says no in a way that the client expects: the player reads why, and goes on.</summary>
@@ -88,8 +84,6 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
         if (level <= guild.Level) return;
         guild.Level = level;
         documents.Get<Journal>(guild.Id).Add(now, "guild_level_up", new { level });
-        foreach (var member in guild.Members.Where(member => !member.LivesByHimself))
-            documents.Get<Announcements>(member.UserId).Add(LevelUpNews, new { level });
     }
 
     public void GrantXp(Guild guild, GuildMember member, long xp, DateTimeOffset now)

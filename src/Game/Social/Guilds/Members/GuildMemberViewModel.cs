@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
@@ -49,7 +50,8 @@ public class GuildMemberViewModel : ViewModelBehavior
 
     private void ShowWayToNextRank(IGuildMember member)
     {
-        var next = Services.GetService<IGuildManager>().GetMemberManager().GetLevelTemplateByLevel(member.Level + 1);
+        // It may be told whom to show before it has come into sight for the first time.
+        var next = ServiceLocator.GetService<IGuildManager>().GetMemberManager().GetLevelTemplateByLevel(member.Level + 1);
         RankBar?.UpdateCurrentAndMaxAmount(member.XP, next?.NeededXp ?? member.XP);
         Object.FindBelow<GuildMemberRankProgressBarViewModel>(hidden: true)?.ToolTipText = next is null
             ? Loca.Get("tt_guild_member_window_max_level_text")
