@@ -98,7 +98,8 @@ public class GuildInvitesWindow : GuildBaseWindow
 
     private void ShowInvites()
     {
-        NoInvitesText.ActiveSelf = Invites.GuildInvites.Count == 0;
+        var empty = Invites.GuildInvites.Count == 0;
+        (NoInvitesText.ActiveSelf, InvitesList.Object.ActiveSelf) = (empty, !empty);
         InvitesList.Show(
             Invites.GuildInvites.OrderBy(static invite => invite.Data.CreatedByGuild),
             static (GuildInviteViewModel view, VOGuildInvite invite) => view.Invite = invite, static view => view.Invite = null, keepPage: true);

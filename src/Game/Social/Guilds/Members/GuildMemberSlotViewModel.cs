@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 
@@ -7,7 +8,7 @@ namespace Halvorn.Fennic.Social.Guilds.Members;
 public sealed class GuildMemberSlotViewModel : Component
 {
     public GuildMemberViewModel OccupiedState = null!;
-    public SceneObject EmptyState = null!, LockedState = null!, SelectionHighlight = null!;
+    public SceneObject EmptyState = null!, LockedState = null!;
 
     /// <summary>Without any, nothing is shown.</summary>
     public GuildMemberSlotData? Data
@@ -48,5 +49,5 @@ public sealed class GuildMemberSlotViewModel : Component
     }
 
     private void ShowSelection() =>
-        SelectionHighlight.ActiveSelf = Data?.Member is { } member && SelectedMemberId is { } selected && member.Id == selected;
+        Object.Find<Card>()!.Chosen = Data?.Member is { } member && SelectedMemberId is { } selected && member.Id == selected;
 }
