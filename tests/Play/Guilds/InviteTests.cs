@@ -1,7 +1,14 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Server.Features.Guilds.Invites;
+using Halvorn.Fennic.Social.Guilds.Invites;
+using Halvorn.Fennic.Social.Guilds.Overview;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Guilds;
@@ -48,6 +55,44 @@ public sealed class InviteTests : PlayTest
         Assert.True(game.Guilds.Guild!.Searching);
         game.Click("Members");
         game.Until(() => game.Guilds.Guild!.Members.Any(member => member.Username == name), "he is a member");
+    }
+
+    [Fact]
+    public void An_applicant_is_taken_within_two_minutes_and_greeted()
+    {
+        game.NeighbourLife = true;
+        game.Start(player => player.Level(18).Place(Hall, 28, 28));
+        game.Click(game.Thing(Hall));
+        game.Run(0.5);
+        game.Picture("guild-hall");
+        Assert.False(game.CanClick("icon_guild_list"));
+        game.Click("icon_guild_enter");
+        game.Popup<ChangeUserNameNotification>();
+        game.Player.Type("Frieda");
+        game.Click("Confirm");
+        game.Answer("OK");
+        game.Picture("guild-find");
+
+        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(GuildApplicationNotification), [], new GuildApplicationNotificationData
+        {
+            Guild = new() { Id = ObjectId.Of("guild guild_pond"), Name = "The Pond People" },
+        }));
+        var popup = game.Popup<GuildApplicationNotification>();
+        game.Click("MessageField");
+        game.Player.Type("  I love p");
+        Assert.False(popup.SendButton.Interactable);
+        game.Player.Type("onds!");
+        game.Picture("guild-application");
+        game.Click("Send");
+        game.Answer("Yes");
+        game.Answer("OK");
+        game.Until(() => game.Shows("You have applied"), "it stands in the list");
+        game.Picture("guild-applied");
+        game.Until(() => game.Guilds.Guild is not null, "the guild has taken him", 150);
+        game.Picture("guild-welcome");
+        Assert.Equal("The Pond People", game.Guilds.Guild!.Name);
+        game.Answer("Great!");
+        game.SeeWindow(nameof(GuildOverviewWindow));
     }
 
     private static PreparedPlayer Applied(PreparedPlayer player, int count) => player.With(self =>

@@ -33,6 +33,11 @@ public class GuildApplicantInvitesWindow : GuildBaseWindow
     {
         base.Init();
         ListenTo<AllApplicantGuildInvitesReceivedMessage>(_ => ShowInvites());
+        // Whoever is taken in needs no other guild.
+        ListenTo<GuildReceivedMessage>(_ =>
+        {
+            if (Services.GetService<IGuildManager>().Guild is not null) OnCloseClicked();
+        });
         WaitingForServer.ActiveSelf = true;
         Invites.GetAllInvitesForApplicant();
         if (!Services.GetService<ISettingsManager>().Settings.UsernameValidated) AskForName();

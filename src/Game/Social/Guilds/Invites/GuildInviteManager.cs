@@ -52,7 +52,7 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
         handlers.Add(service.getGuildSuggestions, guilds => bus.Publish(new GuildSuggestionsReceivedMessage(this, guilds ?? [])), LogError);
         handlers.Add(service.getGuildInfo, info => bus.Publish(new GuildInfoReceivedMessage(this, info)), LogError);
 
-        handlers.Add(service.createInvite, answer => Tell("creation", answer.Result), _ => Tell("creation", "unknown"));
+        handlers.Add(service.createInvite, answer => AfterApplicant("creation", answer.Result), _ => Tell("creation", "unknown"));
         handlers.Add(service.deleteInvite, _ => GetAllInvitesForApplicant(), LogError);
         handlers.Add(service.declineInviteSentByGuild, answer => AfterApplicant("decline_from_guild", answer), LogError);
         handlers.Add(service.acceptInviteSentByGuild, answer =>

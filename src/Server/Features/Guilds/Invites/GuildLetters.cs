@@ -50,7 +50,7 @@ internal sealed class GuildLetters(Guilds guilds, GuildPost post) : IFeature
         Views(player, letter => inviteIds.Contains(letter.Id), complete: true);
 
     /// <summary>Whoever ends the search has nothing more to answer.</summary>
-    [Call("guild")]
+    [Call("guild"), Command]
     public bool SetSearching(Player player, string guildId, bool searching)
     {
         var guild = guilds.Enter(player, GuildDeed.Invite, guildId).Guild;
