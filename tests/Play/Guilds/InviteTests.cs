@@ -24,6 +24,8 @@ public sealed class InviteTests : PlayTest
         game.Start(player => Applied(player.Level(18).InGuild(guild: "guild_pond"), 2));
         game.Until(() => game.Guilds.Guild is not null, "the guild is there");
         game.Guilds.ShowOverviewWindow();
+        game.Until(() => game.Host.World.Find<GuildInvitesNewIndicator>()!.IndicatorBase.Active, "a sign tells of letters", 65);
+        game.Picture("guild-letters-new");
         game.Click("Letters");
         game.Until(() => game.Shows("wants to join you"), "the letters are there");
         game.Picture("guild-letters");

@@ -1,6 +1,10 @@
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Social.Guilds.Members;
+using Microsoft.Extensions.DependencyInjection;
+using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Guilds;
 
@@ -53,6 +57,37 @@ public sealed class MemberTests : PlayTest
         game.Run(2);
         Assert.Null(game.Guilds.Guild);
     }
+
+    [Fact]
+    public void Who_is_thrown_out_sees_the_window_close_and_reads_why()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(18).InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Mitglieder");
+        game.Click("Greta A.");
+        Assert.False(game.CanClick("Rolle ändern"));
+
+        Happens((guilds, guild, player) => guilds.GrantXp(guild, guild.MemberOf(player.Id)!, 120, player.Now));
+        game.Click("Übersicht");
+        game.Click("Mitglieder");
+        game.Popup<GuildMemberLevelUpNotification>();
+        game.Picture("guild-rank");
+        game.Answer("Toll!");
+
+        Happens((guilds, guild, player) => guilds.Leave(player.Documents, guild, guild.MemberOf(player.Id)!, player.Now));
+        game.Until(() => game.Guilds.Guild is null, "the game has heard of it", 65);
+        game.Picture("guild-thrown-out");
+        game.Answer("OK");
+        Assert.False(game.Shows("Mitglieder"));
+    }
+
+    private void Happens(Action<GuildsOfServer, Guild, Player> change) => game.OnServer(player =>
+    {
+        change(game.Server.Services.GetRequiredService<GuildsOfServer>(), GuildsOfServer.Of(player)!, player);
+        return true;
+    });
 
     private GuildMemberRole Role(string name) => game.Guilds.Guild!.Members.Single(member => member.Username == name).Role;
 }

@@ -20,7 +20,7 @@ internal static class GuildVisits
     /// <param name="sender">Who wants it.</param>
     /// <param name="routines">What the way is played with.</param>
     /// <param name="window">From which the visit began.</param>
-    public static void ReturnHome(this IMessageBus bus, object sender, ICoroutineStarter routines, Type window)
+    public static void ReturnHome(this IMessageBus bus, object sender, ICoroutineStarter routines, Type? window)
     {
         routines.StartCoroutine(Return());
 

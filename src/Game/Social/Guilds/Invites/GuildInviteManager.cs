@@ -131,7 +131,7 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
     public void ReturnToOwnZaz()
     {
         visitedUser = null;
-        bus.ReturnHome(this, routines, typeof(GuildInvitesWindow));
+        bus.ReturnHome(this, routines, guilds.Guild is null ? null : typeof(GuildInvitesWindow));
     }
 
     private void Tell(string action, string result) => bus.Publish<ShowPopupMessage>(new ShowGuildAnswerMessage(this, $"guild_invite_{action}", result));

@@ -82,7 +82,7 @@ public sealed class GuildMemberManager(
     public void ReturnToOwnZaz()
     {
         CurrentlyVisitedUsername = null;
-        bus.ReturnHome(this, routines, typeof(GuildMemberWindow));
+        bus.ReturnHome(this, routines, guilds.Guild is null ? null : typeof(GuildMemberWindow));
     }
 
     private VOGuildMember? FindUser(VOGuild? guild) => guild?.GuildMembers.Find(member => member.UserId == users.User.Id);
