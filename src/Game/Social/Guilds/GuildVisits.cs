@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Park.Instances;
@@ -12,7 +13,7 @@ internal static class GuildVisits
 {
     public static void VisitPark(this IMessageBus bus, object sender, string userId, string userName, InstanceType type)
     {
-        bus.Publish(new ShowLoadingScreenMessage(Loca.Get("visit_friend_load_friend_park", "friendName", userName), sender) { UserName = userName });
+        bus.Publish(new ShowLoadingScreenMessage(Loca.Get("visit_friend_load_friend_park", "friendName", Markup.Escape(userName)), sender) { UserName = userName });
         bus.Publish(new SwitchToOtherUserParkMessage(sender, userId, type, () => bus.Publish(new HideLoadingScreenMessage(sender, false))));
     }
 

@@ -49,7 +49,7 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
 
     public void Initialize(GetGuildTemplatesResponse templates)
     {
-        handlers.Add(service.getGuildSuggestions, guilds => bus.Publish(new GuildSuggestionsReceivedMessage(this, guilds ?? [])), LogError);
+        handlers.Add(service.getGuildSuggestions, found => bus.Publish(new GuildSuggestionsReceivedMessage(this, found ?? [])), LogError);
         handlers.Add(service.getGuildInfo, info => bus.Publish(new GuildInfoReceivedMessage(this, info)), LogError);
 
         handlers.Add(service.createInvite, answer => AfterApplicant("creation", answer.Result), _ => Tell("creation", "unknown"));
@@ -73,7 +73,13 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
         handlers.Add(service.getDataForGuildInvites, OnGuildData, LogError);
     }
 
-    public void DeInitialize() => handlers.Clear();
+    /// <summary>What was written to the guild that the player has left is none of his business.</summary>
+    public void DeInitialize()
+    {
+        handlers.Clear();
+        GuildInvites.Clear();
+        NewInvitesAvailable = false;
+    }
 
     /// <summary>Only leads are told, and the list is fetched when one of them looks at it.</summary>
     public void OnGuildNewsReceived(GetGuildNewsResponse news)

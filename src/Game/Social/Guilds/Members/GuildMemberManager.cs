@@ -112,15 +112,20 @@ public sealed class GuildMemberManager(
             guilds.OnUserLeftGuild();
             return;
         }
-        guild?.GuildMembers.RemoveAll(member => member.Id == memberId);
+        // In place of an id, the server may have told why it refuses.
+        if (guild?.GuildMembers.RemoveAll(member => member.Id == memberId) == 0) RefreshMemberList();
         bus.Publish(new MemberDeletedMessage(this, memberId));
     }
 
     private void OnRoleChanged(ChangeMemberRoleResponse response)
     {
-        if (guild?.GuildMembers.Find(member => member.Id == response.MemberId) is { } changed) changed.Role = response.Role;
-        if (response.Role == GuildMemberRole.Lead && FindUser(guild) is { } user && user.Id != response.MemberId)
-            user.Role = GuildMemberRole.CoLead;
+        if (guild?.GuildMembers.Find(member => member.Id == response.MemberId) is not { } changed)
+        {
+            OnChangingRoleFailed();
+            return;
+        }
+        changed.Role = response.Role;
+        if (response.Role == GuildMemberRole.Lead && FindUser(guild) is { } user && user != changed) user.Role = GuildMemberRole.CoLead;
         bus.Publish(new MemberRoleChangedMessage(this));
     }
 
