@@ -1,6 +1,8 @@
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Tests.Server.Guilds;
 
@@ -39,6 +41,17 @@ public sealed class GuildLifeTests : GuildServer
         Assert.Equal("success", await Answer(client, "createInviteFromGuild", number));
         await Minutes(client, 2);
         Assert.DoesNotContain((await client.Call("guild", "getInvitesForGuild", true))!.AsArray(), letter => (bool)letter!["invite"]!["from_guild"]!);
+    }
+
+    [Fact]
+    public async Task Who_has_a_hall_and_no_guild_is_invited_sooner_or_later()
+    {
+        var client = await Play();
+        await Change(client, player => Feature<BuildingKind>().Place(player, player.ParkOf(ParkTemplates.Main)!, "building_guild", 28, 28, 0));
+        for (var hour = 0; hour < 24 && await Letters() == 0; hour++) await Minutes(client, 60);
+        Assert.Equal(1, await Letters());
+
+        async Task<int> Letters() => (await client.Call("guild", "getInvitesForApplicant", true))!.AsArray().Count;
     }
 
     private async Task Minutes(TestClient client, int count)
