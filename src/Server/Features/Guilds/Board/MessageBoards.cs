@@ -54,15 +54,15 @@ internal sealed class MessageBoards : IFeature
     public bool SendUserNotification(Player player, string guildId, string message, GuildNotificationType messageType)
     {
         var sender = guilds.Enter(player, GuildDeed.Post, guildId);
-        if (messageType == GuildNotificationType.UserMessage) message = PlainText.Of(message, LongestMessage, lines: true);
+        var text = PlainText.Of(message, LongestMessage, lines: true);
         var fit = messageType switch
         {
-            GuildNotificationType.UserMessage => message != "",
-            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).Contains(message),
+            GuildNotificationType.UserMessage => text != "",
+            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).Contains(text),
             _ => false,
         };
         if (!fit) throw Guilds.No(GuildAnswer.UnfitText);
-        Post(sender, messageType, message);
+        Post(sender, messageType, text);
         return true;
     }
 
