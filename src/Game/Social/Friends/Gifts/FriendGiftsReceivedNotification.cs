@@ -1,0 +1,21 @@
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Social.Friends.Gifts;
+
+/// <summary>Shows what friends have sent. The player has it when the popup closes.</summary>
+public sealed class FriendGiftsReceivedNotification : AbstractNotification<FriendGiftsReceivedNotificationData>
+{
+    public SwipeListConfig GiftListConfig = null!;
+
+    protected override void ProcessData(FriendGiftsReceivedNotificationData data) => GiftListConfig.Show(
+        data.Gifts.SelectMany(list => FriendGift.Of(list.ProductIds, Services.GetService<IProductManager>(), list.UserName)),
+        static (FriendGiftViewModel card, FriendGift gift) => card.Gift = gift);
+
+    protected override void OnClosed()
+    {
+        Services.GetService<IFriendsManager>().Gifts.CollectFriendGifts(Data.Friend);
+        base.OnClosed();
+    }
+}
