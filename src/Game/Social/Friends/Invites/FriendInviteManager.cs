@@ -15,8 +15,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 {
     private const string UnknownUser = "friend_invite_view_model_unknown_user";
 
-    /// <summary>So many ask for the player's friendship.</summary>
-    private int currentInvites;
+    public virtual int CurrentInvites { get; private set; }
 
     public virtual void OpenFriendInvite()
     {
@@ -100,7 +99,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
     private void OnAccepted(AcceptInviteResult result)
     {
         if (!result.Success && WhyNot(result.Reason) is { } reason) bus.Publish<ShowPopupMessage>(new ShowErrorMessage(this, Loca.Get(reason)));
-        TellInvites(Math.Max(0, currentInvites - 1));
+        TellInvites(Math.Max(0, CurrentInvites - 1));
     }
 
     /// <summary>If the player has a place left, it is the other one who has none.</summary>
@@ -118,7 +117,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 
     private void TellInvites(int count)
     {
-        currentInvites = count;
+        CurrentInvites = count;
         bus.Publish(new FriendInvitesReceivedMessage(this, count));
     }
 

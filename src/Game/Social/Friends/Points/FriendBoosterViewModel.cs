@@ -22,7 +22,6 @@ public class FriendBoosterViewModel : ViewModelBehavior, ITextToolTipProvider
     public ProgressBar FriendsHelpedBar = null!;
     public Button ClaimBoosterButton = null!;
     public SceneObject SparkleEffect = null!;
-    public Wiggle ClaimBoosterButtonAnimation = null!;
 
     public virtual string? ToolTipTitle => null;
 
@@ -65,6 +64,6 @@ public class FriendBoosterViewModel : ViewModelBehavior, ITextToolTipProvider
         var (price, claimable) = (FriendPacks.Price, FriendPacks.Claimable);
         FriendsHelpedBar.UpdateCurrentAndMaxAmount(Math.Min(FriendPacks.Points, price), price);
         ClaimBoosterButton.Label = Loca.Get("open_friend_booster_button_text", "amount", StringUtils.FormatNumber(claimable));
-        ClaimBoosterButton.Interactable = SparkleEffect.ActiveSelf = ClaimBoosterButtonAnimation.Enabled = claimable > 0;
+        ClaimBoosterButton.Interactable = SparkleEffect.ActiveSelf = ClaimBoosterButton.Object.Find<Wiggle>()!.Enabled = claimable > 0;
     }
 }

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Ui.Hud;
 
 namespace Halvorn.Fennic.Social.Friends.Recruiting;
@@ -27,7 +28,7 @@ public sealed class ClaimRecruitRewardCommand : AbstractCommand
     public override string CommandName => "claimRecruitReward";
 
     private RecruitReward Reward => rewardTemplate.Reward;
-    private string RewardId => Rules.Friends.Recruiting.RewardId(rewardTemplate.RequiredPoints);
+    private string RewardId => RecruitTerms.RewardId(rewardTemplate.RequiredPoints);
 
     protected override void ExecuteCommand()
     {

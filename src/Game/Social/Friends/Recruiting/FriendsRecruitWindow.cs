@@ -64,7 +64,7 @@ public sealed class FriendsRecruitWindow : BaseWindow<FriendsWindowAction>
         var points = data?.RecruitPoints ?? 0;
         (PointsAmount.Content, ProgressBar.CurrentAmount) = (points.ToString(CultureInfo.CurrentCulture), points);
         PanelTitle.Content = Loca.Get("friend_recruit_panel_title", "color", Marked);
-        DescriptionText.Content = Loca.Get("friend_recruit_goal_text", "icon", "<sprite=\"icon_friend_points\" index=0>");
+        DescriptionText.Content = Loca.Get("friend_recruit_goal_text", "icon", "<icon=friends>");
         FriendCountText.Content = Loca.Get("friend_recruit_panel_text_2", "color", Marked, "amount", $"{data?.FriendsRecruited ?? 0}");
     }
 }

@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Ui.Kit.FadingTexts;
 
 namespace Halvorn.Fennic.Social.Friends.Recruiting;
@@ -52,7 +53,7 @@ public sealed class RecruitManager : InitializableService, IRecruitManager, ITem
     public void DebugHandleRecruitment(string recruiterID)
     {
         new RecruitSuccessCommand(recruiterID).Execute();
-        User.Referrer = Rules.Friends.Recruiting.Referrer;
+        User.Referrer = RecruitTerms.Referrer;
         ServiceLocator.GetService<IFriendsManager>().Invites.CreateInviteById(recruiterID);
     }
 
@@ -88,10 +89,10 @@ public sealed class RecruitManager : InitializableService, IRecruitManager, ITem
     {
         if (message.Parameters is not [{ Length: 24 } recruiter, ..] || !recruiter.All(char.IsAsciiHexDigit) || User.Id == recruiter) return;
         var xp = ServiceLocator.GetService<IUserLevelProvider>().Level?.Xp ?? User.CurrentXp;
-        if (Rules.Friends.Recruiting.IsNewcomer(xp, User.RecruitData is not null))
+        if (RecruitTerms.IsNewcomer(xp, User.RecruitData is not null))
         {
             new RecruitSuccessCommand(recruiter).Execute();
-            User.Referrer = Rules.Friends.Recruiting.Referrer;
+            User.Referrer = RecruitTerms.Referrer;
             Bus.Publish(new RecruitMessage(this));
         }
         var friends = ServiceLocator.GetService<IFriendsManager>();

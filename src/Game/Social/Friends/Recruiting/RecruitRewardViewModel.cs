@@ -4,6 +4,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -23,10 +24,10 @@ public sealed class RecruitRewardViewModel : ViewModelBehavior
     public int RewardIndex { get; set; }
 
     private bool WasRewarded => userManager.User.RecruitData?.RewardsClaimed
-        .Contains(Rules.Friends.Recruiting.RewardId(rewardTemplate.RequiredPoints)) == true;
+        .Contains(RecruitTerms.RewardId(rewardTemplate.RequiredPoints)) == true;
 
     private bool IsClaimable => userManager.User.RecruitData is { } data
-        && Rules.Friends.Recruiting.MayClaim(data.RecruitPoints, rewardTemplate.RequiredPoints, data.RewardsClaimed);
+        && RecruitTerms.MayClaim(data.RecruitPoints, rewardTemplate.RequiredPoints, data.RewardsClaimed);
 
     [Operation]
     public void ClaimRecruitReward()

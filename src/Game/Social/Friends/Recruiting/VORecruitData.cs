@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Friends;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Friends.Recruiting;
@@ -8,7 +9,7 @@ public sealed class VORecruitData
     [JsonProperty("recruited_count")]
     public int FriendsRecruited { get; set; }
 
-    /// <summary>By the names that <see cref="Rules.Friends.Recruiting.RewardId"/> gives them.</summary>
+    /// <summary>By the names that <see cref="RecruitTerms.RewardId"/> gives them.</summary>
     [JsonProperty("claimed_rewards")]
     public List<string> RewardsClaimed { get; set; } = [];
 

@@ -9,10 +9,9 @@ namespace Halvorn.Fennic.Social.Friends.Slots;
 /// <summary>Says when a friend has last helped the player.</summary>
 public sealed class FriendHelpInfoTooltip : Component, ITextToolTipProvider
 {
-    public FriendViewModel? FriendViewModel { get; set; }
     public string? ToolTipText { get; set; }
 
-    public string? ToolTipTitle => FriendViewModel?.FriendSlot.Friend is not { } friend ? null
+    public string? ToolTipTitle => Object.FindAbove<FriendViewModel>()?.FriendSlot.Friend is not { } friend ? null
         : friend.Relation.FriendHelpedDate(friend.Id) is { } date
             ? Loca.Get("tooltip_friend_info", "friendName", Markup.Escape(friend.Name), "helpDate", DateUtils.DateOnlyString(date.DateTime))
             : Loca.Get("tooltip_friend_info_not_helped", "friendName", Markup.Escape(friend.Name));

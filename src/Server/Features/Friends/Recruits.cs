@@ -7,7 +7,7 @@ using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Server.Json;
 
-namespace Halvorn.Fennic.Server.Features.Friends.Recruiting;
+namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>Rewards players for bringing others into the game.</summary>
 internal sealed class Recruits(Tables tables, GameConstants constants, Payments payments, BoosterPacks packs) : IFeature
@@ -20,7 +20,7 @@ internal sealed class Recruits(Tables tables, GameConstants constants, Payments 
 
     [UserRecord("recruited")] public Recruitment? Recruited(Player player) => player.Find<Recruitment>();
 
-    [UserRecord] public string? Ref(Player player) => Recruited(player)?.WasRecruited == true ? Recruiting.Referrer : null;
+    [UserRecord] public string? Ref(Player player) => Recruited(player)?.WasRecruited == true ? RecruitTerms.Referrer : null;
 
     [Condition] public bool Referrer(Player player, string? userRef) => userRef == Ref(player);
 
@@ -33,7 +33,7 @@ internal sealed class Recruits(Tables tables, GameConstants constants, Payments 
     {
         if (userId != player.Id) throw new Refusal("Nobody is recruited for another one.");
         if (recruiterId == player.Id || player.FindOther(recruiterId) is not { } recruiter) return;
-        if (!Recruiting.IsNewcomer(player.Get<Experience>().Xp, Recruited(player) is not null)) return;
+        if (!RecruitTerms.IsNewcomer(player.Get<Experience>().Xp, Recruited(player) is not null)) return;
         player.Get<Recruitment>().WasRecruited = true;
         var earned = recruiter.Get<Recruitment>();
         earned.RecruitedCount++;
@@ -45,8 +45,8 @@ internal sealed class Recruits(Tables tables, GameConstants constants, Payments 
     [Command]
     public void ClaimRecruitReward(Player player, string rewardId, string? userProductId = null, string[]? boosterIds = null)
     {
-        var step = steps.FirstOrDefault(step => Recruiting.RewardId(step.Level) == rewardId);
-        if (step is null || Recruited(player) is not { } earned || !Recruiting.MayClaim(earned.Points, step.Level, earned.ClaimedRewards))
+        var step = steps.FirstOrDefault(step => RecruitTerms.RewardId(step.Level) == rewardId);
+        if (step is null || Recruited(player) is not { } earned || !RecruitTerms.MayClaim(earned.Points, step.Level, earned.ClaimedRewards))
             throw new Refusal($"\"{rewardId}\" can't be claimed.");
         earned.ClaimedRewards.Add(rewardId);
         var (reward, amount) = (step.Actions[0], step.Actions[0].Whole("amount"));

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Halvorn.Fennic.Server.Features.Friends.Recruiting;
+namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>What a player has got for bringing others into the game. Whoever was brought in has one too.</summary>
 [Document("Recruitment", OthersMayWrite = true)]

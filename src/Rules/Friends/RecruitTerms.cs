@@ -1,7 +1,7 @@
 namespace Halvorn.Fennic.Rules.Friends;
 
 /// <summary>Who counts as brought into the game by another player, and what that other one gets for it.</summary>
-public static class Recruiting
+public static class RecruitTerms
 {
     /// <summary>How somebody came to the game who was recruited.</summary>
     public const string Referrer = "recruitedplayer";
