@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Social.Friends.Gifts;
 public sealed class FriendGiftViewModel : ViewModelBehavior
 {
     public ProductViewModel CardView = null!;
-    public Text? Name;
+    public Text Name = null!;
 
     /// <summary>Without one, the card is hidden.</summary>
     public FriendGift? Gift
@@ -27,7 +27,8 @@ public sealed class FriendGiftViewModel : ViewModelBehavior
     {
         Object.ActiveSelf = Gift is not null;
         CardView.Template = Gift?.Product;
-        Name?.Content = Gift?.UserName ?? "";
+        Name.Content = Gift?.UserName ?? "";
+        Name.Object.ActiveSelf = Name.Content != "";
     }
 
     /// <summary>Only who offers a choice has an ear for it.</summary>

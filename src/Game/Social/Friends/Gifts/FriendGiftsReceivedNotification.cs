@@ -8,10 +8,17 @@ namespace Halvorn.Fennic.Social.Friends.Gifts;
 public sealed class FriendGiftsReceivedNotification : AbstractNotification<FriendGiftsReceivedNotificationData>
 {
     public SwipeListConfig GiftListConfig = null!;
+    public SwipeListPager Pager = null!;
 
-    protected override void ProcessData(FriendGiftsReceivedNotificationData data) => GiftListConfig.Show(
-        data.Gifts.SelectMany(list => FriendGift.Of(list.ProductIds, Services.GetService<IProductManager>(), list.UserName)),
-        static (FriendGiftViewModel card, FriendGift gift) => card.Gift = gift);
+    protected override void ProcessData(FriendGiftsReceivedNotificationData data)
+    {
+        var products = Services.GetService<IProductManager>();
+        List<FriendGift> gifts = [.. data.Gifts.SelectMany(list => FriendGift.Of(list.ProductIds, products, list.UserName))];
+        // A few of them stand in the middle.
+        GiftListConfig.Columns = Math.Clamp(gifts.Count, 1, GiftListConfig.ItemsPerPage);
+        Pager.Object.ActiveSelf = gifts.Count > GiftListConfig.ItemsPerPage;
+        GiftListConfig.Show(gifts, static (FriendGiftViewModel card, FriendGift gift) => card.Gift = gift);
+    }
 
     protected override void OnClosed()
     {

@@ -17,7 +17,7 @@ public sealed class FriendMessages : ViewModelBehavior
     private string sent = "";
 
     public ListConfig MessagesList = null!;
-    public SceneObject WaitingForServer = null!;
+    public SceneObject WaitingForServer = null!, NoMessages = null!;
     public ScrollView MessagesContainer = null!;
     public TextField Input = null!;
     public Text Name = null!;
@@ -55,6 +55,10 @@ public sealed class FriendMessages : ViewModelBehavior
         base.Init();
         ListenTo<FriendMessagesReceivedMessage>(message => OnMessagesReceived(message.Messages));
         ListenTo<FriendMessageCreatedMessage>(message => OnMessageCreated(message.Result));
+        ListenTo<UnreadMessagesCountChangedMessage>(_ =>
+        {
+            if (Friend is not null && manager.FriendHasUnreadMessages(Friend)) RefreshMessages();
+        });
         Input.Limit = Friendship.LongestMessage;
         RefreshMessages();
     }
@@ -78,6 +82,7 @@ public sealed class FriendMessages : ViewModelBehavior
         var own = Services.GetService<IUserManager>().User.Id;
         if (Friend is not { } friend || messages.Any(message => message.Sender != own && message.Sender != friend.Id)) return;
         Wait(false);
+        NoMessages.ActiveSelf = messages.Count == 0;
         var day = default(DateTime);
         MessagesList.Show(messages, (FriendMessageViewModel row, IFriendMessage message) =>
         {
@@ -94,5 +99,6 @@ public sealed class FriendMessages : ViewModelBehavior
         MessagesContainer.Share = default;
     }
 
-    private void Wait(bool waits) => (WaitingForServer.ActiveSelf, MessagesList.Object.ActiveSelf) = (waits, !waits);
+    private void Wait(bool waits) =>
+        (WaitingForServer.ActiveSelf, MessagesList.Object.ActiveSelf, NoMessages.ActiveSelf) = (waits, !waits, false);
 }

@@ -19,6 +19,7 @@ public sealed class RecruitRewardViewModel : ViewModelBehavior
     public SceneObject IconCheck = null!, Glow = null!;
     public Text ProductCount = null!, PointNumber = null!;
     public ProductImage ProductImage = null!;
+    public Card Tile = null!;
 
     /// <summary>Its place among all the rewards.</summary>
     public int RewardIndex { get; set; }
@@ -56,5 +57,5 @@ public sealed class RecruitRewardViewModel : ViewModelBehavior
 
     private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
 
-    private void Refresh() => (IconCheck.ActiveSelf, Glow.ActiveSelf) = (WasRewarded, IsClaimable);
+    private void Refresh() => (IconCheck.ActiveSelf, Glow.ActiveSelf, Tile.Chosen) = (WasRewarded, IsClaimable, IsClaimable);
 }

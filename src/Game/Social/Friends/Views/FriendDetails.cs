@@ -74,6 +74,12 @@ public sealed class FriendDetails : ViewModelBehavior
         achievements = Services.GetService<IAchievementManager>();
     }
 
+    protected override void Init()
+    {
+        base.Init();
+        ShowInfos();
+    }
+
     private void Refresh()
     {
         NoFriendInfo.ActiveSelf = !IsFriend;

@@ -176,7 +176,7 @@ public sealed class FriendsWindow : BaseWindow<FriendsWindowAction>
     private void ShowChosen()
     {
         var wanted = WindowAction?.SelectedFriend;
-        var chosen = wanted is null ? Find(Details.Friend) : Find(wanted);
+        var chosen = Find(wanted ?? (Details.Friend is { State: FriendState.Accepted } shown ? shown : null));
         if (wanted is not null && chosen is not null)
         {
             WindowAction!.SelectedFriend = null;
