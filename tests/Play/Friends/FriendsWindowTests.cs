@@ -5,6 +5,8 @@ using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Friends.Invites;
+using Halvorn.Fennic.Social.Friends.Messages;
 using Halvorn.Fennic.Social.Friends.Slots;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Tests.Play.Shop;
@@ -16,6 +18,8 @@ public sealed class FriendsWindowTests : PlayTest
 {
     private FriendsWindow Window => game.Host.World.Find<FriendsWindow>()!;
     private IFriendsManager Friends => game.Service<IFriendsManager>();
+
+    private int Letters => Window.Details.Messages.Object.FindAllBelow<FriendMessageViewModel>().Count();
 
     private IEnumerable<FriendSlotState> Places =>
         Window.SwipeListConfig.GetCurrentVisiblePage()!.FindAllBelow<FriendViewModel>().Select(view => view.FriendSlot.State);
@@ -39,37 +43,36 @@ public sealed class FriendsWindowTests : PlayTest
         game.Picture("friends-none");
 
         game.Click("Invite a friend");
-        game.Until(() => game.CanClick("Hana"), "somebody is proposed");
+        game.Until(() => game.Host.World.Find<FriendSuggestionViewModel>() is { FriendSuggestion: not null }, "somebody is proposed");
         game.Run(1);
         game.Picture("friends-invite");
-        game.Click("Hana");
+        game.Click(game.Host.World.Find<FriendSuggestionViewModel>()!.Object.Find<Card>()!);
         game.Until(() => game.Shows("Take back"), "the invitation waits");
         game.Picture("friends-invited");
         game.Player.Press(Key.Escape);
         game.Run(200);
         game.ChooseFromMenu("Friends");
-        game.Until(() => game.CanClick("Visit"), "she has said yes");
+        game.Until(() => game.CanClick("Visit"), "the other one has said yes");
         game.Run(1);
         game.Picture("friends-accepted");
 
+        game.Until(() => game.Shows("NewsIcon"), "there is a first message");
         game.Click("Messages");
+        game.Until(() => !game.Shows("NewsIcon"), "the player has read it");
         game.Click("Input");
-        game.Player.Type("<size=80>Hello</size> Hana, how are the parrots?");
+        game.Player.Type("<size=80>Hello</size> there, how are the parrots?");
         game.Player.Press(Key.Enter);
-        game.Until(() => game.Shows("<size=80>Hello</size> Hana, how are the parrots?"), "the message stands in the thread");
+        game.Until(() => game.Shows("<size=80>Hello</size> there, how are the parrots?"), "the message stands in the thread");
         Assert.Equal("", Window.Details.Messages.Input.Value);
         game.Picture("friends-messages");
 
-        game.Player.Type("<size=80>Hello</size> Hana, how are the parrots?");
+        game.Player.Type("<size=80>Hello</size> there, how are the parrots?");
         game.Player.Press(Key.Enter);
         game.Answer("OK");
         Assert.StartsWith("<size=80>", Window.Details.Messages.Input.Value);
 
-        game.Click("ShowInfos");
-        game.Until(() => game.Shows("New"), "she has answered", seconds: 200);
-        game.Picture("friends-answer");
-        game.Click("Messages");
-        game.Until(() => !game.Shows("New"), "the player has read it");
+        var written = Letters;
+        game.Until(() => Letters > written, "the other one has answered", seconds: 200);
         game.Run(1);
         game.Picture("friends-thread");
     }
