@@ -1,7 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.Friends;
@@ -24,8 +23,11 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
             bus.Publish<ShowPopupMessage>(new ShowTextMessage(
                 this, Loca.Get("friend_invite_max_slots_reached_content"), Loca.Get("friend_invite_max_slots_reached_title"), Icons.ATTENTION));
         }
-        else if (KnownClasses<AbstractNotification<StandardNotificationData>>.Find("FriendInviteNotification") is { } popup)
-            bus.Publish(new ShowPopupMessage(this, popup, null, new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }));
+        else
+        {
+            bus.Publish(new ShowPopupMessage(
+                this, typeof(FriendInviteNotification), null, new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }));
+        }
     }
 
     public virtual void CreateInvite(string supportId) => service.CreateInvite(supportId, FriendInviteType.support_id);
