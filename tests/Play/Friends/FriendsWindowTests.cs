@@ -4,12 +4,15 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Invites;
 using Halvorn.Fennic.Social.Friends.Messages;
 using Halvorn.Fennic.Social.Friends.Slots;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Tests.Play.Shop;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Friends;
 
@@ -136,6 +139,27 @@ public sealed class FriendsWindowTests : PlayTest
         game.Start();
         Open();
         Assert.Equal(FriendSlotState.Open, Places.First());
+    }
+
+    [Fact]
+    public void Somebody_who_leaves_the_game_is_gone_from_the_window()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").Friend("Amara").Friend("Bruno"));
+        Open();
+        game.Click("Messages");
+        game.OnServer(player =>
+        {
+            game.Server.Services.GetRequiredService<AccountBook>().Close(new(player.Documents, Neighbourhood.IdOf("Amara"), player.Now));
+            return true;
+        });
+        game.Click("Input");
+        game.Player.Type("Are you there?");
+        game.Player.Press(Key.Enter);
+        game.Until(() => !game.Shows("Amara"), "nobody is left there");
+        game.Run(1);
+        game.Picture("friends-left");
+        Assert.Equal("Bruno", Window.Details.Friend!.Name);
+        Assert.Equal([FriendSlotState.Filled, FriendSlotState.Open], Places.Take(2));
     }
 
     /// <summary>He has seen already that he could bring others into the game.</summary>

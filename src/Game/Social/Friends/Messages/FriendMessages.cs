@@ -13,7 +13,7 @@ namespace Halvorn.Fennic.Social.Friends.Messages;
 /// <summary>What the player and a friend have written to each other, and a line to write more.</summary>
 public sealed class FriendMessages : ViewModelBehavior
 {
-    private IFriendMessagesManager manager = null!;
+    private IFriendsManager friends = null!;
     private string sent = "";
 
     public ListConfig MessagesList = null!;
@@ -21,6 +21,8 @@ public sealed class FriendMessages : ViewModelBehavior
     public ScrollView MessagesContainer = null!;
     public TextField Input = null!;
     public Text Name = null!;
+
+    private IFriendMessagesManager Manager => friends.Messages;
 
     /// <summary>What is being written to one friend isn't for another.</summary>
     public IFriend? Friend
@@ -41,13 +43,13 @@ public sealed class FriendMessages : ViewModelBehavior
     {
         if (Friend is null || string.IsNullOrWhiteSpace(Input.Value)) return;
         sent = Input.Value;
-        manager.SendMessage(Friend, sent);
+        Manager.SendMessage(Friend, sent);
     }
 
     protected override void registerServices()
     {
         base.registerServices();
-        manager = Services.GetService<IFriendsManager>().Messages;
+        friends = Services.GetService<IFriendsManager>();
     }
 
     protected override void Init()
@@ -57,7 +59,7 @@ public sealed class FriendMessages : ViewModelBehavior
         ListenTo<FriendMessageCreatedMessage>(message => OnMessageCreated(message.Result));
         ListenTo<UnreadMessagesCountChangedMessage>(_ =>
         {
-            if (Friend is not null && manager.FriendHasUnreadMessages(Friend)) RefreshMessages();
+            if (Friend is not null && Manager.FriendHasUnreadMessages(Friend)) RefreshMessages();
         });
         Input.Limit = Friendship.LongestMessage;
         RefreshMessages();
@@ -67,13 +69,15 @@ public sealed class FriendMessages : ViewModelBehavior
     {
         if (Friend is null) return;
         Wait(true);
-        manager.GetMessages(Friend);
+        Manager.GetMessages(Friend);
     }
 
     private void OnMessageCreated(FriendMessageResult result)
     {
         if (result == FriendMessageResult.MESSAGE_RESULT_SUCCESS && Input.Value == sent) Input.Set("");
-        RefreshMessages();
+        // The other one may have ended the friendship, or left the game.
+        if (Enum.IsDefined(result)) RefreshMessages();
+        else friends.RefreshRelations(prevent: false);
     }
 
     /// <summary>The player may have turned to another friend before the answer came.</summary>

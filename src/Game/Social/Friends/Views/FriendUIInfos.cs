@@ -25,7 +25,6 @@ public sealed class FriendUIInfos : ViewModelBehavior
         base.Init();
         ListenTo<BoosterAmountChangedMessage>(_ => Show());
         ListenTo<BalanceChanged>(_ => Show());
-        ListenTo<FriendsChangedMessage>(_ => Show());
         ListenTo<FriendInvitesReceivedMessage>(_ => Show());
         ListenTo<UnreadMessagesCountChangedMessage>(_ => Show());
         Show();
