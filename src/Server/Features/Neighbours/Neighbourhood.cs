@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Achievements;
+using Halvorn.Fennic.Server.Features.Avatars;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
@@ -9,7 +10,8 @@ namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
 internal sealed class Neighbourhood(
-    Tables tables, AccountBook accounts, NeighbourParks parks, AchievementTemplates achievements, ConditionChecks conditions) : IFeature
+    Tables tables, AccountBook accounts, NeighbourParks parks, AchievementTemplates achievements, ConditionChecks conditions,
+    Wardrobe wardrobe) : IFeature
 {
     /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
     private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
@@ -45,6 +47,7 @@ internal sealed class Neighbourhood(
         parks.LayOut(player, level, theme);
         accounts.Open(player.Documents, player.Now, player.Id, name);
         player.Get<Experience>().Level = level;
+        wardrobe.DressUp(player, name);
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
         foreach (var (statistic, amount) in deeds)
             player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
