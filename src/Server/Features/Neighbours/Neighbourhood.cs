@@ -1,10 +1,11 @@
 using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Avatars;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
-internal sealed class Neighbourhood(Tables tables, AccountBook accounts, NeighbourParks parks) : IFeature
+internal sealed class Neighbourhood(Tables tables, AccountBook accounts, NeighbourParks parks, Wardrobe wardrobe) : IFeature
 {
     /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
     private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
@@ -33,6 +34,7 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
     {
         parks.LayOut(new Player(documents, id, now), level, theme);
         var player = accounts.Open(documents, now, id, name);
+        wardrobe.DressUp(player, byId.GetValueOrDefault(id)?.Gender);
         player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
         foreach (var (statistic, amount) in deeds)
