@@ -47,7 +47,7 @@ internal sealed class Neighbourhood(
         parks.LayOut(player, level, theme);
         accounts.Open(player.Documents, player.Now, player.Id, name);
         player.Get<Experience>().Level = level;
-        wardrobe.DressUp(player, name);
+        wardrobe.DressUp(player, byId.GetValueOrDefault(player.Id)?.Gender);
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
         foreach (var (statistic, amount) in deeds)
             player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
