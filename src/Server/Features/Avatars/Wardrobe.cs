@@ -9,6 +9,22 @@ internal sealed class Wardrobe(Catalogue products) : IFeature
 {
     [UserRecord] public Avatar Avatar(Player player) => player.Get<Avatar>();
 
+    /// <summary>Somebody whom the server makes up gets a look of his own: by his name, so that it is always the same.</summary>
+    public void DressUp(Player player, string name)
+    {
+        var avatar = player.Get<Avatar>();
+        avatar.Gender = Draw("gender", ["female", "male"]);
+        (avatar.HairId, avatar.HeaddressId, avatar.SkinId) = (Piece(EquipmentType.Hair), Piece(EquipmentType.Headdress), Piece(EquipmentType.Skin));
+        (avatar.UpperClothId, avatar.LowerClothId, avatar.ShoeId) =
+            (Piece(EquipmentType.UpperClothes), Piece(EquipmentType.LowerClothes), Piece(EquipmentType.Shoes));
+
+        string Piece(EquipmentType type) =>
+            Draw($"{type}", [.. products.All.Where(product => product.AvatarInfo?.EquipmentType == (int)type).Select(product => product.Id)]);
+
+        string Draw(string what, IReadOnlyList<string> choice) =>
+            choice[Convert.ToInt32(ObjectId.Of($"{name} {what}")[..4], 16) % choice.Count];
+    }
+
     [Command]
     public void ChangeAvatar(
         Player player, string gender, string hairId, string headdressId, string upperClothId, string lowerClothId, string shoeId, string skinId)
