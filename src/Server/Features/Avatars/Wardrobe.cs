@@ -9,20 +9,19 @@ internal sealed class Wardrobe(Catalogue products) : IFeature
 {
     [UserRecord] public Avatar Avatar(Player player) => player.Get<Avatar>();
 
-    /// <summary>Somebody whom the server makes up gets a look of his own: by his name, so that it is always the same.</summary>
-    public void DressUp(Player player, string name)
+    /// <summary>Finds clothes for a player whom the server has made up.</summary>
+    /// <param name="gender">If it is known.</param>
+    public void DressUp(Player player, string? gender)
     {
         var avatar = player.Get<Avatar>();
-        avatar.Gender = Draw("gender", ["female", "male"]);
-        (avatar.HairId, avatar.HeaddressId, avatar.SkinId) = (Piece(EquipmentType.Hair), Piece(EquipmentType.Headdress), Piece(EquipmentType.Skin));
-        (avatar.UpperClothId, avatar.LowerClothId, avatar.ShoeId) =
-            (Piece(EquipmentType.UpperClothes), Piece(EquipmentType.LowerClothes), Piece(EquipmentType.Shoes));
+        avatar.Gender = gender ?? (ObjectId.Of($"{player.Id} gender")[0] < '8' ? "female" : "male");
+        (avatar.HairId, avatar.HeaddressId) = (Choose(EquipmentType.Hair), Choose(EquipmentType.Headdress));
+        (avatar.UpperClothId, avatar.LowerClothId) = (Choose(EquipmentType.UpperClothes), Choose(EquipmentType.LowerClothes));
+        (avatar.ShoeId, avatar.SkinId) = (Choose(EquipmentType.Shoes), Choose(EquipmentType.Skin));
 
-        string Piece(EquipmentType type) =>
-            Draw($"{type}", [.. products.All.Where(product => product.AvatarInfo?.EquipmentType == (int)type).Select(product => product.Id)]);
-
-        string Draw(string what, IReadOnlyList<string> choice) =>
-            choice[Convert.ToInt32(ObjectId.Of($"{name} {what}")[..4], 16) % choice.Count];
+        // Everybody has a taste of his own, and keeps it.
+        string Choose(EquipmentType type) => products.All.Where(product => product.AvatarInfo?.EquipmentType == (int)type)
+            .MinBy(product => ObjectId.Of($"{player.Id} {product.Id}"), StringComparer.Ordinal)!.Id;
     }
 
     [Command]
