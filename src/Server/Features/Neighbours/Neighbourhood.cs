@@ -1,22 +1,16 @@
 using Halvorn.Fennic.Server.Features.Accounts;
-using Halvorn.Fennic.Server.Features.Achievements;
 using Halvorn.Fennic.Server.Features.Avatars;
-using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.ZazLevels;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
 internal sealed class Neighbourhood(
-    Tables tables, AccountBook accounts, NeighbourParks parks, AchievementTemplates achievements, ConditionChecks conditions,
-    Wardrobe wardrobe) : IFeature
+    Tables tables, AccountBook accounts, NeighbourParks parks, NeighbourHonours honours, Wardrobe wardrobe) : IFeature
 {
     /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
     private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
-
-    private readonly IReadOnlyList<Task> tasks = tables.Read<Task>("tasks");
 
     private readonly Dictionary<string, Neighbour> byId =
         tables.Read<Neighbour>("neighbours").ToDictionary(neighbour => IdOf(neighbour.Name));
@@ -38,7 +32,7 @@ internal sealed class Neighbourhood(
         {
             var player = new Player(turn.Documents, id, turn.Now);
             if (player.Find<Account>() is null) MoveIn(player, neighbour.Name, neighbour.Level, neighbour.Theme);
-            else if (player.Find<ZooRank>() is null) Honour(player, neighbour.Level);
+            else if (player.Find<ZooRank>() is null) honours.Grant(player, neighbour.Level);
         }
     }
 
@@ -46,25 +40,12 @@ internal sealed class Neighbourhood(
     {
         parks.LayOut(player, level, theme);
         accounts.Open(player.Documents, player.Now, player.Id, name);
-        player.Get<Experience>().Level = level;
         wardrobe.DressUp(player, byId.GetValueOrDefault(player.Id)?.Gender);
+        player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
         foreach (var (statistic, amount) in deeds)
             player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
-        Honour(player, level);
-    }
-
-    /// <summary>He has the rank and the achievements of whoever has come as far and done as much.</summary>
-    private void Honour(Player player, int level)
-    {
-        player.Get<ZooRank>().Level = tasks.Count(task => task.Type == TaskType.ZazLevel && task.Level <= level);
-        foreach (var achievement in achievements.All)
-        {
-            var reached = achievement.TakeWhile(stage => stage.Conditions.All(IsMet)).Count();
-            if (reached > 0) player.Get<Trophies>().Levels[achievement.Key] = reached;
-        }
-
-        bool IsMet(Entry condition) => conditions.Count(player, condition) is not null && conditions.Holds(player, condition);
+        honours.Grant(player, level);
     }
 
     /// <summary>Nobody likes everything equally: from half to one and a half.</summary>
@@ -72,6 +53,4 @@ internal sealed class Neighbourhood(
         0.5 + Convert.ToInt32(ObjectId.Of($"{name} {statistic}")[..4], 16) / 65536.0;
 
     private sealed record Deed(string Statistic, double Amount);
-
-    private sealed record Task(TaskType Type, int Level);
 }
