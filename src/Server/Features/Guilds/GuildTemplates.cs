@@ -1,9 +1,9 @@
-using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Guilds.Donations;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
 
 /// <summary>What guilds collect for, compete in and decorate themselves with.</summary>
-internal sealed class GuildTemplates(Tables tables) : IFeature
+internal sealed class GuildTemplates(Tables tables, DonationTemplates donations) : IFeature
 {
     private readonly ILookup<string, Row> rows = tables.Read<Row>("guild").ToLookup(row => row.Kind);
 
@@ -14,18 +14,9 @@ internal sealed class GuildTemplates(Tables tables) : IFeature
     {
         return new
         {
-            DonationTemplates = rows["donation"].Select(donation =>
+            DonationTemplates = donations.All.Select(donation => new
             {
-                var price = (BalancePrice)donation.Price!;
-                return new
-                {
-                    _id = donation.Id,
-                    MinLevel = donation.Level,
-                    Reusable = donation.Values[0].Whole("reusable") == 1,
-                    Price = price.Amount,
-                    price.Currency,
-                    Action = donation.Actions[0],
-                };
+                _id = donation.Id, donation.MinLevel, donation.Reusable, Price = donation.Price.Amount, donation.Price.Currency, donation.Action,
             }),
             ContestTemplates = rows["contest"].Select(contest => new
             {
@@ -57,7 +48,7 @@ internal sealed class GuildTemplates(Tables tables) : IFeature
 
     private static object Level(Row level) => new { _id = level.Id, level.Level, level.NeededXp };
 
-    private sealed record Row(string Kind, string Id, int Level, Price? Price, string Data, IReadOnlyList<Entry> Actions)
+    private sealed record Row(string Kind, string Id, int Level, string Data)
     {
         public IReadOnlyList<Entry> Values => Entry.ParseAll(Data);
         public long NeededXp => Values[0].Whole("needed_xp");
