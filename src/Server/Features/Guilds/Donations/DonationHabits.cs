@@ -28,7 +28,7 @@ internal sealed class DonationHabits : IFeature
         var sender = SenderOf(span, lead);
         var all = GuildDonations.Of(sender);
         foreach (var donation in all.FindAll(donation => donation.GoalOf(templates[donation.TemplateId]).CanBeRedeemed))
-            donations.Redeem(sender, donation);
+            if (!IsEvent(templates[donation.TemplateId]) || span.Guild.EventAt(span.Now) is null) donations.Redeem(sender, donation);
         if (all.Exists(donation => donation.Redeemed is null) || span.Times(perDay: 1) == 0) return;
         var next = templates.All.Where(template => template.MinLevel <= span.Guild.Level
             && (template.Reusable || !all.Exists(donation => donation.TemplateId == template.Id))).ToList();
@@ -49,6 +49,9 @@ internal sealed class DonationHabits : IFeature
             donations.Give(sender, donation, gift, gift);
         }
     }
+
+    /// <summary>A guild has one at a time.</summary>
+    private static bool IsEvent(DonationTemplate template) => template.Action.Type == "StartGuildEventAction";
 
     private static GuildSender SenderOf(GuildSpan span, GuildMember member) =>
         new(new Player(span.Documents, member.UserId, span.Now), span.Guild, member);

@@ -94,9 +94,6 @@ internal sealed class GuildDonations(
         };
     }
 
-    [Action]
-    public void IncreaseMaxMembers(Player player, int amount) => Guilds.Of(player)!.MaxMembers += amount;
-
     public static List<Donation> Of(GuildSender sender) => sender.Get<DonationBook>().Donations;
 
     public Donation Start(GuildSender sender, string templateId)
