@@ -36,7 +36,7 @@ public sealed class DonationTests : TestServer
         }))!["data"]!["guild_id"]!;
         Time.Advance(10);
         await Change(member, player => Feature<Fennic.Server.Features.Guilds.Guilds>()
-            .Join(player.Documents, player.Documents.Find<Guild>(guild)!, GuildPeople.Of(player), player.Now));
+            .Join(player.Documents, player.Documents.Find<Guild>(guild)!, GuildPeople.Member(player), player.Now));
 
         Assert.Equal("insufficient_permissions", await Answer(member, "startDonation", "donation_members_1", guild));
         Assert.Equal("failed", await Answer(lead, "startDonation", "donation_members_3", guild));
