@@ -21,6 +21,8 @@ internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople pe
         payments.TakeAgreed(player, price ?? throw new Refusal("Guilds can't be paid for with that."), pricePayed);
 
         var guild = Found(player.Documents, ObjectId.New(), name, languageCode, player.Now);
+        // Who founds a guild wants to have others in it.
+        guild.Searching = true;
         var lead = guilds.Join(player.Documents, guild, GuildPeople.Member(player), player.Now);
         lead.Role = GuildMemberRole.Lead;
         player.Documents.Get<Journal>(guild.Id).Add(player.Now, "guild_created", new { Username = lead.Name });
