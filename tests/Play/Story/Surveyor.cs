@@ -20,7 +20,7 @@ internal sealed class Surveyor(TestGame game)
     public Room? FindRoom(GameEntity ghost)
     {
         var rooms = Search(ghost, ghost.Spatial.OccupiedCells.Bounds.Width < Grid ? 1 : Grid);
-        if (rooms is []) rooms = Search(ghost, 1);
+        if (!rooms.Exists(static room => room.OnPath)) rooms.AddRange(Search(ghost, 1));
         return rooms.OrderBy(static room => !room.OnPath).ThenBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell)).FirstOrDefault();
     }
 
