@@ -1,8 +1,8 @@
 using Halvorn.Engine.Layout;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Social.Guilds.Members;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -57,8 +57,7 @@ public sealed class GuildNavBar : ViewModelBehavior
         GuildNavBarTabType.Contests => guildManager.GetContestManager() is { } contests ? contests.ShowWindow : null,
         GuildNavBarTabType.ContestOverview => guildManager.GetContestManager() is { } contests ? contests.ShowOverviewWindow : null,
         GuildNavBarTabType.Invites => guildManager.GetInviteManager() is { } invites ? invites.ShowGuildInviteWindow : null,
-        GuildNavBarTabType.Members => KnownClasses<BaseWindow>.Find("GuildMemberWindow") is { } members
-            ? () => Bus.Publish(new Navigate(this, members) { ShowAdvisor = false, Animate = false }) : null,
+        GuildNavBarTabType.Members => () => Bus.Publish(new Navigate(this, typeof(GuildMemberWindow)) { ShowAdvisor = false, Animate = false }),
         GuildNavBarTabType.EmblemEditor => guildManager.GetEmblemManager() is { } emblem ? emblem.ShowWindow : null,
         _ => guildManager.ShowOverviewWindow,
     };
