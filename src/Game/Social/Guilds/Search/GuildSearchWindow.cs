@@ -1,13 +1,9 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Ui.Kit.Effects;
 using Halvorn.Fennic.Ui.Kit.Lists;
-using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Settings;
 using Marvet.Languages;
 
 namespace Halvorn.Fennic.Social.Guilds.Search;
@@ -116,23 +112,13 @@ public sealed class GuildSearchWindow : GuildBaseWindow
     {
         base.Init();
         ListenTo<GuildSuggestionsReceivedMessage>(OnReceived);
-        if (!Services.GetService<ISettingsManager>().Settings.UsernameValidated) AskForName();
+        RequireName();
         waiting = 0;
         currentSuggestions.Clear();
         ShowGuilds(keepPage: false);
         SendGuildSearch();
         ClearSearchButton.ActiveSelf = SearchField.Value != "";
     }
-
-    /// <summary>Guilds want to know who applies.</summary>
-    private void AskForName() => Bus.Publish(new ShowPopupMessage(this, typeof(ChangeUserNameNotification), [], new StandardNotificationData(false)
-    {
-        Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description"),
-        OnClose = popup =>
-        {
-            if (popup is ChangeUserNameNotification { UserNameChanged: false }) OnCloseClicked();
-        },
-    }));
 
     /// <summary>Asks for one page, and at first for one guild more, so that there is a second page if there are more guilds.</summary>
     private void SendGuildSearch()
