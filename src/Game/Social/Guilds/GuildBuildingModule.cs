@@ -5,9 +5,8 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Social.Guilds.Board;
 using Halvorn.Fennic.Social.Guilds.Invites;
-using Halvorn.Fennic.Social.Guilds.Search;
+using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -42,7 +41,7 @@ public class GuildBuildingModule(BuildingDataProvider building, IMessageBus bus,
         }
         yield return Button(
             "ranking_info", "icon_guild_ranking_allclubs", -1,
-            () => bus.OpenPopup(this, "GuildGlobalRankingNotification", new StandardNotificationData(false)));
+            () => bus.Publish(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new StandardNotificationData(false))));
         yield return Button("contest_info", "icon_guild_competition", -1, () => bus.OpenWindow(this, "PastContestsWindow"));
     }
 
