@@ -6,7 +6,6 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Social.Guilds.Board;
 using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Social.Guilds.Search;
@@ -45,7 +44,7 @@ public class GuildBuildingModule(BuildingDataProvider building, IMessageBus bus,
         yield return Button(
             "ranking_info", "icon_guild_ranking_allclubs", -1,
             () => bus.Publish(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new StandardNotificationData(false))));
-        yield return Button("contest_info", "icon_guild_competition", -1, () => bus.Publish(new Navigate(this, typeof(PastContestsWindow))));
+        yield return Button("contest_info", "icon_guild_competition", -1, () => bus.Publish(new Navigate(this, typeof(PastContestsWindow)) { ShowAdvisor = false }));
     }
 
     public void AdvanceSimulation(ParkState state)
