@@ -20,9 +20,9 @@ public sealed class SearchTests : PlayTest
         game.Click("Input");
         game.Player.Type("Ada");
         game.Click("Confirm");
-        game.Run(3);
-        game.Picture("guild-search");
+        game.Answer("OK");
         game.Until(() => Found.Count == 10, "there is a page of guilds");
+        game.Picture("guild-search");
         var first = Found;
         game.Click(game.Host.World.FindAll<IconButton>().First(button => button is { Icon: "arrow-right", Usable: true }));
         game.Until(() => Found.Count > 0 && !Found.Intersect(first).Any(), "there are others on the next page");
