@@ -1,10 +1,13 @@
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds.Board;
 using Halvorn.Fennic.Server.Features.Support;
 using Halvorn.Fennic.Social.Guilds.Board;
+using Halvorn.Fennic.Social.Guilds.Overview;
+using Halvorn.Tests.Play.Events;
 using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Guilds;
@@ -113,5 +116,28 @@ public sealed class BoardTests : PlayTest
         game.Picture("guild-board-refused");
         game.Answer("OK");
         Assert.Equal((Question, false), (game.Host.World.Find<GuildNotificationWindow>()!.UserMessageField.Value, Waits));
+    }
+
+    [Fact]
+    public void The_guilds_home_is_described_by_its_lead_and_leads_to_its_history()
+    {
+        game.Start(player => player.Level(20).InGuild(guild: "guild_big_ears"));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Run(1);
+        game.Click("GuildDescription");
+        game.Player.Press(Key.A, Modifiers.Control);
+        game.Player.Type("All ears.");
+        game.Click("Save");
+        game.Answer("Yes");
+        game.Until(() => game.Guilds.Guild!.Description == "All ears.", "the server has it");
+        Assert.False(game.Host.World.Find<GuildOverviewWindow>()!.SaveChangesButton.Interactable);
+
+        game.Click("History");
+        game.Until(() => game.Shows("The guild has reached level 6."), "the history tells of the guild's level");
+        game.Run(1);
+        game.Picture("guild-history");
+        game.Player.Press(Key.Escape);
+        game.SeeWindow(nameof(GuildOverviewWindow));
     }
 }
