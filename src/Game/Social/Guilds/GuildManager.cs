@@ -9,7 +9,6 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.ServerLogs;
-using Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Board;
@@ -26,7 +25,6 @@ using Halvorn.Fennic.Social.Guilds.Shop;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Windows;
-using Marvet.Services.PlayerData;
 
 namespace Halvorn.Fennic.Social.Guilds;
 

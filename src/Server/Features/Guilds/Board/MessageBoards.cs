@@ -54,14 +54,15 @@ internal sealed class MessageBoards : IFeature
     public bool SendUserNotification(Player player, string guildId, string message, GuildNotificationType messageType)
     {
         var sender = guilds.Enter(player, GuildDeed.Post, guildId);
+        var text = PlainText.Of(message, LongestMessage, lines: true);
         var fit = messageType switch
         {
-            GuildNotificationType.UserMessage => GuildTexts.IsFit(message, 1, LongestMessage),
-            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).Contains(message),
+            GuildNotificationType.UserMessage => text != "",
+            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).Contains(text),
             _ => false,
         };
         if (!fit) throw Guilds.No(GuildAnswer.UnfitText);
-        Post(sender, messageType, message);
+        Post(sender, messageType, text);
         return true;
     }
 
