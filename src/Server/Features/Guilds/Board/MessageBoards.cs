@@ -54,15 +54,14 @@ internal sealed class MessageBoards : IFeature
     public bool SendUserNotification(Player player, string guildId, string message, GuildNotificationType messageType)
     {
         var sender = guilds.Enter(player, GuildDeed.Post, guildId);
-        var text = PlainText.Of(message, LongestMessage, lines: true);
         var fit = messageType switch
         {
-            GuildNotificationType.UserMessage => text != "",
-            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).Contains(text),
-            _ => false,
+            GuildNotificationType.UserMessage => PlainText.Of(message, LongestMessage, lines: true),
+            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).FirstOrDefault(message.Equals),
+            _ => null,
         };
-        if (!fit) throw Guilds.No(GuildAnswer.UnfitText);
-        Post(sender, messageType, text);
+        if (string.IsNullOrEmpty(fit)) throw Guilds.No(GuildAnswer.UnfitText);
+        Post(sender, messageType, fit);
         return true;
     }
 
