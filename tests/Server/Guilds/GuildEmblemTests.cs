@@ -43,10 +43,10 @@ public sealed class GuildEmblemTests : TestServer
         Assert.True(await Buys());
         Assert.False(await Buys());
 
-        async Task<bool> Buys() => (bool)(await client.Execute(client.Command("buyItem", new
+        async Task<bool> Buys() => (int?)(await client.Execute(client.Command("buyItem", new
         {
-            id = Column, amount = 1, shop_type = "product", price_payed = new { type = "balance", price = 2050, currency = "default" },
-        }))).Single()["success"]!;
+            id = Column, amount = 1, user_product_id = "0123456789abcdef01234567", shop_type = "product", price_payed = new { type = "balance", price = 2050, currency = "default" },
+        }))).Single()["data"]?["result"] != 1;
     }
 
     private GuildMember Join(Player player, string guild) => Feature<Fennic.Server.Features.Guilds.Guilds>()

@@ -47,6 +47,7 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
     [Operation]
     public void ShowTab(EmblemPartType type)
     {
+        CloseColours();
         shown = type;
         var isBase = type == EmblemPartType.Base;
         (BaseColorGroup.ActiveSelf, IconOverlayColorGroup.ActiveSelf) = (isBase, !isBase);
@@ -125,6 +126,11 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
     protected override void DeInit()
     {
         base.DeInit();
+        CloseColours();
+    }
+
+    private void CloseColours()
+    {
         foreach (var pot in Pots) pot.On = false;
     }
 
