@@ -15,6 +15,9 @@ public abstract class GuildBaseWindow : BaseWindow
         ListenTo<GuildLeftMessage>(OnGuildLeft);
     }
 
+    /// <summary>The player goes on to another window of the guild. One that has to ask him first does it here.</summary>
+    public virtual void LeaveFor(Action way) => way();
+
     protected virtual void OnGuildLeft(GuildLeftMessage message) => OnCloseClicked();
 
     /// <summary>The others want to know who writes to them. A player who takes no name has no use for the window.</summary>
