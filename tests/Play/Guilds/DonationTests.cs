@@ -33,6 +33,8 @@ public sealed class DonationTests : PlayTest
         game.Until(() => game.Shows("Thank you!"), "the guild thanks him");
         game.Picture("guild-donation-thanks");
         game.Answer("OK");
+        // He has come farther as a member.
+        game.Answer("Great!");
         Assert.Equal((0, 60), (game.Coins, game.Diamonds));
 
         game.Picture("guild-donations-full");
