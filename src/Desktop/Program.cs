@@ -39,6 +39,8 @@ try
     await using var server = starting?.GetAwaiter().GetResult();
     var (main, lifecycle) = (host.World.System<MainThread>(), host.World.System<Lifecycle>());
     if (options.Link is not null) lifecycle.OpenLink(options.Link);
+    // A game in a folder of its own isn't the one that players mean.
+    if (options is { DataFolder: null, UiTest: false }) LinkScheme.Register();
     using var links = new LinkPipe(folder, link => main.Post(() => lifecycle.OpenLink(link)));
     FennicGame.Open(host.World, options.Server ?? server!.Address);
     return host.Run();

@@ -1,7 +1,8 @@
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Social.Friends;
-using Halvorn.Fennic.Social.Friends.Messages;
+using Halvorn.Fennic.Social.Friends.Invites;
+using Halvorn.Tests.Play.Minigames;
 
 namespace Halvorn.Tests.Play.Friends;
 
@@ -11,39 +12,73 @@ public sealed class TwoPlayersTests : PlayTest
     private IFriendsManager Friends => game.Service<IFriendsManager>();
 
     [Fact]
-    public void They_find_each_other_by_number_and_write()
+    public void They_find_each_other_by_number_write_and_help()
     {
-        game.Device = "anna";
-        game.Start(player => player.Level(10).Features("friends"));
-        var (anna, number) = (game.Service<IUserManager>().User.Username, game.Service<IUserManager>().User.SupportId);
+        Begin("Anna", level: 10);
+        var number = game.Service<IUserManager>().User.SupportId;
         game.Quit();
 
-        game.Device = "ben";
-        game.Start(player => player.Level(12).Features("friends"));
-        Friends.Invites.CreateInvite("nobody");
+        Begin("Ben", level: 12);
+        game.Click("Invite a friend");
+        Invite("12345");
         game.Answer("OK");
-        Friends.Invites.CreateInvite(number.ToLowerInvariant());
-        game.Run(3);
-        Friends.RefreshRelations(false);
-        game.Until(() => Friends.Friends is [{ State: FriendState.UserInvited }], "she is asked");
-        Assert.Equal(anna, Friends.Friends[0].Name);
+        Invite(number.ToLowerInvariant());
+        game.Until(() => game.CanClick("Anna"), "she is asked");
+        game.Picture("friends-asked");
         game.Quit();
 
-        game.Device = "anna";
-        game.Start();
-        game.Until(() => Friends.Friends is [{ State: FriendState.FriendInvited }], "she sees it");
-        Friends.Invites.AcceptInvite(Friends.Friends[0]);
+        GoOn("Anna");
+        game.Click("Answer");
         game.Run(1);
         game.Picture("friends-invitation");
         game.Answer("Gladly");
-        game.Run(3);
-        game.Until(() => Friends.Friends is [{ State: FriendState.Accepted }], "they are friends", 90);
-        Friends.Messages.SendMessage(Friends.Friends[0], "Hello <b>Ben</b>!");
-        game.Run(3);
+        game.Until(() => game.CanClick("OpenMessages"), "they are friends");
+        game.Click("OpenMessages");
+        game.Click("Input");
+        game.Player.Type("Hello <b>Ben</b>, привет!");
+        game.Click("SendMessage");
+        game.Until(() => game.Shows("Hello <b>Ben</b>, привет!"), "it has arrived");
+        game.Picture("friends-written");
         game.Quit();
 
-        game.Device = "ben";
+        GoOn("Ben");
+        game.Until(() => game.CanClick("Anna"), "she is there");
+        game.Picture("friends-letter");
+        game.Click("OpenMessages");
+        game.Until(() => game.Shows("Hello <b>Ben</b>, привет!"), "he reads it");
+        game.Click("ShowInfos");
+        game.Click("Visit");
+        game.Arrive();
+        game.PlayToTheEnd(Friends.Visits.GetVisitingFriend()!.ActiveMinigame!);
+        game.Answer("Home");
+        game.Arrive();
+        Assert.Equal(1, game.Balance(Currency.Friend_point));
+        game.Quit();
+
+        game.Device = "Anna";
         game.Start();
-        game.Until(() => Friends.Friends is [var friend] && Friends.Messages.FriendHasUnreadMessages(friend), "he has a letter", 90);
+        game.Until(() => game.Balance(Currency.Friend_point) == 1, "she has her point", 90);
+    }
+
+    private void Begin(string name, int level)
+    {
+        game.Device = name;
+        game.Start(player => player.Level(level).Features("friends"));
+        game.OpenFriends(name);
+    }
+
+    private void GoOn(string name)
+    {
+        game.Device = name;
+        game.Start();
+        game.OpenFriends();
+    }
+
+    private void Invite(string number)
+    {
+        game.Popup<FriendInviteNotification>();
+        game.Click("InputField");
+        game.Player.Type(number);
+        game.Answer("Invite");
     }
 }

@@ -9,9 +9,7 @@ using Halvorn.Fennic.Games.Minigames.CatchAnimals;
 using Halvorn.Fennic.Games.Minigames.FeedAnimals;
 using Halvorn.Fennic.Games.Minigames.HuntCrows;
 using Halvorn.Fennic.Games.Minigames.PetAnimals;
-using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Server.Features.Neighbours;
 
 namespace Halvorn.Tests.Play.Minigames;
@@ -32,7 +30,7 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click("FindNextButton");
         game.Run(2);
         game.Picture("minigame-crows");
-        var crow = Waiting<CrowModule>()[^1];
+        var crow = game.Waiting<CrowModule>()[^1];
         game.Click(crow);
         game.Click(crow);
         game.Run(0.1);
@@ -53,20 +51,20 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click("FindNextButton");
         game.Run(2);
         game.Picture("minigame-balloons");
-        var child = Waiting<VisitorBalloonModule>()[^1];
-        Bring<BalloonProvider>(PixelOf(child) + new Vector2(-260, 0));
+        var child = game.Waiting<VisitorBalloonModule>()[^1];
+        game.Bring<BalloonProvider>(() => game.PixelOf(child) + new Vector2(-260, 0));
         game.Run(0.3);
         game.Picture("minigame-balloon-lost");
         Assert.Equal(0, minigame.JobsDone);
 
-        var tool = Take<BalloonProvider>();
-        for (var step = 1; step <= 10; step++) game.Player.Point(Vector2.Lerp(tool, PixelOf(child), step / 10f));
+        var tool = game.Take<BalloonProvider>();
+        for (var step = 1; step <= 10; step++) game.Player.Point(Vector2.Lerp(tool, game.PixelOf(child), step / 10f));
         game.Picture("minigame-balloon-held");
-        game.Player.Up(PixelOf(child));
+        game.Player.Up(game.PixelOf(child));
         game.Run(1);
         game.Picture("minigame-balloon-given");
         Assert.Equal(1, minigame.JobsDone);
-        Bring<BalloonProvider>(PixelOf(child));
+        game.Bring<BalloonProvider>(() => game.PixelOf(child));
         Assert.Equal(1, minigame.JobsDone);
         Finish();
         Assert.True(child.Disposed);
@@ -80,11 +78,11 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click("FindNextButton");
         game.Run(2);
         game.Picture("minigame-runaways");
-        var seen = Waiting<AnimalCatchModule>().Where(animal => new Vector2(640, 360) is var middle
-            && Vector2.Distance(PixelOf(animal), middle) < 300).ToList();
-        var hand = Take<AnimalCatcher>();
+        var seen = game.Waiting<AnimalCatchModule>().Where(animal => new Vector2(640, 360) is var middle
+            && Vector2.Distance(game.PixelOf(animal), middle) < 300).ToList();
+        var hand = game.Take<AnimalCatcher>();
         foreach (var animal in seen.Where(static animal => !animal.Disposed))
-            for (var step = 1; step <= 4 && !animal.Disposed; step++) game.Player.Point(hand = Vector2.Lerp(hand, PixelOf(animal), step / 4f));
+            for (var step = 1; step <= 4 && !animal.Disposed; step++) game.Player.Point(hand = Vector2.Lerp(hand, game.PixelOf(animal), step / 4f));
         game.Picture("minigame-runaways-caught");
         game.Player.Up(hand);
         Assert.NotEmpty(seen);
@@ -100,9 +98,9 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click("FindNextButton");
         game.Run(2);
         game.Picture("minigame-petting");
-        game.Hold(Waiting<AnimalPetModule>()[^1], 1.5);
+        game.Hold(game.Waiting<AnimalPetModule>()[^1], 1.5);
         game.Run(1);
-        Assert.Equal((1, 4), (minigame.JobsDone, Waiting<AnimalPetModule>().Count));
+        Assert.Equal((1, 4), (minigame.JobsDone, game.Waiting<AnimalPetModule>().Count));
         Finish();
 
         minigame = ServiceLocator.BuildInstance<FeedFriendAnimalsGame>();
@@ -111,34 +109,13 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click("FindNextButton");
         game.Run(2);
         game.Picture("minigame-feeding");
-        Bring<AnimalFeeder>(PixelOf(Waiting<FeedFriendAnimalModule>()[^1]));
+        var hungry = game.Waiting<FeedFriendAnimalModule>()[^1];
+        game.Bring<AnimalFeeder>(() => game.PixelOf(hungry));
         game.Run(0.5);
-        Assert.Equal((1, 4), (minigame.JobsDone, Waiting<FeedFriendAnimalModule>().Count));
-        game.Click(Waiting<FeedFriendAnimalModule>()[^1]);
+        Assert.Equal((1, 4), (minigame.JobsDone, game.Waiting<FeedFriendAnimalModule>().Count));
+        game.Click(game.Waiting<FeedFriendAnimalModule>()[^1]);
         Assert.Equal(2, minigame.JobsDone);
         Finish();
-    }
-
-    private static Vector2 PixelOf(GameEntity entity) =>
-        ParkInputComponent.Instance.CameraComponent.View.ToScreen(
-            ((MeshRenderModule)entity.Renderer).TemplateInstance!.Transform.Position + new Vector3(0, 0.5f, 0)).AsVector2();
-
-    /// <summary>Takes the tool from the panel.</summary>
-    private Vector2 Take<T>() where T : MinigameTool
-    {
-        var tool = game.Host.World.Find<T>()!.Icon;
-        var from = tool.ToPixels(new Vector2(tool.Width, tool.Height) / 2);
-        game.Player.Point(from);
-        game.Player.Down(from);
-        game.Player.Point(from += new Vector2(0, 60));
-        return from;
-    }
-
-    private void Bring<T>(Vector2 to) where T : MinigameTool
-    {
-        var from = Take<T>();
-        for (var step = 1; step <= 10; step++) game.Player.Point(Vector2.Lerp(from, to, step / 10f));
-        game.Player.Up(to);
     }
 
     private void Play<T>(string friend = "Tilda") where T : class, IMinigame
@@ -154,9 +131,6 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Arrive();
         game.Run(1);
     }
-
-    private List<GameEntity> Waiting<T>() where T : class =>
-        [.. game.Service<IInstanceManager>().Current.EntityManager.GetEntities().Where(static entity => entity.HasModule<T>())];
 
     /// <summary>Has all open jobs done at once. Each of them counts, and only the last one is the end.</summary>
     private void Finish()

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Guidance;
@@ -191,6 +192,7 @@ internal sealed partial class Newcomer(TestGame game)
         : game.Service<ICutsceneManager>().IsCutscenePlaying ? () => game.Run(0.5)
         : TestGame.FrontPopup is TipNotification { IsOpen: true, Pages.IsOnLastPage: false } ? () => game.Click("Next")
         : TestGame.FrontPopup is TreasureChestWaitingPopup { IsOpen: true } ? OpenChest
+        : TestGame.FrontPopup is ChooseFriendGiftNotification { IsOpen: true } ? () => ClickIfThere(nameof(FriendGiftViewModel))
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
         : !game.Service<IInputManager>().IsDefaultInputMode() || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
         : null;

@@ -59,12 +59,9 @@ public sealed class FriendshipTests : TestServer
         var (anna, ben, carla) = (await Play("anna"), await Play("ben"), await Play("carla"));
         var id = await anna.Befriend(ben);
         await Change(anna, player => player.Documents.Get<Relation>(id).OtherThan(player).Gifts = ["product_deco_flower_daisy"]);
-        Assert.Equal(["0", "0", "1", "0"],
-            await Task.WhenAll(new[] { anna, carla, ben, ben }.Select(async player => await Collect(player))));
+        foreach (var (player, gifts) in new[] { (anna, 0), (carla, 0), (ben, 1), (ben, 0) })
+            Assert.Equal(gifts, (await player.Do("collectFriendGifts"))!["received_gifts"]!["product_ids"]!.AsArray().Count);
         Assert.Empty((await ben.News())["received_gifts"]!.AsArray());
-
-        static async Task<string> Collect(TestClient player) =>
-            $"{(await player.Do("collectFriendGifts"))!["received_gifts"]!["product_ids"]!.AsArray().Count}";
     }
 
     [Fact]

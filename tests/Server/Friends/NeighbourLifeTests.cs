@@ -21,8 +21,10 @@ public sealed class NeighbourLifeTests : TestServer
         Assert.Contains("UserInvited", await player.Friendships());
         Time.Advance(61);
         Assert.Equal([Neighbourhood.IdOf("Tilda")], Writers(await player.News()));
-        var id = (string)(await player.Call("friends", "getFriends", 12, 0))!["data"]!.AsArray()
-            .Single(friend => (string)friend!["login"]! == "Tilda")!["relation"]!["_id"]!;
+        var tilda = (await player.Call("friends", "getFriends", 12, 0))!["data"]!.AsArray().Single(friend => (string)friend!["login"]! == "Tilda")!;
+        var id = (string)tilda["relation"]!["_id"]!;
+        Assert.Equal((42, 9), ((int)tilda["current_level"]!, (int)tilda["zaz_level"]!));
+        Assert.InRange((int)tilda["user_achievement_count"]!, 40, 200);
         Assert.Equal("I started with one fennec, too.", Assert.Single(await Letters()));
         await player.Call("friends", "sendMessage", id, "So did I!");
         Assert.Empty(Writers(await player.News()));

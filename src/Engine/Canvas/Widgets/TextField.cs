@@ -29,6 +29,9 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     /// <summary>The player is done: by the key Enter, or by going elsewhere.</summary>
     public event Action? Ended;
 
+    /// <summary>The player has pressed Enter, and may go on writing. Without anybody who listens, that ends it.</summary>
+    public event Action? Entered;
+
     public string Value
     {
         get => editor.Text;
@@ -96,6 +99,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
             case Key.Backspace: editor.Delete(-1, command); break;
             case Key.Delete: editor.Delete(1, command); break;
             case Key.Enter when Lines: editor.Insert("\n"); break;
+            case Key.Enter when Entered is not null: Entered(); break;
             case Key.Enter or Key.Escape:
                 Stage.Focus.On = null;
                 return true;

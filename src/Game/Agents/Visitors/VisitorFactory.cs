@@ -3,10 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Fennic.Agents.Behaviours;
-using Halvorn.Fennic.Agents.Purchases;
-using Halvorn.Fennic.Agents.Visitors.Desires;
 using Halvorn.Fennic.App.Resources;
-using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -40,7 +37,7 @@ public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager inst
         entity.AddModule(new VisitorMotionModule(kind.VisitorScale()) { Pace = pace });
         entity.AddModule(new AnimationModule());
         entity.AddModule(new ColorSchemeModule(useRandomColors: true));
-        if (instances.IsOwn) AddOwnModules(entity, data, pins);
+        if (instances.IsOwn) VisitorHabits.AddTo(entity, data, pins, paths, MessageBus, new GoInParkBehavior(paths));
         else
             entity.AddModule(new AgentModule(
                 new StayOnPathBehaviour(paths), new VisitorActionBehaviour(paths), new StrollBehaviour(paths)));
@@ -48,26 +45,4 @@ public sealed class VisitorFactory(IMessageBus messageBus, IInstanceManager inst
     }
 
     protected override void ModifyEntity(GameEntity entity, VisitorData data) => entity.CurrentState = GameEntityState.Default;
-
-    private void AddOwnModules(GameEntity entity, VisitorData data, PinModule pins)
-    {
-        var paths = instances.Own.PathManager;
-        var mood = new VisitorMoodModule(pins, MessageBus);
-        var purchases = new VisitorPurchaseModule(data, pins, ServiceLocator.GetService<IVisitorPurchaseManager>(), MessageBus, mood);
-        entity.AddModule(purchases);
-        entity.AddModule(mood);
-        var waste = new VisitorWasteModule(ServiceLocator.GetService<IWasteManager>(), pins);
-        entity.AddModule(waste);
-
-        // Errands come between staying on the path and looking about.
-        var agent = new AgentModule(
-            new StayOnPathBehaviour(paths),
-            new PurchaseBehaviour(paths, purchases),
-            new DropWasteBehaviour(waste, paths),
-            new VisitorActionBehaviour(paths),
-            new StrollBehaviour(paths),
-            new GoInParkBehavior(paths));
-        entity.AddModule(agent);
-        entity.AddModule(new VisitorDesireModule(data, pins, ServiceLocator.GetService<IVisitorDesireManager>(), MessageBus, mood, agent));
-    }
 }

@@ -1,18 +1,23 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Users;
 
-/// <summary>The popup in which the player chooses the name that others see.</summary>
+/// <summary>The popup in which the player chooses the name that others see, and whether his figure is a man or a woman.</summary>
 public sealed class ChangeUserNameNotification : AbstractNotification<StandardNotificationData>
 {
     private IUserManager userManager = null!;
-    private bool waitingForServer;
+    private IAvatarManager avatarManager = null!;
+    private bool waitingForServer, hadName;
 
     public TextField Input = null!;
     public Button Confirm = null!;
+    public Switch GenderToggle = null!;
 
     /// <summary>Whoever has opened it can ask this when it closes.</summary>
     public bool UserNameChanged { get; private set; }
@@ -38,12 +43,15 @@ public sealed class ChangeUserNameNotification : AbstractNotification<StandardNo
     {
         base.registerServices();
         userManager = Services.GetService<IUserManager>();
+        avatarManager = Services.GetService<IAvatarManager>();
     }
 
     protected override void ProcessData(StandardNotificationData data)
     {
         UserNameChanged = false;
-        Input.Set(userManager.User.Settings.UsernameValidated ? userManager.User.Username : "");
+        hadName = userManager.User.Settings.UsernameValidated;
+        Input.Set(hadName ? userManager.User.Username : "");
+        GenderToggle.Set(avatarManager.Avatar.Gender == Gender.Male);
         Wait(false);
     }
 
@@ -56,19 +64,24 @@ public sealed class ChangeUserNameNotification : AbstractNotification<StandardNo
     private void OnUserNameChanged(ChangeUserNameResponse response)
     {
         Wait(false);
-        UserNameChanged = response.Success;
-        switch (response)
-        {
-            case { Success: true }:
-                Close();
-                ShowPopup(
-                    Loca.Get("popup_name_changed_successful_content", "name", response.Username),
-                    Loca.Get("popup_name_changed_successful_title"), "char_advisor_medium");
-                break;
-            case { State: ChangeUserNameResponse.CHANGE_NAME_STATE_SAME_NAME }: Close(); break;
-            case { State: ChangeUserNameResponse.CHANGE_NAME_STATE_USER_EXISTS }: Refuse("popup_name_already_exists"); break;
-            default: Refuse("popup_name_not_possible"); break;
-        }
+        UserNameChanged = response.IsHis;
+        if (response.IsHis) Welcome(response.Username);
+        else Refuse(response.State == ChangeUserNameResponse.CHANGE_NAME_STATE_USER_EXISTS ? "popup_name_already_exists" : "popup_name_not_possible");
+    }
+
+    private void Welcome(string name)
+    {
+        Close();
+        var (text, gender) = (hadName ? "popup_profile_change_successful" : "popup_name_changed_successful", GenderToggle.On ? Gender.Male : Gender.Female);
+        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            this, Loca.Get($"{text}_content", "name", Markup.Escape(name)), Loca.Get($"{text}_title"), "char_advisor_medium",
+            [new(Loca.Get("alert_button_ok"), _ => KeepGender(gender))]));
+    }
+
+    private void KeepGender(Gender gender)
+    {
+        avatarManager.Avatar.Gender = gender;
+        avatarManager.SaveChanges();
     }
 
     /// <summary>The player can try another one.</summary>

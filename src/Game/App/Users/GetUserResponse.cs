@@ -21,6 +21,7 @@ using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
+using Halvorn.Fennic.Social.Friends.Recruiting;
 using Halvorn.Fennic.Ui.Settings;
 using Newtonsoft.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
@@ -182,6 +183,8 @@ public sealed class GetUserResponse : IUser, IUserFriendsInfo
 
     [JsonProperty("pending_friend_gifts")]
     public List<VOFriendGiftSelection> PendingFriendGifts { get; set; } = [];
+    [JsonProperty("recruited")]
+    public VORecruitData? RecruitData { get; set; }
 
     [JsonProperty("has_payed_premium")]
     public bool HasPayedPremium { get; set; }

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Rules.Accounts;
+using Halvorn.Fennic.Social.Friends.Recruiting;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.App.Users;
@@ -45,6 +46,9 @@ public interface IUser
 
     /// <summary>The player has paid with real money.</summary>
     bool HasPayedPremium { get; set; }
+
+    /// <summary>None for a player who has recruited nobody, and whom nobody has.</summary>
+    VORecruitData? RecruitData { get; set; }
 
     List<string> FinishedDialogues { get; set; }
     string? PaymentURL { get; set; }

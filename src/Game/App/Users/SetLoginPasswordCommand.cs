@@ -16,7 +16,7 @@ public sealed class SetLoginPasswordCommand : AbstractCommand
     {
         var data = result.Data!;
         var response = new ChangeUserNameResponse(name, (bool)data["success"]!, (string?)data["state"]);
-        if (response.Success)
+        if (response.IsHis)
         {
             user.Username = name;
             (user.Settings.AllowFriendRequests, user.Settings.UsernameValidated) = (true, true);

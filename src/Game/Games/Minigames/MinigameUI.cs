@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Fennic.Ui.Kit.Places;
@@ -66,5 +67,6 @@ public sealed class MinigameUI : ViewModelBehavior
         currentGame!.ProgressEffectTarget = WorldGUIUtils.Element2UIPosition(Icon);
         ProgressBar.CurrentAmount = currentGame.JobsDone;
         AccelerateButton.ActiveSelf = !finished;
+        if (finished) Sounds.PlaySound("game_end");
     }
 }

@@ -5,6 +5,10 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -22,6 +26,15 @@ public sealed class LevelUpCommand : AbstractCommand
         (this.levels, this.level, this.reached, BatchCategory) = (levels, level, reached, BatchType.Instant);
 
     public override string CommandName => "levelUp";
+
+    /// <summary>Friends celebrate with the player.</summary>
+    public override void ActionDone(ExecutionBatchResult result)
+    {
+        if (result.Data?["friend_gifts"] is not { } gifts) return;
+        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.Friends)) return;
+        foreach (var selection in gifts.ToObject<List<VOFriendGiftSelection>>()!)
+            ServiceLocator.GetService<IFriendsManager>().Gifts.AddNewGiftSelection(selection);
+    }
 
     protected override void ExecuteCommand()
     {

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Invites;
 using Halvorn.Fennic.Social.Friends.Messages;
+using Halvorn.Fennic.Social.Friends.Recruiting;
 
 namespace Halvorn.Fennic.Social.Friends;
 
@@ -21,6 +22,7 @@ public sealed class FriendsService : BaseService
         createInvite = new(this, "createInvite");
         acceptInvite = new(this, "acceptInvite");
         removeInvite = new(this, "removeInvite");
+        getRecruitInfo = new(this, "getRecruitInfo");
         sendMessage = new(this, "sendMessage");
         getMessages = new(this, "getMessages");
     }
@@ -32,6 +34,7 @@ public sealed class FriendsService : BaseService
     public MvtJsonCall<ValidateInviteResult> createInvite { get; }
     public MvtJsonCall<AcceptInviteResult> acceptInvite { get; }
     public MvtJsonCall<bool> removeInvite { get; }
+    public MvtJsonCall<GetRecruitInfoResult> getRecruitInfo { get; }
     public MvtJsonCall<FriendMessageResult> sendMessage { get; }
     public MvtJsonCall<List<VOMessage>> getMessages { get; }
 
@@ -60,6 +63,12 @@ public sealed class FriendsService : BaseService
     public void AcceptInvite(MongoId inviteId) => acceptInvite.Send(inviteId);
 
     public void DeleteInvite(MongoId inviteId) => removeInvite.Send(inviteId);
+
+    /// <summary>Counts as one of the <see cref="sendRequests"/>.</summary>
+    public void GetRecruitInfo()
+    {
+        if (MaySendLimited()) getRecruitInfo.Send();
+    }
 
     public void SendMessage(MongoId inviteId, string content) => sendMessage.Send(inviteId, content);
 

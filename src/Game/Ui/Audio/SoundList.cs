@@ -14,6 +14,7 @@ public static class SoundList
     public const string ATMO_REHAB = "atmo_rehab";
     public const string BG_GRANDPAS_LETTER = "wondrous_tale";
     public const string BG_PANDA_BOX_OPENED = "music_Hintergrund_02";
+    public const string BG_MINIGAME = "music_minigame";
     public const string BG_BOOSTER_GAME = "booster_game";
 
     public static readonly IReadOnlyList<string> bg_variants = ["magical_ride", "wondrous_tale", "magical_tales"];

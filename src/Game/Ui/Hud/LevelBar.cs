@@ -90,7 +90,8 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
         if (instance == this) instance = null;
     }
 
-    private void ShowPark() => plate.Park = instances.Current!.ParkManager.ParkTemplate.LocalizedName;
+    private void ShowPark() =>
+        plate.Park = instances.IsOwn ? instances.Current.ParkManager.ParkTemplate.LocalizedName : Loca.Get("player_plate_visiting");
 
     private void Show(ILevel level)
     {

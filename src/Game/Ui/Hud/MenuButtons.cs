@@ -6,6 +6,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Shop;
@@ -22,6 +23,9 @@ using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Friends.Recruiting;
+using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Settings;
@@ -44,6 +48,7 @@ public sealed class MenuButtons : ViewModelBehavior
 
     private Tween? unfolding;
     private UnlockableGameObject[] unlockables = [];
+    private bool askedToRecruit;
 
     public Panel ButtonContainer = null!;
     public IconButton MenuToggleButton = null!;
@@ -106,6 +111,17 @@ public sealed class MenuButtons : ViewModelBehavior
 
     [Operation]
     public void ShowBoosters() => Services.GetService<IBoosterManager>().OpenBoosterWindow();
+
+    /// <summary>Who could win something by bringing others into the game is asked to do so, once a run.</summary>
+    [Operation]
+    public void ShowFriends()
+    {
+        Services.GetService<FriendsService>().sendRequests = 0;
+        var recruiting = !askedToRecruit
+            && Services.GetService<IUserManager>().User.RecruitData is null or { RecruitPoints: < FriendsRecruitWindow.MostPoints };
+        askedToRecruit |= recruiting;
+        Bus.Publish(new Navigate(this, recruiting ? typeof(FriendsRecruitWindow) : typeof(FriendsWindow), mode: WindowMode.None));
+    }
 
     [Operation]
     public void ShowTasks() => Bus.Publish(new Navigate(this, typeof(TaskWindow)));

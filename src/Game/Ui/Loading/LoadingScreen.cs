@@ -116,7 +116,8 @@ public sealed class LoadingScreen : Component
         CloudAnimator.Object.ActiveSelf = false;
         ShowButton(false);
         LoadingBar.UpdateCurrentAndMaxAmount(0, 1);
-        Say("game_module_load_park", message.Message);
+        // Whoever has sent the player on his way may have said already where he is going.
+        if (!Screen.ActiveSelf || message.Message != "") Say("game_module_load_park", message.Message);
         Screen.ActiveSelf = true;
     }
 

@@ -28,17 +28,27 @@ internal sealed class Users(FeatureIndex features, AccountBook accounts) : IFeat
         // The client shows plain letters only.
         if (name is "" || name.Length > LongestName || name.Any(sign => char.IsControl(sign) || !char.IsAscii(sign)))
             return new { Success = false, State = "invalid" };
-        if (name == account.Name) return new { Success = false, State = "same_name" };
+        if (name == account.Name)
+        {
+            Confirm(player);
+            return new { Success = false, State = "same_name" };
+        }
         var key = AccountBook.NameKey(name);
         var owner = AccountBook.Find(player.Documents, key);
         if (owner is not null && owner != player.Id) return new { Success = false, State = "user_exists" };
         AccountBook.RemoveLink(player, AccountBook.NameKey(account.Name));
         AccountBook.AddLink(player, key);
         account.Name = name;
+        Confirm(player);
+        return new { Success = true, State = "" };
+    }
+
+    /// <summary>He is known by the name that he wants, so others may ask for his friendship.</summary>
+    private static void Confirm(Player player)
+    {
         var settings = player.Get<PlayerSettings>().Values;
         settings["invite_enabled"] = true;
         settings["username_validated"] = true;
-        return new { Success = true, State = "" };
     }
 
     /// <summary>Ends the game of the player who asks. The next login from his device begins a new one.</summary>

@@ -11,6 +11,9 @@ internal sealed class AchievementTemplates(Tables tables, ServerOptions options)
     public IReadOnlyList<AchievementStage> this[string id] =>
         options.Achievements && stages.Contains(id) ? [.. stages[id]] : throw new Refusal($"There is no achievement \"{id}\".");
 
+    /// <summary>The levels of each.</summary>
+    public IEnumerable<IGrouping<string, AchievementStage>> All => stages;
+
     /// <returns>None after the last level, and of an achievement that there is no more.</returns>
     public AchievementStage? Find(string id, int level) => options.Achievements ? stages[id].ElementAtOrDefault(level) : null;
 

@@ -9,6 +9,21 @@ internal sealed class Wardrobe(Catalogue products) : IFeature
 {
     [UserRecord] public Avatar Avatar(Player player) => player.Get<Avatar>();
 
+    /// <summary>Finds clothes for a player whom the server has made up.</summary>
+    /// <param name="gender">If it is known.</param>
+    public void DressUp(Player player, string? gender)
+    {
+        var avatar = player.Get<Avatar>();
+        avatar.Gender = gender ?? (ObjectId.Of($"{player.Id} gender")[0] < '8' ? "female" : "male");
+        (avatar.HairId, avatar.HeaddressId) = (Choose(EquipmentType.Hair), Choose(EquipmentType.Headdress));
+        (avatar.UpperClothId, avatar.LowerClothId) = (Choose(EquipmentType.UpperClothes), Choose(EquipmentType.LowerClothes));
+        (avatar.ShoeId, avatar.SkinId) = (Choose(EquipmentType.Shoes), Choose(EquipmentType.Skin));
+
+        // Everybody has a taste of his own, and keeps it.
+        string Choose(EquipmentType type) => products.All.Where(product => product.AvatarInfo?.EquipmentType == (int)type)
+            .MinBy(product => ObjectId.Of($"{player.Id} {product.Id}"), StringComparer.Ordinal)!.Id;
+    }
+
     [Command]
     public void ChangeAvatar(
         Player player, string gender, string hairId, string headdressId, string upperClothId, string lowerClothId, string shoeId, string skinId)

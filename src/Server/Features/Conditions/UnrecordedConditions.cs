@@ -5,7 +5,4 @@ internal sealed class UnrecordedConditions : IFeature
 {
     [Condition] public int LastDoneContest() => 0;
     [Condition] public int Probability() => 0;
-
-    /// <summary>Nobody has one.</summary>
-    [Condition] public bool Referrer(string? userRef) => userRef is null;
 }

@@ -6,12 +6,12 @@ using Halvorn.Fennic.Server.Features.Startup;
 namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>Keeps who knows whom. Whatever concerns two players finds them here, and a relation of others is none.</summary>
-internal sealed class Acquaintances(GameConstants constants, Neighbourhood neighbours) : IFeature
+internal sealed class Acquaintances(GameConstants constants, Townsfolk townsfolk) : IFeature
 {
-    /// <summary>Neighbours know as many people as there are.</summary>
+    /// <summary>Whom the server has made up knows as many people as there are.</summary>
     [UserRecord("max_friends")]
     public int PlacesOf(Player player) =>
-        neighbours.Contains(player.Id) ? int.MaxValue : (int)constants["friend_places"] + player.Read<FriendList>().PlacesBought;
+        townsfolk.IsMadeUp(player.Id) ? int.MaxValue : (int)constants["friend_places"] + player.Read<FriendList>().PlacesBought;
 
     public bool HasPlace(Player player) =>
         Of(player).Count(relation => Friendship.TakesPlace(relation.StateFor(player))) < PlacesOf(player);

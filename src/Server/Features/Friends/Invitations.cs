@@ -6,7 +6,7 @@ using Halvorn.Fennic.Server.Features.Progress;
 namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>Brings players together, and apart. A player who is no longer there is told from the answer, never by an error.</summary>
-internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood neighbours) : IFeature
+internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood neighbours, Townsfolk townsfolk) : IFeature
 {
     /// <summary>Whoever is asked by more has to answer some first.</summary>
     private const int MostOpen = 50;
@@ -17,6 +17,7 @@ internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood nei
     public object CreateInvite(Player player, string name, FriendInviteType inviteType)
     {
         var id = inviteType == FriendInviteType.id ? name : AccountBook.Find(player.Documents, KeyOf(name, inviteType));
+        if (id is not null) townsfolk.MoveIn(player, id);
         var other = id is null || id == player.Id ? null : player.FindOther(id);
         var state = other is null ? ValidateInviteState.Unknown : Invite(player, other);
         return new { Success = state == ValidateInviteState.New, IsEmail = false, Username = other?.Read<Account>().Name ?? name, State = state };
@@ -45,9 +46,9 @@ internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood nei
         var known = acquaintances.Of(player).Select(relation => relation.OtherThan(player).UserId).Append(player.Id).ToHashSet();
         var level = player.Read<Experience>().Level;
         return acquaintances.FriendsOf(player).Select(relation => player.FindOther(relation.OtherThan(player).UserId)!)
-            .Where(friend => !neighbours.Contains(friend.Id))
+            .Where(friend => !townsfolk.IsMadeUp(friend.Id))
             .SelectMany(friend => acquaintances.FriendsOf(friend).Select(relation => relation.OtherThan(friend).UserId))
-            .Where(id => !neighbours.Contains(id))
+            .Where(id => !townsfolk.IsMadeUp(id))
             .Concat(neighbours.ByLevel(level)).Distinct().Where(id => !known.Contains(id))
             .Select(player.FindOther).OfType<Player>().Where(MayBeInvited).Take(MostSuggestions)
             .Select(other => new

@@ -12,7 +12,7 @@ namespace Halvorn.Fennic.Server.Features.Neighbours;
 /// other players. They live in the player's minutes, and what he has missed while he was away they catch up with, within reason.
 /// </summary>
 internal sealed class NeighbourLife(
-    Neighbourhood neighbours, Acquaintances acquaintances, Invitations invitations, Correspondence correspondence, Helping helping,
+    Neighbourhood neighbours, Townsfolk townsfolk, Acquaintances acquaintances, Invitations invitations, Correspondence correspondence, Helping helping,
     Unlocks unlocks, GameConstants constants, Tables tables, ServerOptions options) : IFeature
 {
     /// <summary>However long he was away, he finds no more than they do in this time.</summary>
@@ -34,7 +34,7 @@ internal sealed class NeighbourLife(
         if (away > LongestAbsence) away = LongestAbsence;
         before.Time = player.Now;
 
-        foreach (var relation in acquaintances.Of(player).Where(relation => neighbours.Contains(relation.OtherThan(player).UserId)))
+        foreach (var relation in acquaintances.Of(player).Where(relation => townsfolk.IsMadeUp(relation.OtherThan(player).UserId)))
             Meet(player, Awaken(player, relation.OtherThan(player).UserId), relation, away);
         for (var i = 0; i < (isFirst ? FirstInvitations : Happens("neighbour_invite_hours", away) ? 1 : 0); i++) LookForFriend(player);
     }
@@ -45,8 +45,8 @@ internal sealed class NeighbourLife(
         {
             case FriendState.FriendInvited when HasWaited(relation.Created):
                 invitations.Accept(neighbour, relation);
-                var self = neighbours[neighbour.Id];
-                Write(self.GreetingEn, self.GreetingDe);
+                if (neighbours.Find(neighbour.Id) is { } self) Write(self.GreetingEn, self.GreetingDe);
+                else Say("greeting");
                 break;
             case FriendState.Accepted:
                 Answer();

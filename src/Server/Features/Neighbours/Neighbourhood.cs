@@ -1,10 +1,13 @@
 using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Avatars;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.ZazLevels;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>The players that are there from the start, so that nobody is alone: the table "neighbours".</summary>
-internal sealed class Neighbourhood(Tables tables, AccountBook accounts, NeighbourParks parks) : IFeature
+internal sealed class Neighbourhood(
+    Tables tables, AccountBook accounts, NeighbourParks parks, NeighbourHonours honours, Wardrobe wardrobe) : IFeature
 {
     /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
     private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
@@ -14,9 +17,9 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
 
     public static string IdOf(string name) => ObjectId.Of($"neighbour {name}");
 
-    public Neighbour this[string playerId] => byId[playerId];
-
     public bool Contains(string playerId) => byId.ContainsKey(playerId);
+
+    public Neighbour? Find(string playerId) => byId.GetValueOrDefault(playerId);
 
     /// <summary>The ids of all, those first who have come about as far.</summary>
     public IEnumerable<string> ByLevel(int level) =>
@@ -26,17 +29,23 @@ internal sealed class Neighbourhood(Tables tables, AccountBook accounts, Neighbo
     public void MoveIn(Turn turn)
     {
         foreach (var (id, neighbour) in byId)
-            if (turn.Documents.Find<Account>(id) is null) MoveIn(turn.Documents, turn.Now, id, neighbour.Name, neighbour.Level, neighbour.Theme);
+        {
+            var player = new Player(turn.Documents, id, turn.Now);
+            if (player.Find<Account>() is null) MoveIn(player, neighbour.Name, neighbour.Level, neighbour.Theme);
+            else if (player.Find<ZooRank>() is null) honours.Grant(player, neighbour.Level);
+        }
     }
 
-    public void MoveIn(Documents documents, DateTimeOffset now, string id, string name, int level, string theme)
+    public void MoveIn(Player player, string name, int level, string theme)
     {
-        parks.LayOut(new Player(documents, id, now), level, theme);
-        var player = accounts.Open(documents, now, id, name);
+        parks.LayOut(player, level, theme);
+        accounts.Open(player.Documents, player.Now, player.Id, name);
+        wardrobe.DressUp(player, byId.GetValueOrDefault(player.Id)?.Gender);
         player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
         foreach (var (statistic, amount) in deeds)
             player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
+        honours.Grant(player, level);
     }
 
     /// <summary>Nobody likes everything equally: from half to one and a half.</summary>

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Server.Features.Events;
 
 namespace Halvorn.Fennic.Server.Features.Payment;
 
-/// <summary>The diamond shop, in which nothing costs real money, and presents for friends of friends.</summary>
+/// <summary>The diamond shop, in which nothing costs real money.</summary>
 internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : IFeature
 {
     private readonly ILookup<string, Row> rows = tables.Read<Row>("premium").ToLookup(row => row.Kind);
@@ -36,10 +36,6 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
         FirstPaymentItems = rows["first"].Select(first =>
             new { _id = first.Id, Icon = first.Data[0].Text("icon"), Action = first.Actions[0] }),
     };
-
-    [Templates("friends")]
-    public IEnumerable<object> GetRecruitRewardTemplates() =>
-        rows["recruit"].Select(step => new { _id = step.Id, RequiredPoints = step.Level, Reward = step.Actions[0] });
 
     private static Package Describe(Row package)
     {

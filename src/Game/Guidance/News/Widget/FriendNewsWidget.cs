@@ -2,13 +2,10 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Economy;
-using Halvorn.Fennic.Features.Boosters;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Friends.Points;
+using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -17,8 +14,6 @@ namespace Halvorn.Fennic.Guidance.News.Widget;
 /// <summary>Friends have helped or sent something, or there is a pack of cards for helping them.</summary>
 public sealed class FriendNewsWidget : NewsWidget
 {
-    private const string FriendPack = "booster_friend";
-
     private MessageSubscriptionToken? giftPopup;
 
     public SceneObject PointsBase = null!, GiftsBase = null!, BoosterBase = null!;
@@ -41,10 +36,7 @@ public sealed class FriendNewsWidget : NewsWidget
     }
 
     [Operation]
-    public void ShowFriendsWindow()
-    {
-        if (KnownClasses<BaseWindow>.Find("FriendsWindow") is { } window) Bus.Publish(new Navigate(this, window, mode: WindowMode.None));
-    }
+    public void ShowFriendsWindow() => Bus.Publish(new Navigate(this, typeof(FriendsWindow), mode: WindowMode.None));
 
     protected override void DeInit()
     {
@@ -55,7 +47,7 @@ public sealed class FriendNewsWidget : NewsWidget
     protected override bool HasNews()
     {
         if (Friends is not { } friends) return false;
-        var (helped, gifts, packs) = (friends.Visits.FriendsHelpedAmount, friends.Gifts.NumberOfPendingGifts, CountPacks());
+        var (helped, gifts, packs) = (friends.Visits.FriendsHelpedAmount, friends.Gifts.NumberOfPendingGifts, FriendPacks.Claimable);
         Tell(PointsBase, FriendPoints, helped);
         Tell(GiftsBase, Gifts, gifts);
         Tell(BoosterBase, Boosters, packs);
@@ -66,14 +58,6 @@ public sealed class FriendNewsWidget : NewsWidget
 
     private static void Tell(SceneObject line, Text count, long amount) =>
         (line.ActiveSelf, count.Content) = (amount > 0, StringUtils.FormatNumber(amount));
-
-    /// <summary>Those that he has, and those that his friend points are enough for.</summary>
-    private long CountPacks()
-    {
-        var price = (long)Services.GetService<IGameConstants>().GetNumber("friend_booster_price");
-        var points = Services.GetService<IBalanceProvider>().GetBalance(Currency.Friend_point);
-        return (price == 0 ? 0 : points / price) + Services.GetService<IBoosterManager>().GetBoosterAmount(FriendPack);
-    }
 
     private void StopWaiting()
     {

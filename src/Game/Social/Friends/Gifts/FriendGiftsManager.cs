@@ -1,23 +1,63 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Social.Friends.Gifts;
 
 /// <inheritdoc cref="IFriendGiftsManager"/>
-public class FriendGiftsManager : IFriendGiftsManager
+public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends) : IFriendGiftsManager
 {
     private readonly List<VOFriendGiftList> receivedGifts = [];
 
+    public IReadOnlyList<VOFriendGiftList> ReceivedGifts => receivedGifts;
     public int NumberOfPendingGifts => receivedGifts.Count;
-
-    public NotificationConfig GetCollectNotificationConfig() => throw new NotSupportedException();
 
     public void Initialize() => receivedGifts.Clear();
 
     public void DeInitialize() { }
 
-    /// <summary>The list of friends has been loaded.</summary>
-    public void FriendInfoChanged() { }
-
+    /// <summary>What has come since the last news.</summary>
     public void FriendNewsReceived(GetFriendNewsResponse news) =>
-        receivedGifts.AddRange(news.ReceivedGifts.Where(gift => !receivedGifts.Exists(known => known.InviteId == gift.InviteId)).ToList());
+        receivedGifts.AddRange(news.ReceivedGifts.ExceptBy(receivedGifts.Select(static gift => gift.InviteId), static gift => gift.InviteId));
+
+    /// <summary>The friends are known. Whoever has not chosen his presents yet is asked again.</summary>
+    public void FriendInfoChanged()
+    {
+        foreach (var selection in friends.FriendsInfo.PendingFriendGifts) ShowNotification(selection);
+    }
+
+    public void AddNewGiftSelection(VOFriendGiftSelection selection)
+    {
+        friends.FriendsInfo.PendingFriendGifts.Add(selection);
+        ShowNotification(selection);
+    }
+
+    public void ChooseFriendGift(VOFriendGiftSelection selection, string productId)
+    {
+        if (friends.FriendsInfo.PendingFriendGifts.Remove(selection)) new ChooseFriendGiftCommand(selection, productId).Execute();
+    }
+
+    public void CollectFriendGifts(IFriend? friend)
+    {
+        receivedGifts.RemoveAll(gift => friend is null || gift.InviteId == friend.InviteId);
+        new CollectFriendGiftCommand(friend).Execute();
+    }
+
+    public bool FriendHasGift(IFriend friend) => GiftsOf(friend).Any();
+
+    public void CollectGiftsOfFriend(IFriend friend)
+    {
+        if (FriendHasGift(friend)) bus.Publish(new ShowPopupMessage(this, Ask(GiftsOf(friend), friend)));
+    }
+
+    public NotificationConfig GetCollectNotificationConfig() => Ask(receivedGifts, null);
+
+    private IEnumerable<VOFriendGiftList> GiftsOf(IFriend friend) => receivedGifts.Where(gift => gift.InviteId == friend.InviteId);
+
+    private static NotificationConfig Ask(IEnumerable<VOFriendGiftList> gifts, IFriend? friend) => new(
+        typeof(FriendGiftsReceivedNotification), [new(Loca.Get("alert_button_ok"), null)],
+        new FriendGiftsReceivedNotificationData { Gifts = [.. gifts], Friend = friend });
+
+    private void ShowNotification(VOFriendGiftSelection selection) => bus.Publish(new ShowPopupMessage(
+        this, typeof(ChooseFriendGiftNotification), null, new ChooseFriendGiftNotificationData { Selection = selection }));
 }

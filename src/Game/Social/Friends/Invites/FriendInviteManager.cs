@@ -1,7 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.Friends;
@@ -15,8 +14,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 {
     private const string UnknownUser = "friend_invite_view_model_unknown_user";
 
-    /// <summary>So many ask for the player's friendship.</summary>
-    private int currentInvites;
+    public virtual int CurrentInvites { get; private set; }
 
     public virtual void OpenFriendInvite()
     {
@@ -25,8 +23,11 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
             bus.Publish<ShowPopupMessage>(new ShowTextMessage(
                 this, Loca.Get("friend_invite_max_slots_reached_content"), Loca.Get("friend_invite_max_slots_reached_title"), Icons.ATTENTION));
         }
-        else if (KnownClasses<AbstractNotification<StandardNotificationData>>.Find("FriendInviteNotification") is { } popup)
-            bus.Publish(new ShowPopupMessage(this, popup, null, new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }));
+        else
+        {
+            bus.Publish(new ShowPopupMessage(
+                this, typeof(FriendInviteNotification), null, new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }));
+        }
     }
 
     public virtual void CreateInvite(string supportId) => service.CreateInvite(supportId, FriendInviteType.support_id);
@@ -100,7 +101,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
     private void OnAccepted(AcceptInviteResult result)
     {
         if (!result.Success && WhyNot(result.Reason) is { } reason) bus.Publish<ShowPopupMessage>(new ShowErrorMessage(this, Loca.Get(reason)));
-        TellInvites(Math.Max(0, currentInvites - 1));
+        TellInvites(Math.Max(0, CurrentInvites - 1));
     }
 
     /// <summary>If the player has a place left, it is the other one who has none.</summary>
@@ -118,7 +119,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 
     private void TellInvites(int count)
     {
-        currentInvites = count;
+        CurrentInvites = count;
         bus.Publish(new FriendInvitesReceivedMessage(this, count));
     }
 

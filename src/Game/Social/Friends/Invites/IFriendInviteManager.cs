@@ -5,6 +5,9 @@ namespace Halvorn.Fennic.Social.Friends.Invites;
 /// <summary>Brings players together, and apart.</summary>
 public interface IFriendInviteManager
 {
+    /// <summary>So many ask for the player's friendship.</summary>
+    int CurrentInvites { get; }
+
     /// <summary>Asks the player whom he wants to invite, if he has a place left.</summary>
     void OpenFriendInvite();
 

@@ -14,6 +14,9 @@ public class FriendMessagesManager(FriendsService service, IMessageBus bus, IFri
     /// <summary>Players who wrote something that this one hasn't read.</summary>
     public List<MongoId> FriendsWithMessages { get; set; } = [];
 
+    public virtual int UnreadCount =>
+        manager.Friends.Count(friend => friend.State == FriendState.Accepted && FriendHasUnreadMessages(friend));
+
     public virtual void SendMessage(IFriend friend, string message) => service.SendMessage(friend.InviteId, message);
 
     public virtual void GetMessages(IFriend friend)
@@ -60,6 +63,5 @@ public class FriendMessagesManager(FriendsService service, IMessageBus bus, IFri
 
     private void OnMessages(List<VOMessage> messages) => bus.Publish(new FriendMessagesReceivedMessage(this, messages));
 
-    private void TellUnread() => bus.Publish(new UnreadMessagesCountChangedMessage(
-        this, manager.Friends.Count(friend => friend.State == FriendState.Accepted && FriendHasUnreadMessages(friend))));
+    private void TellUnread() => bus.Publish(new UnreadMessagesCountChangedMessage(this, UnreadCount));
 }

@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
@@ -11,6 +12,8 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Points;
 using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Friends.Visits;
@@ -39,6 +42,7 @@ public class FriendParkVisit(
         {
             ActiveMinigame = minigames.StartRandomMinigame(this);
             ActiveMinigame?.OnProgressChanged += _ => OnOnJobDone(this);
+            if (ActiveMinigame is null) TellThatAllIsWell();
             messageBus.Publish(new HideLoadingScreenMessage(this, false));
         }));
     }
@@ -63,11 +67,20 @@ public class FriendParkVisit(
             }, "icon_fast_forward");
     }
 
-    public void DebugSpawnVisitor(int count) { }
+    public void DebugSpawnVisitor(int count) => ServiceLocator.GetService<IVisitorManager>().DebugSpawnVisitor(count);
 
     protected virtual void OnOnJobDone(IFriendsUiSubject subject) => OnJobDone?.Invoke(subject);
 
     protected virtual void OnOnReturn(IFriendsUiSubject subject) => OnReturn?.Invoke(subject);
+
+    /// <summary>A park without paths and enclosures has no room for a game. The player goes home again.</summary>
+    private void TellThatAllIsWell() => messageBus.Publish(new ShowPopupMessage(
+        this, typeof(StandardNotification), [new(Loca.Get("alert_button_return_to_own_park"), null)], new StandardNotificationData(true)
+        {
+            Title = Loca.Get("visit_no_minigame_title"),
+            Content = Loca.Get("visit_no_minigame_text", new Dictionary<string, string> { ["user"] = Markup.Escape(friend.Name) }),
+            Icon = Icons.FRIENDS, AdditionalFlags = PopupFlag.ForeignPark, OnClose = _ => GoBack(),
+        }));
 
     private IEnumerator ReturnHome()
     {

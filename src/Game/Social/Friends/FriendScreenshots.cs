@@ -1,0 +1,35 @@
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Social.Friends.Gifts;
+using Halvorn.Fennic.Social.Friends.Invites;
+using Halvorn.Fennic.Social.Friends.LevelUps;
+using Halvorn.Fennic.Social.Friends.Recruiting;
+using Halvorn.Fennic.Social.Friends.Views;
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Social.Friends;
+
+/// <summary>Shows the windows and popups about friends for their pictures.</summary>
+internal sealed class FriendScreenshots : ScreenshotCatalogue
+{
+    private const string SampleProduct = "product_deco_special_bench_forest_part", SampleName = "Ida";
+
+    public override IEnumerable<ScreenshotDebugWrapper> Steps =>
+    [
+        new(typeof(FriendsRecruitWindow)),
+        new(typeof(FriendsWindow)),
+        Popup<FriendInviteNotification>(static () => new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }),
+        Popup<FriendRecruitInfoWindow>(static () => new FriendRecruitInfoWindowData()),
+        Popup<ChooseFriendGiftNotification>(static () => new ChooseFriendGiftNotificationData
+        {
+            Selection = new(MongoId.CreateNew(), 2, [SampleProduct, SampleProduct, SampleProduct]),
+        }),
+        Popup<FriendGiftsReceivedNotification>(
+            static () => new FriendGiftsReceivedNotificationData
+            {
+                Gifts = [new() { InviteId = MongoId.CreateNew(), UserName = SampleName, ProductIds = [SampleProduct] }],
+            }, "alert_button_ok"),
+        Popup<FriendLevelUpNotification>(static () => new FriendLevelUpNotificationData { Content = SampleText }, "alert_button_ok"),
+    ];
+}

@@ -1,0 +1,35 @@
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Rendering.Effects;
+
+namespace Halvorn.Fennic.Social.Friends.Gifts;
+
+/// <summary>The player takes what a friend has sent, or all friends. The server's answer says what that is.</summary>
+public sealed class CollectFriendGiftCommand : AbstractCommand
+{
+    private readonly IFriend? friend;
+
+    public CollectFriendGiftCommand(IFriend? friend) => (this.friend, BatchCategory) = (friend, BatchType.Instant);
+
+    public override string CommandName => "collectFriendGifts";
+
+    public override void ActionDone(ExecutionBatchResult result)
+    {
+        if (result.Data?["received_gifts"]?.ToObject<VOFriendGiftList>() is not { } gifts) return;
+        var products = ServiceLocator.GetService<IProductManager>();
+        foreach (var (product, stack) in gifts.ProductIds.Zip(gifts.UserProductIds))
+        {
+            products.GetWarehouse().AddProduct(product, 1, increaseXpCount: true, userProductId: stack);
+            EffectsHelper.PlayDropProduct(Bus, products.GetTemplate(product), playDrop: true);
+        }
+    }
+
+    protected override void ExecuteCommand() { }
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        if (friend is not null) data.Add("friend_id", friend.Id);
+    }
+}

@@ -1,0 +1,31 @@
+using Halvorn.Core.Service;
+using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
+
+namespace Halvorn.Fennic.Social.Friends.Gifts;
+
+/// <summary>Pays for other presents to choose from.</summary>
+public sealed class RerollFriendGiftsRequest : BasePaymentRequest
+{
+    private readonly VOFriendGiftSelection selection;
+
+    public RerollFriendGiftsRequest(VOFriendGiftSelection selection, IBasePrice price) : base(price) =>
+        (this.selection, BatchCategory) = (selection, BatchType.Instant);
+
+    public override string CommandName => "rerollFriendGifts";
+
+    protected override void AddTransferData(Dictionary<string, object?> data)
+    {
+        base.AddTransferData(data);
+        data.Add("id", selection.Id);
+    }
+
+    protected override void OnPurchasePerformed(PaymentResponse response)
+    {
+        if (response is not { Result: 0, Data: { } data }) return;
+        if (ServiceLocator.GetService<IJsonConverter>().DeserializeObject<VOFriendGiftSelection>(data.ToString()) is { } offered)
+            ServiceLocator.GetService<IFriendsManager>().Gifts.AddNewGiftSelection(offered);
+    }
+}

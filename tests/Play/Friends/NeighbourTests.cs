@@ -1,0 +1,45 @@
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Social.Friends;
+using Halvorn.Tests.Play.Minigames;
+
+namespace Halvorn.Tests.Play.Friends;
+
+/// <summary>Who plays alone has neighbours.</summary>
+public sealed class NeighbourTests : PlayTest
+{
+    private IFriendsManager Friends => game.Service<IFriendsManager>();
+
+    [Fact]
+    public void The_mayor_sends_the_player_to_a_neighbour_who_has_asked_for_him_already()
+    {
+        game.Story = game.NeighbourLife = true;
+        game.Start(player => player.Level(12).Features("friends").Finished("quest_30_toys"));
+        game.Until(() => Find() is not null, "the task comes");
+        for (game.Run(1); TestGame.FrontPopup is not null; game.Run(1)) game.Answer("OK");
+        game.OpenFriends("Ada");
+        game.Until(() => game.CanClick("Answer"), "somebody has asked", 90);
+        game.Picture("neighbours-ask");
+        game.Click("Answer");
+        game.Answer("Gladly");
+        game.Until(() => game.CanClick("Visit"), "they are friends");
+        game.Click("Visit");
+        game.Arrive();
+        game.PlayToTheEnd(Friends.Visits.GetVisitingFriend()!.ActiveMinigame!);
+        game.Until(() => game.CanClick("Great!"), "the mayor is content");
+        game.Picture("neighbours-task");
+        game.Answer("Great!");
+        game.Answer("Home");
+        game.Arrive();
+        game.Until(() => game.CanClick("OpenMessages"), "the friends are there again");
+        game.Run(1);
+        game.Picture("neighbours-helped");
+        game.Player.Press(Key.Escape);
+        game.Agree();
+        game.Restart();
+        Assert.Equal((11, null), (game.Balance(Currency.Friend_point), Find()));
+    }
+
+    private ITask? Find() => game.Service<ITaskManager>().GetTasks().FirstOrDefault(static task => task.Name == "Over the fence");
+}

@@ -1,0 +1,56 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Friends.Recruiting;
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Friends;
+
+/// <summary>Players bring each other into the game.</summary>
+public sealed class RecruitingTests : PlayTest
+{
+    private IUser User => game.Service<IUserManager>().User;
+
+    [Fact]
+    public void Who_comes_by_a_link_makes_its_owner_richer()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends"));
+        game.ChooseFromMenu("Friends");
+        game.Click("Copy my link");
+        var link = Clipboard.Text.Split('\n')[^1];
+        Assert.Equal($"fennic://recruit_friend/{User.Id}", link);
+        game.Quit();
+
+        var recruiter = game.Device;
+        game.Device = "newcomer";
+        game.Start();
+        game.Host.World.System<Lifecycle>().OpenLink(link);
+        game.Until(() => User.Referrer == "recruitedplayer", "the newcomer is known as one");
+        game.Host.World.System<Lifecycle>().OpenLink("fennic://recruit_friend/nobody");
+        game.Run(2);
+        game.Picture("recruit-newcomer");
+        game.Quit();
+
+        game.Device = recruiter;
+        game.Start();
+        Assert.Equal((1, 10), (User.RecruitData!.FriendsRecruited, User.RecruitData.RecruitPoints));
+        game.ChooseFromMenu("Friends");
+        game.Run(1);
+        game.Picture("recruit-reward");
+        var rewards = game.Host.World.FindAll<RecruitRewardViewModel>().Select(reward => reward.Object.FindBelow<Card>()!).ToList();
+        var diamonds = game.Diamonds;
+        game.Click(rewards[0]);
+        game.Click(rewards[0]);
+        game.Click(rewards[1]);
+        Assert.Equal(diamonds + 10, game.Diamonds);
+        game.Run(1);
+        game.Picture("recruit-claimed");
+        game.Restart();
+        Assert.Equal(diamonds + 10, game.Diamonds);
+        Assert.Equal(["reward_10"], User.RecruitData!.RewardsClaimed);
+    }
+}
