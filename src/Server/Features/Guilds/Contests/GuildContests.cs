@@ -44,8 +44,7 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
     public object GetGlobalRankingForContest(
         Player player, string contestId, [Range(1, int.MaxValue)] int startRank, [Range(1, LongestPage)] int numOfEntriesToFetch)
     {
-        var contest = calendar.Find(contestId) ?? throw new Refusal($"There is no contest {contestId}.");
-        rivals.GoOn(player.Documents, contest, player.Now);
+        if (calendar.Find(contestId) is null) throw new Refusal($"There is no contest {contestId}.");
         return new
         {
             contestId, ValidUntil = player.Now + PageLasts,
@@ -73,10 +72,15 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
 
     private IEnumerable<Contest> OnFor(Player player) => calendar.OnAt(player.Now).Where(contest => IsFor(player, contest));
 
-    private object RecordOf(Player player, Contest contest, ContestEntry? entry) => new
+    /// <summary>Whoever sees it may ask for its ranking next.</summary>
+    private object RecordOf(Player player, Contest contest, ContestEntry? entry)
     {
-        Type = "AnimalContest", _id = contest.Id, EndDate = contest.End, contest.Variant.ProductId, RewardProductId = contest.Variant.Reward,
-        TemplateId = contest.Template, contest.Variant.Provider, entry?.Score,
-        Participants = rivals.FieldOf(player.Documents, contest).Guilds.Count,
-    };
+        rivals.GoOn(player.Documents, contest, player.Now);
+        return new
+        {
+            Type = "AnimalContest", _id = contest.Id, EndDate = contest.End, contest.Variant.ProductId, RewardProductId = contest.Variant.Reward,
+            TemplateId = contest.Template, contest.Variant.Provider, entry?.Score,
+            Participants = rivals.FieldOf(player.Documents, contest).Guilds.Count,
+        };
+    }
 }
