@@ -64,6 +64,13 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
         return GetGlobalRankingForContest(player, contestId, (rank - 1) / numOfEntriesToFetch * numOfEntriesToFetch + 1, numOfEntriesToFetch);
     }
 
+    /// <summary>The player has given something to a contest that was still on so many days ago.</summary>
+    [Condition]
+    public bool LastDoneContest(Player player, int daysBefore) =>
+        Guilds.Of(player) is { } guild && player.Documents.Read<ContestDiary>(guild.Id).Entered.Exists(id =>
+            calendar.Find(id)?.End >= player.Now.AddDays(-daysBefore)
+            && player.Documents.Read<ContestEntry>(guild.Id, id).Score.ContainsKey(player.Id));
+
     /// <returns>None if the guild is in no contest now.</returns>
     public Contest? CurrentOf(GuildSender sender) =>
         sender.Get<ContestDiary>().Entered is [.., var last] && calendar.Find(last) is { } contest && contest.IsOnAt(sender.Now) ? contest : null;
