@@ -61,13 +61,14 @@ public sealed class DonationTests : TestServer
         Assert.Equal("already_redeemed", await Answer(lead, "redeemDonation", id, guild));
         Assert.Equal("already_used", await Answer(lead, "startDonation", "donation_members_1", guild));
         Assert.Equal(12, (int)(await member.Call("guild", "getGuild"))!["max_members"]!);
-        var log = (await member.Call("guild", "getGuildDonationHistory", guild, new[] { "donated" }, (Time.GetUtcNow().ToUnixTimeSeconds() + 1) * 1000, 5))!;
+        var later = Time.GetUtcNow().AddSeconds(1).ToUnixTimeMilliseconds();
+        var log = (await member.Call("guild", "getGuildDonationHistory", guild, new[] { "donated" }, later, 5))!;
         Assert.Equal([15_000, 25_000], log["logs"]!.AsArray().Select(entry => (int)entry!["params"]!["amount"]!));
 
         async Task<string> Give(TestClient client, int amount)
         {
             var result = (await client.Execute(client.Command(
-                "donate", new { donation_id = id, member_id = "", donation_donated = 1_000_000, price_payed = Price(amount, "default") })))[0];
+                "donate", new { donation_id = id, donation_donated = 1_000_000, price_payed = Price(amount, "default") })))[0];
             return (bool)result["success"]! ? (int)result["data"]!["result"]! == 0 ? "" : "price" : (string)result["data"]!["reason"]!;
         }
     }
@@ -78,14 +79,16 @@ public sealed class DonationTests : TestServer
         var client = await Play();
         await Change(client, player => Feature<Fennic.Server.Features.Guilds.Guilds>().Join(
             player.Documents, player.Documents.Find<Guild>(Seeded)!, GuildPeople.Member(player), player.Now));
-        for (var halfDays = 0; halfDays < 40; halfDays++)
+        for (var halfDays = 0; !await HaveFetchedSomething(); halfDays++)
         {
+            Assert.True(halfDays < 60, "In a month the guild has fetched nothing.");
             Time.Advance(Day / 2);
             await client.Do("updateParkSimulation");
         }
-        var donations = (await client.Call("guild", "refreshDonations", Seeded))!.AsArray();
-        Assert.Contains(donations, donation => donation!["redeemed"] is not null);
         Assert.NotEmpty((await client.Call("guild", "getGuildDonationRanking", Seeded))!.AsArray());
+
+        async Task<bool> HaveFetchedSomething() =>
+            (await client.Call("guild", "refreshDonations", Seeded))!.AsArray().Any(donation => donation!["redeemed"] is not null);
     }
 
     private static object Price(int price, string currency) => new { type = "balance", price, currency };

@@ -14,7 +14,8 @@ internal sealed class DonationScreenshots : ScreenshotCatalogue
             static () => new SelectGuildDonateActionNotificationData { Title = SampleTitle, DonationTemplates = Templates }),
         Popup<GuildDonateNotification>(static () => new GuildDonateNotificationData
         {
-            Title = SampleTitle, Donation = new VOGuildDonation { Id = "sample", TemplateId = $"{Templates[0].Id}", Donated = Templates[0].Price / 3 },
+            Title = SampleTitle,
+            Donation = new VOGuildDonation { Id = "sample", TemplateId = $"{Templates[0].Id}", Donated = Templates[0].Price / 3 },
         }),
     ];
 

@@ -13,7 +13,8 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
 
     /// <summary>Those that suit the player's level.</summary>
     [Call("guild")]
-    public IEnumerable<object> GetAllActiveContests(Player player) => OnFor(player).Select(contest => RecordOf(player, contest, entry: null));
+    public IEnumerable<object> GetAllActiveContests(Player player) =>
+        OnFor(player).Select(contest => RecordOf(player, contest, entry: null));
 
     /// <summary>Those that his guild has entered, and those that it could have.</summary>
     [Call("guild")]
@@ -48,11 +49,12 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
         return new
         {
             contestId, ValidUntil = player.Now + PageLasts,
-            Rankings = player.Documents.ListingsOf<ContestEntry>(contestId).Ranking(startRank, numOfEntriesToFetch).Select((guild, place) => new
-            {
-                GuildId = guild, GuildName = player.Documents.Read<Guild>(guild).Name, Rank = startRank + place,
-                Score = player.Documents.Read<ContestEntry>(guild, contestId).Total,
-            }),
+            Rankings = player.Documents.ListingsOf<ContestEntry>(contestId).Ranking(startRank, numOfEntriesToFetch)
+                .Select((guild, place) => new
+                {
+                    GuildId = guild, GuildName = player.Documents.Read<Guild>(guild).Name, Rank = startRank + place,
+                    Score = player.Documents.Read<ContestEntry>(guild, contestId).Total,
+                }),
         };
     }
 
@@ -61,7 +63,8 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
     public object GetRankingPageForUsersGuild(Player player, string contestId, [Range(1, LongestPage)] int numOfEntriesToFetch)
     {
         var rank = player.Documents.ListingsOf<ContestEntry>(contestId).RankOf(guilds.Enter(player, GuildDeed.Look).Guild.Id) ?? 1;
-        return GetGlobalRankingForContest(player, contestId, (rank - 1) / numOfEntriesToFetch * numOfEntriesToFetch + 1, numOfEntriesToFetch);
+        var first = (rank - 1) / numOfEntriesToFetch * numOfEntriesToFetch + 1;
+        return GetGlobalRankingForContest(player, contestId, first, numOfEntriesToFetch);
     }
 
     /// <summary>The player has given something to a contest that was still on so many days ago.</summary>
@@ -73,7 +76,8 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
 
     /// <returns>None if the guild is in no contest now.</returns>
     public Contest? CurrentOf(GuildSender sender) =>
-        sender.Get<ContestDiary>().Entered is [.., var last] && calendar.Find(last) is { } contest && contest.IsOnAt(sender.Now) ? contest : null;
+        sender.Get<ContestDiary>().Entered is [.., var last] && calendar.Find(last) is { } contest && contest.IsOnAt(sender.Now)
+            ? contest : null;
 
     private static bool IsFor(Player player, Contest contest) => contest.Variant.IsFor(player.Read<Experience>().Level);
 
@@ -85,8 +89,8 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
         rivals.GoOn(player.Documents, contest, player.Now);
         return new
         {
-            Type = "AnimalContest", _id = contest.Id, EndDate = contest.End, contest.Variant.ProductId, RewardProductId = contest.Variant.Reward,
-            TemplateId = contest.Template, contest.Variant.Provider, entry?.Score,
+            Type = "AnimalContest", _id = contest.Id, TemplateId = contest.Template, EndDate = contest.End, contest.Variant.ProductId,
+            RewardProductId = contest.Variant.Reward, contest.Variant.Provider, entry?.Score,
             Participants = rivals.FieldOf(player.Documents, contest).Guilds.Count,
         };
     }

@@ -10,7 +10,8 @@ namespace Halvorn.Fennic.Server.Features.Guilds.Donations;
 
 /// <summary>Collects money in guilds, and gives them what they have collected for.</summary>
 internal sealed class GuildDonations(
-    Guilds guilds, DonationTemplates templates, Payments payments, PlayerModifiers modifiers, Rewards rewards, GameConstants constants) : IFeature
+    Guilds guilds, DonationTemplates templates, Payments payments, PlayerModifiers modifiers, Rewards rewards, GameConstants constants)
+    : IFeature
 {
     private const int LongestPage = 100;
 
