@@ -11,6 +11,12 @@ internal static class PackHands
         public void OpenPack()
         {
             game.Click("Open (1)");
+            game.TakeCards();
+        }
+
+        /// <summary>Once the pack is on the table.</summary>
+        public void TakeCards()
+        {
             game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
             game.Run(1);
             game.Click("ChestViewModel");

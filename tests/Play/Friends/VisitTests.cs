@@ -3,6 +3,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
+using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Minigames;
 using Halvorn.Tests.Play.Shop;
 
@@ -69,6 +70,38 @@ public sealed class VisitTests : PlayTest
         game.Answer("Home");
         GoHome();
         Assert.Equal(2, game.Balance(Currency.Friend_point));
+    }
+
+    [Fact]
+    public void The_tenth_friend_point_brings_a_pack_of_cards_before_it_goes_on()
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends", "booster").Balance(Currency.Friend_point, 9).Friend("Leni"));
+        Visit("Leni");
+        game.Click("AccelerateButton");
+        game.Answer("Yes");
+        game.Popup<MinigameFinishedNotification>();
+        game.Run(1);
+        game.Picture("visit-pack");
+        game.Click("Open a pack (1)");
+        game.TakeCards();
+        game.Answer("Home");
+        GoHome();
+        Assert.Equal(0, game.Balance(Currency.Friend_point));
+    }
+
+    [Fact]
+    public void A_run_that_breaks_down_on_a_visit_goes_on_at_home()
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Leni").Place("deco_bench_wood", 30, 32));
+        Visit("Leni");
+        game.BreakDown();
+        Assert.False(game.Shows("LeaveButton"));
+        Assert.False(game.Shows("FindNextButton"));
+        game.Click(game.Thing("deco_bench_wood", 30, 32));
+        game.Until(() => game.CanClick("icon_drehen_verschieben"), "its menu is open");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        game.Run(1);
+        Visit("Leni");
     }
 
     /// <summary>The window of friends opens by itself for those who come from a visit.</summary>

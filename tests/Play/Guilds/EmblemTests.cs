@@ -1,26 +1,97 @@
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Social.Guilds.Emblems;
+using Halvorn.Fennic.Social.Guilds.Rankings;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Core.Messages;
 
 namespace Halvorn.Tests.Play.Guilds;
 
-/// <summary>A lead designs the emblem of his guild, and it stands in his park.</summary>
+/// <summary>A co-lead designs the emblem of his guild, and it stands in his park.</summary>
 public sealed class EmblemTests : PlayTest
 {
+    private VOEmblemInfo Kept => game.Guilds.GetEmblemManager().GetEmblemCopy()!;
+
+    private EmblemViewModel Preview => game.Host.World.FindAll<GuildEmblemWindow>().Single().Emblem;
+
     [Fact]
-    public void Lead_designs_the_emblem_that_stands_in_his_park()
+    public void Co_lead_designs_the_emblem_that_stands_in_his_park()
     {
-        game.Start(player => player.Level(20).Place("deco_emblem_column", 30, 32).InGuild(GuildMemberRole.CoLead, "guild_big_ears"));
-        game.Until(() => Emblems.Emblem is not null, "the emblem is there");
-        game.Run(2);
+        game.Start(player => player.Level(20).Features("guildemblem").Place("deco_emblem_column", 30, 32)
+            .InGuild(GuildMemberRole.CoLead, "guild_big_ears"));
+        game.Until(() => game.Guilds.GetEmblemManager().Emblem is not null, "the emblem is there");
+        var before = Kept;
+        game.Run(1);
         game.LookAt(30, 32);
         game.Player.Turn(new(640, 360), 4);
         game.Run(2);
         game.Picture("emblem-park");
-        Emblems.ShowWindow();
+
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Emblem");
+        ChoosePart("emblem_round");
+        game.Picture("emblem-shapes");
+        game.Click("BasePrimary");
+        game.Click("ColorPickerControl");
+        game.Picture("emblem-colours");
+        game.Click("BasePrimary");
+        game.Click("Sign");
+        ChoosePart("emblem_star");
+        game.Picture("emblem-signs");
+        Assert.Equal(before.Look(), Kept.Look());
+
+        // He is asked before he loses it, stays, and keeps it.
+        game.Click("Members");
+        game.Popup<StandardNotification>().Close();
         game.Run(1);
-        game.Picture("emblem-editor");
+        game.Click("SaveButton");
+        game.Answer("Yes");
+        game.Run(3);
+        var chosen = Kept;
+        Assert.Equal(("emblem_round", "emblem_round_bg", "emblem_star"), (chosen.EmblemBase.EmblemId, chosen.EmblemBaseBg.EmblemId, chosen.EmblemIcon.EmblemId));
+        Assert.NotEqual(before.EmblemBase.PrimaryColour.HexString, chosen.EmblemBase.PrimaryColour.HexString);
+        game.Host.World.FindAll<GuildEmblemWindow>().Single().OnCloseClicked();
+        game.Run(2);
+        game.Picture("emblem-park-changed");
+
+        game.Restart();
+        game.Until(() => game.Guilds.GetEmblemManager().Emblem is not null, "the emblem is there again");
+        Assert.Equal(chosen.Look(), Kept.Look());
     }
 
-    private IGuildEmblemManager Emblems => game.Service<IGuildManager>().GetEmblemManager();
+    [Fact]
+    public void Ranking_is_paged_through_and_leads_to_the_own_guild()
+    {
+        game.Start(player => player.Level(20).InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "he is in his guild");
+        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new BaseNotificationData()));
+        var popup = game.Popup<GuildGlobalRankingNotification>();
+        Assert.Equal("1-10", Ranks());
+        game.Picture("guild-ranking");
+        game.Click("My guild");
+        game.Until(() => game.Shows("Heu und Heiter"), "his guild is there");
+        var own = Ranks();
+        game.Picture("guild-ranking-own");
+        game.Click(popup.Pager.Object.Children[^1].Find<Halvorn.Engine.Canvas.Element>()!);
+        game.Run(1);
+        Assert.NotEqual(own, Ranks());
+        game.Click(popup.Pager.Object.Children[0].Find<Halvorn.Engine.Canvas.Element>()!);
+        game.Run(1);
+        Assert.Equal(own, Ranks());
+
+        string Ranks()
+        {
+            game.Run(1);
+            var ranks = popup.ListConfig.Object.FindAllBelow<GuildRankViewModel>().Select(row => row.Rank!.Rank).ToList();
+            return $"{ranks.Min()}-{ranks.Max()}";
+        }
+    }
+
+    private void ChoosePart(string name)
+    {
+        game.Run(1);
+        var card = game.Host.World.FindAll<EmblemPartViewModel>().Single(part => part.EmblemPart?.Name == name && part.Object.Active);
+        game.Click(card.Object.Find<Halvorn.Engine.Canvas.Element>()!);
+        game.Run(0.5);
+        Assert.Contains(name, Preview.Emblem!.Look());
+    }
 }

@@ -2,6 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Social.Guilds.Emblems;
 
 namespace Halvorn.Fennic.Park.Loading;
 
@@ -11,6 +12,9 @@ public sealed class FriendParkManager(
     IParkTemplate parkTemplate) : ParkManager(messageBus, parkService, entityManager, userManager, parkTemplate)
 {
     public override string UserId => userId;
+
+    /// <summary>The emblem of the guild that he is in.</summary>
+    public VOEmblemInfo? FriendEmblem { get; private set; }
 
     public override void DeInitialize()
     {
@@ -22,6 +26,7 @@ public sealed class FriendParkManager(
         ParkService.getForeignParkOfUser.Call(Answer<GetForeignParkOfUserResponse>(response =>
         {
             if (response.fromPark is null) return;
+            FriendEmblem = response.Emblem;
             OnCompletePark(response);
             Bus.Publish(new FriendParkHandeledMessage(this, ParkTemplate.Type, arrived: true));
         }), null, userId);

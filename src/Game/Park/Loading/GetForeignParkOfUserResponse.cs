@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Npcs;
+using Halvorn.Fennic.Social.Guilds.Emblems;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Park.Loading;
@@ -9,4 +10,8 @@ public sealed class GetForeignParkOfUserResponse : GetCompleteParkOfUserResponse
     /// <summary>All guests of that player.</summary>
     [JsonProperty("foreign_npcs")]
     public List<NPCData> ForeignNPCs { get; set; } = [];
+
+    /// <summary>Of the guild that he is in.</summary>
+    [JsonProperty("emblem")]
+    public VOEmblemInfo? Emblem { get; set; }
 }

@@ -3,6 +3,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Social.Friends.Invites;
 using Halvorn.Fennic.Social.Friends.LevelUps;
@@ -33,6 +34,8 @@ internal sealed class FriendScreenshots : ScreenshotCatalogue
             {
                 Gifts = [new() { InviteId = MongoId.CreateNew(), UserName = SampleName, ProductIds = [SampleProduct] }],
             }, "alert_button_ok"),
+        Popup<MinigameFinishedNotification>(
+            static () => new StandardNotificationData(true) { Title = SampleTitle, Content = SampleText, Avatar = new() }, "alert_button_ok"),
         Popup<FriendLevelUpNotification>(static () => new FriendLevelUpNotificationData { Content = SampleText }, "alert_button_ok"),
     ];
 

@@ -1,3 +1,7 @@
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds;
@@ -11,5 +15,22 @@ public abstract class GuildBaseWindow : BaseWindow
         ListenTo<GuildLeftMessage>(OnGuildLeft);
     }
 
+    /// <summary>The player goes on to another window of the guild. One that has to ask him first does it here.</summary>
+    public virtual void LeaveFor(Action way) => way();
+
     protected virtual void OnGuildLeft(GuildLeftMessage message) => OnCloseClicked();
+
+    /// <summary>The others want to know who writes to them. A player who takes no name has no use for the window.</summary>
+    protected void RequireName()
+    {
+        if (Services.GetService<ISettingsManager>().Settings.UsernameValidated) return;
+        Bus.Publish(new ShowPopupMessage(this, typeof(ChangeUserNameNotification), [], new StandardNotificationData(false)
+        {
+            Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description"),
+            OnClose = popup =>
+            {
+                if (popup is ChangeUserNameNotification { UserNameChanged: false }) OnCloseClicked();
+            },
+        }));
+    }
 }

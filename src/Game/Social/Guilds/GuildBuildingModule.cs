@@ -3,10 +3,11 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Social.Guilds.Board;
 using Halvorn.Fennic.Social.Guilds.Invites;
+using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Social.Guilds.Search;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
@@ -38,12 +39,12 @@ public class GuildBuildingModule(BuildingDataProvider building, IMessageBus bus,
         {
             yield return Button("context_menu_info", "icon_guild_enter", -4, Guilds.ShowOverviewWindow);
             yield return Button(
-                "context_menu_search", "icon_guild_list", -3, () => bus.OpenWindow(this, "GuildSearchWindow", WindowMode.ShowBalance));
+                "context_menu_search", "icon_guild_list", -3, () => bus.Publish(new Navigate(this, typeof(GuildSearchWindow), mode: WindowMode.ShowBalance)));
         }
         yield return Button(
             "ranking_info", "icon_guild_ranking_allclubs", -1,
-            () => bus.OpenPopup(this, "GuildGlobalRankingNotification", new StandardNotificationData(false)));
-        yield return Button("contest_info", "icon_guild_competition", -1, () => bus.OpenWindow(this, "PastContestsWindow"));
+            () => bus.Publish(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new StandardNotificationData(false))));
+        yield return Button("contest_info", "icon_guild_competition", -1, () => bus.Publish(new Navigate(this, typeof(PastContestsWindow)) { ShowAdvisor = false }));
     }
 
     public void AdvanceSimulation(ParkState state)

@@ -39,7 +39,8 @@ public static class IconUtils
 
     private static Sprite? Find(string? name, string? folder)
     {
-        if (string.IsNullOrEmpty(name)) return null;
+        // Some names come from other players. They lead to no other file.
+        if (string.IsNullOrEmpty(name) || name.AsSpan().ContainsAny(@"/\*?")) return null;
         name = PictureOf(name);
         if ((IconBook.Find(name) ?? (folder is null ? null : IconBook.Find($"{folder}/{name}"))) is { } icon) return icon;
         ServiceLocator.Instance?.GetService<AtlasLoader>()?.GetSpriteAsync(name, static _ => { });

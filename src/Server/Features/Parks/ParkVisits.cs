@@ -49,7 +49,7 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates, Firs
         townsfolk.MoveIn(player, userId);
         var owner = player.Other(userId);
         var park = owner.ParkOf(ParkTemplates.Main) ?? throw new Refusal("This player has no park.");
-        return new { Park = View(park), ForeignNpcs = owner.Read<GuestBook>().Guests };
+        return new { Park = View(park), ForeignNpcs = owner.Read<GuestBook>().Guests, Guilds.Guilds.Of(owner)?.Emblem };
     }
 
     private (Park Left, Park Entered) Travel(Player player, string to)

@@ -25,6 +25,7 @@ internal sealed class Catalogue : IFeature
     private readonly IReadOnlyList<Booster> boosters;
     private readonly IReadOnlyList<Event> events;
     private readonly HashSet<string> openedByTasks;
+    private readonly List<GuildWare> ofGuilds;
     private readonly Dictionary<string, Product> products;
 
     public Catalogue(Tables tables, GameConstants constants)
@@ -37,6 +38,7 @@ internal sealed class Catalogue : IFeature
         events = tables.Read<Event>("events");
         openedByTasks = [.. tables.Read<Lesson>("tasks").SelectMany(task => task.AcceptActions.Concat(task.Rewards))
             .Where(action => action.Type == "UnlockProductAction").Select(action => action.Text("product_id")).OfType<string>()];
+        ofGuilds = [.. tables.Read<GuildWare>("guild").Where(row => row.Kind == "product")];
         products = Animals().Concat(Enclosures()).Concat(EnclosureObjects()).Concat(Decorations()).Concat(Buildings()).Concat(Paths())
             .Concat(Guests()).Concat(EnclosureGrounds()).Concat(Others()).Select(AfterItsTask).ToDictionary(product => product.Id);
     }
@@ -111,7 +113,7 @@ internal sealed class Catalogue : IFeature
                 : Sale(thing.Price, thing.Level, "enclosure", thing.EnclosureType),
         });
 
-    private IEnumerable<Product> Decorations() => tables.Read<Decoration>("decorations").Select(decoration =>
+    private IEnumerable<Product> Decorations() => tables.Read<Decoration>("decorations").Select(decoration => ForGuilds(
         Placeable(decoration, "Decoration", decoration.PlacementXp, decoration.Subtype) with
         {
             ShopInfo = Sale(decoration.Price, decoration.Level, ["decoration", decoration.Subtype, .. SeasonOf(decoration.Event)]) with
@@ -120,7 +122,7 @@ internal sealed class Catalogue : IFeature
                 BuyLimitIncreaseAmount = 1,
                 EventId = decoration.Event,
             },
-        });
+        }));
 
     private IEnumerable<Product> Buildings() => tables.Read<Building>("buildings").Select(building =>
         Placeable(building, "Building", building.PlacementXp, building.BuildingType) with
@@ -229,6 +231,16 @@ internal sealed class Catalogue : IFeature
         return new ShopInfo(price, (long)(coins * constants["sell_percent"] / 100), level, categories);
     }
 
+    /// <summary>What only guilds can buy is sold by the level of a member, not by that of the player.</summary>
+    private Product ForGuilds(Product product) => ofGuilds.Find(row => product.Id == $"product_{row.Id}") is { } row ? product with
+    {
+        ShopInfo = product.ShopInfo! with
+        {
+            MinLevel = row.Terms.Whole("member_level"), GuildMinLevel = row.Level, DescriptionCategory = row.Terms.Text("category"),
+            ShopCategories = [.. product.ShopInfo.ShopCategories, "guild"],
+        },
+    } : product;
+
     /// <summary>What is the reward of a task isn't sold before.</summary>
     private Product AfterItsTask(Product product) => product.ShopInfo is { } shop && openedByTasks.Contains(product.Id)
         ? product with { ShopInfo = shop with { UnlockRequired = true } } : product;
@@ -256,6 +268,11 @@ internal sealed class Catalogue : IFeature
     private sealed record Species(
         string Id, string NameEn, string NameDe, int Level, Price Price, string EnclosureType, ProductRarity Rarity, int PlacementXp,
         IReadOnlyList<string> Variants) : Ware(Id, NameEn, NameDe, Level);
+
+    private sealed record GuildWare(string Kind, string Id, int Level, string Data)
+    {
+        public Entry Terms => Entry.Parse(Data);
+    }
 
     private sealed record Enclosure(
         string Id, string NameEn, string NameDe, int Level, Price Price, string Type, IReadOnlyList<ParkType> Parks, int PlacementXp)

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Economy;
 
@@ -18,8 +19,16 @@ internal sealed record ShopInfo(Price? Price, long SellPrice, int MinLevel, IRea
     /// <summary>The event during which it is sold.</summary>
     public string? EventId { get; init; }
 
+    /// <summary>Only members of a guild of this level can buy it, from the member level on that is its level.</summary>
+    public int? GuildMinLevel { get; init; }
+
+    /// <summary>Whose description it shares.</summary>
+    public string? DescriptionCategory { get; init; }
+
     /// <summary>A reward has to open it first.</summary>
     public bool UnlockRequired { get; init; }
+
+    [JsonIgnore] public GuildTerms? GuildTerms => GuildMinLevel is { } level ? new(level, MinLevel) : null;
 
     [JsonIgnore]
     public ShopTerms Terms => new(MinLevel, UnlockRequired, BuyLimitStart, BuyLimitIncrease, BuyLimitIncreaseAmount, BuyLimitMax);

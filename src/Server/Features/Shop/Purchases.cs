@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Economy;
@@ -34,7 +35,8 @@ internal sealed class Purchases(
 
         var stock = player.Get<Stock>();
         var (level, allowance) = (player.Get<Experience>().Level, AllowanceOf(stock.Plain(id)));
-        var room = shop.Terms.LimitAt(level, allowance) - allowance.Bought - amount;
+        var limit = shop.Terms.LimitAt(shop.GuildTerms is { } terms ? MemberLevelOf(player, terms, id) : level, allowance);
+        var room = limit - allowance.Bought - amount;
 
         // What is lacking in the purse, the payment says better.
         var state = shop.Terms.LockOf(level, allowance, room, affordable: true);
@@ -50,6 +52,15 @@ internal sealed class Purchases(
         // A second plain stack would begin the count anew.
         if (stack != stock.Plain(id)) throw new Refusal($"That is not the stack for {id}.");
         stack.BuyCount += amount;
+    }
+
+    /// <summary>How far he has come in his guild, if that lets him buy this.</summary>
+    private static int MemberLevelOf(Player player, GuildTerms terms, string id)
+    {
+        var guild = Guilds.Guilds.Of(player);
+        var member = guild?.MemberOf(player.Id)?.Level ?? 0;
+        var ofGuild = terms.LockOf(guild?.Level, member);
+        return ofGuild == ShopItemLockedReason.Unlocked ? member : throw new Refusal($"{id} can't be bought: {ofGuild}.", PaymentFailure.Invalid);
     }
 
     [Command]

@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Social.Guilds;
 using Newtonsoft.Json;
@@ -22,8 +23,6 @@ public class ProductGuildShopInfo : ProductShopInfo
         Guilds?.Guild?.CurrentLevel >= GuildMinLevel ? base.GetCurrentBuyLimit(MemberLevel) : 0;
 
     public override ShopItemLockedReason LockOf(int amount, bool affordable) =>
-        Guilds?.Guild?.CurrentLevel is not { } guildLevel ? ShopItemLockedReason.GuildRequired
-        : guildLevel < GuildMinLevel ? ShopItemLockedReason.GuildLevelRequired
-        : MemberLevel < MinLevel ? ShopItemLockedReason.GuildMemberLevelRequired
-        : base.LockOf(amount, affordable);
+        new GuildTerms(GuildMinLevel, MinLevel).LockOf(Guilds?.Guild?.CurrentLevel, MemberLevel) is var ofGuild
+        && ofGuild != ShopItemLockedReason.Unlocked ? ofGuild : base.LockOf(amount, affordable);
 }

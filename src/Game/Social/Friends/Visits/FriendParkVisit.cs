@@ -1,20 +1,17 @@
-using System.Collections;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Points;
-using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Friends.Visits;
 
@@ -31,25 +28,16 @@ public class FriendParkVisit(
     public virtual bool PayedJobsDone { get; set; }
     public virtual IMinigame? ActiveMinigame { get; private set; }
 
-    public void Execute()
+    public void Execute() => messageBus.TravelTo(this, $"{friend.Id}", friend.Name, InstanceType.Friend, () =>
     {
-        messageBus.Publish(new ShowLoadingScreenMessage(
-            Loca.Get("visit_friend_load_friend_park", new Dictionary<string, string> { ["friendName"] = Markup.Escape(friend.Name) }), this)
-        {
-            UserName = friend.Name,
-        });
-        messageBus.Publish(new SwitchToOtherUserParkMessage(this, $"{friend.Id}", InstanceType.Friend, () =>
-        {
-            ActiveMinigame = minigames.StartRandomMinigame(this);
-            ActiveMinigame?.OnProgressChanged += _ => OnOnJobDone(this);
-            if (ActiveMinigame is null) TellThatAllIsWell();
-            messageBus.Publish(new HideLoadingScreenMessage(this, false));
-        }));
-    }
+        ActiveMinigame = minigames.StartRandomMinigame(this);
+        ActiveMinigame?.OnProgressChanged += _ => OnOnJobDone(this);
+        if (ActiveMinigame is null) TellThatAllIsWell();
+    });
 
     public virtual void GoBack()
     {
-        ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(ReturnHome());
+        messageBus.TravelHome(this, ServiceLocator.GetService<ICoroutineStarter>(), typeof(FriendsWindow), () => ActiveMinigame?.Cleanup());
         OnOnReturn(this);
     }
 
@@ -81,14 +69,4 @@ public class FriendParkVisit(
             Content = Loca.Get("visit_no_minigame_text", new Dictionary<string, string> { ["user"] = Markup.Escape(friend.Name) }),
             Icon = Icons.FRIENDS, AdditionalFlags = PopupFlag.ForeignPark, OnClose = _ => GoBack(),
         }));
-
-    private IEnumerator ReturnHome()
-    {
-        messageBus.Publish(new ShowLoadingScreenMessage(Loca.Get("visit_friend_load_own_park"), this));
-        yield return null;
-        ActiveMinigame?.Cleanup();
-        yield return null;
-        messageBus.Publish(new SwitchToOwnParkMessage(
-            this, () => messageBus.Publish(new HideLoadingScreenMessage(this, false)), 0.1f, KnownClasses<BaseWindow>.Find("FriendsWindow")));
-    }
 }

@@ -29,7 +29,7 @@ public sealed class GuildNotificationViewModel : ViewModelBehavior
             ? notification.GetUserName() ?? "" : Loca.Get("guild_notification_user_system");
         TimeText.Content = notification.TimeCreated is { } time
             ? DateUtils.MessageDateString(TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Clock.Source.LocalTimeZone)) : "";
-        UserAvatar.ShowIcon(notification.GetAvatar());
+        UserAvatar.ShowIcon(notification.GetAvatar() is { Length: > 0 } avatar ? avatar : "visitor");
         var sticker = notification.Type is GuildNotificationType.UserSticker;
         (StickerImage.Object.ActiveSelf, MessageText.Object.ActiveSelf) = (sticker, !sticker);
         if (sticker) StickerImage.Sprite = IconUtils.GetIcon(notification.GetMessage());

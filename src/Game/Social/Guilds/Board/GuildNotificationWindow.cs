@@ -84,8 +84,7 @@ public sealed class GuildNotificationWindow : GuildBaseWindow
         if (!StickerSelectionBase.ActiveSelf) return;
         StickerList.Show(
             Board.GetUnlockedStickers().Where(static sticker => IconUtils.GetIcon(sticker) is not null),
-            static (GuildStickerSelectionViewModel cell, string sticker) => cell.SetData(sticker),
-            static cell => cell.SetData(null), keepPage: true);
+            static (GuildStickerSelectionViewModel cell, string sticker) => cell.SetData(sticker), keepPage: true);
     }
 
     [Operation]

@@ -12,10 +12,9 @@ public sealed class GuildStickerSelectionViewModel : ViewModelBehavior
 
     public Image StickerImage = null!;
 
-    /// <param name="icon">None for a free place.</param>
-    public void SetData(string? icon)
+    public void SetData(string icon)
     {
-        this.icon = icon ?? "";
+        this.icon = icon;
         StickerImage.ShowIcon(icon);
     }
 

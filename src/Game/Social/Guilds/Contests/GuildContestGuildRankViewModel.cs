@@ -22,9 +22,10 @@ public sealed class GuildContestGuildRankViewModel : ViewModelBehavior
             Object.ActiveSelf = value is not null;
             if (value is null) return;
             (Username.Content, Score.Content, RankText.Content) = (value.Username, $"{value.Score}", $"{value.Rank}");
-            var member = Services.GetService<IGuildManager>().GetMemberManager().GetMemberByUserId(value.UserId);
+            var members = Services.GetService<IGuildManager>().GetMemberManager();
+            var member = members.GetMemberByUserId(value.UserId);
             MemberRankIcon.ShowIcon($"icon_member_rank_{member?.Level ?? 1}");
-            Background.Style = RankedLines.BackgroundOf(value.Rank);
+            Background.Style = RankedLines.BackgroundOf(value.Rank, isOwn: member is not null && member == members.UserMember);
         }
     }
 }

@@ -3,6 +3,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
 
 namespace Halvorn.Fennic.Social.Guilds.Emblems;
 
@@ -34,7 +35,8 @@ public sealed class EmblemMeshView : Component
     private void RefreshMeshTexture()
     {
         if (ServiceLocator.GetService<IGuildManager>()?.GetEmblemManager() is not { } emblems) return;
-        var emblem = ServiceLocator.GetService<IInstanceManager>().IsOwn ? emblems.Emblem : null;
+        var park = ServiceLocator.GetService<IInstanceManager>().Current.ParkManager;
+        var emblem = park is FriendParkManager visited ? visited.FriendEmblem : emblems.Emblem;
         if (emblem is null) model.Material.Clear(Slot);
         else emblems.GetEmblemAsTexture(emblem, Show);
     }

@@ -71,7 +71,7 @@ public sealed class GuildEmblemManager(GuildService service, IMessageBus bus, IG
     public IEnumerable<IGuildEmblemPart> GetGuildEmblemParts() => (guilds.Guild?.UnlockedEmblems ?? [])
         .SelectMany(id => packs.FirstOrDefault(pack => pack.Id.Value == id)?.Parts ?? []);
 
-    public void ShowWindow() => bus.Publish(new Navigate(this, typeof(GuildEmblemWindow)));
+    public void ShowWindow() => bus.Publish(new Navigate(this, typeof(GuildEmblemWindow)) { ShowAdvisor = false, Animate = false });
 
     public VOEmblemInfo? GetEmblemCopy() => emblem?.Clone();
 

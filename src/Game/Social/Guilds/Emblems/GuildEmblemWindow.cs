@@ -3,9 +3,9 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Windows;
 using SkiaSharp;
 
 namespace Halvorn.Fennic.Social.Guilds.Emblems;
@@ -14,7 +14,7 @@ namespace Halvorn.Fennic.Social.Guilds.Emblems;
 /// Designs the emblem of the guild: a shape, a sign and an ornament, each in two colours. All members may try, and the leads can keep what
 /// they have made.
 /// </summary>
-public sealed class GuildEmblemWindow : BaseWindow
+public sealed class GuildEmblemWindow : GuildBaseWindow
 {
     private IGuildManager guilds = null!;
     private VOEmblemInfo? draft;
@@ -33,10 +33,11 @@ public sealed class GuildEmblemWindow : BaseWindow
     public EmblemColorButton BasePrimary = null!, BaseSecondary = null!, BaseBgPrimary = null!, BaseBgSecondary = null!;
     public EmblemColorButton CommonPrimary = null!, CommonSecondary = null!;
     public Tab BasePartTab = null!;
+    public GuildNavBar NavBar = null!;
 
     private IGuildEmblemManager Emblems => guilds.GetEmblemManager();
 
-    private bool MayKeep => guilds.UserMember?.Role.May(GuildDeed.ChangeEmblem) == true;
+    private bool MayKeep => guilds.Guild is not null && guilds.UserMember?.Role.May(GuildDeed.ChangeEmblem) == true;
 
     private bool HasChanges => draft is not null && draft.Look() != kept;
 
@@ -46,6 +47,7 @@ public sealed class GuildEmblemWindow : BaseWindow
     [Operation]
     public void ShowTab(EmblemPartType type)
     {
+        CloseColours();
         shown = type;
         var isBase = type == EmblemPartType.Base;
         (BaseColorGroup.ActiveSelf, IconOverlayColorGroup.ActiveSelf) = (isBase, !isBase);
@@ -90,7 +92,19 @@ public sealed class GuildEmblemWindow : BaseWindow
         "revert", new(Loca.Get("alert_button_yes"), _ => TakeOver()),
         new(Loca.Get("alert_button_abort"), null, NotificationButtonType.Negative));
 
-    public override void OnCloseClicked() => LeaveIfPossible(base.OnCloseClicked);
+    public override void OnCloseClicked() => LeaveFor(base.OnCloseClicked);
+
+    public override void LeaveFor(Action way)
+    {
+        if (!HasChanges || !MayKeep) way();
+        else Ask(
+            "unsaved_leave", new(Loca.Get("window_guild_emblem_btn_leave_no_save"), _ => way()),
+            new(Loca.Get("window_guild_emblem_btn_leave_save"), _ =>
+            {
+                Save();
+                way();
+            }));
+    }
 
     protected override void registerServices()
     {
@@ -112,6 +126,11 @@ public sealed class GuildEmblemWindow : BaseWindow
     protected override void DeInit()
     {
         base.DeInit();
+        CloseColours();
+    }
+
+    private void CloseColours()
+    {
         foreach (var pot in Pots) pot.On = false;
     }
 
@@ -174,18 +193,6 @@ public sealed class GuildEmblemWindow : BaseWindow
         if (draft is not null && MayKeep) Emblems.SaveEmblemChanges(draft);
     }
 
-    private void LeaveIfPossible(Action leave)
-    {
-        if (!HasChanges || !MayKeep) leave();
-        else Ask(
-            "unsaved_leave", new(Loca.Get("window_guild_emblem_btn_leave_no_save"), _ => leave()),
-            new(Loca.Get("window_guild_emblem_btn_leave_save"), _ =>
-            {
-                Save();
-                leave();
-            }));
-    }
-
     private void Ask(string keys, params NotificationButton[] answers) => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-        this, Loca.Get($"window_guild_emblem_{keys}_text"), Loca.Get($"window_guild_emblem_{keys}_title"), "icon_revert", answers));
+        this, Loca.Get($"window_guild_emblem_{keys}_text"), Loca.Get($"window_guild_emblem_{keys}_title"), "icon_revert", answers, _ => NavBar.ShowActiveTab()));
 }

@@ -1,20 +1,28 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Progress.Events;
 
 namespace Halvorn.Fennic.Social.Guilds.Events;
 
 /// <inheritdoc cref="IGuildEventManager"/>
-public sealed class GuildEventManager(GuildService service, IEventManager events) : IGuildEventManager
+public sealed class GuildEventManager(GuildService service, IEventManager events, IMessageBus bus) : IGuildEventManager
 {
     private readonly LastUpdate lastUpdate = new("event_last_update");
 
     /// <summary>The template that has the guild's dates now.</summary>
     private VOEventTemplate? lent;
 
-    public void Initialize(GetGuildTemplatesResponse templates) => service.getCurrentGuildEvent.OnComplete += OnReceived;
+    private MessageSubscriptionToken? leaving;
+
+    public void Initialize(GetGuildTemplatesResponse templates)
+    {
+        service.getCurrentGuildEvent.OnComplete += OnReceived;
+        leaving = bus.Subscribe<GuildLeftMessage>(_ => SetActiveGuildEvent(null, forceEventUpdate: true));
+    }
 
     public void DeInitialize()
     {
         service.getCurrentGuildEvent.OnComplete -= OnReceived;
+        leaving?.Dispose();
         SetActiveGuildEvent(null, forceEventUpdate: false);
     }
 

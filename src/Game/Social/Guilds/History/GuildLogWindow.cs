@@ -3,7 +3,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.ServerLogs;
-using Halvorn.Fennic.Social.Guilds.Donations;
 using Halvorn.Fennic.Ui.Kit.Choices;
 using Halvorn.Fennic.Ui.Kit.Lists;
 

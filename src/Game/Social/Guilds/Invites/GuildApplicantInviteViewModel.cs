@@ -3,7 +3,9 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Social.Guilds.Search;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;
@@ -53,7 +55,7 @@ public class GuildApplicantInviteViewModel : ViewModelBehavior
         static (invites, id) => invites.DeclineInviteSentByGuild(id));
 
     [Operation]
-    public void GotoGuildSearch() => Bus.OpenWindow(this, "GuildSearchWindow");
+    public void GotoGuildSearch() => Bus.Publish(new Navigate(this, typeof(GuildSearchWindow)));
 
     private void Ask(string question, string icon, string windowOperation, Action<IGuildInviteManager, string> act)
     {

@@ -2,12 +2,8 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Ui.Kit.Lists;
-using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Settings;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;
 
@@ -40,7 +36,7 @@ public class GuildApplicantInvitesWindow : GuildBaseWindow
         });
         WaitingForServer.ActiveSelf = true;
         Invites.GetAllInvitesForApplicant();
-        if (!Services.GetService<ISettingsManager>().Settings.UsernameValidated) AskForName();
+        RequireName();
     }
 
     protected override void LateInit()
@@ -49,16 +45,6 @@ public class GuildApplicantInvitesWindow : GuildBaseWindow
         Hint.Config = new(HintType, Loca.Get(HintType));
         Hint.Refresh();
     }
-
-    /// <summary>The others want to know who writes to them.</summary>
-    private void AskForName() => Bus.Publish(new ShowPopupMessage(this, typeof(ChangeUserNameNotification), [], new StandardNotificationData(false)
-    {
-        Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description"),
-        OnClose = popup =>
-        {
-            if (popup is ChangeUserNameNotification { UserNameChanged: false }) OnCloseClicked();
-        },
-    }));
 
     private void ShowInvites()
     {

@@ -131,13 +131,13 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
     public void VisitApplicantZaz(string userId, string username)
     {
         visitedUser = userId;
-        bus.VisitPark(this, userId, username, InstanceType.Applicant);
+        bus.TravelTo(this, userId, username, InstanceType.Applicant);
     }
 
     public void ReturnToOwnZaz()
     {
         visitedUser = null;
-        bus.ReturnHome(this, routines, guilds.Guild is null ? null : typeof(GuildInvitesWindow));
+        bus.TravelHome(this, routines, guilds.Guild is null ? null : typeof(GuildInvitesWindow));
     }
 
     private void Tell(string action, string result) => bus.Publish<ShowPopupMessage>(new ShowGuildAnswerMessage(this, $"guild_invite_{action}", result));

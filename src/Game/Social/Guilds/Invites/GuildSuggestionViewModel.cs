@@ -45,6 +45,6 @@ public class GuildSuggestionViewModel : ViewModelBehavior
     public void ShowGuildInfo()
     {
         if (Guild is { } guild)
-            Bus.OpenPopup(this, "GuildInfoNotification", new GuildInfoNotificationData { GuildId = guild.Id! });
+            Bus.Publish(new ShowPopupMessage(this, typeof(GuildInfoNotification), [], new GuildInfoNotificationData { GuildId = guild.Id! }));
     }
 }

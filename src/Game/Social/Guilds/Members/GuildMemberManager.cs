@@ -76,13 +76,13 @@ public sealed class GuildMemberManager(
     public void VisitGuildMember(string userId, string userName)
     {
         CurrentlyVisitedUsername = userName;
-        bus.VisitPark(this, userId, userName, InstanceType.GuildMember);
+        bus.TravelTo(this, userId, userName, InstanceType.GuildMember);
     }
 
     public void ReturnToOwnZaz()
     {
         CurrentlyVisitedUsername = null;
-        bus.ReturnHome(this, routines, guilds.Guild is null ? null : typeof(GuildMemberWindow));
+        bus.TravelHome(this, routines, guilds.Guild is null ? null : typeof(GuildMemberWindow));
     }
 
     private VOGuildMember? FindUser(VOGuild? guild) => guild?.GuildMembers.Find(member => member.UserId == users.User.Id);

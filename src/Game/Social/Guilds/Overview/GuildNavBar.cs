@@ -24,8 +24,13 @@ public sealed class GuildNavBar : ViewModelBehavior
     [Operation]
     public void OnTabClicked(GuildNavBarTab tab)
     {
-        if (tab.On && tab.Type != ActiveTab) WayTo(tab.Type)();
+        if (!tab.On || tab.Type == ActiveTab) return;
+        if (Object.FindAbove<GuildBaseWindow>() is { } window) window.LeaveFor(WayTo(tab.Type));
+        else WayTo(tab.Type)();
     }
+
+    /// <summary>The player stays in this window after all.</summary>
+    public void ShowActiveTab() => Tabs.ForEach(tab => tab.Set(tab.Type == ActiveTab));
 
     protected override void registerServices()
     {
@@ -45,8 +50,8 @@ public sealed class GuildNavBar : ViewModelBehavior
                 GuildNavBarTabType.Invites => guildManager.UserMember?.Role.May(GuildDeed.Invite) == true,
                 _ => true,
             };
-            tab.Set(tab.Type == ActiveTab);
         }
+        ShowActiveTab();
     }
 
     private Action WayTo(GuildNavBarTabType type) => type switch

@@ -4,6 +4,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Social.Guilds.Emblems;
 using Halvorn.Fennic.Social.Guilds.Search;
 using Halvorn.Fennic.Ui.Kit.Texts;
 using Halvorn.Fennic.Ui.Popups;
@@ -22,6 +23,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
     public ScrollText Guildname = null!;
     public Text GuildLevel = null!, GuildMemberCount = null!, GuildParticipatedContests = null!, MaxCharacters = null!;
     public GuildLevelBarViewModel LevelBar = null!;
+    public EmblemViewModel Emblem = null!;
 
     /// <summary>What the lead writes in, and what all others read.</summary>
     public TextField GuildDescription = null!;
@@ -76,6 +78,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
     {
         base.Init();
         ListenTo<GuildReceivedMessage>(_ => OnGuildReceived());
+        ListenTo<GuildEmblemChangedMessage>(_ => OnGuildReceived());
         ShowGuild();
         var lead = guildManager.UserMember?.Role.May(GuildDeed.Describe) == true;
         foreach (var forLead in (ReadOnlySpan<SceneObject>)
@@ -104,6 +107,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
 
     private void ShowGuild()
     {
+        Emblem.Emblem = Guild.Emblem;
         Guildname.SetText(Guild.Name, startScrolling: true);
         GuildLevel.Content = $"{Guild.CurrentLevel}";
         LevelBar.SetData(Guild, guildManager.GetLevelTemplateByLevel(Guild.CurrentLevel + 1));

@@ -24,7 +24,7 @@ public sealed class GuildRankViewModel : ViewModelBehavior
             if (value is null) return;
             (GuildName.Content, GuildLevel.Content, GuildRank.Content) = (value.Name, $"{value.CurrentLevel}", $"{value.Rank}");
             LanguageFlag.Sprite = IconUtils.GetFlagForLanguage(value.LanguageCode);
-            Background.Style = RankedLines.BackgroundOf(value.Rank);
+            Background.Style = RankedLines.BackgroundOf(value.Rank, isOwn: value.Id == Services.GetService<IGuildManager>().Guild?.Id);
         }
     }
 }

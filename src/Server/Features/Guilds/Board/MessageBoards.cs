@@ -21,8 +21,9 @@ internal sealed class MessageBoards : IFeature
         (this.guilds, this.templates, this.constants) = (guilds, templates, constants);
         guilds.OnJoined(sender =>
         {
-            // Whoever founds a guild tells nobody anything new.
-            if (sender.Now != sender.Guild.Created) Tell(sender, GuildNotificationType.MemberJoined);
+            // Those who found a guild tell nobody anything new.
+            var founds = sender.Guild.Members.Count == 1 || (sender.Member.LivesByHimself && sender.Now == sender.Guild.Created);
+            if (!founds) Tell(sender, GuildNotificationType.MemberJoined);
         });
         guilds.OnLeft(sender => Tell(sender, GuildNotificationType.MemberLeft));
         reports.Add("guild_notification", (player, id) => FindEntry(guilds.Enter(player, GuildDeed.Look), id));

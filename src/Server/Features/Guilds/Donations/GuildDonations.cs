@@ -2,6 +2,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Guilds.Donations;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Guilds.Board;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
@@ -10,8 +11,8 @@ namespace Halvorn.Fennic.Server.Features.Guilds.Donations;
 
 /// <summary>Collects money in guilds, and gives them what they have collected for.</summary>
 internal sealed class GuildDonations(
-    Guilds guilds, DonationTemplates templates, Payments payments, PlayerModifiers modifiers, Rewards rewards, GameConstants constants)
-    : IFeature
+    Guilds guilds, DonationTemplates templates, Payments payments, PlayerModifiers modifiers, Rewards rewards, MessageBoards boards,
+    GameConstants constants) : IFeature
 {
     private const int LongestPage = 100;
 
@@ -106,6 +107,7 @@ internal sealed class GuildDonations(
         var donation = new Donation { TemplateId = templateId, Created = sender.Now };
         Of(sender).Add(donation);
         Note(sender, donation, "started");
+        boards.Tell(sender, GuildNotificationType.DonationStarted);
         return donation;
     }
 
@@ -117,6 +119,7 @@ internal sealed class GuildDonations(
         rewards.Grant(sender.Player, [template.Action]);
         donation.Redeemed = sender.Now;
         Note(sender, donation, "redeemed");
+        boards.Tell(sender, GuildNotificationType.DonationRedeemed);
         return donation;
     }
 

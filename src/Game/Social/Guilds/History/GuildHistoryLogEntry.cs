@@ -3,9 +3,9 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.ServerLogs;
 using Halvorn.Fennic.Ui.Kit;
 
-namespace Halvorn.Fennic.Social.Guilds.Donations;
+namespace Halvorn.Fennic.Social.Guilds.History;
 
-/// <summary>A line of the donations' history, with the time of the player's own clock.</summary>
+/// <summary>A line of a guild's log, with the time of the player's own clock.</summary>
 public sealed class GuildHistoryLogEntry : ViewModelBehavior
 {
     public Text Time = null!, Username = null!, Message = null!;

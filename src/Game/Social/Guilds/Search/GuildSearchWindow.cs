@@ -1,0 +1,152 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Social.Guilds.Invites;
+using Halvorn.Fennic.Ui.Kit.Effects;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Marvet.Languages;
+
+namespace Halvorn.Fennic.Social.Guilds.Search;
+
+/// <summary>Where a player without a guild looks for one. The server finds them page by page.</summary>
+public sealed class GuildSearchWindow : GuildBaseWindow
+{
+    private readonly GuildSearchData currentSearch = new() { SearchText = "", ShowFull = true, ShowNonSearching = true };
+    private readonly GuildSearchData lastSearch = new();
+    private readonly List<GuildSuggestionResult> currentSuggestions = [];
+    private IGuildManager guildManager = null!;
+    private SwipeListContentProvider<GuildSuggestionViewModel, GuildSuggestionResult>? guildListProvider;
+
+    /// <summary>Requests without an answer so far. Only that to the last one is wanted.</summary>
+    private int waiting;
+
+    public TextField SearchField = null!;
+    public Dropdown LanguageDropdown = null!;
+    public SwipeListConfig GuildList = null!;
+    public SceneObject WaitingForServerInfo = null!, ClearSearchButton = null!, Empty = null!;
+    public Wiggle SearchButtonWobble = null!;
+
+    public GuildSearchButtonState SortXpState
+    {
+        set
+        {
+            currentSearch.SortXpState = value;
+            UpdateWobble();
+        }
+    }
+
+    public GuildSearchButtonState SortFreeSlotsState
+    {
+        set
+        {
+            currentSearch.SortFreeSlotsState = value;
+            UpdateWobble();
+        }
+    }
+
+    private string ChosenLanguage => LanguageDropdown.Options[LanguageDropdown.Chosen].Text;
+
+    [Operation]
+    public void SearchForGuild()
+    {
+        if (currentSearch == lastSearch) return;
+        currentSuggestions.Clear();
+        SendGuildSearch();
+    }
+
+    [Operation]
+    public void ClearSearchText() => SearchField.Value = "";
+
+    [Operation]
+    public void OnSearchTextChanged(string text)
+    {
+        ClearSearchButton.ActiveSelf = text != "";
+        currentSearch.SearchText = text;
+        UpdateWobble();
+    }
+
+    [Operation]
+    public void OnLanguageDropDownValueChanged()
+    {
+        currentSearch.LanguageCode = ChosenLanguage;
+        UpdateWobble();
+    }
+
+    [Operation]
+    public void SetShowFull(bool show)
+    {
+        currentSearch.ShowFull = show;
+        UpdateWobble();
+    }
+
+    [Operation]
+    public void SetShowNonSearching(bool show)
+    {
+        currentSearch.ShowNonSearching = show;
+        UpdateWobble();
+    }
+
+    protected override void registerServices()
+    {
+        base.registerServices();
+        guildManager = Services.GetService<IGuildManager>();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        LanguageDropdown.Options = GuildLanguages.Options;
+        LanguageDropdown.Set(Math.Max(0, GuildLanguages.IndexOf(MarvetLanguageHelper.GetSystemLanguageCode())));
+        currentSearch.LanguageCode = ChosenLanguage;
+        guildListProvider = GuildList.Show(
+            currentSuggestions, static (GuildSuggestionViewModel row, GuildSuggestionResult guild) => row.Guild = guild,
+            static row => row.Guild = null);
+        guildListProvider.OnNextPage += (_, _) =>
+        {
+            var ahead = GuildList.ItemsPerPage * (guildListProvider.CurrentPageIndex + 2);
+            if (waiting == 0 && currentSuggestions.Count < ahead) SendGuildSearch();
+        };
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ListenTo<GuildSuggestionsReceivedMessage>(OnReceived);
+        RequireName();
+        waiting = 0;
+        currentSuggestions.Clear();
+        ShowGuilds(keepPage: false);
+        SendGuildSearch();
+        ClearSearchButton.ActiveSelf = SearchField.Value != "";
+    }
+
+    /// <summary>Asks for one page, and at first for one guild more, so that there is a second page if there are more guilds.</summary>
+    private void SendGuildSearch()
+    {
+        var start = currentSuggestions.Count;
+        waiting++;
+        WaitingForServerInfo.ActiveSelf = true;
+        guildManager.GetInviteManager().GetGuildSuggestions(currentSearch, start, GuildList.ItemsPerPage + (start == 0 ? 1 : 0));
+        lastSearch.Copy(currentSearch);
+        UpdateWobble();
+    }
+
+    private void OnReceived(GuildSuggestionsReceivedMessage message)
+    {
+        if (waiting == 0 || --waiting > 0) return;
+        currentSuggestions.AddRange(message.Guilds);
+        ShowGuilds(keepPage: true);
+        WaitingForServerInfo.ActiveSelf = false;
+    }
+
+    /// <summary>Only those of the language that is chosen now.</summary>
+    private void ShowGuilds(bool keepPage)
+    {
+        var shown = currentSuggestions.FindAll(guild => guild.LanguageCode == ChosenLanguage);
+        guildListProvider!.UpdateData(shown, keepPage && guildListProvider.CurrentPageIndex <= shown.Count / GuildList.ItemsPerPage);
+        Empty.ActiveSelf = waiting == 0 && shown.Count == 0;
+    }
+
+    /// <summary>The button for it shakes as long as something else is shown than the player has asked for.</summary>
+    private void UpdateWobble() => SearchButtonWobble.Enabled = currentSearch != lastSearch;
+}

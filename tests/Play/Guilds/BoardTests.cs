@@ -1,0 +1,143 @@
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Guilds.Board;
+using Halvorn.Fennic.Server.Features.Support;
+using Halvorn.Fennic.Social.Guilds.Board;
+using Halvorn.Fennic.Social.Guilds.Overview;
+using Halvorn.Tests.Play.Events;
+using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
+
+namespace Halvorn.Tests.Play.Guilds;
+
+/// <summary>The members of a guild write to each other.</summary>
+public sealed class BoardTests : PlayTest
+{
+    private const string Question = "Who feeds the fennecs tonight?";
+
+    private IReadOnlyList<GuildNotificationViewModel> Rows =>
+        [.. game.Host.World.FindAll<GuildNotificationViewModel>().Where(row => row.Object.Active)];
+
+    private bool Waits => game.Host.World.Find<GuildNotificationWindow>()!.WaitingForServer.ActiveSelf;
+
+    [Fact]
+    public void A_lead_writes_puts_up_a_sticker_pins_and_tidies_up()
+    {
+        game.Start(player => player.Level(20).InGuild(guild: "guild_big_ears"));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Run(1);
+        game.Picture("guild-overview");
+        game.Click("Board");
+        game.Click("UserMessageField");
+        game.Player.Type(Question);
+        game.Click("Send");
+        game.Until(() => game.Shows(Question), "the message hangs on the board");
+
+        game.Click(game.Host.World.FindAll<IconButton>().First(button => button.Icon == "happy"));
+        game.Run(0.5);
+        game.Picture("guild-stickers");
+        game.Click(game.Host.World.FindAll<GuildStickerSelectionViewModel>()
+            .First(cell => cell.StickerImage.Sprite?.Name == "sticker_fennec").Object.Find<Element>()!);
+        game.Until(() => Rows.Any(row => row.StickerImage is { Object.Active: true, Sprite.Name: "sticker_fennec" }), "the sticker is there");
+
+        game.Click(Question);
+        game.Click("Pin");
+        game.Until(() => !Waits && Rows[0].Pin.Object.Active, "the message is on top");
+        Assert.Equal(Question, Rows[0].MessageText.Content);
+        game.Click(Rows[^1].Base);
+        game.Run(0.5);
+        game.Picture("guild-board");
+        game.Click("Delete");
+        game.Answer("Yes");
+        game.Until(() => !Waits && !Rows.Any(row => row.StickerImage.Object.Active), "the sticker is gone");
+
+        game.Restart();
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there again");
+        game.Guilds.GetNotificationManager().ShowWindow();
+        game.Until(() => Rows is [{ Pin.Object.Active: true }, ..], "the board is as it was");
+    }
+
+    [Fact]
+    public void Whatever_others_write_stands_there_as_text_and_can_be_reported()
+    {
+        game.Expect("reports the guild_notification");
+        (game.Language, game.Size, game.NeighbourLife) = ("DE", (1024, 600), true);
+        game.Start(player => player.Level(20).InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.Until(() => game.Guilds.GetNotificationManager().NotificationsOutdatedAfterLogin, "others have written", 130);
+        Write("<size=90><color=#FF0000>Riesig</color></size> <icon=coin>");
+        Write(string.Concat(Enumerable.Repeat("Donaudampfschifffahrt", 48)));
+        Write("مرحبا بالجميع 你好 👩‍🚀\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\nEnde");
+        Put(GuildNotificationType.UserSticker, "../config");
+
+        game.Guilds.GetNotificationManager().ShowWindow();
+        game.Until(() => Rows.Count > 4, "the board is there");
+        game.Run(1);
+        game.Picture("guild-board-german");
+        game.Click(Rows[^4].Base);
+        Assert.False(game.CanClick("Anpinnen") || game.CanClick("Löschen"));
+        game.Run(0.5);
+        game.Picture("guild-board-strange");
+        game.Click("Melden");
+        game.Until(() => game.OnServer(player => player.Get<ReportedTexts>().Reports) is [var report]
+            && report.Text.ToString().Contains("Riesig"), "the server has the report");
+        Assert.False(game.Guilds.GetNotificationManager().NotificationsOutdatedAfterLogin);
+
+        void Write(string message) => Put(GuildNotificationType.UserMessage, PlainText.Of(message, 1024, lines: true));
+
+        void Put(GuildNotificationType type, string message) => game.OnServer(player =>
+        {
+            var guild = GuildsOfServer.Of(player)!;
+            player.Documents.Get<MessageBoard>(guild.Id).Put(player.Now, type, guild.Lead!, message);
+            return 0;
+        });
+    }
+
+    [Fact]
+    public void A_message_that_is_refused_comes_back_into_its_field()
+    {
+        game.Start(player => player.Level(20).InGuild(GuildMemberRole.Member, "guild_big_ears"));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.Guilds.GetNotificationManager().ShowWindow();
+        game.Until(() => game.Host.World.Find<GuildNotificationWindow>() is not null && !Waits, "the board is there");
+        game.OnServer(player =>
+        {
+            var guild = GuildsOfServer.Of(player)!;
+            guild.Members.RemoveAll(member => member.UserId == player.Id);
+            return 0;
+        });
+        game.Click("UserMessageField");
+        game.Player.Type(Question);
+        game.Click("Send");
+        game.Until(() => game.Shows("Not sent"), "the player is told");
+        game.Picture("guild-board-refused");
+        game.Answer("OK");
+        Assert.Equal((Question, false), (game.Host.World.Find<GuildNotificationWindow>()!.UserMessageField.Value, Waits));
+    }
+
+    [Fact]
+    public void The_guilds_home_is_described_by_its_lead_and_leads_to_its_history()
+    {
+        game.Start(player => player.Level(20).InGuild(guild: "guild_big_ears"));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Run(1);
+        game.Click("GuildDescription");
+        game.Player.Press(Key.A, Modifiers.Control);
+        game.Player.Type("All ears.");
+        game.Click("Save");
+        game.Answer("Yes");
+        game.Until(() => game.Guilds.Guild!.Description == "All ears.", "the server has it");
+        Assert.False(game.Host.World.Find<GuildOverviewWindow>()!.SaveChangesButton.Interactable);
+
+        game.Click("History");
+        game.Until(() => game.Shows("The guild has reached level 6."), "the history tells of the guild's level");
+        game.Run(1);
+        game.Picture("guild-history");
+        game.Player.Press(Key.Escape);
+        game.SeeWindow(nameof(GuildOverviewWindow));
+    }
+}
