@@ -13,6 +13,7 @@ Log.Received += static entry =>
 
 // "scene" draws a large park, and saves pictures under the name that may follow; "park" loads one with 3000 things, or as many as follow;
 // "tools" lays paths, paints and bulldozes there; "start" logs in; "batches" keeps the server busy.
+// "guilds" fills it with a thousand of them.
 // "visitors" watches 200 of them and "animals" 150, for two hours or as many as follow.
 // "absence" lets 30 people work for a day while the player is away.
 // "counters" changes one while achievements and tasks listen; "map" opens the map of the park.
@@ -28,6 +29,7 @@ switch (args)
     case ["counters"]: ParkMeasurement.Run(300, static (_, _) => Counting.Measure(), achievements: true); break;
     case ["map"]: ParkMeasurement.Run(3000, static (host, _) => Mapping.Measure(host)); break;
     case ["start"]: StartMeasurement.Run(); break;
+    case ["guilds"]: await GuildMeasurement.Run(); break;
     case ["batches"]: await BatchMeasurement.Run(); break;
     default: BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args); break;
 }

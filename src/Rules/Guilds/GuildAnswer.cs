@@ -25,6 +25,21 @@ public static class GuildAnswer
 
     public const string NameTaken = "name_taken";
 
+    /// <summary>The guild takes no applications at present.</summary>
+    public const string NotSearching = "not_searching";
+
+    /// <summary>One has written to the other already.</summary>
+    public const string LetterSent = "letter_sent";
+
+    /// <summary>Others have to be answered first.</summary>
+    public const string TooManyLetters = "too_many_letters";
+
+    /// <summary>It was answered or withdrawn already.</summary>
+    public const string LetterNotFound = "letter_not_found";
+
+    /// <summary>Nobody has that support id.</summary>
+    public const string PlayerNotFound = "player_not_found";
+
     /// <summary>The guild collects for that already.</summary>
     public const string AlreadyStarted = "already_started";
 

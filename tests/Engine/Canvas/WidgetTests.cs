@@ -141,6 +141,23 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void What_is_longer_than_its_field_is_scrolled_by_the_wheel()
+    {
+        var field = Add(new TextField { Size = new(200, 112), Lines = true });
+        screen.Frame();
+        field.Set(string.Join('\n', Enumerable.Range(0, 20)));
+        screen.Frame();
+        var corner = field.ToPixels(new(18, 90));
+        screen.Click(corner.X, corner.Y);
+        Write("a");
+        Assert.True(field.OnWheel(new(0, 100)));
+        screen.Frame(1);
+        screen.Click(corner.X, corner.Y);
+        Write("b");
+        Assert.Equal((0, true), (field.Value.IndexOf('b'), field.Value.Contains("a16")));
+    }
+
+    [Fact]
     public void A_long_list_has_only_the_rows_that_are_seen_and_scrolls_without_garbage()
     {
         var file = Template.Load("tests/row");

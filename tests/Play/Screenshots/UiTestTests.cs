@@ -65,7 +65,7 @@ public sealed class UiTestTests : PlayTest
         game.Size = (1700, 1300);
         game.StartServer();
         game.Open();
-        game.Prepare(static player => player.Place("building_treasure_chest", 30, 30));
+        game.Prepare(static player => player.Diamonds(100).Place("building_treasure_chest", 30, 30));
         Lifecycle.Arguments = arguments;
     }
 

@@ -35,6 +35,11 @@ public sealed class GuildTests : TestServer
         var lead = Assert.Single(guild["guild_members"]!.AsArray())!;
         Assert.Equal(((string)founded["member_id"]!, "lead"), ((string)lead["_id"]!, (string)lead["role"]!));
         Assert.Equal((string)founded["guild_id"]!, (string)(await News(client))!["current_guild_id"]!);
+
+        Time.Advance(2);
+        var now = Time.GetUtcNow().ToUnixTimeMilliseconds();
+        var history = (await client.Call("guild", "getGuildHistory", (string)founded["guild_id"]!, null, now, 15))!["logs"]!.AsArray();
+        Assert.Equal("guild_created", (string)Assert.Single(history)!["type"]!);
     }
 
     [Fact]

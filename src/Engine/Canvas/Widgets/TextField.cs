@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
@@ -8,8 +9,10 @@ using SkiaSharp;
 namespace Halvorn.Engine.Canvas.Widgets;
 
 /// <summary>A field to write in.</summary>
-public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
+public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTarget, IChoice
 {
+    private const float WheelStep = 44, BarWidth = 6;
+
     private static readonly TextStyle Letters = Theme.Texts.Body;
 
     private readonly TextEditor editor = new();
@@ -65,7 +68,7 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
     public bool Wrong { get; set => Show(ref field, value); }
 
     public bool DragsAtOnce => true;
-    public SKRect Caret => line is null ? default : SKRect.Create(line.Corner.X, line.Corner.Y, 2, 22);
+    public SKRect Caret => line is null ? default : SKRect.Create(line.Corner.X, line.Corner.Y, 2, CaretLine.Length);
 
     protected override bool Springs => false;
     protected override bool ShowsFocus => Focused;
@@ -142,6 +145,16 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
 
     public override void OnClick(Gesture gesture) { }
 
+    /// <summary>Shows another part of a text that is longer than the field.</summary>
+    public bool OnWheel(Vector2 steps)
+    {
+        if (!Lines || Shown.Height <= Room.Height) return false;
+        scroll.Y = Math.Clamp(scroll.Y - steps.Y * WheelStep, 0, Shown.Height - Room.Height);
+        PlaceCaret();
+        RedrawItself();
+        return true;
+    }
+
     /// <summary>What is typed replaces what stands there, unless the player has pointed between two letters.</summary>
     public override void OnFocus()
     {
@@ -168,7 +181,9 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
     protected internal override void OnUpdate(float seconds)
     {
         if (line is null) return;
-        line.Alpha = Focused && Usable && (World.Clock.RealTime - awake) % 1 < 0.5 ? 1 : 0;
+        var (middle, room) = (line.Corner.Y + CaretLine.Length / 2, Room);
+        var inSight = middle >= room.Top && middle <= room.Bottom;
+        line.Alpha = Focused && Usable && inSight && (World.Clock.RealTime - awake) % 1 < 0.5 ? 1 : 0;
     }
 
     protected override Extent MeasureWidth() => new(80, 200);
@@ -196,6 +211,16 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
             Shown.Draw(canvas, corner.X, corner.Y);
         }
         canvas.Restore();
+        if (Lines && Shown.Height > room.Height) PaintBar(canvas, room);
+    }
+
+    /// <summary>Tells which part of a long text is to be seen.</summary>
+    private void PaintBar(SKCanvas canvas, SKRect room)
+    {
+        var track = SKRect.Create(room.Right + (Theme.Space.Medium - BarWidth) / 2, room.Top, BarWidth, room.Height);
+        canvas.Fill(track, BarWidth / 2, Theme.Colours.SandDeep);
+        var part = track with { Top = track.Top + room.Height * scroll.Y / Shown.Height };
+        canvas.Fill(part with { Bottom = part.Top + room.Height * room.Height / Shown.Height }, BarWidth / 2, Theme.Colours.RimLight);
     }
 
     private void PaintSelection(SKCanvas canvas, SKPoint corner)
@@ -243,6 +268,8 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
         }
     }
 
+    private SKRect CaretInText => Shown.CaretAt(composed == "" ? editor.Caret : editor.Start + composedCaret);
+
     private int LineOfCaret => LineOf(editor.Caret);
 
     private int LineOf(int character)
@@ -273,11 +300,16 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
         RedrawItself();
         if (line is null || Width == 0) return;
         awake = World.Clock.RealTime;
-        var caret = Shown.CaretAt(composed == "" ? editor.Caret : editor.Start + composedCaret);
-        var room = Room;
+        var (caret, room) = (CaretInText, Room);
         scroll.X = Lines ? 0 : Kept(scroll.X, caret.Left, room.Width, Shown.Width);
         scroll.Y = Lines ? Kept(scroll.Y, caret.Top, room.Height - caret.Height, Shown.Height - caret.Height) : 0;
-        line.Corner = new(Corner.X + caret.Left, Corner.Y + caret.MidY - 11);
+        PlaceCaret();
+    }
+
+    private void PlaceCaret()
+    {
+        var caret = CaretInText;
+        line?.Corner = new(Corner.X + caret.Left, Corner.Y + caret.MidY - CaretLine.Length / 2);
     }
 
     private static float Kept(float scroll, float caret, float room, float whole) =>
@@ -285,7 +317,9 @@ public class TextField : Control, IDragTarget, IKeyTarget, ITextTarget, IChoice
 
     private sealed class CaretLine : Element
     {
-        public CaretLine() => (Free, Anchor, Size, BlocksPointer) = (true, Spot.TopLeft, new(2, 22), false);
+        public const float Length = 22;
+
+        public CaretLine() => (Free, Anchor, Size, BlocksPointer) = (true, Spot.TopLeft, new(2, Length), false);
 
         public SKPoint Corner
         {

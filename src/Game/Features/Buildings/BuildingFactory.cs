@@ -27,6 +27,7 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Upgrades;
+using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 
@@ -86,6 +87,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.BuildingType == BuildingType.NPC && InOwnPark)
             entity.AddModule(new NPCBuildingModule(
                 entity.GetModule<BuildingDataProvider>()!, entity.GetModule<PinModule>()!, MessageBus));
+        if (template.BuildingType == BuildingType.GUILD && InOwnPark)
+            entity.AddModule(new GuildBuildingModule(
+                entity.GetModule<BuildingDataProvider>()!, MessageBus, entity.GetModule<PinModule>()!));
         if (template.BuildingType == BuildingType.TREASURE_CHEST && InOwnPark)
             entity.AddModule(new TreasureChestModule(
                 entity.GetModule<BuildingDataProvider>()!, ServiceLocator.GetService<ITreasureChestManager>(), entity.GetModule<PinModule>()!));

@@ -9,7 +9,6 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.ServerLogs;
-using Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Board;
@@ -24,15 +23,18 @@ using Halvorn.Fennic.Social.Guilds.Members;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Social.Guilds.Shop;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Windows;
-using Marvet.Services.PlayerData;
 
 namespace Halvorn.Fennic.Social.Guilds;
 
 /// <inheritdoc cref="IGuildManager"/>
 public sealed class GuildManager : InitializableService, IGuildManager, ITemplateRequester, IEntryDataProvider
 {
+    private const int EN_NOTIFICATION_TYPE_GUILD_LEVEL_UP = 510;
+
     private readonly GuildService service;
+    private readonly IBackendNotificationManager notifications;
     private GetGuildTemplatesResponse templates = new();
     private VOGuild? currentGuild;
 
@@ -41,9 +43,10 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
 
     private bool showWelcomePopup;
 
-    public GuildManager(IMessageBus messageBus, GuildService service, IGuildHistory? history) : base(messageBus)
+    public GuildManager(IMessageBus messageBus, GuildService service, IGuildHistory? history, IBackendNotificationManager notifications)
+        : base(messageBus)
     {
-        this.service = service;
+        (this.service, this.notifications) = (service, notifications);
         history?.RegisterEntryDataProvider(this);
     }
 
@@ -113,6 +116,8 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
             ],
         });
         Bus.Publish(new GuildCreatedMessage(this, currentGuild!));
+        // It has an emblem too, and players may apply.
+        service.GetGuild();
     }
 
     public void SetDescriptionAndLanguage(string description, string languageCode) =>
@@ -143,6 +148,7 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
     protected override void InitializeSelf()
     {
         if (parts.Count == 0) Build();
+        notifications.AddNotificationHandler(EN_NOTIFICATION_TYPE_GUILD_LEVEL_UP, HandleGuildLevelUp);
         AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(_ => service.GetGuild()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Hear(message.Simulation.GuildNews)));
         (showWelcomePopup, guildless) = (false, false);
@@ -187,6 +193,13 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
             service.GetGuild();
         }
     }
+
+    private static NotificationConfig? HandleGuildLevelUp(VOBackendNotification news) =>
+        int.TryParse($"{news.Params?["level"]}", out var level)
+            ? new(
+                typeof(GuildLevelUpNotification), [new(Loca.Get("alert_button_great"), null)],
+                new GuildLevelUpNotificationData { Id = news.Id, Level = level })
+            : null;
 
     private void SetGuild(VOGuild? guild)
     {

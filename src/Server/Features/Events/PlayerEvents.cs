@@ -40,7 +40,7 @@ internal sealed class PlayerEvents : IFeature
 
     /// <summary>With their own dates, for the templates may have gone on to next year's.</summary>
     [UserRecord]
-    public IEnumerable<object> Events(Player player) => Current(player)
+    public IEnumerable<object> Events(Player player) => Current(player).Select(joined => EndWithGuild(player, joined))
         .Select(joined => new { joined.EventId, joined.Active, joined.StartDate, joined.EndDate, joined.RemoveDate });
 
     [UserRecord]
@@ -83,13 +83,11 @@ internal sealed class PlayerEvents : IFeature
         foreach (var decoration in player.Parks.SelectMany(park => Of(row, park))) decoration.EventCurrencyDropTime = player.Now;
     }
 
-    /// <summary>The event of a guild also ends for whoever leaves the guild.</summary>
     [Command]
     public void DeactivateEvent(Player player, string eventId)
     {
         var joined = player.Get<Participations>().Events.Find(joined => joined.EventId == eventId);
-        if (templates.Find(eventId) is { IsOfGuild: true } ofGuild && DatesOf(player, ofGuild) is null) joined?.Leave(player.Now);
-        if (joined is not { Active: true } || !player.HasCome(joined.EndDate)) throw new Refusal($"{eventId} has not come to its end.");
+        if (joined is not { Active: true } || !player.HasCome(EndWithGuild(player, joined).EndDate)) throw new Refusal($"{eventId} has not come to its end.");
         joined.Active = false;
         if (templates.Find(eventId) is { IsCashback: true } row) PayBack(player, row);
     }
@@ -128,6 +126,13 @@ internal sealed class PlayerEvents : IFeature
     private EventDates? DatesOf(Player player, EventRow row) => row.IsOfGuild
         ? guilds.Select(datesOf => datesOf(player, row.Id)).FirstOrDefault(dates => dates is not null)
         : templates.DatesOf(row, player.Now);
+
+    /// <summary>The event of a guild also ends for whoever has left that guild, be it while he was away.</summary>
+    private Participation EndWithGuild(Player player, Participation joined)
+    {
+        if (templates.Find(joined.EventId) is { IsOfGuild: true } row && DatesOf(player, row)?.Start != joined.Dates.Start) joined.Leave(player.Now);
+        return joined;
+    }
 
     private IEnumerable<Modifier> ModifiersOf(Player player) =>
         from joined in player.Read<Participations>().Events

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Guilds.Emblems;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Startup;
@@ -8,7 +9,9 @@ using Halvorn.Fennic.Server.Features.Startup;
 namespace Halvorn.Fennic.Server.Features.Guilds;
 
 /// <summary>Founds guilds: those of players, who pay for it, and those that are there from the start.</summary>
-internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople people, Townsfolk townsfolk, Payments payments, GameConstants constants) : IFeature
+internal sealed class GuildFounding(
+    Tables tables, Guilds guilds, GuildPeople people, Townsfolk townsfolk, EmblemTemplates emblems, Payments payments,
+    GameConstants constants) : IFeature
 {
     [Command]
     public object CreateGuild(Player player, string guildName, string languageCode, Currency currency, Price pricePayed)
@@ -21,6 +24,8 @@ internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople pe
         payments.TakeAgreed(player, price ?? throw new Refusal("Guilds can't be paid for with that."), pricePayed);
 
         var guild = Found(player.Documents, ObjectId.New(), name, languageCode, player.Now);
+        // Who founds a guild wants to have others in it.
+        guild.Searching = true;
         var lead = guilds.Join(player.Documents, guild, GuildPeople.Member(player), player.Now);
         lead.Role = GuildMemberRole.Lead;
         player.Documents.Get<Journal>(guild.Id).Add(player.Now, "guild_created", new { Username = lead.Name });
@@ -39,6 +44,7 @@ internal sealed class GuildFounding(Tables tables, Guilds guilds, GuildPeople pe
             (guild.Description, guild.Searching) = (row.Description, row.Searching);
             (guild.LivedUntil, guild.MaxMembers) = (turn.Now, Math.Max(guild.MaxMembers, row.Members + row.Free));
             guilds.GrantXp(turn.Documents, guild, row.Xp, turn.Now);
+            emblems.Equip(guild, row.Id);
             var founders = neighbours[row.Id]
                 .Select(neighbour => people.Member(Neighbourhood.IdOf(neighbour.Name), neighbour.Name, neighbour.Level, neighbour.Theme)).ToList();
             while (founders.Count < row.Members) founders.Add(people.Member(townsfolk[next++]));

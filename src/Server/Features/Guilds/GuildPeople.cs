@@ -1,4 +1,3 @@
-using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Neighbours;
@@ -7,23 +6,12 @@ using Halvorn.Fennic.Server.Features.Progress;
 namespace Halvorn.Fennic.Server.Features.Guilds;
 
 /// <summary>Makes members of players, and of those whom nobody plays.</summary>
-internal sealed class GuildPeople : IFeature
+internal sealed class GuildPeople(Townsfolk townsfolk, NeighbourParks parks, ServerOptions options) : IFeature
 {
-    private readonly Townsfolk townsfolk;
-    private readonly NeighbourParks parks;
-    private readonly Guilds guilds;
-    private readonly ServerOptions options;
-
-    public GuildPeople(Townsfolk townsfolk, NeighbourParks parks, Guilds guilds, ServerOptions options, GuildLife life)
-    {
-        (this.townsfolk, this.parks, this.guilds, this.options) = (townsfolk, parks, guilds, options);
-        life.Add(ComeAndGo);
-    }
-
     /// <summary>A player as others see him in a guild.</summary>
     public static GuildMember Member(Player player)
     {
-        var member = new GuildMember { UserId = player.Id };
+        var member = new GuildMember { UserId = player.Id, LivesByHimself = player.Read<Account>().LastLogin == default };
         Update(player, member);
         return member;
     }
@@ -56,14 +44,4 @@ internal sealed class GuildPeople : IFeature
     private static void Update(Player player, GuildMember member) =>
         (member.Name, member.UserLevel, member.AvatarId) =
         (player.Read<Account>().Name, player.Read<Experience>().Level, Profiles.PortraitOf(player));
-
-    /// <summary>In guilds that no player is in, people come and go. There is always a place left for a player.</summary>
-    private void ComeAndGo(GuildSpan span)
-    {
-        if (span.IsPlayed) return;
-        if (span.Guild.Members.Count > 2 && span.Times(perDay: 0.2) > 0 && span.Somebody() is { Role: GuildMemberRole.Member } leaver)
-            guilds.Leave(span.Documents, span.Guild, leaver, span.Now);
-        if (span.Guild is { Searching: true, FreePlaces: > 1 } && span.Times(perDay: 0.3) > 0)
-            guilds.Join(span.Documents, span.Guild, Stranger(span.Documents), span.Now);
-    }
 }

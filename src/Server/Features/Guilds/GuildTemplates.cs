@@ -1,13 +1,12 @@
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Guilds.Emblems;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
 
 /// <summary>What guilds collect for, compete in and decorate themselves with.</summary>
-internal sealed class GuildTemplates(Tables tables) : IFeature
+internal sealed class GuildTemplates(Tables tables, EmblemTemplates emblems) : IFeature
 {
     private readonly ILookup<string, Row> rows = tables.Read<Row>("guild").ToLookup(row => row.Kind);
-
-    private static readonly string[] PartTypes = ["base", "icon", "overlay"];
 
     [Templates("guild", "getGuildTemplates")]
     public object GetTemplates()
@@ -34,12 +33,7 @@ internal sealed class GuildTemplates(Tables tables) : IFeature
             StickerTemplates = rows["sticker"].Select(pack => new { _id = pack.Id, Stickers = pack.Data.Split(' ') }),
             LevelTemplates = rows["level"].Select(Level),
             MemberLevelTemplates = rows["member_level"].Select(Level),
-            EmblemTemplates = rows["emblem"].Select(pack => new
-            {
-                _id = pack.Id,
-                Parts = pack.Data.Split(' ').Select(part => part.Split(':'))
-                    .Select(part => new { Name = part[1], PartType = PartTypes.IndexOf(part[0]) }),
-            }),
+            EmblemTemplates = emblems.Packs,
         };
     }
 

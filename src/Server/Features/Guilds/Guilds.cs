@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server.Features.News;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
@@ -21,6 +22,9 @@ namespace Halvorn.Fennic.Server.Features.Guilds;
 /// </summary>
 internal sealed class Guilds(GuildTemplates templates) : IFeature
 {
+    /// <summary>How the game calls the popup about it.</summary>
+    private const int LevelUp = 510;
+
     private readonly List<Action<GuildSender>> joined = [], left = [];
 
     /// <summary>Says no in a way that the client expects: the player reads why, and goes on.</summary>
@@ -84,6 +88,8 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
         if (level <= guild.Level) return;
         guild.Level = level;
         documents.Get<Journal>(guild.Id).Add(now, "guild_level_up", new { level });
+        foreach (var member in guild.Members.Where(member => !member.LivesByHimself))
+            documents.Get<Notices>(member.UserId).Add(LevelUp, new { level });
     }
 
     public void GrantXp(Guild guild, GuildMember member, long xp, DateTimeOffset now)

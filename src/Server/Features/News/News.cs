@@ -11,9 +11,21 @@ internal sealed class News(Tables tables, Texts texts, ServerOptions options) : 
 
     private readonly IReadOnlyList<Row> rows = tables.Read<Row>("news");
 
-    /// <summary>One article a day, and none before the day after the tutorial: until then, a player has enough to look at.</summary>
     [Command]
-    public IEnumerable<object> GetNotifications(Player player)
+    public IEnumerable<object> GetNotifications(Player player) => [.. player.Read<Notices>().Unread, .. ArticleOfTheDay(player)];
+
+    [Command]
+    public void SetNotificationFetched(Player player, string notificationId)
+    {
+        if (player.Get<Notices>().Unread.RemoveAll(notice => notice.Id == notificationId) > 0) return;
+        var read = player.Get<ReadNews>();
+        if (!rows.Any(news => news.Id == notificationId) || read.Ids.Contains(notificationId)) return;
+        read.Ids.Add(notificationId);
+        read.Last = player.Now;
+    }
+
+    /// <summary>One a day, and none before the day after the tutorial: until then, a player has enough to look at.</summary>
+    private IEnumerable<object> ArticleOfTheDay(Player player)
     {
         var (read, seen, today) = (player.Read<ReadNews>(), player.Read<StorySeen>(), DayOf(player.Now));
         if (!seen.TutorialFinished || DayOf(seen.LastLesson) == today || DayOf(read.Last) == today) return [];
@@ -31,15 +43,6 @@ internal sealed class News(Tables tables, Texts texts, ServerOptions options) : 
                 },
             },
         ];
-    }
-
-    [Command]
-    public void SetNotificationFetched(Player player, string notificationId)
-    {
-        var read = player.Get<ReadNews>();
-        if (!rows.Any(news => news.Id == notificationId) || read.Ids.Contains(notificationId)) return;
-        read.Ids.Add(notificationId);
-        read.Last = player.Now;
     }
 
     private DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;

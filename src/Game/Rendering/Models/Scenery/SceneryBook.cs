@@ -112,7 +112,10 @@ public sealed class SceneryBook : ModelReader<Thing, Piece>
         foreach (var change in changes)
         {
             if (float.TryParse(change, CultureInfo.InvariantCulture, out var brightness)) paint = paint.Times(brightness);
-            else if (change switch { "shiny" => paint.Shiny, "lit" => paint.Lit, "marked" => paint.Marked, _ => (Paint?)null } is { } changed)
+            else if (change switch
+                {
+                    "shiny" => paint.Shiny, "lit" => paint.Lit, "marked" => paint.Marked, "pictured" => paint.WithPicture, _ => (Paint?)null,
+                } is { } changed)
                 paint = changed;
             else return null;
         }

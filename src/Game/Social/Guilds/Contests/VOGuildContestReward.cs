@@ -1,7 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.Actions;
-using Marvet.Services.PlayerData;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Guilds.Contests;

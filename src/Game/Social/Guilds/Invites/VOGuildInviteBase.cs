@@ -1,6 +1,5 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
-using Marvet.Services.PlayerData;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;

@@ -2,7 +2,6 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Guilds;
-using Marvet.Services.PlayerData;
 
 namespace Halvorn.Fennic.Social.Guilds.Members;
 

@@ -56,12 +56,12 @@ internal sealed class MessageBoards : IFeature
         var sender = guilds.Enter(player, GuildDeed.Post, guildId);
         var fit = messageType switch
         {
-            GuildNotificationType.UserMessage => GuildTexts.IsFit(message, 1, LongestMessage),
-            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).Contains(message),
-            _ => false,
+            GuildNotificationType.UserMessage => PlainText.Of(message, LongestMessage, lines: true),
+            GuildNotificationType.UserSticker => templates.StickersIn(sender.Guild.UnlockedStickers).FirstOrDefault(message.Equals),
+            _ => null,
         };
-        if (!fit) throw Guilds.No(GuildAnswer.UnfitText);
-        Post(sender, messageType, message);
+        if (string.IsNullOrEmpty(fit)) throw Guilds.No(GuildAnswer.UnfitText);
+        Post(sender, messageType, fit);
         return true;
     }
 

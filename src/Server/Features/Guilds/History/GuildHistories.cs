@@ -7,6 +7,7 @@ namespace Halvorn.Fennic.Server.Features.Guilds.History;
 internal sealed class GuildHistories(Guilds guilds) : IFeature
 {
     private const int MostOnAPage = 50;
+    private const long EndOfTime = 253_402_300_799_999;
 
     /// <param name="player">Who reads.</param>
     /// <param name="guildID">His guild.</param>
@@ -14,7 +15,8 @@ internal sealed class GuildHistories(Guilds guilds) : IFeature
     /// <param name="timestamp">In milliseconds. Older entries are wanted.</param>
     /// <param name="count">How many are on a page.</param>
     [Call("guild")]
-    public object GetGuildHistory(Player player, string guildID, List<string>? filters, long timestamp, [Range(1, MostOnAPage)] int count)
+    public object GetGuildHistory(
+        Player player, string guildID, List<string>? filters, [Range(0, EndOfTime)] long timestamp, [Range(1, MostOnAPage)] int count)
     {
         var sender = guilds.Enter(player, GuildDeed.Look, guildID);
         var before = DateTimeOffset.FromUnixTimeMilliseconds(timestamp);

@@ -1,0 +1,35 @@
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Harness;
+using GuildFeature = Halvorn.Fennic.Server.Features.Guilds.Guilds;
+
+namespace Halvorn.Tests.Play.Guilds;
+
+/// <summary>Others decide too whether a player is in a guild: his game hears of it with its news.</summary>
+public sealed class BelongingTests : PlayTest
+{
+    [Fact]
+    public void A_player_is_greeted_when_he_is_taken_in_and_his_windows_close_when_he_is_thrown_out()
+    {
+        game.Start(player => player.Level(18));
+        Assert.Null(game.Guilds.Guild);
+        game.Prepare(static player => player.InGuild(GuildMemberRole.Member));
+        game.Until(() => game.Guilds.Guild is not null, "his game hears that he is in", 90);
+        game.Answer("Great!");
+        game.SeeWindow("GuildOverviewWindow");
+        Assert.Equal("First Steps", game.Guilds.Guild!.Name);
+        game.Picture("guild-welcome");
+
+        game.Prepare(static player => player.With(thrownOut => player.Feature<GuildFeature>().Leave(thrownOut)));
+        game.Until(() => game.Guilds.Guild is null, "his game hears that he is out", 90);
+        game.Picture("guild-thrown-out");
+        game.Answer("OK");
+        Assert.False(game.Shows("First Steps"));
+
+        // Whoever is in a guild already isn't greeted again.
+        game.Restart(static player => player.InGuild(GuildMemberRole.Member));
+        game.Run(90);
+        Assert.NotNull(game.Guilds.Guild);
+        Assert.Null(TestGame.FrontPopup);
+    }
+}

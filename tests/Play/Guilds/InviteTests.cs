@@ -1,0 +1,106 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds.Invites;
+using Halvorn.Fennic.Social.Guilds.Invites;
+using Halvorn.Fennic.Social.Guilds.Overview;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Harness;
+
+namespace Halvorn.Tests.Play.Guilds;
+
+/// <summary>Players apply to guilds, and leads answer them.</summary>
+public sealed class InviteTests : PlayTest
+{
+    private const string Hall = "building_guild";
+
+    [Fact]
+    public void A_lead_looks_at_the_park_of_an_applicant_and_takes_him()
+    {
+        game.Start(player => Applied(player.Level(18).InGuild(guild: "guild_pond"), 2));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Until(() => game.Host.World.Find<GuildInvitesNewIndicator>()!.IndicatorBase.Active, "a sign tells of letters", 65);
+        game.Picture("guild-letters-new");
+        game.Click("Letters");
+        game.Until(() => game.Shows("wants to join you"), "the letters are there");
+        game.Picture("guild-letters");
+        game.Click("UserSearchField");
+        game.Player.Type("ABC");
+        game.Click("Invite");
+        game.Answer("OK");
+
+        var name = game.Guilds.GetInviteManager().GuildInvites[0].Username!;
+        game.Click("Visit");
+        game.Arrive();
+        Assert.Equal(InstanceType.Applicant, game.Service<IInstanceManager>().Current.Type);
+        game.Picture("guild-applicant-visit");
+        game.Click("ApplicantName");
+        game.Run(1);
+        game.Picture("guild-applicant");
+        game.Click("Accept");
+        game.Answer("Yes");
+        game.Arrive();
+        game.Answer("OK");
+        game.Until(() => game.Guilds.GetInviteManager().GuildInvites.Count == 1, "one letter is left");
+        game.Click("Decline");
+        game.Answer("Yes");
+        game.Answer("OK");
+        game.Until(() => game.Shows("NoInvitesText"), "none is left");
+        game.Click("Take no applications");
+        game.Picture("guild-search-question");
+        game.Answer("No");
+        Assert.True(game.Guilds.Guild!.Searching);
+        game.Click("Members");
+        game.Until(() => game.Guilds.Guild!.Members.Any(member => member.Username == name), "he is a member");
+    }
+
+    [Fact]
+    public void An_applicant_is_taken_within_two_minutes_and_greeted()
+    {
+        game.NeighbourLife = true;
+        game.Start(player => player.Level(18).Place(Hall, 28, 28));
+        game.Click(game.Thing(Hall));
+        game.Run(0.5);
+        game.Picture("guild-hall");
+        Assert.False(game.CanClick("icon_guild_list"));
+        game.Click("icon_guild_enter");
+        game.Popup<ChangeUserNameNotification>();
+        game.Player.Type("Frieda");
+        game.Click("Confirm");
+        game.Answer("OK");
+        game.Picture("guild-find");
+
+        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(GuildApplicationNotification), [], new GuildApplicationNotificationData
+        {
+            Guild = new() { Id = ObjectId.Of("guild guild_pond"), Name = "The Pond People" },
+        }));
+        var popup = game.Popup<GuildApplicationNotification>();
+        game.Click("MessageField");
+        game.Player.Type("  I love p");
+        Assert.False(popup.SendButton.Interactable);
+        game.Player.Type("onds!");
+        game.Picture("guild-application");
+        game.Click("Send");
+        game.Answer("Yes");
+        game.Answer("OK");
+        game.Until(() => game.Shows("You have applied"), "it stands in the list");
+        game.Picture("guild-applied");
+        game.Until(() => game.Guilds.Guild is not null, "the guild has taken him", 150);
+        game.Picture("guild-welcome");
+        Assert.Equal("The Pond People", game.Guilds.Guild!.Name);
+        game.Answer("Great!");
+        game.SeeWindow(nameof(GuildOverviewWindow));
+    }
+
+    private static PreparedPlayer Applied(PreparedPlayer player, int count) => player.With(self =>
+    {
+        var (guild, people) = (Fennic.Server.Features.Guilds.Guilds.Of(self)!, player.Feature<GuildPeople>());
+        for (var i = 0; i < count; i++)
+            player.Feature<GuildPost>().Apply(self.Documents, guild, people.Stranger(self.Documents), "My flamingos said <b>I should</b> get out more.", self.Now);
+    });
+}

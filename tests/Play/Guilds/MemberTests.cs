@@ -1,0 +1,93 @@
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Social.Guilds.Members;
+using Microsoft.Extensions.DependencyInjection;
+using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
+
+namespace Halvorn.Tests.Play.Guilds;
+
+/// <summary>The player sees who is in his guild, visits them, and gives them other roles.</summary>
+public sealed class MemberTests : PlayTest
+{
+    [Fact]
+    public void A_lead_makes_a_member_co_lead_visits_him_and_hands_over_the_guild()
+    {
+        game.Start(player => player.Level(18).InGuild(guild: "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Members");
+        game.Click("Greta A.");
+        game.Run(2);
+        game.Picture("guild-members");
+        game.Click("Change role");
+        game.Popup<ChangeGuildMemberRoleNotification>();
+        game.Click("Co-lead");
+        game.Picture("guild-role");
+        game.Click("Save");
+        game.Until(() => Role("Greta A.") == GuildMemberRole.CoLead, "she is co-lead");
+
+        game.Click("Visit");
+        game.Arrive();
+        Assert.Equal(InstanceType.GuildMember, game.Service<IInstanceManager>().Current.Type);
+        game.Picture("guild-member-visit");
+        game.Click("Home");
+        game.Arrive();
+        game.Click("Greta A.");
+        game.Click("Change role");
+        game.Click("Lead");
+        game.Click("Save");
+        game.Picture("guild-hand-over");
+        game.Answer("Yes");
+        game.Until(() => Role("Greta A.") == GuildMemberRole.Lead, "she leads");
+        Assert.Equal(GuildMemberRole.CoLead, game.Guilds.UserMember?.Role);
+        Assert.False(game.CanClick("Change role"));
+
+        // Who is no lead may leave.
+        game.Click(game.Guilds.UserMember!.Username);
+        game.Picture("guild-member-self");
+        game.Click("Leave the guild");
+        game.Answer("Yes");
+        game.Until(() => game.Guilds.Guild is null, "he has left");
+        game.Picture("guild-left");
+        game.Answer("OK");
+        Assert.False(game.Shows("Members"));
+        game.Restart();
+        game.Run(2);
+        Assert.Null(game.Guilds.Guild);
+    }
+
+    [Fact]
+    public void Who_is_thrown_out_sees_the_window_close_and_reads_why()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(18).InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Mitglieder");
+        game.Click("Greta A.");
+        Assert.False(game.CanClick("Rolle ändern"));
+
+        Happens((guilds, guild, player) => guilds.GrantXp(guild, guild.MemberOf(player.Id)!, 120, player.Now));
+        game.Click("Übersicht");
+        game.Click("Mitglieder");
+        game.Popup<GuildMemberLevelUpNotification>();
+        game.Picture("guild-rank");
+        game.Answer("Toll!");
+
+        Happens((guilds, guild, player) => guilds.Leave(player.Documents, guild, guild.MemberOf(player.Id)!, player.Now));
+        game.Until(() => game.Guilds.Guild is null, "the game has heard of it", 65);
+        game.Picture("guild-thrown-out");
+        game.Answer("OK");
+        Assert.False(game.Shows("Mitglieder"));
+    }
+
+    private void Happens(Action<GuildsOfServer, Guild, Player> change) => game.OnServer(player =>
+    {
+        change(game.Server.Services.GetRequiredService<GuildsOfServer>(), GuildsOfServer.Of(player)!, player);
+        return true;
+    });
+
+    private GuildMemberRole Role(string name) => game.Guilds.Guild!.Members.Single(member => member.Username == name).Role;
+}
