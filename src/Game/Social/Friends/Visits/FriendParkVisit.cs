@@ -4,17 +4,16 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Points;
+using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Friends.Visits;
 
@@ -89,6 +88,6 @@ public class FriendParkVisit(
         ActiveMinigame?.Cleanup();
         yield return null;
         messageBus.Publish(new SwitchToOwnParkMessage(
-            this, () => messageBus.Publish(new HideLoadingScreenMessage(this, false)), 0.1f, KnownClasses<BaseWindow>.Find("FriendsWindow")));
+            this, () => messageBus.Publish(new HideLoadingScreenMessage(this, false)), 0.1f, typeof(FriendsWindow)));
     }
 }

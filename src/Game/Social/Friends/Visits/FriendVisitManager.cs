@@ -1,6 +1,5 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Text;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Games.Minigames;
@@ -85,10 +84,9 @@ public class FriendVisitManager(
 
     private void ShowStarReceivedPopup(IFriendsUiSubject subject)
     {
-        if (KnownClasses<AbstractNotification<StandardNotificationData>>.Find("MinigameFinishedNotification") is not { } popup) return;
         var (friend, isLast) = (subject.Friend, NextFriend is null);
         minigameFinished = new(
-            popup,
+            typeof(MinigameFinishedNotification),
             isLast
                 ? [new(Loca.Get("alert_button_last_friend_return_to_own_park"), _ => Return())]
                 : [new(Loca.Get("alert_button_yes"), _ => VisitNext()), new(Loca.Get("alert_button_return_to_own_park"), _ => Return())],
