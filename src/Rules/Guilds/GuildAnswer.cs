@@ -50,4 +50,15 @@ public static class GuildAnswer
     public const string EventRunning = "event_running";
 
     public const string AlreadyRedeemed = "already_redeemed";
+
+    /// <summary>Others have given something meanwhile.</summary>
+    public const string NotNeeded = "not_needed";
+
+    /// <summary>He has not been in the guild for long enough.</summary>
+    public const string TooEarly = "too_early";
+
+    /// <summary>A guild is in one contest at a time.</summary>
+    public const string AlreadyParticipating = "already_participating";
+
+    public const string ContestOver = "contest_over";
 }

@@ -53,8 +53,10 @@ public sealed class ActiveModifiers(IReadOnlyList<Modifier> modifiers)
     /// <summary>What the mill gives for one thing. During the event there is always a grain more than the percentage.</summary>
     public long Dust(long usual) => BoosterSale is { } sale ? PercentUtil.GetPercent(usual, sale.DustPercent) + 1 : usual;
 
-    /// <summary>What a donation counts for the guild.</summary>
-    public long Donation(long given) => PercentUtil.GetPercent(given, modifiers.OfType<DonationBonus>().FirstOrDefault()?.Percent ?? 100);
+    /// <summary>How much of a donation counts for the guild: 150 lets 20 count as 30.</summary>
+    public int DonationPercent => modifiers.OfType<DonationBonus>().FirstOrDefault()?.Percent ?? 100;
+
+    public long Donation(long given) => PercentUtil.GetPercent(given, DonationPercent);
 
     // The premium account
 

@@ -23,6 +23,9 @@ public static class Stacking
         stack.XpCount = used ? Math.Max(0, stack.XpCount - amount) : Math.Min(stack.XpCount, stack.Count);
     }
 
+    /// <summary>How many of some pieces still bring experience when they are used.</summary>
+    public static int Earning(IStack stack, int amount) => Math.Min(stack.XpCount, amount);
+
     /// <summary>The stack of plain pieces stays when it is empty, for it also remembers what was bought and unlocked.</summary>
     public static bool IsGone(IStack stack, bool hasInfo) => stack.Count == 0 && hasInfo;
 

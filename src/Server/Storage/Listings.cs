@@ -24,9 +24,9 @@ internal sealed class Listings(Database database, string kind, string part)
     public bool HasName(string name) =>
         Owners("SELECT owner FROM listings WHERE kind = $1 AND part = $2 AND name = $3 LIMIT 1", kind, part, Listing.Fold(name)).Count > 0;
 
-    /// <summary>The next one by its id, for a draw that costs the same however many there are.</summary>
+    /// <summary>Any of them. That costs the same however many there are.</summary>
     /// <returns>None if there are none at all.</returns>
-    public string? After(string id) => Next(id) ?? Next("");
+    public string? Draw(Random luck) => Next($"{luck.NextInt64(long.MinValue, long.MaxValue):x16}") ?? Next("");
 
     /// <param name="name">A part of it.</param>
     /// <param name="language">None for any.</param>

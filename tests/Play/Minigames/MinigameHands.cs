@@ -23,6 +23,10 @@ internal static class MinigameHands
         public Vector2 PixelOf(GameEntity entity) => ParkInputComponent.Instance.CameraComponent.View
             .ToScreen(((MeshRenderModule)entity.Renderer).TemplateInstance!.Transform.Position + new Vector3(0, 0.5f, 0)).AsVector2();
 
+        /// <summary>The one to whom the camera has been led.</summary>
+        private GameEntity Nearest(IEnumerable<GameEntity> some) => some.MinBy(one =>
+            Vector2.Distance(game.PixelOf(one), new Vector2(game.Size.Width, game.Size.Height) / 2))!;
+
         /// <summary>Takes the tool from the panel.</summary>
         public Vector2 Take<T>() where T : MinigameTool
         {
@@ -57,11 +61,12 @@ internal static class MinigameHands
                         for (var tap = 0; tap < 3; tap++) game.Click(crow);
                         break;
                     case BalloonGame:
-                        var child = game.Waiting<VisitorBalloonModule>().Last(child => !child.GetModule<VisitorBalloonModule>()!.BalloonReceived);
+                        var child = game.Nearest(game.Waiting<VisitorBalloonModule>()
+                            .Where(static child => !child.GetModule<VisitorBalloonModule>()!.BalloonReceived));
                         game.Bring<BalloonProvider>(() => game.PixelOf(child));
                         break;
                     case CatchAnimalsGame:
-                        var (animal, last) = (game.Waiting<AnimalCatchModule>()[^1], Vector2.Zero);
+                        var (animal, last) = (game.Nearest(game.Waiting<AnimalCatchModule>()), Vector2.Zero);
                         game.Bring<AnimalCatcher>(() => last = animal.Disposed ? last : game.PixelOf(animal));
                         break;
                 }

@@ -10,12 +10,16 @@ public static class Bars
 
     extension(SKCanvas canvas)
     {
-        public void Bar(SKRect area, float value, Tone tone, string label = "")
+        /// <param name="framed">Otherwise there is only the filled part, which lies over another bar.</param>
+        public void Bar(SKRect area, float value, Tone tone, string label = "", bool framed = true)
         {
             var radius = area.Height / 2;
-            canvas.Fill(area, radius, Theme.Colours.RimLight);
             var track = area.Inset(2);
-            canvas.Fill(track, radius - 2, Theme.Colours.SandDeep, Theme.Colours.Sand);
+            if (framed)
+            {
+                canvas.Fill(area, radius, Theme.Colours.RimLight);
+                canvas.Fill(track, radius - 2, Theme.Colours.SandDeep, Theme.Colours.Sand);
+            }
             if (value > 0)
             {
                 var filled = track with { Right = area.Left + FilledWidth(area, value) };

@@ -15,6 +15,9 @@ public class Bar : Element
     /// <summary>It fills from the left; otherwise from below.</summary>
     public bool Horizontal { get; set => Change(ref field, value); } = true;
 
+    /// <summary>Otherwise there is only the filled part, which lies over another bar.</summary>
+    public bool Framed { get; set => Show(ref field, value); } = true;
+
     /// <summary>Words on the bar; only on bars of at least 24 units.</summary>
     [Words]
     public string Label { get; set => Show(ref field, value); } = "";
@@ -38,7 +41,7 @@ public class Bar : Element
             canvas.RotateDegrees(-90);
             area = SKRect.Create(area.Height, area.Width);
         }
-        canvas.Bar(area, Value, Style, area.Height < 24 ? "" : Label);
+        canvas.Bar(area, Value, Style, area.Height < 24 ? "" : Label, Framed);
         canvas.Restore();
     }
 }

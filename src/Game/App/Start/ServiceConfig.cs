@@ -89,9 +89,10 @@ using Halvorn.Fennic.Rendering.Materials;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Social.Friends;
-using Halvorn.Fennic.Social.Guilds;
-using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Social.Friends.Recruiting;
+using Halvorn.Fennic.Social.Guilds;
+using Halvorn.Fennic.Social.Guilds.Donations;
+using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Popups.Backend;
@@ -236,6 +237,7 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterSingleton<IGuildHistory, GuildHistory>();
         container.RegisterSingleton<IGuildManager, GuildManager>();
         container.RegisterSingleton<IRecruitManager, RecruitManager>();
+        container.RegisterSingleton<IGuildDonationHistory, GuildDonationHistory>();
     }
 
     /// <summary>Says who reads which section of the manifests.</summary>

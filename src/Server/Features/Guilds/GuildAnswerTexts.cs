@@ -12,7 +12,8 @@ internal sealed class GuildAnswerTexts(Tables tables) : IFeature
         "guild_invite_creation_failed_text_*", "guild_invite_accept_failed_text_*", "guild_invite_decline_failed_text_*",
         "guild_invite_creation_from_guild_failed_text_*", "guild_invite_accept_from_guild_failed_text_*",
         "guild_invite_decline_from_guild_failed_text_*", "guild_invite_remove_from_guild_failed_text_*",
-        "guild_contest_participate_failed_text_*",
+        "guild_contest_participate_failed_text_*", "guild_popup_donation_start_failed_*_text", "guild_popup_donation_redeem_failed_*_text",
+        "guild_popup_donate_failed_*_text",
     ];
 
     [Texts]

@@ -27,7 +27,7 @@ internal sealed class GuildLife(ServerOptions options) : IFeature
     {
         if (!options.Neighbours) return;
         var (membership, listings) = (player.Read<Membership>(), player.Documents.ListingsOf<Guild>());
-        var others = Enumerable.Range(0, Others).Select(_ => listings.After($"{options.Luck.NextInt64():x16}"));
+        var others = Enumerable.Range(0, Others).Select(_ => listings.Draw(options.Luck));
         foreach (var id in others.Append(membership.GuildId).Concat(membership.Awaited).OfType<string>().Distinct().ToList())
             if (Guilds.Find(player.Documents, id) is { } guild) GoOn(player.Documents, guild, player.Now);
     }

@@ -1,10 +1,10 @@
-using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Guilds.Donations;
 using Halvorn.Fennic.Server.Features.Guilds.Emblems;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
 
 /// <summary>What guilds collect for, compete in and decorate themselves with.</summary>
-internal sealed class GuildTemplates(Tables tables, EmblemTemplates emblems) : IFeature
+internal sealed class GuildTemplates(Tables tables, DonationTemplates donations, EmblemTemplates emblems) : IFeature
 {
     private readonly ILookup<string, Row> rows = tables.Read<Row>("guild").ToLookup(row => row.Kind);
 
@@ -13,18 +13,9 @@ internal sealed class GuildTemplates(Tables tables, EmblemTemplates emblems) : I
     {
         return new
         {
-            DonationTemplates = rows["donation"].Select(donation =>
+            DonationTemplates = donations.All.Select(donation => new
             {
-                var price = (BalancePrice)donation.Price!;
-                return new
-                {
-                    _id = donation.Id,
-                    MinLevel = donation.Level,
-                    Reusable = donation.Values[0].Whole("reusable") == 1,
-                    Price = price.Amount,
-                    price.Currency,
-                    Action = donation.Actions[0],
-                };
+                _id = donation.Id, donation.MinLevel, donation.Reusable, Price = donation.Price.Amount, donation.Price.Currency, donation.Action,
             }),
             ContestTemplates = rows["contest"].Select(contest => new
             {
@@ -51,7 +42,7 @@ internal sealed class GuildTemplates(Tables tables, EmblemTemplates emblems) : I
 
     private static object Level(Row level) => new { _id = level.Id, level.Level, level.NeededXp };
 
-    private sealed record Row(string Kind, string Id, int Level, Price? Price, string Data, IReadOnlyList<Entry> Actions)
+    private sealed record Row(string Kind, string Id, int Level, string Data)
     {
         public IReadOnlyList<Entry> Values => Entry.ParseAll(Data);
         public long NeededXp => Values[0].Whole("needed_xp");

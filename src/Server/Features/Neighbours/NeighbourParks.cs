@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Server.Features.Animals;
-using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Parks;
 
@@ -10,11 +8,8 @@ namespace Halvorn.Fennic.Server.Features.Neighbours;
 /// grows, stands and lives in it.
 /// </summary>
 internal sealed class NeighbourParks(
-    Tables tables, StartParks parks, ParkTemplates templates, AnimalKind animals, EnclosureKind enclosures, NpcKind guests,
-    ServerOptions options) : IFeature
+    Tables tables, StartParks parks, ParkTemplates templates, NeighbourHomes homes, NpcKind guests, ServerOptions options) : IFeature
 {
-    private const int MostInOneHome = 4;
-
     private readonly Dictionary<string, Dictionary<string, string>> tastes = ReadTastes(tables);
 
     public IReadOnlyCollection<string> Themes => tastes.Keys;
@@ -31,27 +26,7 @@ internal sealed class NeighbourParks(
         (park.State.UnlockedExtensions, park.State.AvailableExtensions) = ([.. land[true]], [.. land[false]]);
 
         if (taste["guest"] is not "" and var guest) guests.Place(player, park, guest, 0, 0, 0);
-        var favourites = taste["favourites"].Split(' ');
-        foreach (var homes in park.Enclosures.GroupBy(home => enclosures[home.TemplateId].Type))
-        {
-            var species = animals.Templates.Where(species => species.EnclosureType == homes.Key)
-                .Where(species => species.Level <= level || favourites.Contains(species.Id))
-                .OrderByDescending(species => favourites.Contains(species.Id)).ToList();
-            foreach (var (index, home) in homes.Index()) MoveIn(player, park, home, species[index % species.Count]);
-        }
-    }
-
-    /// <summary>They are hungry, since they wait for a visitor who helps.</summary>
-    private void MoveIn(Player player, Park park, Enclosure home, SpeciesRow species)
-    {
-        var (width, height) = enclosures[home.TemplateId].Size;
-        for (var i = 0; i < Math.Clamp(home.Space / species.NeededSpace, 1, MostInOneHome); i++)
-        {
-            var (x, y) = (home.CellX + width * (1 + i % 2) / 3, home.CellY + height * (1 + i / 2) / 3);
-            var animal = animals.Place(player, park, species.Id, x, y, 90 * i);
-            (animal.EnclosureInstanceId, animal.Gender) = (home.Id, i % 2 == 0 ? Gender.Female : Gender.Male);
-        }
-        (home.FoodTime, home.CareTime, home.PlayTime, home.ConnectedToEntrance) = (player.Now, player.Now, player.Now, true);
+        homes.MoveIn(player, park, level, taste["favourites"].Split(' '));
     }
 
     private static Dictionary<string, Dictionary<string, string>> ReadTastes(Tables tables)

@@ -5,29 +5,39 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Warehouse;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Guilds.Contests;
 
-/// <summary>A contest for which guilds give animals of one kind.</summary>
+/// <summary>The guild that gives the most animals of one species wins.</summary>
 public sealed class AnimalContest : VOGuildContest
 {
+    /// <summary>Any other product that is the same animal counts too, whatever its colour.</summary>
     [JsonProperty("product_id")] public string ProductId { get; set; } = "";
 
-    /// <summary>The animals leave the warehouse, and bring the experience that placing them would still have brought.</summary>
+    [JsonIgnore] public IProductTemplate Product => Products.GetTemplate(ProductId);
+
+    private static IProductManager Products => ServiceLocator.GetService<IProductManager>();
+
+    /// <summary>They still bring the experience that they would have brought in the park.</summary>
     public override void Donate(IReadOnlyDictionary<MongoId, int> products)
     {
-        var warehouse = ServiceLocator.GetService<IProductManager>().GetWarehouse();
-        var xp = 0;
-        foreach (var (id, amount) in products)
+        var (warehouse, xp) = (Products.GetWarehouse(), 0L);
+        foreach (var (id, count) in products)
         {
-            if (warehouse.GetProductById(id) is not { } animals) continue;
-            animals.BuyCount = SellPrices.BuyCountAfter(animals.BuyCount, amount);
-            var fresh = Math.Min(animals.XpCount, amount);
-            xp += fresh * animals.ProductTemplate.GetExtensionData<IConstructionPlan>()!.PlacementXp;
-            animals.XpCount -= fresh;
-            warehouse.RemoveProductById(id, amount, used: false);
+            if (warehouse.GetProductById(id) is not { } stack) continue;
+            stack.BuyCount = SellPrices.BuyCountAfter(stack.BuyCount, count);
+            xp += (long)Stacking.Earning(stack, count) * stack.ProductTemplate.GetExtensionData<IConstructionPlan>()!.PlacementXp;
+            warehouse.RemoveProductById(id, count, used: true);
         }
-        if (xp > 0) ServiceLocator.GetService<IUserLevelProvider>().GrantXp(xp, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
+        GrantXp(xp);
+    }
+
+    /// <summary>It flies from the middle of the screen, where the player has just been looking.</summary>
+    internal static void GrantXp(long xp)
+    {
+        if (xp > 0)
+            ServiceLocator.GetService<IUserLevelProvider>().GrantXp(xp, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
     }
 }

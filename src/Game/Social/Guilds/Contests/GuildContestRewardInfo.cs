@@ -1,9 +1,10 @@
+using Halvorn.Fennic.Rules.Guilds.Contests;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Guilds.Contests;
 
 /// <summary>What the guilds get whose places are in this band.</summary>
-public sealed class GuildContestRewardInfo
+public sealed class GuildContestRewardInfo : IRankBand
 {
     [JsonProperty("min_rank")] public int MinRank { get; set; }
 

@@ -21,7 +21,7 @@ internal sealed class Recruiting(GuildPost post, ServerOptions options) : IFeatu
         if (letters.Exists(open => open.Letter.FromGuild)) return null;
 
         var language = player.Read<Account>().Language;
-        var drawn = Guilds.Find(player.Documents, player.Documents.ListingsOf<Guild>().After($"{options.Luck.NextInt64():x16}"));
+        var drawn = Guilds.Find(player.Documents, player.Documents.ListingsOf<Guild>().Draw(options.Luck));
         if (drawn is { Searching: true, FreePlaces: > 0, Lead.LivesByHimself: true } && !letters.Exists(open => open.Guild == drawn)
             && drawn.LanguageCode.Equals(language, StringComparison.OrdinalIgnoreCase))
             post.Invite(player.Documents, drawn, GuildPeople.Member(player), player.Now);

@@ -1,0 +1,9 @@
+using Halvorn.Fennic.Ui.Popups;
+
+namespace Halvorn.Fennic.Social.Guilds.Donations;
+
+/// <summary>What the player wants to give to.</summary>
+public sealed class GuildDonateNotificationData : BaseNotificationData
+{
+    public required IGuildDonation Donation { get; init; }
+}

@@ -1,0 +1,64 @@
+using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Social.Guilds.Contests;
+using Halvorn.Fennic.Ui.Kit.Amounts;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Guilds;
+
+/// <summary>The player signs his guild up for a contest, gives animals, and has his prize when he comes back after its end.</summary>
+public sealed class ContestTests : PlayTest
+{
+    private IGuildContestManager Contests => game.Guilds.GetContestManager();
+
+    [Fact]
+    public void Own_and_bought_animals_win_a_prize_for_whoever_comes_back_later()
+    {
+        game.Start(player => player.Level(20).Coins(10_000).Stock("animal_rabbit", 80).Stock("animal_goat", 80).Stock("animal_squirrel", 80)
+            .Stock("animal_alpaca", 80).InGuild(days: 3));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        Contests.ShowWindow();
+        game.SeeWindow(nameof(GuildContestWindow));
+        game.Picture("guild-contest-none");
+        game.Click("See all contests");
+        game.SeeWindow(nameof(GuildContestParticipationWindow));
+        game.Picture("guild-contests");
+        game.Click("Sign up");
+        game.Popup<GuildContestParticipationInfoNotification>();
+        game.Picture("guild-contest-info");
+        game.Click("ParticipateButton");
+        game.Answer("OK");
+        game.SeeWindow(nameof(GuildContestWindow));
+        game.Picture("guild-contest");
+
+        game.Click("DonateButton");
+        game.Popup<GuildContestDonationNotification>();
+        var pagers = game.Host.World.FindAll<AmountPager>().Where(pager => pager.Object.Active).ToList();
+        pagers[0].CurrentAmount = 2;
+        pagers[1].SetToMax();
+        game.Picture("guild-contest-donation");
+        game.Click("DonateButton");
+        game.Picture("guild-contest-question");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("Well done!"), "the guild thanks him");
+        game.Picture("guild-contest-thanks");
+        game.Answer("OK");
+        game.Click("Prizes");
+        game.Popup<GuildContestRewardsInfoNotification>();
+        game.Run(1);
+        game.Picture("guild-contest-prizes");
+
+        game.Quit();
+        game.Pass(TimeSpan.FromDays(5));
+        game.Start();
+        game.Until(() => TestGame.FrontPopup is GuildContestRewardsNotification, "he is told what he has won", 200);
+        game.Picture("guild-contest-won");
+        game.Answer("Redeem");
+        Assert.Equal(6, game.Held("animal_bear_moon_part"));
+
+        game.Service<Halvorn.Core.Messages.IMessageBus>().Publish(new Fennic.Ui.Windows.Navigate(this, typeof(PastContestsWindow)));
+        game.SeeWindow(nameof(PastContestsWindow));
+        game.Run(1);
+        game.Picture("past-contests");
+    }
+}

@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds.Contests;
+using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds.Contests;
+using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Warehouse;
+
+namespace Halvorn.Tests.Server.Guilds;
+
+/// <summary>Contests begin and end on the server's clock, and each is settled once.</summary>
+public sealed class ContestTests : TestServer
+{
+    private static readonly ContestBand[] Bands = [new(11, 50, 1, 10), new(1, 1, 4, 100), new(2, 10, 2, 50)];
+
+    [Theory]
+    [InlineData(1, 4), InlineData(10, 2), InlineData(50, 1), InlineData(57, 1)]
+    public void A_place_below_all_bands_gets_what_the_last_one_brings(int rank, int xp) => Assert.Equal(xp, RankBands.Of(Bands, rank).GuildXp);
+
+    [Fact]
+    public async Task Who_gives_the_most_wins_even_if_nobody_looks_for_weeks()
+    {
+        var client = await Play();
+        var stack = await Prepare(client);
+        var contest = (await client.Call("guild", "getAllActiveContests"))!.AsArray().First(each => (string)each!["template_id"]! == "contest_easy")!;
+        var id = (string)contest["_id"]!;
+        Assert.Equal("contest_over", (string)(await client.Call("guild", "participateInContest", "contest_easy_18_1"))!);
+        Assert.Equal("success", (string)(await client.Call("guild", "participateInContest", id))!);
+        Assert.Equal("already_participating", (string)(await client.Call("guild", "participateInContest", id))!);
+
+        // A stack of other animals is refused, and so is more than there is.
+        Assert.False(await Give(stack.Other, 1));
+        Assert.False(await Give(stack.Wanted, 301));
+        Assert.True(await Give(stack.Wanted, 299));
+        Time.Advance((int)contest["end_date"]! + 10 - Time.GetUtcNow().ToUnixTimeSeconds());
+        Assert.True(await Give(stack.Wanted, 1));
+        Time.Advance(60);
+        Assert.False(await Give(stack.Wanted, 0));
+
+        Time.Advance(20 * 24 * 3600);
+        await Restart();
+        client = await Play();
+        for (var minute = 0; minute < 3; minute++)
+        {
+            await client.Do("updateParkSimulation");
+            Time.Advance(60);
+        }
+        var prize = Assert.Single((await client.Call("guild", "getPendingContestRewards"))!.AsArray())!;
+        Assert.Equal((1, "product_animal_bear_moon_part", 6), (
+            (int)prize["rank"]!, (string)prize["reward"]!["product_id"]!, (int)prize["reward"]!["amount"]!));
+        var redemption = client.Command("redeemContestReward", new { reward_id = (string)prize["_id"]!, action_params = Array.Empty<object>() });
+        Assert.Equal([true, false], (await client.Execute(redemption, redemption)).Select(result => (bool)result["success"]!));
+        await Change(client, player =>
+        {
+            Assert.Equal(6, player.Get<Stock>().CountOf("product_animal_bear_moon_part"));
+            return 0;
+        });
+
+        async Task<bool> Give(string from, int count) => (int)(await client.Execute(client.Command("donateToContest", new
+        {
+            contest_id = id, donatedProducts = new Dictionary<string, int> { [from] = count }, bought_amount = 0,
+            price_payed = new { type = "balance", price = 0, currency = "default" },
+        })))[0]["data"]!["result"]! == 0;
+    }
+
+    /// <summary>Founds a guild, and lays animals into the warehouse.</summary>
+    private async Task<(string Wanted, string Other)> Prepare(TestClient client)
+    {
+        await Change(client, player => player.Get<Wallet>()[Currency.Premium] = 60);
+        await Change(client, player => player.Get<Experience>().Level = 20);
+        await client.Do("createGuild", new
+        {
+            guild_name = "Alone", language_code = "EN", currency = "premium",
+            price_payed = new { type = "balance", price = 60, currency = "premium" },
+        });
+        var wanted = (string)(await client.Call("guild", "getAllActiveContests"))!.AsArray()
+            .First(contest => (string)contest!["template_id"]! == "contest_easy")!["product_id"]!;
+        var stacks = ("", "");
+        await Change(client, player => stacks = (
+            player.Get<Stock>().Add(wanted, 300, player.Now).Id, player.Get<Stock>().Add("product_animal_panda", 5, player.Now).Id));
+        return stacks;
+    }
+}
