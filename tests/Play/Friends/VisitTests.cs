@@ -2,7 +2,9 @@ using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Social.Friends;
+using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Tests.Play.Minigames;
+using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Friends;
 
@@ -18,7 +20,7 @@ public sealed class VisitTests : PlayTest
     [InlineData(MinigameType.CatchAnimals)]
     public void Who_has_played_a_game_to_its_end_has_helped_and_comes_back_tomorrow(MinigameType type)
     {
-        game.Start(player => player.Level(12).Friend("Tilda"));
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Tilda"));
         Visit("Tilda");
         // Another visit has another game.
         for (var tries = 0; tries < 6 && Minigame.Type != type; tries++)
@@ -51,7 +53,7 @@ public sealed class VisitTests : PlayTest
     [Fact]
     public void From_one_friend_it_goes_on_to_the_next_where_a_diamond_does_the_rest()
     {
-        game.Start(player => player.Level(12).Diamonds(5).Friend("Leni").Friend("Priya"));
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Diamonds(5).Friend("Leni").Friend("Priya"));
         Visit("Leni");
         game.Click("AccelerateButton");
         game.Run(0.6);
@@ -69,16 +71,23 @@ public sealed class VisitTests : PlayTest
         Assert.Equal(2, game.Balance(Currency.Friend_point));
     }
 
-    private IFriend FriendCalled(string name)
+    /// <summary>The window of friends opens by itself for those who come from a visit.</summary>
+    private void Choose(string friend)
     {
-        game.Until(() => Friends.Friends.Any(friend => friend.Name == name), $"{name} is there");
-        return Friends.Friends.Single(friend => friend.Name == name);
+        if (game.Host.World.Find<FriendsWindow>() is null or { IsOpen: false })
+        {
+            game.ChooseFromMenu("Friends");
+            if (game.Shows("My friends")) game.Click("My friends");
+        }
+        game.Click(friend);
+        game.Run(0.5);
     }
 
     private void Visit(string friend)
     {
-        Friends.Visits.VisitFriend(FriendCalled(friend));
-        Assert.True(game.Service<IInstanceManager>().Switching);
+        Choose(friend);
+        game.Click("Visit");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
         game.Arrive();
         Assert.True(game.Shows($"{friend}'s zoo"));
     }
@@ -87,13 +96,16 @@ public sealed class VisitTests : PlayTest
     {
         game.Until(() => game.Service<IInstanceManager>() is { IsOwn: true, Switching: false }, "the player is at home");
         game.Arrive();
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "he sees his friends");
         Assert.False(game.Shows("LeaveButton"));
     }
 
     private void BeRefused(string friend)
     {
-        Friends.Visits.VisitFriend(FriendCalled(friend));
-        Assert.False(game.Service<IInstanceManager>().Switching);
+        Choose(friend);
+        Assert.False(game.CanClick("Visit"));
+        Friends.Visits.VisitFriend(Friends.Friends.Single(one => one.Name == friend));
         game.Answer("OK");
+        Assert.False(game.Service<IInstanceManager>().Switching);
     }
 }

@@ -192,7 +192,7 @@ internal sealed partial class Newcomer(TestGame game)
         : game.Service<ICutsceneManager>().IsCutscenePlaying ? () => game.Run(0.5)
         : TestGame.FrontPopup is TipNotification { IsOpen: true, Pages.IsOnLastPage: false } ? () => game.Click("Next")
         : TestGame.FrontPopup is TreasureChestWaitingPopup { IsOpen: true } ? OpenChest
-        : TestGame.FrontPopup is ChooseFriendGiftNotification { IsOpen: true } ? () => ClickIfThere(nameof(FriendGiftViewModel))
+        : TestGame.FrontPopup is ChooseFriendGiftNotification { IsOpen: true } ? TakePresent
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
         : !game.Service<IInputManager>().IsDefaultInputMode() || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
         : null;
@@ -209,6 +209,12 @@ internal sealed partial class Newcomer(TestGame game)
     {
         if (game.CanClick("CancelButton")) game.Click("CancelButton");
         else ClickIfThere("Close");
+    }
+
+    /// <summary>They are laid out one after another.</summary>
+    private void TakePresent()
+    {
+        if (game.Host.World.Find<FriendGiftViewModel>() is { } present) game.Click(present.Object.Find<Card>()!);
     }
 
     /// <summary>While the wheel turns, there is nothing to click.</summary>

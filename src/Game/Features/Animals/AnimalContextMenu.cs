@@ -65,9 +65,7 @@ public class AnimalContextMenu : ParkObjectContextMenu
     }
 
     /// <summary>Where it has walked to, which need not be the middle of a cell.</summary>
-    protected override Vector3 GetFocusWorldPos() =>
-        Entity.GetModule<AnimalDataProvider>()?.Figure is { } figure && ModelRenderer.BoundsOf(figure) is { } bounds
-            ? bounds.Middle : base.GetFocusWorldPos();
+    protected override Vector3 GetFocusWorldPos() => MiddleOfFigure ?? base.GetFocusWorldPos();
 
     protected override void OnUpdate(float seconds)
     {

@@ -1,9 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Ui.Sprites;
 using System.Globalization;
 using System.Numerics;
@@ -33,8 +31,5 @@ public class NPCContextMenu : ParkObjectContextMenu
         Icon.ShowIcon(guest.Product?.Skin);
     }
 
-    /// <summary>Where he has walked to.</summary>
-    protected override Vector3 GetFocusWorldPos() =>
-        Entity.Renderer is MeshRenderModule { TemplateInstance: { } figure } && ModelRenderer.BoundsOf(figure) is { } bounds
-            ? bounds.Middle : base.GetFocusWorldPos();
+    protected override Vector3 GetFocusWorldPos() => MiddleOfFigure ?? base.GetFocusWorldPos();
 }

@@ -84,6 +84,10 @@ public class ContextMenuBase : MoveToSceneObject
         ShowButtons([]);
     }
 
+    /// <summary>Where somebody has walked to. None as long as nothing is seen of him.</summary>
+    protected Vector3? MiddleOfFigure =>
+        Entity.Renderer is MeshRenderModule { TemplateInstance: { } figure } ? ModelRenderer.BoundsOf(figure)?.Middle : null;
+
     /// <summary>The point of the world around which it opens.</summary>
     protected virtual Vector3 GetFocusWorldPos()
     {

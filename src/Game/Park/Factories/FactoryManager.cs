@@ -21,6 +21,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Social.Friends.Visitors;
 
 namespace Halvorn.Fennic.Park.Factories;
 
@@ -73,6 +74,7 @@ public sealed class FactoryManager : InitializableService, IFactoryManager, IGam
         debris = Create<DebrisFactory, VODebris>(GameEntityTypeZaz.DEBRIS, GAME_OBJECT_TYPE_DEBRIS);
         Create<NPCFactory, NPCData>(GameEntityTypeZaz.NPC, GAME_OBJECT_TYPE_NPC);
         Create<VisitorFactory>(GAME_OBJECT_TYPE_VISITOR);
+        Create<FriendVisitorFactory>(GAME_OBJECT_TYPE_FRIEND_VISITOR);
         Create<AdvisorFactory>(GAME_OBJECT_TYPE_ADVISOR);
         Create<WasteFactory>(GAME_OBJECT_TYPE_WASTE);
         Create<SimpleEntityFactory>(GAME_OBJECT_TYPE_SIMPLE_OBJECT);

@@ -1,3 +1,5 @@
+using System.Collections;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
@@ -7,6 +9,7 @@ using Halvorn.Fennic.Social.Friends.LevelUps;
 using Halvorn.Fennic.Social.Friends.Recruiting;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Social.Friends;
 
@@ -32,4 +35,11 @@ internal sealed class FriendScreenshots : ScreenshotCatalogue
             }, "alert_button_ok"),
         Popup<FriendLevelUpNotification>(static () => new FriendLevelUpNotificationData { Content = SampleText }, "alert_button_ok"),
     ];
+
+    /// <summary>Otherwise the friends window asks for his name first.</summary>
+    public override IEnumerator? InitializeWindows()
+    {
+        ServiceLocator.GetService<ISettingsManager>().Settings.UsernameValidated = true;
+        return null;
+    }
 }

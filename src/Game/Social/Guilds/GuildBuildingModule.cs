@@ -48,7 +48,7 @@ public class GuildBuildingModule(BuildingDataProvider building, IMessageBus bus,
 
     public void AdvanceSimulation(ParkState state)
     {
-        if (Guilds.GetNotificationManager() is { NotificationsOutdatedAfterLogin: true }) pins.ShowPin(newsPin);
+        if (Guilds.GetNotificationManager().NotificationsOutdatedAfterLogin) pins.ShowPin(newsPin);
         else pins.HidePin(newsPin);
     }
 

@@ -1,12 +1,14 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.ServerLogs;
 using Halvorn.Fennic.Rules.Economy;
@@ -20,6 +22,7 @@ using Halvorn.Fennic.Social.Guilds.Founding;
 using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Social.Guilds.Members;
+using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Social.Guilds.Shop;
 using Halvorn.Fennic.Ui.Popups;
@@ -29,7 +32,7 @@ using Halvorn.Fennic.Ui.Windows;
 namespace Halvorn.Fennic.Social.Guilds;
 
 /// <inheritdoc cref="IGuildManager"/>
-public sealed class GuildManager : InitializableService, IGuildManager, ITemplateRequester, IEntryDataProvider
+public sealed class GuildManager : InitializableService, IGuildManager, ITemplateRequester, IEntryDataProvider, IProductSource
 {
     private const int EN_NOTIFICATION_TYPE_GUILD_LEVEL_UP = 510;
 
@@ -43,17 +46,32 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
 
     private bool showWelcomePopup;
 
-    public GuildManager(IMessageBus messageBus, GuildService service, IGuildHistory? history, IBackendNotificationManager notifications)
+    public GuildManager(
+        IMessageBus messageBus, GuildService service, IGuildHistory history, IBackendNotificationManager notifications,
+        IProductManager products)
         : base(messageBus)
     {
         (this.service, this.notifications) = (service, notifications);
-        history?.RegisterEntryDataProvider(this);
+        history.RegisterEntryDataProvider(this);
+        products.RegisterProductSource(ProductLockReason.Contest, this);
     }
 
     public override int PriorityNum => 10;
 
     public IGuild? Guild => currentGuild;
-    public IGuildMember? UserMember => GetMemberManager()?.UserMember;
+    public IGuildMember? UserMember => currentGuild is null ? null : GetMemberManager().UserMember;
+
+    /// <summary>
+    /// In the order in which they begin and hear the news. They are built when somebody first asks for one, since they need this manager.
+    /// </summary>
+    private IReadOnlyList<IGuildSubManager> Features => field ??=
+    [
+        ServiceLocator.BuildInstance<GuildInviteManager>(), ServiceLocator.BuildInstance<GuildDonationManager>(),
+        ServiceLocator.BuildInstance<GuildContestManager>(), ServiceLocator.BuildInstance<GuildNotificationManager>(),
+        ServiceLocator.BuildInstance<GuildEmblemManager>(), ServiceLocator.BuildInstance<GuildMemberManager>(),
+        ServiceLocator.BuildInstance<GuildEventManager>(), ServiceLocator.BuildInstance<GuildRankingManager>(),
+        ServiceLocator.BuildInstance<GuildShopManager>(),
+    ];
 
     string IEntryDataProvider.Category => "guild";
     string[] IEntryDataProvider.SubTypes => ["created", "level_up", "member_deleted", "invite_admin"];
@@ -63,33 +81,33 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
     public ITemplateRequest GetRequest() =>
         new TemplateRequest<GetGuildTemplatesResponse>((set, _) => templates = set, "guild", "getGuildTemplates");
 
-    public IGuildInviteManager GetInviteManager() => Part<IGuildInviteManager>();
+    public IGuildInviteManager GetInviteManager() => Feature<IGuildInviteManager>();
 
-    public IGuildDonationManager GetDonationManager() => Part<IGuildDonationManager>();
+    public IGuildDonationManager GetDonationManager() => Feature<IGuildDonationManager>();
 
-    public IGuildContestManager GetContestManager() => Part<IGuildContestManager>();
+    public IGuildContestManager GetContestManager() => Feature<IGuildContestManager>();
 
-    public IGuildNotificationManager GetNotificationManager() => Part<IGuildNotificationManager>();
+    public IGuildNotificationManager GetNotificationManager() => Feature<IGuildNotificationManager>();
 
-    public IGuildEmblemManager GetEmblemManager() => Part<IGuildEmblemManager>();
+    public IGuildEmblemManager GetEmblemManager() => Feature<IGuildEmblemManager>();
 
-    public IGuildMemberManager GetMemberManager() => Part<IGuildMemberManager>();
+    public IGuildMemberManager GetMemberManager() => Feature<IGuildMemberManager>();
 
-    public IGuildRankingManager GetRankingManager() => Part<IGuildRankingManager>();
+    public IGuildRankingManager GetRankingManager() => Feature<IGuildRankingManager>();
 
-    public IGuildShopManager GetGuildShop() => Part<IGuildShopManager>();
+    public IGuildShopManager GetGuildShop() => Feature<IGuildShopManager>();
 
-    public void ShowGuildCreationWindow() => Open("GuildCreationWindow", animate: true);
+    public void ShowGuildCreationWindow() => Open<GuildCreationWindow>(animate: true);
 
-    public void ShowOverviewWindow() => Open("GuildOverviewWindow", animate: false);
+    public void ShowOverviewWindow() => Open<GuildOverviewWindow>(animate: false);
 
-    public void ShowHistoryWindow() => Open("GuildHistoryWindow", animate: true);
+    public void ShowHistoryWindow() => Open<GuildHistoryWindow>(animate: true);
 
     public void CreateGuild(string languageCode, string name, Currency currency, Action<bool>? onPaymentResult)
     {
         var request = new CreateGuildRequest(name, languageCode, currency);
         request.ShowConfirmationPopup(
-            Loca.Get("popup_create_guild_confirm_title"), Loca.Get("popup_create_guild_confirm_text", "name", name),
+            Loca.Get("popup_create_guild_confirm_title"), Loca.Get("popup_create_guild_confirm_text", "name", Markup.Escape(name)),
             _ =>
             {
                 var paid = ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request);
@@ -128,11 +146,11 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
         var name = currentGuild?.Name ?? "";
         (currentGuild, guildless) = (null, true);
         Bus.Publish(new ShowTextMessage(
-            this, Loca.Get("guild_popup_user_left_guild_text", "clubname", name), Loca.Get("guild_popup_user_left_guild_title"),
+            this, Loca.Get("guild_popup_user_left_guild_text", "clubname", Markup.Escape(name)), Loca.Get("guild_popup_user_left_guild_title"),
             "icon_attention"));
         Bus.Publish(new GuildLeftMessage(this));
-        foreach (var part in parts) part.DeInitialize();
-        foreach (var part in parts) part.Initialize(templates);
+        foreach (var feature in Features) feature.DeInitialize();
+        foreach (var feature in Features) feature.Initialize(templates);
     }
 
     public VOGuildLevelTemplate? GetLevelTemplateByXp(long xp) =>
@@ -145,16 +163,17 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
     public bool IsContestReward(string productId) => templates.ContestTemplates.SelectMany(static contest => contest.VariantInfos ?? [])
         .Any(variant => variant.Reward == productId || variant.Reward == $"{productId}_part");
 
+    bool IProductSource.Offers(IProductTemplate product) => IsContestReward($"{product.Id}");
+
     protected override void InitializeSelf()
     {
-        if (parts.Count == 0) Build();
         notifications.AddNotificationHandler(EN_NOTIFICATION_TYPE_GUILD_LEVEL_UP, HandleGuildLevelUp);
         AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(_ => service.GetGuild()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Hear(message.Simulation.GuildNews)));
         (showWelcomePopup, guildless) = (false, false);
         service.getGuild.OnComplete += Receive;
         service.setDescriptionAndLanguage.OnComplete += OnDescriptionAnswered;
-        foreach (var part in parts) part.Initialize(templates);
+        foreach (var feature in Features) feature.Initialize(templates);
         IsInitializedSelf = true;
     }
 
@@ -162,15 +181,15 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
     {
         service.getGuild.OnComplete -= Receive;
         service.setDescriptionAndLanguage.OnComplete -= OnDescriptionAnswered;
-        foreach (var part in parts) part.DeInitialize();
+        foreach (var feature in Features) feature.DeInitialize();
     }
 
     private void Receive(VOGuild? guild)
     {
         SetGuild(guild);
         guildless = guild is null;
-        Part<IGuildEventManager>()?.SetActiveGuildEvent(guild?.ActiveEvent, forceEventUpdate: false);
-        if (guild is null) GetInviteManager()?.GetAllInvitesForApplicant();
+        Feature<IGuildEventManager>().SetActiveGuildEvent(guild?.ActiveEvent, forceEventUpdate: false);
+        if (guild is null) GetInviteManager().GetAllInvitesForApplicant();
         if (showWelcomePopup && guild is not null) Welcome(guild);
         showWelcomePopup = false;
         Bus.Publish(new GuildReceivedMessage(this));
@@ -185,7 +204,7 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
         }
         else if (currentGuild is not null)
         {
-            foreach (var part in parts) part.OnGuildNewsReceived(news);
+            foreach (var feature in Features) feature.OnGuildNewsReceived(news);
         }
         else
         {
@@ -204,11 +223,11 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
     private void SetGuild(VOGuild? guild)
     {
         currentGuild = guild;
-        GetMemberManager()?.SetGuild(guild);
+        GetMemberManager().SetGuild(guild);
     }
 
     private void Welcome(IGuild guild) => Bus.Publish(new ShowTextMessage(
-        this, Loca.Get("popup_guild_welcome_text", "guild", guild.Name), Loca.Get("popup_guild_welcome_title"), "icon_guild_enter",
+        this, Loca.Get("popup_guild_welcome_text", "guild", Markup.Escape(guild.Name)), Loca.Get("popup_guild_welcome_title"), "icon_guild_enter",
         [new(Loca.Get("alert_button_great"), _ => ShowOverviewWindow())]));
 
     private void OnDescriptionAnswered(string answer)
@@ -222,30 +241,8 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
         }
     }
 
-    private void Open(string name, bool animate)
-    {
-        if (KnownClasses<BaseWindow>.Find(name) is { } window)
-            Bus.Publish(new Navigate(this, window) { ShowAdvisor = false, Animate = animate });
-    }
+    private void Open<TWindow>(bool animate) where TWindow : BaseWindow =>
+        Bus.Publish(new Navigate(this, typeof(TWindow)) { ShowAdvisor = false, Animate = animate });
 
-    // As long as some of the features are not written yet: each is built as soon as its class exists.
-
-    private static readonly Type[] Order =
-    [
-        typeof(IGuildInviteManager), typeof(IGuildDonationManager), typeof(IGuildContestManager), typeof(IGuildNotificationManager),
-        typeof(IGuildEmblemManager), typeof(IGuildMemberManager), typeof(IGuildEventManager), typeof(IGuildRankingManager),
-        typeof(IGuildShopManager),
-    ];
-
-    private readonly List<IGuildSubManager> parts = [];
-
-    private T Part<T>() where T : class => parts.OfType<T>().FirstOrDefault()!;
-
-    private void Build()
-    {
-        var build = typeof(ServiceLocator).GetMethod(nameof(ServiceLocator.BuildInstance))!;
-        foreach (var contract in Order)
-            if (typeof(GuildManager).Assembly.GetTypes().FirstOrDefault(type => type.IsClass && type.IsAssignableTo(contract)) is { } type)
-                parts.Add((IGuildSubManager)build.MakeGenericMethod(type).Invoke(null, null)!);
-    }
+    private T Feature<T>() where T : IGuildSubManager => Features.OfType<T>().First();
 }

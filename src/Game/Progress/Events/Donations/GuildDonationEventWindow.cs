@@ -1,13 +1,13 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Social.Guilds;
+using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Events.Donations;
@@ -23,9 +23,9 @@ public sealed class GuildDonationEventWindow : EventWindow<GuildDonationEventWin
     [Operation]
     public void ShowDonations()
     {
-        var guilds = ServiceLocator.HasService<IGuildManager>() ? Services.GetService<IGuildManager>() : null;
-        if (guilds?.Guild is not null) guilds.GetDonationManager().ShowWindow();
-        else if (HasGuildHouse && KnownClasses<BaseWindow>.Find("GuildApplicantInvitesWindow") is { } invites) Bus.Publish(new Navigate(this, invites));
+        var guilds = Services.GetService<IGuildManager>();
+        if (guilds.Guild is not null) guilds.GetDonationManager().ShowWindow();
+        else if (HasGuildHouse) Bus.Publish(new Navigate(this, typeof(GuildApplicantInvitesWindow)));
         else Services.GetService<IShopManager>().OpenShop(new([ShopCategory.Building, ShopCategory.Feature]));
     }
 

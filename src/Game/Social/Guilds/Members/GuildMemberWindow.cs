@@ -133,7 +133,7 @@ public class GuildMemberWindow : GuildBaseWindow
     private void AskForRanking()
     {
         ShowRankingArea(false);
-        guilds.GetDonationManager()?.RefreshRanking();
+        guilds.GetDonationManager().RefreshRanking();
     }
 
     private void ShowRankingArea(bool shown) => (WaitForServerRanking.ActiveSelf, DefaultDonationContainer.ActiveSelf) = (!shown, shown);

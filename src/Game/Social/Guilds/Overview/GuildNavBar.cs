@@ -1,8 +1,8 @@
 using Halvorn.Engine.Layout;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Social.Guilds.Members;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -24,7 +24,7 @@ public sealed class GuildNavBar : ViewModelBehavior
     [Operation]
     public void OnTabClicked(GuildNavBarTab tab)
     {
-        if (tab.On && tab.Type != ActiveTab) WayTo(tab.Type)?.Invoke();
+        if (tab.On && tab.Type != ActiveTab) WayTo(tab.Type)();
     }
 
     protected override void registerServices()
@@ -39,7 +39,7 @@ public sealed class GuildNavBar : ViewModelBehavior
         base.Init();
         foreach (var tab in Tabs)
         {
-            tab.Object.ActiveSelf = WayTo(tab.Type) is not null && tab.Type switch
+            tab.Object.ActiveSelf = tab.Type switch
             {
                 GuildNavBarTabType.EmblemEditor => Services.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.GuildEmblem),
                 GuildNavBarTabType.Invites => guildManager.UserMember?.Role.May(GuildDeed.Invite) == true,
@@ -49,17 +49,15 @@ public sealed class GuildNavBar : ViewModelBehavior
         }
     }
 
-    // As long as some of the windows are not written yet: their tabs are there as soon as they are.
-    private Action? WayTo(GuildNavBarTabType type) => type switch
+    private Action WayTo(GuildNavBarTabType type) => type switch
     {
-        GuildNavBarTabType.Notifications => guildManager.GetNotificationManager() is { } board ? board.ShowWindow : null,
-        GuildNavBarTabType.Donations => guildManager.GetDonationManager() is { } donations ? donations.ShowWindow : null,
-        GuildNavBarTabType.Contests => guildManager.GetContestManager() is { } contests ? contests.ShowWindow : null,
-        GuildNavBarTabType.ContestOverview => guildManager.GetContestManager() is { } contests ? contests.ShowOverviewWindow : null,
-        GuildNavBarTabType.Invites => guildManager.GetInviteManager() is { } invites ? invites.ShowGuildInviteWindow : null,
-        GuildNavBarTabType.Members => KnownClasses<BaseWindow>.Find("GuildMemberWindow") is { } members
-            ? () => Bus.Publish(new Navigate(this, members) { ShowAdvisor = false, Animate = false }) : null,
-        GuildNavBarTabType.EmblemEditor => guildManager.GetEmblemManager() is { } emblem ? emblem.ShowWindow : null,
+        GuildNavBarTabType.Notifications => guildManager.GetNotificationManager().ShowWindow,
+        GuildNavBarTabType.Donations => guildManager.GetDonationManager().ShowWindow,
+        GuildNavBarTabType.Contests => guildManager.GetContestManager().ShowWindow,
+        GuildNavBarTabType.ContestOverview => guildManager.GetContestManager().ShowOverviewWindow,
+        GuildNavBarTabType.Invites => guildManager.GetInviteManager().ShowGuildInviteWindow,
+        GuildNavBarTabType.Members => () => Bus.Publish(new Navigate(this, typeof(GuildMemberWindow)) { ShowAdvisor = false, Animate = false }),
+        GuildNavBarTabType.EmblemEditor => guildManager.GetEmblemManager().ShowWindow,
         _ => guildManager.ShowOverviewWindow,
     };
 }

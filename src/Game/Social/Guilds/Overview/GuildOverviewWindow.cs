@@ -28,7 +28,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
     public Text DescriptionText = null!;
     public SceneObject DescriptionInfoContainer = null!;
 
-    public Button SaveChangesButton = null!, DonationHistoryButton = null!;
+    public Button SaveChangesButton = null!;
     public Dropdown LanguageDropdown = null!;
     public SceneObject LanguageInfoContainer = null!;
     public Text LanguageCode = null!;
@@ -81,7 +81,6 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
         foreach (var forLead in (ReadOnlySpan<SceneObject>)
             [GuildDescription.Object, SaveChangesButton.Object, MaxCharacters.Object, LanguageDropdown.Object])
             forLead.ActiveSelf = lead;
-        DonationHistoryButton.Object.ActiveSelf = guildManager.GetDonationManager() is not null;
         (DescriptionInfoContainer.ActiveSelf, LanguageInfoContainer.ActiveSelf) = (!lead, !lead);
 
         var limit = (int)Services.GetService<IGameConstants>().GetNumber("max_chars_guild_description");
