@@ -21,11 +21,11 @@ public sealed class NeighbourTests : PlayTest
         game.Answer("Gladly");
         game.Until(() => game.CanClick("Visit"), "they are friends");
         game.HelpFriend();
+        game.Answer("Home");
+        game.Arrive();
         game.Until(() => game.CanClick("Great!"), "the mayor is content");
         game.Picture("neighbours-task");
         game.Answer("Great!");
-        game.Answer("Home");
-        game.Arrive();
         game.Until(() => game.CanClick("OpenMessages"), "the friends are there again");
         game.Run(1);
         game.Picture("neighbours-helped");
