@@ -46,10 +46,10 @@ internal static class MinigameHands
             game.Player.Up(from);
         }
 
-        /// <summary>Does one job after the other, as the panel leads to them.</summary>
+        /// <summary>Does one job after the other, as the panel leads to them. Who walks about may slip away now and then.</summary>
         public void PlayToTheEnd(IMinigame minigame)
         {
-            while (minigame.JobsDone < minigame.TotalJobs)
+            for (var missed = 0; minigame.JobsDone < minigame.TotalJobs;)
             {
                 var done = minigame.JobsDone;
                 game.Click("FindNextButton");
@@ -70,7 +70,8 @@ internal static class MinigameHands
                         game.Bring<AnimalCatcher>(() => last = animal.Disposed ? last : game.PixelOf(animal));
                         break;
                 }
-                Assert.True(minigame.JobsDone > done, $"Nothing came of {minigame.Type}.");
+                missed = minigame.JobsDone > done ? 0 : missed + 1;
+                Assert.True(missed < 4, $"Nothing comes of {minigame.Type}.");
             }
         }
     }
