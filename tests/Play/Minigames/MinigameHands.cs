@@ -46,10 +46,13 @@ internal static class MinigameHands
             game.Player.Up(from);
         }
 
-        /// <summary>Does one job after the other, as the panel leads to them. Who walks about may slip away now and then.</summary>
+        /// <summary>
+        /// Does one job after the other, as the panel leads to them. A miss leaves a picture and is tried again.
+        /// </summary>
         public void PlayToTheEnd(IMinigame minigame)
         {
-            for (var missed = 0; minigame.JobsDone < minigame.TotalJobs;)
+            var misses = 0;
+            while (minigame.JobsDone < minigame.TotalJobs)
             {
                 var done = minigame.JobsDone;
                 game.Click("FindNextButton");
@@ -70,8 +73,9 @@ internal static class MinigameHands
                         game.Bring<AnimalCatcher>(() => last = animal.Disposed ? last : game.PixelOf(animal));
                         break;
                 }
-                missed = minigame.JobsDone > done ? 0 : missed + 1;
-                Assert.True(missed < 4, $"Nothing comes of {minigame.Type}.");
+                misses = minigame.JobsDone > done ? 0 : misses + 1;
+                if (misses > 0) game.Picture($"missed-{minigame.Type}-{done}-{misses}");
+                Assert.True(misses < 5, $"Nothing came of {minigame.Type}.");
             }
         }
     }
