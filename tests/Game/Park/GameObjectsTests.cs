@@ -38,6 +38,15 @@ public sealed class GameObjectsTests
     }
 
     [Fact]
+    public void What_looks_the_same_in_a_park_is_built_the_same()
+    {
+        var parts = Things.Values.SelectMany(thing => thing.Components).Where(part => part.resourcePack != "").ToList();
+        Assert.All(Enum.GetValues<ParkType>(), park => Assert.All(
+            parts.Where(part => part.excludeFrom?.Contains(park) != true && part.includeIn?.Contains(park) != false).GroupBy(part => part.skin),
+            alike => Assert.Single(alike.Select(part => part.resourcePack).Distinct())));
+    }
+
+    [Fact]
     public void A_definition_is_read_with_all_that_it_has()
     {
         var thing = GameObjectReader.Read(new XmlGraphSerializerFactory().CreateSerializer("gameobject", """

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Social.Friends;
+using Halvorn.Tests.Play.Minigames;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Friends;
@@ -11,10 +13,22 @@ internal static class FriendHands
     {
         game.ChooseFromMenu("Friends");
         game.Click("My friends");
-        if (name is null) return;
+        if (name is not null) game.ChooseName(name);
+    }
+
+    public static void ChooseName(this TestGame game, string name)
+    {
         game.Click("Input");
         game.Player.Type(name);
         game.Click("That's it");
         game.Answer("OK");
+    }
+
+    /// <summary>From the friends window to the chosen friend, whose park has a little game to play, until all is done there.</summary>
+    public static void HelpFriend(this TestGame game)
+    {
+        game.Click("Visit");
+        game.Arrive();
+        game.PlayToTheEnd(game.Service<IFriendsManager>().Visits.GetVisitingFriend()!.ActiveMinigame!);
     }
 }

@@ -155,10 +155,9 @@ public sealed class FriendsWindowTests : PlayTest
         game.Click("Input");
         game.Player.Type("Are you there?");
         game.Player.Press(Key.Enter);
-        game.Until(() => !game.Shows("Amara"), "nobody is left there");
+        game.Until(() => Window.Details.Friend?.Name == "Bruno", "nobody is left there");
         game.Run(1);
         game.Picture("friends-left");
-        Assert.Equal("Bruno", Window.Details.Friend!.Name);
         Assert.Equal([FriendSlotState.Filled, FriendSlotState.Open], Places.Take(2));
     }
 

@@ -1,16 +1,12 @@
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Social.Friends;
-using Halvorn.Tests.Play.Minigames;
 
 namespace Halvorn.Tests.Play.Friends;
 
 /// <summary>Who plays alone has neighbours.</summary>
 public sealed class NeighbourTests : PlayTest
 {
-    private IFriendsManager Friends => game.Service<IFriendsManager>();
-
     [Fact]
     public void The_mayor_sends_the_player_to_a_neighbour_who_has_asked_for_him_already()
     {
@@ -24,14 +20,12 @@ public sealed class NeighbourTests : PlayTest
         game.Click("Answer");
         game.Answer("Gladly");
         game.Until(() => game.CanClick("Visit"), "they are friends");
-        game.Click("Visit");
+        game.HelpFriend();
+        game.Answer("Home");
         game.Arrive();
-        game.PlayToTheEnd(Friends.Visits.GetVisitingFriend()!.ActiveMinigame!);
         game.Until(() => game.CanClick("Great!"), "the mayor is content");
         game.Picture("neighbours-task");
         game.Answer("Great!");
-        game.Answer("Home");
-        game.Arrive();
         game.Until(() => game.CanClick("OpenMessages"), "the friends are there again");
         game.Run(1);
         game.Picture("neighbours-helped");

@@ -1,16 +1,12 @@
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Invites;
-using Halvorn.Tests.Play.Minigames;
 
 namespace Halvorn.Tests.Play.Friends;
 
 /// <summary>Two people with a game each play on one server, by turns.</summary>
 public sealed class TwoPlayersTests : PlayTest
 {
-    private IFriendsManager Friends => game.Service<IFriendsManager>();
-
     [Fact]
     public void They_find_each_other_by_number_write_and_help()
     {
@@ -47,9 +43,7 @@ public sealed class TwoPlayersTests : PlayTest
         game.Click("OpenMessages");
         game.Until(() => game.Shows("Hello <b>Ben</b>, привет!"), "he reads it");
         game.Click("ShowInfos");
-        game.Click("Visit");
-        game.Arrive();
-        game.PlayToTheEnd(Friends.Visits.GetVisitingFriend()!.ActiveMinigame!);
+        game.HelpFriend();
         game.Answer("Home");
         game.Arrive();
         Assert.Equal(1, game.Balance(Currency.Friend_point));

@@ -73,7 +73,10 @@ public sealed class BoardTests : PlayTest
         Write("مرحبا بالجميع 你好 👩‍🚀\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\n\nEnde");
         Put(GuildNotificationType.UserSticker, "../config");
 
-        game.Guilds.GetNotificationManager().ShowWindow();
+        game.Guilds.ShowOverviewWindow();
+        game.Run(1);
+        game.Picture("guild-overview-german");
+        game.Click("Brett");
         game.Until(() => Rows.Count > 4, "the board is there");
         game.Run(1);
         game.Picture("guild-board-german");

@@ -43,6 +43,17 @@ public sealed class ContestTests : PlayTest
         game.Until(() => game.Shows("Well done!"), "the guild thanks him");
         game.Picture("guild-contest-thanks");
         game.Answer("OK");
+        game.Answer("Great!");
+        game.Click("All guilds");
+        game.Popup<GuildContestGlobalRankingNotification>();
+        game.Run(1);
+        game.Picture("guild-contest-ranking");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        game.Click("Our members");
+        game.Popup<GuildContestGuildRankingNotification>();
+        game.Run(1);
+        game.Picture("guild-contest-members");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
         game.Click("Prizes");
         game.Popup<GuildContestRewardsInfoNotification>();
         game.Run(1);

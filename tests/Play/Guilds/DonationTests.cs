@@ -10,7 +10,7 @@ public sealed class DonationTests : PlayTest
     [Fact]
     public void What_is_given_in_coins_and_diamonds_brings_the_guild_more_places()
     {
-        game.Start(player => player.Level(20).Coins(30_000).Diamonds(100).InGuild(days: 3, change: guild => guild.Members.RemoveAll(member => member.LivesByHimself)));
+        game.Start(player => player.Level(20).Coins(30_000).Diamonds(100).InGuild(days: 3));
         var places = game.Guilds.Guild!.MaxMembers;
         Open();
         game.Picture("guild-donations-empty");
@@ -33,6 +33,8 @@ public sealed class DonationTests : PlayTest
         game.Until(() => game.Shows("Thank you!"), "the guild thanks him");
         game.Picture("guild-donation-thanks");
         game.Answer("OK");
+        // He has come farther as a member.
+        game.Answer("Great!");
         Assert.Equal((0, 60), (game.Coins, game.Diamonds));
 
         game.Picture("guild-donations-full");

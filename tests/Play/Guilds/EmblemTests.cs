@@ -1,8 +1,8 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Emblems;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Core.Messages;
 
 namespace Halvorn.Tests.Play.Guilds;
 

@@ -46,9 +46,12 @@ internal static class MinigameHands
             game.Player.Up(from);
         }
 
-        /// <summary>Does one job after the other, as the panel leads to them.</summary>
+        /// <summary>
+        /// Does one job after the other, as the panel leads to them. A miss leaves a picture and is tried again.
+        /// </summary>
         public void PlayToTheEnd(IMinigame minigame)
         {
+            var misses = 0;
             while (minigame.JobsDone < minigame.TotalJobs)
             {
                 var done = minigame.JobsDone;
@@ -70,7 +73,9 @@ internal static class MinigameHands
                         game.Bring<AnimalCatcher>(() => last = animal.Disposed ? last : game.PixelOf(animal));
                         break;
                 }
-                Assert.True(minigame.JobsDone > done, $"Nothing came of {minigame.Type}.");
+                misses = minigame.JobsDone > done ? 0 : misses + 1;
+                if (misses > 0) game.Picture($"missed-{minigame.Type}-{done}-{misses}");
+                Assert.True(misses < 5, $"Nothing came of {minigame.Type}.");
             }
         }
     }

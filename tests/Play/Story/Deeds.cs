@@ -3,6 +3,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
@@ -11,6 +12,7 @@ using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -34,6 +36,7 @@ using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.SeasonPass;
 using Halvorn.Tests.Play.Shop;
@@ -128,8 +131,28 @@ internal sealed class Deeds(TestGame game)
         BoosterOpenedCondition => game.OpenPack,
         PhotosSharedCondition => TakePhoto,
         BeInParkCondition => FlyToJungle,
+        FriendHelpedCondition => HelpNeighbour,
         _ => null,
     };
+
+    /// <summary>Some have asked for his friendship by now.</summary>
+    private void HelpNeighbour()
+    {
+        if (TestGame.FrontPopup is ChangeUserNameNotification) game.ChooseName("Nora");
+        for (game.Run(1); game.CanClick("Answer"); game.Run(2))
+        {
+            game.Click("Answer");
+            game.Answer("Gladly");
+        }
+        builder.MustWait = !game.CanClick("Visit");
+        if (builder.MustWait) return;
+        game.HelpFriend();
+        // What he has earned by it may bring others on the scene first.
+        while (!game.Player.WaitUntil(static () => TestGame.FrontPopup is MinigameFinishedNotification { IsOpen: true }, 2))
+            game.Answer(game.CanClick("Great!") ? "Great!" : "OK");
+        game.Answer("Home");
+        game.Arrive();
+    }
 
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";

@@ -16,7 +16,7 @@ public sealed class StoryTests : PlayTest
     public void A_new_player_is_led_from_the_box_with_the_fennec_to_his_first_piece_of_land()
     {
         game.Intro = game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
-        game.Achievements = game.DailyTasks = game.Events = true;
+        game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
         var player = new Newcomer(game);
         player.Arrive();
         Assert.False(IsOpen(UnlockableFeature.Shop));

@@ -16,14 +16,16 @@ public sealed class ContestTests : TestServer
 
     [Theory]
     [InlineData(1, 4), InlineData(10, 2), InlineData(50, 1), InlineData(57, 1)]
-    public void A_place_below_all_bands_gets_what_the_last_one_brings(int rank, int xp) => Assert.Equal(xp, RankBands.Of(Bands, rank).GuildXp);
+    public void A_place_below_all_bands_gets_what_the_last_one_brings(int rank, int xp) =>
+        Assert.Equal(xp, RankBands.Of(Bands, rank).GuildXp);
 
     [Fact]
     public async Task Who_gives_the_most_wins_even_if_nobody_looks_for_weeks()
     {
         var client = await Play();
         var stack = await Prepare(client);
-        var contest = (await client.Call("guild", "getAllActiveContests"))!.AsArray().First(each => (string)each!["template_id"]! == "contest_easy")!;
+        var contest = (await client.Call("guild", "getAllActiveContests"))!.AsArray()
+            .First(each => (string)each!["template_id"]! == "contest_easy")!;
         var id = (string)contest["_id"]!;
         Assert.Equal("contest_over", (string)(await client.Call("guild", "participateInContest", "contest_easy_18_1"))!);
         Assert.Equal("success", (string)(await client.Call("guild", "participateInContest", id))!);
@@ -49,7 +51,7 @@ public sealed class ContestTests : TestServer
         var prize = Assert.Single((await client.Call("guild", "getPendingContestRewards"))!.AsArray())!;
         Assert.Equal((1, "product_animal_bear_moon_part", 6), (
             (int)prize["rank"]!, (string)prize["reward"]!["product_id"]!, (int)prize["reward"]!["amount"]!));
-        var redemption = client.Command("redeemContestReward", new { reward_id = (string)prize["_id"]!, action_params = Array.Empty<object>() });
+        var redemption = client.Command("redeemContestReward", new { reward_id = (string)prize["_id"]!, action_params = new { } });
         Assert.Equal([true, false], (await client.Execute(redemption, redemption)).Select(result => (bool)result["success"]!));
         await Change(client, player =>
         {

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds.Donations;
+using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds;
 
@@ -10,6 +11,10 @@ namespace Halvorn.Tests.Server.Guilds;
 public sealed class DonationTests : TestServer
 {
     private const int Day = 24 * 3600;
+
+    private static readonly string Seeded = ObjectId.Of("guild guild_trunk");
+
+    protected override bool Neighbours => true;
 
     [Theory]
     [InlineData(1000, 900, 100, 100), InlineData(1000, 900, 150, 67), InlineData(1000, 999, 150, 1), InlineData(1000, 1000, 100, 0)]
@@ -56,15 +61,34 @@ public sealed class DonationTests : TestServer
         Assert.Equal("already_redeemed", await Answer(lead, "redeemDonation", id, guild));
         Assert.Equal("already_used", await Answer(lead, "startDonation", "donation_members_1", guild));
         Assert.Equal(12, (int)(await member.Call("guild", "getGuild"))!["max_members"]!);
-        var log = (await member.Call("guild", "getGuildDonationHistory", guild, new[] { "donated" }, (Time.GetUtcNow().ToUnixTimeSeconds() + 1) * 1000, 5))!;
+        var later = Time.GetUtcNow().AddSeconds(1).ToUnixTimeMilliseconds();
+        var log = (await member.Call("guild", "getGuildDonationHistory", guild, new[] { "donated" }, later, 5))!;
         Assert.Equal([15_000, 25_000], log["logs"]!.AsArray().Select(entry => (int)entry!["params"]!["amount"]!));
 
         async Task<string> Give(TestClient client, int amount)
         {
             var result = (await client.Execute(client.Command(
-                "donate", new { donation_id = id, member_id = "", donation_donated = 1_000_000, price_payed = Price(amount, "default") })))[0];
+                "donate", new { donation_id = id, donation_donated = 1_000_000, price_payed = Price(amount, "default") })))[0];
             return (bool)result["success"]! ? (int)result["data"]!["result"]! == 0 ? "" : "price" : (string)result["data"]!["reason"]!;
         }
+    }
+
+    [Fact]
+    public async Task Those_whom_nobody_plays_give_too_and_their_lead_sees_to_it()
+    {
+        var client = await Play();
+        await Change(client, player => Feature<Fennic.Server.Features.Guilds.Guilds>().Join(
+            player.Documents, player.Documents.Find<Guild>(Seeded)!, GuildPeople.Member(player), player.Now));
+        for (var halfDays = 0; !await HaveFetchedSomething(); halfDays++)
+        {
+            Assert.True(halfDays < 60, "In a month the guild has fetched nothing.");
+            Time.Advance(Day / 2);
+            await client.Do("updateParkSimulation");
+        }
+        Assert.NotEmpty((await client.Call("guild", "getGuildDonationRanking", Seeded))!.AsArray());
+
+        async Task<bool> HaveFetchedSomething() =>
+            (await client.Call("guild", "refreshDonations", Seeded))!.AsArray().Any(donation => donation!["redeemed"] is not null);
     }
 
     private static object Price(int price, string currency) => new { type = "balance", price, currency };

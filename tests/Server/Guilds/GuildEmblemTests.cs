@@ -1,8 +1,8 @@
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds;
-using Halvorn.Fennic.Rules.Economy;
 using System.Text.Json.Nodes;
 
 namespace Halvorn.Tests.Server.Guilds;

@@ -11,7 +11,10 @@ namespace Halvorn.Fennic.Ui.Popups;
 public class StandardNotification : AbstractNotification<StandardNotificationData>
 {
     public Image Icon = null!;
-    public UIGameEntityView AvatarView = null!;
+
+    /// <summary>Popups with a layout of their own may have no place for a figure.</summary>
+    public UIGameEntityView? AvatarView;
+
     public Text SubTitle = null!;
     public ListConfig ValueList = null!, PriceList = null!;
     public CheckBox Toggle = null!;
@@ -19,8 +22,8 @@ public class StandardNotification : AbstractNotification<StandardNotificationDat
     protected override void ProcessData(StandardNotificationData data)
     {
         Icon.ShowIcon(data.Icon);
-        AvatarView.Object.ActiveSelf = data.Avatar is not null;
-        AvatarView.GameEntity = data.Avatar is null ? null : AvatarFigures.Create(data.Avatar);
+        AvatarView?.Object.ActiveSelf = data.Avatar is not null;
+        AvatarView?.GameEntity = data.Avatar is null ? null : AvatarFigures.Create(data.Avatar);
         SubTitle.Content = data.SubTitle ?? "";
         SubTitle.Object.ActiveSelf = SubTitle.Content != "";
         ValueList.Object.ActiveSelf = data.AdditionalData.Count > 0;

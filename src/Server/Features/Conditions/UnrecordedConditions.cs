@@ -3,6 +3,5 @@ namespace Halvorn.Fennic.Server.Features.Conditions;
 /// <summary>The conditions that count nothing here, as this server keeps no record of their subject. Their opposites hold.</summary>
 internal sealed class UnrecordedConditions : IFeature
 {
-    [Condition] public int LastDoneContest() => 0;
     [Condition] public int Probability() => 0;
 }

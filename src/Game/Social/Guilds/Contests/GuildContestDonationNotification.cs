@@ -67,13 +67,11 @@ public sealed class GuildContestDonationNotification : AbstractNotification<Guil
 
     private IEnumerable<IUserProduct> EntriesFor(IProductTemplate wanted)
     {
-        var own = Products.GetWarehouse().GetProductsUnfiltered().Where(stack => stack.Count > 0 && AnimalOf(stack.ProductTemplate) == AnimalOf(wanted))
-            .ToList();
-        return
-        [
-            new VOUserProduct { ProductId = $"{wanted.Id}", ProductTemplate = wanted },
-            .. own.Count > 0 ? own : [new VOUserProduct { Id = "dummy_user_product", ProductId = $"{wanted.Id}", ProductTemplate = wanted }],
-        ];
+        var own = Products.GetWarehouse().GetProductsUnfiltered()
+            .Where(stack => stack.Count > 0 && AnimalOf(stack.ProductTemplate) == AnimalOf(wanted)).ToList();
+        return [None(new()), .. own.Count > 0 ? own : [None("dummy_user_product")]];
+
+        VOUserProduct None(MongoId id) => new() { Id = id, ProductId = $"{wanted.Id}", ProductTemplate = wanted };
     }
 
     private static string? AnimalOf(IProductTemplate product) => product.GetExtensionData<IConstructionPlan>()?.ObjectId;

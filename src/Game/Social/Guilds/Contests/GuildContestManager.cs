@@ -144,7 +144,8 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
     public Dictionary<string, string> PreprocessEntryData(string type, Dictionary<string, string> tokens)
     {
         if (tokens.TryGetValue("currency", out var currency)) tokens["currency"] = Loca.Get($"currency_{currency}");
-        if (tokens.TryGetValue("product_id", out var product)) tokens["product_id"] = products.FindTemplate(product)?.Translation ?? product;
+        if (tokens.TryGetValue("product_id", out var product))
+            tokens["product_id"] = products.FindTemplate(product)?.Translation ?? product;
         return tokens;
     }
 
@@ -177,8 +178,8 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
         if (answer == GuildAnswer.Success)
         {
             bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-                this, Loca.Get("guild_contest_participate_success_text"), Loca.Get("guild_contest_participate_success_title"), Icons.SUCCESS,
-                onClose: _ => bus.Publish(new Navigate(this, typeof(GuildContestWindow)))));
+                this, Loca.Get("guild_contest_participate_success_text"), Loca.Get("guild_contest_participate_success_title"),
+                Icons.SUCCESS, onClose: _ => bus.Publish(new Navigate(this, typeof(GuildContestWindow)))));
             RefreshCurrentContest(force: true);
         }
         else
@@ -223,9 +224,11 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
         {
             if (contest.EndData is not { } end) continue;
             if (contest is AnimalContest { Product.Translation: var animal })
-                notes.Announce("push_notification_guild_contest_finished", PushNotificationType.GuildContest, contest.Id, end, "animal", animal);
+                notes.Announce(
+                    "push_notification_guild_contest_finished", PushNotificationType.GuildContest, contest.Id, end, "animal", animal);
             notes.Announce(
-                "push_notification_new_guild_contest", PushNotificationType.GuildContest, new(), new EpochTime(end.ToLong() + secondsUntilNewContest));
+                "push_notification_new_guild_contest", PushNotificationType.GuildContest, new(),
+                new EpochTime(end.ToLong() + secondsUntilNewContest));
         }
     }
 }

@@ -28,7 +28,10 @@ public sealed class GuildContestParticipationViewModel : BaseContestViewModel
     [Operation]
     public void Participate() => Bus.Publish(new ShowPopupMessage(
         this, typeof(GuildContestParticipationInfoNotification), null,
-        new GuildContestParticipationInfoNotificationData { Contest = Contest!, ParticipateEnabled = hasPermission, ActiveContest = activeContest }));
+        new GuildContestParticipationInfoNotificationData
+        {
+            Contest = Contest!, ParticipateEnabled = hasPermission, ActiveContest = activeContest,
+        }));
 
     protected override void ShowAnimals(AnimalContest contest)
     {

@@ -38,10 +38,12 @@ public sealed class GuildContestParticipationWindow : GuildBaseWindow
     private void Refresh()
     {
         if (participationContests is null || !currentReceived) return;
-        (EmptyText.ActiveSelf, WaitingForServer.ActiveSelf, ContestList.Object.ActiveSelf) = (participationContests.Count == 0, false, true);
+        (WaitingForServer.ActiveSelf, ContestList.Object.ActiveSelf) = (false, true);
+        EmptyText.ActiveSelf = participationContests.Count == 0;
         var mayEnter = activeContest is null && Services.GetService<IGuildManager>().UserMember?.Role.May(GuildDeed.EnterContest) == true;
         ContestList.Show(
             participationContests,
-            (GuildContestParticipationViewModel card, IGuildContest contest) => card.SetData(contest, mayEnter, activeContest), keepPage: true);
+            (GuildContestParticipationViewModel card, IGuildContest contest) => card.SetData(contest, mayEnter, activeContest),
+            keepPage: true);
     }
 }

@@ -4,7 +4,8 @@ using Halvorn.Fennic.Rules.Guilds.Donations;
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 
 /// <summary>
-/// Reckons with what a member may choose for a donation. Where the guild collects coins, he can also give diamonds, which are changed first.
+/// Reckons with what a member may choose for a donation. Where the guild collects coins, he can also give diamonds, which are changed
+/// first.
 /// </summary>
 /// <param name="Goal">The donation.</param>
 /// <param name="Currency">What it collects.</param>

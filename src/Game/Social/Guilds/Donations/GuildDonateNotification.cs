@@ -24,7 +24,8 @@ public sealed class GuildDonateNotification : AbstractNotification<GuildDonateNo
     private DonationBudget budget = null!;
 
     public Image ActionIcon = null!, TotalAmountCurrency = null!, PriceCurrency = null!, EventBonusCurrencyIcon = null!;
-    public Text ActionDescription = null!, TotalAmount = null!, Price = null!, EventBonusCurrencyText = null!, EventBonusPercentLabel = null!;
+    public Text ActionDescription = null!, TotalAmount = null!, Price = null!;
+    public Text EventBonusCurrencyText = null!, EventBonusPercentLabel = null!;
     public AmountPager DefaultAmountPager = null!, PremiumAmountPager = null!;
     public SceneObject DefaultAmount = null!;
 
@@ -84,7 +85,8 @@ public sealed class GuildDonateNotification : AbstractNotification<GuildDonateNo
         ActionIcon.Sprite = VOGuildDonationTemplate.GetIcon(donation.TemplateId);
         ActionDescription.Content = VOGuildDonationTemplate.GetDescriptionTranslation(donation.TemplateId);
         var percent = ModifierProvider.Current.DonationPercent;
-        budget = new(new(template.Price, donation.Donated, donation.Redeemed is not null), template.Currency, percent, Const.Get(DiamondExchange.Rate));
+        budget = new(
+            new(template.Price, donation.Donated, donation.Redeemed is not null), template.Currency, percent, Const.Get(DiamondExchange.Rate));
         TotalAmountCurrency.Sprite = PriceCurrency.Sprite = EventBonusCurrencyIcon.Sprite = IconUtils.GetIconForCurrency(template.Currency);
         Price.Content = StringUtils.FormatNumber(template.Price);
         ProgressBar.UpdateCurrentAndMaxAmount(donation.Donated, template.Price);

@@ -37,7 +37,8 @@ public sealed class GuildDonationActionSlotViewModel : ViewModelBehavior
         if (shown is null || template is null) return;
 
         Icon.Sprite = VOGuildDonationTemplate.GetIcon(shown.TemplateId);
-        (Title.Content, Description.Content) = (Loca.Get(shown.TemplateId), VOGuildDonationTemplate.GetDescriptionTranslation(shown.TemplateId));
+        Title.Content = Loca.Get(shown.TemplateId);
+        Description.Content = VOGuildDonationTemplate.GetDescriptionTranslation(shown.TemplateId);
         CurrencyIcon.Sprite = IconUtils.GetIconForCurrency(template.Currency);
         Price.Content = StringUtils.FormatNumber(template.Price);
         mayDonate = new DonationGoal(template.Price, shown.Donated, shown.Redeemed is not null).Collects;

@@ -112,7 +112,9 @@ public sealed class GuildDonationManager(IMessageBus bus, GuildService service, 
         var end = new EpochTime(Probation.EndOf(joined.ToLong(), ProbationDays));
         bus.Publish<ShowPopupMessage>(new ShowTextMessage(
             this,
-            Loca.Get("popup_guild_donation_blocked_after_join_content", "days", $"{(int)ProbationDays}", "datetime", DateUtils.LocalDateString(end)),
+            Loca.Get(
+                "popup_guild_donation_blocked_after_join_content", "days", $"{(int)ProbationDays}",
+                "datetime", DateUtils.LocalDateString(end)),
             Loca.Get("popup_guild_donation_blocked_after_join_title"), ""));
     }
 

@@ -41,11 +41,12 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
     {
         var open = (Donations.GetActiveDonations() ?? []).Where(static donation => donation.Redeemed is null)
             .Select(static donation => donation.TemplateId).ToHashSet();
-        Bus.Publish(new ShowPopupMessage(this, typeof(SelectGuildDonateActionNotification), null, new SelectGuildDonateActionNotificationData
+        var choice = new SelectGuildDonateActionNotificationData
         {
             Title = Loca.Get("guild_popup_select_donation_action_title"),
             DonationTemplates = [.. Donations.GetGuildDonationTemplates().Where(template => !open.Contains($"{template.Id}"))],
-        }));
+        };
+        Bus.Publish(new ShowPopupMessage(this, typeof(SelectGuildDonateActionNotification), null, choice));
     }
 
     [Operation]
@@ -73,7 +74,8 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
         ListenTo<DonationDonatedMessage>(donated => Tell(
             donated.Failed ? donated.FailedReason : GuildAnswer.Success, "guild_popup_donate_success", "guild_popup_donate_failed",
             Icons.SUCCESS, "value", donated.RankPointsIncrease.ToString(CultureInfo.InvariantCulture)));
-        ShowEvent(Services.GetService<IEventManager>().CurrentEvents.FirstOrDefault(static running => running.Template?.IsGuildEvent == true));
+        ShowEvent(Services.GetService<IEventManager>().CurrentEvents
+            .FirstOrDefault(static running => running.Template?.IsGuildEvent == true));
         RefreshDonations();
     }
 

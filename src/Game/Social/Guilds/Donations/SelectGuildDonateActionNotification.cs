@@ -22,7 +22,8 @@ public sealed class SelectGuildDonateActionNotification : AbstractNotification<S
     {
         Close();
         if (Guilds.UserMember?.Role.May(GuildDeed.RunDonations) != true)
-            ShowPopup(Loca.Get("start_donation_insufficient_role_text"), Loca.Get("start_donation_insufficient_role_title"), Icons.ATTENTION);
+            ShowPopup(
+                Loca.Get("start_donation_insufficient_role_text"), Loca.Get("start_donation_insufficient_role_title"), Icons.ATTENTION);
         else
             Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
                 this, Loca.Get("start_donation_confirmation_text", "title", Loca.Get($"{template.Id}")),

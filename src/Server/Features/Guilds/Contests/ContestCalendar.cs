@@ -6,8 +6,8 @@ using Halvorn.Fennic.Server.Json;
 namespace Halvorn.Fennic.Server.Features.Guilds.Contests;
 
 /// <summary>
-/// Says which contests there are at a moment. New ones begin all at once every few days, one of each difficulty for players of each range of
-/// levels, and the animals take turns. Nothing of this is stored: it follows from the time.
+/// Says which contests there are at a moment. New ones begin all at once every few days, one of each difficulty for players of each range
+/// of levels, and the animals take turns. Nothing of this is stored: it follows from the time.
 /// </summary>
 internal sealed class ContestCalendar : IFeature
 {
@@ -22,8 +22,8 @@ internal sealed class ContestCalendar : IFeature
     {
         length = TimeSpan.FromDays(constants["guild_contest_days"]);
         var rows = tables.Read<Row>("guild").ToLookup(row => row.Kind);
-        groups = [.. rows["contest"].SelectMany(row => Read<ContestVariant>(row)
-            .GroupBy(variant => (variant.MinLevel, variant.MaxLevel), (_, variants) => (row.Id, (IReadOnlyList<ContestVariant>)[.. variants])))];
+        groups = [.. rows["contest"].SelectMany(row => Read<ContestVariant>(row).GroupBy(
+            variant => (variant.MinLevel, variant.MaxLevel), (_, variants) => (row.Id, (IReadOnlyList<ContestVariant>)[.. variants])))];
         bands = rows["band"].ToDictionary(row => row.Id, row => Read<ContestBand>(row));
     }
 
@@ -47,7 +47,8 @@ internal sealed class ContestCalendar : IFeature
         return groups.Select(group =>
         {
             var variant = group.Variants[(int)(number % group.Variants.Count)];
-            return new Contest($"{group.Template}_{variant.MinLevel}_{number}", number, group.Template, variant, start, start + length - Pause);
+            return new Contest(
+                $"{group.Template}_{variant.MinLevel}_{number}", number, group.Template, variant, start, start + length - Pause);
         });
     }
 

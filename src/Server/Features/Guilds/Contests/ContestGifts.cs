@@ -14,14 +14,16 @@ namespace Halvorn.Fennic.Server.Features.Guilds.Contests;
 
 /// <summary>Takes the animals that players give to the contests of their guilds.</summary>
 internal sealed class ContestGifts(
-    Guilds guilds, ContestCalendar calendar, Catalogue catalogue, Payments payments, PlayerModifiers modifiers, GameConstants constants) : IFeature
+    Guilds guilds, ContestCalendar calendar, Catalogue catalogue, Payments payments, PlayerModifiers modifiers, GameConstants constants)
+    : IFeature
 {
     /// <summary>They bring the experience that they would have brought in the park.</summary>
     [Command]
     public object DonateToContest(Player player, [AsParameters] Gift gift, Price pricePayed)
     {
         var sender = guilds.Enter(player, GuildDeed.Donate);
-        if (calendar.Find(gift.ContestId) is not { } contest || player.Now >= contest.Closed || !sender.Get<ContestDiary>().Entered.Contains(contest.Id))
+        if (calendar.Find(gift.ContestId) is not { } contest || player.Now >= contest.Closed
+            || !sender.Get<ContestDiary>().Entered.Contains(contest.Id))
             throw new Refusal($"The guild is not in the contest {gift.ContestId}.");
         var cards = gift.Products.Values.Sum() + gift.BoughtAmount;
         if (cards < 1) throw new Refusal("Nothing was given.");

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Contests;
 
-/// <summary>What a player has won with his guild and has not got yet. Whichever member's game hears first of the end writes it for all.</summary>
+/// <summary>
+/// What a player has won with his guild and has not got yet. Whichever member's game hears first of the end writes it for all.
+/// </summary>
 [Document("ContestPrizes", OthersMayWrite = true)]
 internal sealed class ContestPrizes
 {

@@ -6,7 +6,7 @@ namespace Halvorn.Fennic.Server.Features.Guilds.Contests;
 /// </summary>
 internal sealed class ContestRivals : IFeature
 {
-    private const int InEachContest = 10;
+    private const int InEachContest = 10, LongestDiary = 50;
     private const double Weakest = 0.1;
 
     /// <summary>Of a guild that a player has signed up: what each of the others in it brings, and all of them at most.</summary>
@@ -31,7 +31,9 @@ internal sealed class ContestRivals : IFeature
     public ContestEntry Enter(Documents documents, Contest contest, Guild guild, DateTimeOffset now, double? strength = null)
     {
         FieldOf(documents, contest).Guilds.Add(guild.Id);
-        DiaryOf(documents, guild.Id).Entered.Add(contest.Id);
+        // Who looks back at an old contest may be the first to see it.
+        var diary = DiaryOf(documents, guild.Id);
+        diary.Entered = [.. diary.Entered.Append(contest.Id).OrderBy(id => calendar.Find(id)?.Round).TakeLast(LongestDiary)];
         guild.ParticipatedContests++;
         guild.Touch(GuildArea.GuildContest, now);
         var entry = documents.Get<ContestEntry>(guild.Id, contest.Id);
@@ -62,7 +64,8 @@ internal sealed class ContestRivals : IFeature
         var share = (until - field.CountedUntil) / (contest.End - contest.Start);
         field.CountedUntil = until;
         foreach (var id in field.Guilds)
-            if (documents.Find<Guild>(id) is { } guild) Give(documents.Get<ContestEntry>(id, contest.Id), guild, share * contest.Variant.Cards, now);
+            if (documents.Find<Guild>(id) is { } guild)
+                Give(documents.Get<ContestEntry>(id, contest.Id), guild, share * contest.Variant.Cards, now);
         return true;
     }
 
@@ -82,12 +85,13 @@ internal sealed class ContestRivals : IFeature
     /// <summary>Who plays in a guild that somebody else leads is not to wait for a contest.</summary>
     private void SignUp(GuildSpan span)
     {
-        if (span.Guild.Lead is not { LivesByHimself: true } || span.Guild.Members.Find(member => !member.LivesByHimself) is not { } player) return;
+        if (span.Guild.Lead is not { LivesByHimself: true }
+            || span.Guild.Members.Find(member => !member.LivesByHimself) is not { } player) return;
         var suitable = calendar.OnAt(span.Now).Where(contest => contest.Variant.IsFor(player.UserLevel)).ToList();
         if (suitable.Count > 0 && !HasEntered(span.Documents, span.Guild, suitable[0].Round))
             Enter(span.Documents, suitable[span.Luck.Next(suitable.Count)], span.Guild, span.Now);
     }
 
     private bool HasEntered(Documents documents, Guild guild, long round) =>
-        DiaryOf(documents, guild.Id).Entered is [.., var last] && calendar.Find(last)?.Round == round;
+        DiaryOf(documents, guild.Id).Entered.Exists(id => calendar.Find(id)?.Round == round);
 }

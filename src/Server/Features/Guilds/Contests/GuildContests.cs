@@ -13,7 +13,8 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
 
     /// <summary>Those that suit the player's level.</summary>
     [Call("guild")]
-    public IEnumerable<object> GetAllActiveContests(Player player) => OnFor(player).Select(contest => RecordOf(player, contest, entry: null));
+    public IEnumerable<object> GetAllActiveContests(Player player) =>
+        OnFor(player).Select(contest => RecordOf(player, contest, entry: null));
 
     /// <summary>Those that his guild has entered, and those that it could have.</summary>
     [Call("guild")]
@@ -44,16 +45,16 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
     public object GetGlobalRankingForContest(
         Player player, string contestId, [Range(1, int.MaxValue)] int startRank, [Range(1, LongestPage)] int numOfEntriesToFetch)
     {
-        var contest = calendar.Find(contestId) ?? throw new Refusal($"There is no contest {contestId}.");
-        rivals.GoOn(player.Documents, contest, player.Now);
+        if (calendar.Find(contestId) is null) throw new Refusal($"There is no contest {contestId}.");
         return new
         {
             contestId, ValidUntil = player.Now + PageLasts,
-            Rankings = player.Documents.ListingsOf<ContestEntry>(contestId).Ranking(startRank, numOfEntriesToFetch).Select((guild, place) => new
-            {
-                GuildId = guild, GuildName = player.Documents.Read<Guild>(guild).Name, Rank = startRank + place,
-                Score = player.Documents.Read<ContestEntry>(guild, contestId).Total,
-            }),
+            Rankings = player.Documents.ListingsOf<ContestEntry>(contestId).Ranking(startRank, numOfEntriesToFetch)
+                .Select((guild, place) => new
+                {
+                    GuildId = guild, GuildName = player.Documents.Read<Guild>(guild).Name, Rank = startRank + place,
+                    Score = player.Documents.Read<ContestEntry>(guild, contestId).Total,
+                }),
         };
     }
 
@@ -62,21 +63,35 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
     public object GetRankingPageForUsersGuild(Player player, string contestId, [Range(1, LongestPage)] int numOfEntriesToFetch)
     {
         var rank = player.Documents.ListingsOf<ContestEntry>(contestId).RankOf(guilds.Enter(player, GuildDeed.Look).Guild.Id) ?? 1;
-        return GetGlobalRankingForContest(player, contestId, (rank - 1) / numOfEntriesToFetch * numOfEntriesToFetch + 1, numOfEntriesToFetch);
+        var first = (rank - 1) / numOfEntriesToFetch * numOfEntriesToFetch + 1;
+        return GetGlobalRankingForContest(player, contestId, first, numOfEntriesToFetch);
     }
+
+    /// <summary>The player has given something to a contest that was still on so many days ago.</summary>
+    [Condition]
+    public bool LastDoneContest(Player player, int daysBefore) =>
+        Guilds.Of(player) is { } guild && player.Documents.Read<ContestDiary>(guild.Id).Entered.Exists(id =>
+            calendar.Find(id)?.End >= player.Now.AddDays(-daysBefore)
+            && player.Documents.Read<ContestEntry>(guild.Id, id).Score.ContainsKey(player.Id));
 
     /// <returns>None if the guild is in no contest now.</returns>
     public Contest? CurrentOf(GuildSender sender) =>
-        sender.Get<ContestDiary>().Entered is [.., var last] && calendar.Find(last) is { } contest && contest.IsOnAt(sender.Now) ? contest : null;
+        sender.Get<ContestDiary>().Entered is [.., var last] && calendar.Find(last) is { } contest && contest.IsOnAt(sender.Now)
+            ? contest : null;
 
     private static bool IsFor(Player player, Contest contest) => contest.Variant.IsFor(player.Read<Experience>().Level);
 
     private IEnumerable<Contest> OnFor(Player player) => calendar.OnAt(player.Now).Where(contest => IsFor(player, contest));
 
-    private object RecordOf(Player player, Contest contest, ContestEntry? entry) => new
+    /// <summary>Whoever sees it may ask for its ranking next.</summary>
+    private object RecordOf(Player player, Contest contest, ContestEntry? entry)
     {
-        Type = "AnimalContest", _id = contest.Id, EndDate = contest.End, contest.Variant.ProductId, RewardProductId = contest.Variant.Reward,
-        TemplateId = contest.Template, contest.Variant.Provider, entry?.Score,
-        Participants = rivals.FieldOf(player.Documents, contest).Guilds.Count,
-    };
+        rivals.GoOn(player.Documents, contest, player.Now);
+        return new
+        {
+            Type = "AnimalContest", _id = contest.Id, TemplateId = contest.Template, EndDate = contest.End, contest.Variant.ProductId,
+            RewardProductId = contest.Variant.Reward, contest.Variant.Provider, entry?.Score,
+            Participants = rivals.FieldOf(player.Documents, contest).Guilds.Count,
+        };
+    }
 }

@@ -42,11 +42,11 @@ internal sealed class DonationHabits : IFeature
         {
             if (span.Somebody(GuildDeed.Donate) is not { } giver) return;
             var sender = SenderOf(span, giver);
-            if (GuildDonations.Of(sender).Find(donation => donation.GoalOf(templates[donation.TemplateId]).Collects) is not { } donation) return;
-            var template = templates[donation.TemplateId];
-            var gift = Math.Min(
-                Math.Max(1, template.Price.Amount * span.Luck.Next(SmallestPercent, LargestPercent) / 100), donation.GoalOf(template).Room(100));
-            donations.Give(sender, donation, gift, gift);
+            var open = GuildDonations.Of(sender).Find(donation => donation.GoalOf(templates[donation.TemplateId]).Collects);
+            if (open is null) return;
+            var goal = open.GoalOf(templates[open.TemplateId]);
+            var gift = Math.Clamp(goal.Price * span.Luck.Next(SmallestPercent, LargestPercent) / 100, 1, goal.Room(100));
+            donations.Give(sender, open, gift, gift);
         }
     }
 
