@@ -57,6 +57,9 @@ public sealed partial class TestGame
     public static Pin? PinOf(GameEntity thing) =>
         thing.GetModule<PinModule>() is { } pins ? PinUIRenderManager.Instance!.PinOf(pins) : null;
 
+    /// <summary>Whether a thing could be clicked now, without scrolling.</summary>
+    public bool CanClick(GameEntity thing) => Aim(thing).Pixel is not null;
+
     /// <summary>Whether the pin that floats above a thing could be clicked now, without scrolling.</summary>
     public bool CanClickPin(GameEntity thing) => PinsOf(thing).Any(pin => Aim(pin).Pixel is not null);
 

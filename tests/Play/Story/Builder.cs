@@ -22,9 +22,6 @@ internal sealed class Builder(TestGame game)
     /// <summary>In cells.</summary>
     private const int Near = 8;
 
-    /// <summary>In pieces.</summary>
-    private const int LongestPath = 8;
-
     /// <summary>In seconds. For what takes longer, he comes back another time.</summary>
     private const int LongestWork = 125;
 
@@ -104,8 +101,9 @@ internal sealed class Builder(TestGame game)
                 ? new(Cell.GetCell(sites[count].X, sites[count].Y), OnPath: true) : surveyor.FindRoom(game.Ghost);
             if (room is not { OnPath: true })
             {
+                var lots = MustWait ? [] : surveyor.FindLots(game.Ghost);
                 PutBack();
-                if (!MustWait && (room is null || !LayPath(room.Cell))) BuyLand();
+                if (!MustWait && !LayPath(lots)) BuyLand();
                 return;
             }
             MoveGhost(room.Cell);
@@ -126,21 +124,24 @@ internal sealed class Builder(TestGame game)
         game.Run(1);
     }
 
-    /// <returns>Whether it has come any nearer.</returns>
-    private bool LayPath(Cell goal)
+    /// <returns>Whether it leads to one of the lots now.</returns>
+    private bool LayPath(IReadOnlyList<Rectangle2D> lots)
     {
+        if (lots is []) return false;
         game.OpenShop("Buildings", "Paths");
         game.DragOut(ProductOf("ground_gravel").Translation);
         game.Run(0.6);
-        var pieces = 0;
-        for (; pieces < LongestPath && surveyor.FindWay(game.Ghost, goal) is { } next; pieces++)
+        var way = surveyor.FindWay(game.Ghost, lots);
+        foreach (var square in way)
         {
-            MoveGhost(next);
+            MoveGhost(square);
             game.Click("ConfirmButton");
             game.Run(0.6);
         }
+        
+        Console.WriteLine($"TRACE lays {string.Join(" ", way)} of {lots.Count} lots");
         PutBack();
-        return pieces > 0;
+        return way is not [];
     }
 
     private void MoveGhost(Cell goal)

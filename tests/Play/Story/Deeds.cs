@@ -195,7 +195,11 @@ internal sealed class Deeds(TestGame game)
     private void Pet()
     {
         var animals = Park.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).ToList();
-        game.Hold(animals[petted++ % animals.Count], seconds: 2.5);
+        var animal = animals[petted++ % animals.Count];
+        game.LookAt(animal.Spatial.CenterCell.X, animal.Spatial.CenterCell.Y);
+        // It may just be walking behind a tree.
+        game.Player.WaitUntil(() => game.CanClick(animal), LongestWait);
+        game.Hold(animal, seconds: 2.5);
     }
 
     private void TakePhoto()

@@ -30,7 +30,12 @@ internal sealed class Rounds(TestGame game)
                      where pin is not null && Calls.Contains(pin.PinBaseType) && !answered.Contains((thing, pin))
                      select (Thing: thing, Pin: pin)).ToList();
         if (calls is []) return false;
-        if (!calls.Exists(InReach)) game.LookAt(calls[0].Thing.Spatial.CenterCell.X, calls[0].Thing.Spatial.CenterCell.Y);
+        if (!calls.Exists(InReach))
+        {
+            game.LookAt(calls[0].Thing.Spatial.CenterCell.X, calls[0].Thing.Spatial.CenterCell.Y);
+            // The view glides on for a moment.
+            game.Run(0.5);
+        }
         // Where pins lie over each other, the upper ones come first.
         var next = calls.Find(InReach) is { Thing: not null } found ? found : calls[0];
         answered.Add(next);

@@ -21,33 +21,52 @@ internal sealed class Surveyor(TestGame game)
     {
         var rooms = Search(ghost, ghost.Spatial.OccupiedCells.Bounds.Width < Grid ? 1 : Grid);
         if (!rooms.Exists(static room => room.OnPath)) rooms.AddRange(Search(ghost, 1));
-        return rooms.OrderBy(static room => !room.OnPath).ThenBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell)).FirstOrDefault();
+        return NeedsPath(ghost)
+            ? rooms.OrderBy(static room => !room.OnPath).ThenBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell)).FirstOrDefault()
+            // What is only pretty leaves the room beside the paths to others.
+            : rooms.MaxBy(room => DistanceToPath(room.Cell));
     }
 
-    /// <summary>Where the path has to go on next; none if it can't come any nearer.</summary>
-    public Cell? FindWay(GameEntity piece, Cell goal)
+    /// <summary>Where it would fit if there were a path.</summary>
+    public IReadOnlyList<Rectangle2D> FindLots(GameEntity ghost)
     {
-        var end = Paths.GetNavRects().Where(static rect => rect.ConnectedWithEntrance)
-            .Min(rect => Cell.GetCell(rect.Area.X, rect.Area.Y).DistanceSqr(goal));
-        return Search(piece, Grid).Select(static room => room.Cell).Where(IsAtPath).OrderBy(cell => cell.DistanceSqr(goal))
-            .FirstOrDefault(cell => cell.DistanceSqr(goal) < end);
-
-        bool IsAtPath(Cell cell) => Paths.IsConnected(Cell.GetCell(cell.X - 1, cell.Y)) || Paths.IsConnected(Cell.GetCell(cell.X + Grid, cell.Y))
-            || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y - 1)) || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y + Grid));
+        var size = ghost.Spatial.OccupiedCells.Bounds;
+        return [.. Search(ghost, 1).Select(room => new Rectangle2D(room.Cell.X, room.Cell.Y, size.Width, size.Height))];
     }
+
+    /// <summary>The squares on which path has to be laid to reach the nearest of these lots; none if that can't be done.</summary>
+    public IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots)
+    {
+        var free = Search(piece, Grid).Select(static room => room.Cell).ToHashSet();
+        var ways = new Queue<IReadOnlyList<Cell>>(free.Where(IsAtPath).ToList().Select(static cell => (Cell[])[cell]));
+        while (ways.TryDequeue(out var way))
+        {
+            var squares = way.Select(static cell => new Rectangle2D(cell.X, cell.Y, Grid, Grid)).ToList();
+            if (lots.Any(lot => lot.HasContact(squares[^1]) && !squares.Exists(lot.Intersects))) return way;
+            var (x, y) = (way[^1].X, way[^1].Y);
+            foreach (var next in (Cell[])[Cell.GetCell(x - Grid, y), Cell.GetCell(x + Grid, y), Cell.GetCell(x, y - Grid), Cell.GetCell(x, y + Grid)])
+                if (free.Remove(next)) ways.Enqueue([.. way, next]);
+        }
+        return [];
+    }
+
+    private bool IsAtPath(Cell cell) => Paths.IsConnected(Cell.GetCell(cell.X - 1, cell.Y)) || Paths.IsConnected(Cell.GetCell(cell.X + Grid, cell.Y))
+        || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y - 1)) || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y + Grid));
+
+    private double DistanceToPath(Cell cell) => Paths.GetNavRects().Where(static rect => rect.ConnectedWithEntrance)
+        .Min(rect => Cell.GetCell(rect.Area.X, rect.Area.Y).DistanceSqr(cell));
+
+    private static bool NeedsPath(GameEntity ghost) => ghost.HasModule<PathNetworkConnectionModule>();
 
     private List<Room> Search(GameEntity ghost, int step)
     {
         var (placing, start, rooms) = (ghost.GetModule<IPlacableModule>()!, ghost.Spatial.Cell, new List<Room>());
-        var (extensions, needsPath) = (game.Service<IExtensionManager>(), ghost.HasModule<PathNetworkConnectionModule>());
-        var land = extensions.GetAccessibleBounds();
-        for (var y = land.Y; y < land.Y + land.Height; y += step)
-        for (var x = land.X; x < land.X + land.Width; x += step)
+        var needsPath = NeedsPath(ghost);
+        foreach (var cell in Land(step))
         {
-            if (!extensions.IsPositionUnlocked(x, y)) continue;
-            ghost.Spatial.MoveTo(x, y);
+            ghost.Spatial.MoveTo(cell.X, cell.Y);
             placing.GetInvalidCells(out var reasons, forceRefresh: true);
-            if (reasons.Count == 0) rooms.Add(new(Cell.GetCell(x, y), !needsPath || IsReached()));
+            if (reasons.Count == 0) rooms.Add(new(cell, !needsPath || IsReached()));
         }
         ghost.Spatial.MoveTo(start);
         return rooms;
@@ -55,6 +74,16 @@ internal sealed class Surveyor(TestGame game)
         // Visitors stand all around an enclosure, but its spots are made only when it is set down.
         bool IsReached() => (ghost.HasModule<ActionSpotProviderModule>() ? ghost.Spatial.OccupiedCells.GetBorderingCells(1)
             : ghost.GetModule<IActionSpotProviderModule>()!.ActionSpots.Select(static spot => spot.Cell)).Any(Paths.IsConnected);
+    }
+
+    /// <summary>His own, in steps of so many cells. Paths lie on multiples of <see cref="Grid"/>.</summary>
+    private IEnumerable<Cell> Land(int step)
+    {
+        var extensions = game.Service<IExtensionManager>();
+        var land = extensions.GetAccessibleBounds();
+        for (var y = land.Y - land.Y % step; y < land.Y + land.Height; y += step)
+        for (var x = land.X - land.X % step; x < land.X + land.Width; x += step)
+            if (extensions.IsPositionUnlocked(x, y)) yield return Cell.GetCell(x, y);
     }
 
     /// <param name="Cell">For its corner.</param>
