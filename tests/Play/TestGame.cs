@@ -125,6 +125,12 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for the neighbours, who write and help whenever they like.</summary>
     public bool NeighbourLife { get; set; }
 
+    /// <summary>The game starts with the tools for testers.</summary>
+    public bool Tester { get; set; }
+
+    /// <summary>It asks them who they are, instead of logging in by itself.</summary>
+    public bool AsksWhoPlays { get; set; }
+
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
@@ -211,7 +217,7 @@ public sealed partial class TestGame : IDisposable
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
         (Bootstrap.PreventIntro, Bootstrap.DisablePause) = (!Intro, false);
-        FennicGame.Open(host.World, detour?.Address ?? address!);
+        FennicGame.Open(host.World, detour?.Address ?? address!, Tester, AsksWhoPlays);
     }
 
     public void Run(double seconds = 0) => Player.Wait(seconds);

@@ -25,6 +25,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
+using Halvorn.Fennic.Debug.Overlay;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Integrations;
 using Halvorn.Fennic.Integrations.PushNotifications;
@@ -84,6 +85,12 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
 
     /// <summary>Takes the place of "{server}" in the settings.</summary>
     public string ServerAddress { get; set; } = "";
+
+    /// <summary>Takes the place of "{tester}": there are tools for testers.</summary>
+    public bool Tester { get; set; }
+
+    /// <summary>Takes the place of "{login}": testers are asked who they are.</summary>
+    public bool AsksWhoPlays { get; set; }
 
     public AssetConfig AssetConfig { get; set; } = AssetConfig.Editor;
 
@@ -164,7 +171,8 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
     {
         config = CreateServiceConfig();
         var settings = BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.");
-        try { config.LoadConfig(settings.Replace("{server}", ServerAddress)); }
+        settings = settings.Replace("{server}", ServerAddress).Replace("{tester}", $"{Tester}").Replace("{login}", $"{AsksWhoPlays}");
+        try { config.LoadConfig(settings); }
         catch (XmlException error) { throw new FormatException($"config({error.LineNumber}): {error.Message}", error); }
         ServiceLocator.Instance = serviceLocator;
         config.ConfigureServiceLocator(serviceLocator);
@@ -180,6 +188,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
         (eventBus, updater) = (serviceLocator.GetService<IMessageBus>(), serviceLocator.GetService<IUpdater>());
         errorLogDispatcher.Logger = serviceLocator.GetService<ErrorLogger>();
         RegisterResourceLoaders();
+        if (ConfigData.Debug is { TesterVersion: true }) Object.Add<DebugView>();
     }
 
     /// <summary>Says where resources come from, and who makes something of them.</summary>
