@@ -137,6 +137,7 @@ public sealed class SettingsTests : PlayTest
     [Fact]
     public void Who_asks_for_the_newsletter_gets_an_answer()
     {
+        var connection = game.Detour();
         game.Start();
         Open("Info");
         game.Click("Newsletter");
@@ -151,6 +152,17 @@ public sealed class SettingsTests : PlayTest
         game.Click("Send it to me");
         game.Until(() => game.Shows("Thank you! The next one comes to you too."), "the address is accepted");
         Assert.False(game.Shows("That did not work. Is the address right?"));
+
+        connection.To = "ada@example.org";
+        foreach (var fault in (BadConnection.Fault[])[BadConnection.Fault.Deaf, BadConnection.Fault.Nothing, BadConnection.Fault.Page])
+        {
+            connection.Wrong = fault;
+            game.Click("Send it to me");
+            game.Until(() => game.Shows("That did not work. Is the address right?"), $"the player hears of it: {fault}");
+            connection.Release();
+            game.Click("Send it to me");
+            game.Until(() => game.Shows("Thank you! The next one comes to you too."), "the window goes on");
+        }
     }
 
     [Fact]

@@ -47,6 +47,9 @@ public sealed class Machine
         _ => SystemLanguage.Unknown,
     };
 
+    /// <summary>The country that the machine is set to, in the three letters of ISO 3166. Some machines are set to none.</summary>
+    public string Region { get; set; } = RegionInfo.CurrentRegion.ThreeLetterISORegionName;
+
     /// <summary>There is a way out of this machine, though nobody knows how far it leads.</summary>
     public bool Online => NetworkInterface.GetIsNetworkAvailable();
 

@@ -27,7 +27,9 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Debug.Overlay;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Integrations.Analytics;
+using Halvorn.Fennic.Integrations.Attribution;
+using Halvorn.Fennic.Integrations.Consent;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Simulation;
@@ -140,6 +142,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
         utilService = serviceLocator.GetService<UtilService>();
         utilService.getResourceConfig.OnComplete += OnResourceConfig;
         utilService.getResourceConfig.OnError += static _ => Log.Warning("Error loading config");
+        FirebaseTrackingManager.Init(eventBus);
         Begin();
         eventBus.Publish(new ShowLoadingScreenMessage("", this));
     }

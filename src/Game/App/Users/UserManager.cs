@@ -8,6 +8,7 @@ using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Integrations.Consent;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -22,7 +23,8 @@ public sealed class UserManager : InitializableService, IUserManager
     private static readonly string[] DevicePreferences =
     [
         EncodingUtils.UDID_KEY, LoginManager.PLAYER_PREFS_PLAYED_BEFORE, Localization.PLAYER_PREFS_LANGUAGE,
-        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, LocalErrorCache.Key, .. SettingsManager.DeviceKeys,
+        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, LocalErrorCache.Key, SDKConsentService.KeyAge,
+        AndroidPlatformBridge.KeyConsent, .. SettingsManager.DeviceKeys,
     ];
 
     private readonly UserService service;

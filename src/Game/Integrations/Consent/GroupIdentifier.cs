@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Integrations;
+namespace Halvorn.Fennic.Integrations.Consent;
 
 /// <summary>What for a service would like to track the player.</summary>
 public enum GroupIdentifier

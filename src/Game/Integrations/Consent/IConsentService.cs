@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Integrations;
+namespace Halvorn.Fennic.Integrations.Consent;
 
 /// <summary>A service that has to know whether the player allows it to track him.</summary>
 public interface IConsentService
