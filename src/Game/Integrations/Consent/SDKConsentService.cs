@@ -16,7 +16,7 @@ namespace Halvorn.Fennic.Integrations.Consent;
 /// </summary>
 public class SDKConsentService : Component, IService, IInitializeableService, ILanguageConstraint
 {
-    /// <summary>Younger ones may not be tracked, and so not play, where the law of <see cref="AskingRegion"/> holds.</summary>
+    /// <summary>Who is younger may not be tracked, and so not play.</summary>
     public const int LeastAge = 13;
 
     private const string AskingRegion = "USA";
