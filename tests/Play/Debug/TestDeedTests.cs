@@ -17,7 +17,7 @@ public sealed class TestDeedTests : PlayTest
     public void Skipped_time_finishes_what_is_being_built()
     {
         game.Start(player => player.Level(8).Stock(Ice));
-        game.Build(Ice, 30, 32);
+        game.Build(Ice, 28, 30);
         Assert.False(Site.CompletionTime!.isPast());
         new DebugCommand(new DebugSkipTimeCommandHandler(480)).Execute();
         game.Run(5);

@@ -46,7 +46,7 @@ internal sealed class ClassEditor<T>(string heading) where T : class
         sketch.Label("BE CAREFUL, INCORRECT OR EMPTY PARAMS CAN CAUSE CRASHES!");
         foreach (var (property, text) in texts.ToArray())
         {
-            texts[property] = sketch.NamedField($"{property.Name}:", text);
+            texts[property] = sketch.NamedField($"{property.Name}:", text, 300);
             if (texts[property] != text) Fill(property, texts[property]);
         }
     }
