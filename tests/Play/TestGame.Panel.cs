@@ -17,6 +17,8 @@ public sealed partial class TestGame
         Press(name);
     }
 
+    public bool PanelShows(string label) => Panel.Find(label, out _) is not null;
+
     public void ClosePanel() => Player.Press(DebugKeys.Toggle);
 
     /// <summary>Presses a button of the panel. Lists are scrolled to it.</summary>

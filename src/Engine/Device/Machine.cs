@@ -28,6 +28,15 @@ public sealed class Machine
 
     public string Model { get; } = ReadModel();
 
+    public bool HasTouchScreen
+    {
+        get
+        {
+            using var screens = SDL_GetTouchDevices();
+            return screens is { Count: > 0 };
+        }
+    }
+
     /// <summary>In megabytes.</summary>
     public int Memory => SDL_GetSystemRAM();
 

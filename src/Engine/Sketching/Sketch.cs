@@ -40,7 +40,7 @@ public sealed class Sketch
     /// <summary>The colour of the buttons and fields that follow.</summary>
     public SKColor? Tint { get; set; }
 
-    /// <summary>Where buttons stand by their text, and fields by the label before them; and what can be seen there.</summary>
+    /// <summary>Where labels and buttons stand by their text, and fields by the label before them; and what can be seen there.</summary>
     internal Dictionary<string, (SKRect Area, SKRect? Clip)> Places { get; } = [];
 
     /// <summary>Begins a panel with its upper left corner at a place. All else stands inside one.</summary>
@@ -94,8 +94,9 @@ public sealed class Sketch
     public void Label(string text, TextStyle? style = null)
     {
         caption = text;
-        var paragraph = Lay(text, style ?? Plain, At.Kind is Kind.Row ? float.PositiveInfinity : At.Right - At.X);
+        var paragraph = Lay(text, style ?? Plain, At.Right - At.X, At.Kind is Kind.Row ? 1 : int.MaxValue);
         var area = Place(paragraph.Width, At.Kind is Kind.Row ? MathF.Max(At.Tallest, PlainKey.Height) : paragraph.Height);
+        Places.TryAdd(text, (area, At.Clip));
         if (Seen(area)) paragraph.Draw(canvas, area.Left, area.MidY - paragraph.Height / 2);
     }
 
@@ -130,7 +131,7 @@ public sealed class Sketch
     {
         var number = things++;
         var area = Place(width, Plain.LineHeight * lines + 10);
-        Places.TryAdd(caption, (area, At.Clip));
+        Places[caption] = (area, At.Clip);
         if (hands.Pressed && Under(area)) hands.Typing = number;
         if (hands.Typing == number) text = hands.Type(text);
         Fill(area, Tint ?? SKColors.Black, 4);
@@ -184,9 +185,9 @@ public sealed class Sketch
 
     private bool Key(string text, float width, float height, KeyStyle style, out bool held)
     {
-        const float margin = 10;
+        var margin = width > 0 ? 4f : 10;
         var number = things++;
-        var label = Lay(text, style.Text, width > 0 ? width : float.PositiveInfinity, lines: 1);
+        var label = Lay(text, style.Text, (width > 0 ? width : At.Right - At.X) - 2 * margin, lines: 1);
         var area = Place(width > 0 ? width : label.Width + 2 * margin, height > 0 ? height : style.Height);
         Places.TryAdd(text, (area, At.Clip));
         if (hands.Pressed && Under(area)) hands.Active = number;
@@ -207,7 +208,7 @@ public sealed class Sketch
     {
         var key = (text, style, width, lines);
         if (paragraphs.TryGetValue(key, out var known)) return known;
-        // One line gets smaller to fit; more of them get longer.
+        // A line by itself gets smaller to fit.
         return paragraphs[key] = lastParagraphs.TryGetValue(key, out known)
             ? known : new Paragraph(text, style, new TextRoom(width, Lines: lines) { Shrinks = lines == 1, Balanced = false });
     }

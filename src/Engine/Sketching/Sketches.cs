@@ -22,7 +22,7 @@ public sealed class Sketches
     /// <summary>Asks for all panels, once a frame.</summary>
     public event Action<Sketch>? Writing;
 
-    /// <summary>Finds a button by its text, or a field by the label before it.</summary>
+    /// <summary>Finds a label or button by its text, or a field by the label before it.</summary>
     /// <param name="notches">How far the wheel has to turn there until it is seen.</param>
     /// <returns>In pixels from the lower left corner of the window. None if there is no such thing.</returns>
     public Vector2? Find(string name, out float notches)

@@ -20,7 +20,7 @@ public sealed class Wires
                 if ((corner & axis) == 0) Line(CornerOf(box, corner), CornerOf(box, corner | axis), colour);
     }
 
-    /// <summary>It lies flat, and is filled.</summary>
+    /// <summary>It lies flat, and the ground shines through.</summary>
     public void Square(Vector3 middle, float size, SKColor colour) => squares.Add((middle, size, colour));
 
     /// <param name="way">From its end to its tip.</param>
@@ -56,7 +56,7 @@ public sealed class Wires
         var height = canvas.DeviceClipBounds.Height;
         foreach (var (middle, size, colour) in squares)
         {
-            paint.Color = colour;
+            paint.Color = colour.WithAlpha(150);
             var (across, along) = (size / 2 * Vector3.UnitX, size / 2 * Vector3.UnitZ);
             if (ToPaper(middle - across - along) is not { } one || ToPaper(middle + across - along) is not { } two
                 || ToPaper(middle + across + along) is not { } three || ToPaper(middle - across + along) is not { } four) continue;

@@ -82,6 +82,7 @@ public sealed class DebugView : Component
         if (Instance != this) return;
         if (IsOpen) Toggle();
         closing?.Dispose();
+        foreach (var mode in modes) (mode as IDisposable)?.Dispose();
         Instance = null;
     }
 
@@ -122,7 +123,7 @@ public sealed class DebugView : Component
             if (sketch.Button(">", arrow, arrow)) Leaf(1);
             sketch.Label(Current.Name, LABEL_STYLE);
         }
-        sketch.Label(Current.Description);
+        if (Current.Description != "") sketch.Label(Current.Description);
         Current.PrintStaticContent(sketch);
         using (sketch.Scroll(sketch.HeightBelow, ref scrollPosition)) Current.PrintScrollViewContent(sketch);
     }
