@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Integrations.Consent;
+using Halvorn.Fennic.Ui.Kit.FadingTexts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -62,7 +63,6 @@ public sealed class UserManager : InitializableService, IUserManager
     private void OnUser(GetUserResponse user)
     {
         User = user;
-        user.Username = user.Username.GetValidUnicode();
         if (user is { CurrentLevel: 1, CurrentXp: 0 }) ForgetFormerPlayer();
         Bus.Publish(new UserDataReceivedMessage(this, user));
     }
@@ -84,6 +84,7 @@ public sealed class UserManager : InitializableService, IUserManager
     private void OnContentReported(ReportContentResponse response)
     {
         if (response is { Success: true, Link: not "" }) World.Current.System<Browser>().Open(response.Link);
+        else Bus.Publish(new ShowFadingTextMessage(this, Loca.Get("content_reported"), 1.5f, 0.5f, FadingTextSortLayer.Overlay));
         Bus.Publish(new ReportContentMessage(this));
     }
 }

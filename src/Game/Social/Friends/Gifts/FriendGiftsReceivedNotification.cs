@@ -7,6 +7,8 @@ namespace Halvorn.Fennic.Social.Friends.Gifts;
 /// <summary>Shows what friends have sent. The player has it when the popup closes.</summary>
 public sealed class FriendGiftsReceivedNotification : AbstractNotification<FriendGiftsReceivedNotificationData>
 {
+    private const int MostInLine = 3;
+
     public SwipeListConfig GiftListConfig = null!;
     public SwipeListPager Pager = null!;
 
@@ -15,8 +17,8 @@ public sealed class FriendGiftsReceivedNotification : AbstractNotification<Frien
         var products = Services.GetService<IProductManager>();
         List<FriendGift> gifts = [.. data.Gifts.SelectMany(list => FriendGift.Of(list.ProductIds, products, list.UserName))];
         // A few of them stand in the middle.
-        GiftListConfig.Columns = Math.Clamp(gifts.Count, 1, GiftListConfig.ItemsPerPage);
-        Pager.Object.ActiveSelf = gifts.Count > GiftListConfig.ItemsPerPage;
+        GiftListConfig.Columns = GiftListConfig.ItemsPerPage = Math.Clamp(gifts.Count, 1, MostInLine);
+        Pager.Object.ActiveSelf = gifts.Count > MostInLine;
         GiftListConfig.Show(gifts, static (FriendGiftViewModel card, FriendGift gift) => card.Gift = gift);
     }
 
