@@ -108,19 +108,27 @@ public sealed class BoardTests : PlayTest
         game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
         game.Guilds.GetNotificationManager().ShowWindow();
         game.Until(() => game.Host.World.Find<GuildNotificationWindow>() is not null && !Waits, "the board is there");
+        var field = game.Host.World.Find<GuildNotificationWindow>()!.UserMessageField;
+        game.Click("UserMessageField");
+        game.Player.Type("Good evening!");
+        game.Click("Send");
+        game.Until(() => game.Shows("Good evening!") && !Waits, "the first one hangs there");
         game.OnServer(player =>
         {
             var guild = GuildsOfServer.Of(player)!;
             guild.Members.RemoveAll(member => member.UserId == player.Id);
             return 0;
         });
+        game.Host.World.Find<GuildNotificationWindow>()!.SendStickerClicked("sticker_fennec");
+        game.Answer("OK");
+        Assert.Equal("", field.Value);
         game.Click("UserMessageField");
         game.Player.Type(Question);
         game.Click("Send");
         game.Until(() => game.Shows("Not sent"), "the player is told");
         game.Picture("guild-board-refused");
         game.Answer("OK");
-        Assert.Equal((Question, false), (game.Host.World.Find<GuildNotificationWindow>()!.UserMessageField.Value, Waits));
+        Assert.Equal((Question, false), (field.Value, Waits));
     }
 
     [Fact]
