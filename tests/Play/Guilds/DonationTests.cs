@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds.Donations;
 using Halvorn.Fennic.Social.Guilds.Donations;
 using Halvorn.Tests.Play.Events;
 
@@ -49,6 +50,45 @@ public sealed class DonationTests : PlayTest
         game.SeeWindow(nameof(GuildDonationHistoryWindow));
         game.Until(() => game.Shows("40,000 Coins for \"Two more chairs\""), "the history tells of it");
         game.Picture("guild-donation-history");
+    }
+
+    [Fact]
+    public void Generous_days_of_the_guild_make_less_enough()
+    {
+        game.Start(player => player.Level(20).Coins(100_000).InGuild(days: 3, change: static guild => guild.Level = 5).With(lead =>
+        {
+            var donations = player.Feature<GuildDonations>();
+            var sender = player.Feature<Fennic.Server.Features.Guilds.Guilds>().Enter(lead, GuildDeed.RunDonations);
+            donations.Start(sender, "donation_event_donation").Donated = 80_000;
+            donations.Start(sender, "donation_members_1");
+        }));
+        Open();
+        game.Picture("guild-event-collected");
+        game.Click("Fetch it");
+        game.Answer("OK");
+        game.Until(() => game.Shows("Generous days"), "the window tells of the event", 100);
+        game.Run(2);
+        game.Picture("guild-event-running");
+
+        game.Click("Give");
+        var popup = game.Popup<GuildDonateNotification>();
+        popup.DefaultAmountPager.SetToMax();
+        Assert.Equal(26_667, popup.DefaultAmountPager.CurrentAmount);
+        game.Picture("guild-donation-bonus");
+        game.Click("DonateButton");
+        game.Answer("OK");
+        game.Until(() => game.Shows("Thank you!"), "the guild thanks him");
+        Assert.Equal(100_000 - 26_667, game.Coins);
+        game.Answer("OK");
+        game.Answer("Great!");
+        game.Until(() => game.CanClick("Fetch it"), "the tin is full");
+
+        game.Quit();
+        game.Pass(TimeSpan.FromDays(3));
+        game.Start();
+        Open();
+        game.Run(1);
+        Assert.False(game.Shows("Generous days"));
     }
 
     private void Open()

@@ -1,8 +1,13 @@
+using System.Security.Cryptography;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Guilds.Emblems;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Friends;
 
 namespace Halvorn.Tests.Play.Guilds;
 
@@ -84,6 +89,45 @@ public sealed class EmblemTests : PlayTest
             var ranks = popup.ListConfig.Object.FindAllBelow<GuildRankViewModel>().Select(row => row.Rank!.Rank).ToList();
             return $"{ranks.Min()}-{ranks.Max()}";
         }
+    }
+
+    [Fact]
+    public void Each_park_shows_the_emblem_of_its_own_guild()
+    {
+        game.Start(player => player.Level(20).Features("friends").Friend("Priya").Place("deco_emblem_statue", 30, 32)
+            .InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.GetEmblemManager().Emblem is not null, "the emblem is there");
+        game.LookAt(30, 32);
+        var own = Painted();
+        game.Picture("emblem-statue");
+        game.Service<IFriendsManager>().Visits.VisitFriend(game.Service<IFriendsManager>().Friends.Single());
+        game.Until(() => game.Service<IInstanceManager>().Switching, "he is on his way");
+        game.Arrive();
+        Assert.NotEqual(own, Painted());
+        var place = game.Things("deco_emblem_statue")[0].Spatial.CenterCell;
+        game.LookAt(place.X, place.Y);
+        game.Picture("emblem-visit");
+        game.Click("Home");
+        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: true, Switching: false }, "he is at home");
+        game.Arrive();
+        Assert.Equal(own, Painted());
+
+        // Who leaves his guild has no emblem any more.
+        game.Guilds.GetMemberManager().DeleteMember(game.Guilds.UserMember!.Id);
+        game.Answer("Yes");
+        game.Until(() => game.Guilds.Guild is null, "he has left");
+        game.Run(1);
+        Assert.Null(Shown());
+    }
+
+    /// <summary>What the things in the park show of an emblem.</summary>
+    private Texture? Shown() => game.Host.World.FindAll<EmblemMeshView>().First(view => view.Object.Active)
+        .Object.Find<ModelRenderer>()!.Material.Texture("_EmblemTex");
+
+    private string Painted()
+    {
+        game.Run(1);
+        return Convert.ToHexString(SHA256.HashData(Shown()!.Pixels));
     }
 
     private void ChoosePart(string name)
