@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Integrations.CrossPromotion.Menus;
 using Halvorn.Fennic.Integrations.CrossPromotion.News;
@@ -30,9 +31,10 @@ public sealed class GamesPopupTests : PlayTest
         game.Click(Cards[0].DownloadGameButton.Find<IconButton>()!);
         Assert.Equal([$"{game.Server.Address}portal/en/apps/seal_harbour"], opened);
         installed.Add("marvet.sealharbour");
-        game.Click("Games");
-        game.Run(12);
-        game.Click("Presents");
+        // He comes back from installing it.
+        game.Host.World.System<Lifecycle>().Pause(true);
+        game.Run();
+        game.Host.World.System<Lifecycle>().Pause(false);
         game.Until(() => Cards.Count == 1, "the installed game has been reported");
         game.Player.Press(Key.Escape);
         game.Run(1);

@@ -38,7 +38,8 @@ public sealed class NewsContainer : Component
     {
         if (text.Trim('\n') is not { Length: > 0 } words) return;
         var block = TextTemplate.Create(BodyPanel);
-        block.Find<Text>()!.Content = words;
+        // An indent begins with the next line, so a list's number needs a blank behind it.
+        block.Find<Text>()!.Content = words.Replace("<indent=", " <indent=");
         block.Find<TextLinks>()!.Opened += WebLink.Open;
     }
 }
