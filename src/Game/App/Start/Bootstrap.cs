@@ -30,6 +30,7 @@ using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Integrations.Analytics;
 using Halvorn.Fennic.Integrations.Attribution;
 using Halvorn.Fennic.Integrations.Consent;
+using Halvorn.Fennic.Integrations.CrossPromotion.WebPage;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Simulation;
@@ -40,6 +41,7 @@ using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
+using Marvet.Services.Core;
 using Marvet.Services.Interruption;
 using Marvet.Services.Languages;
 using Marvet.Services.Loading;
@@ -237,6 +239,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
         PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
+        ModuleManager.RegisterModule<CrossPromotion2Module>();
     }
 
     /// <summary>Gives each service what it asks for by what it is.</summary>
