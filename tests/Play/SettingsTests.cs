@@ -24,7 +24,7 @@ public sealed class SettingsTests : PlayTest
     {
         game.Start();
         Open("Screen");
-        Choose("QualityDropdown", "Medium");
+        game.Choose("QualityDropdown", "Medium");
         game.Click("Game");
         game.Run(0.5);
         Assert.Equal("43%", Text("MusicText"));
@@ -52,7 +52,7 @@ public sealed class SettingsTests : PlayTest
     {
         game.Start();
         Open("Game");
-        Choose("LanguageDropdown", "Deutsch");
+        game.Choose("LanguageDropdown", "Deutsch");
         game.Player.Press(Key.Escape);
         game.Click("Restart");
         game.Until(() => Loca.Get("alert_button_yes") == "Ja", "the texts are German");
@@ -201,12 +201,4 @@ public sealed class SettingsTests : PlayTest
     }
 
     private void Click(Element element) => game.Player.Click(element.ToPixels(new Vector2(element.Width, element.Height) / 2));
-
-    private void Choose(string dropdown, string option)
-    {
-        game.Click(dropdown);
-        game.Run(0.5);
-        var number = Find<Dropdown>(dropdown).Options.Index().First(known => known.Item.Text == option).Index;
-        Click(game.Host.World.FindAll<Control>().Where(static row => row.Object.Name == "Option").ElementAt(number));
-    }
 }

@@ -1,3 +1,5 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
 
@@ -20,7 +22,7 @@ public sealed class DeveloperLoginTests : PlayTest
         LogIn("Nobody at all");
         game.Until(() => game.Shows("Not found"), "the tester is told");
         game.Picture("debug-login-not-found");
-        game.Click("CloseButton");
+        game.Player.Press(Key.Escape);
         game.Popup<DeveloperLoginNotification>();
         LogIn(other);
         Enter();
@@ -29,8 +31,7 @@ public sealed class DeveloperLoginTests : PlayTest
 
         Ask();
         game.Picture("debug-login-history");
-        var row = game.Host.World.Find<LoginHistoryEntryViewModel>()!;
-        game.Click(row.Object.Find<Halvorn.Engine.Canvas.Widgets.ListRow>()!);
+        game.Click(game.Host.World.Find<LoginHistoryEntryViewModel>()!.Object.Find<ListRow>()!);
         game.Click("Log in");
         Enter();
         Assert.Equal(other, Who);
@@ -45,9 +46,9 @@ public sealed class DeveloperLoginTests : PlayTest
 
     private void LogIn(string name)
     {
-        game.Click("LoginTypeDropdown");
-        game.Click("Name");
+        game.Choose("LoginTypeDropdown", "Name");
         game.Click("DeviceIDInput");
+        game.Player.Press(Key.A, Modifiers.Control);
         game.Player.Type(name);
         game.Picture("debug-login");
         game.Click("Log in");

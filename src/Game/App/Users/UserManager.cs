@@ -25,7 +25,7 @@ public sealed class UserManager : InitializableService, IUserManager
     [
         EncodingUtils.UDID_KEY, LoginManager.PLAYER_PREFS_PLAYED_BEFORE, Localization.PLAYER_PREFS_LANGUAGE,
         GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, LocalErrorCache.Key, SDKConsentService.KeyAge,
-        AndroidPlatformBridge.KeyConsent, .. SettingsManager.DeviceKeys,
+        AndroidPlatformBridge.KeyConsent, LoginHistory.LOGIN_HISTORY_PREF_KEY, .. SettingsManager.DeviceKeys,
     ];
 
     private readonly UserService service;
