@@ -40,7 +40,7 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
             if (product.GetExtensionData<IConstructionPlan>() is not { Category: ConstructionCategory.Animal } plan) continue;
             yield return Shoot<AnimalBornNotification>(
                 new AnimalBornNotificationData([new(plan.ObjectId, 2, plan.VariantId, IsShiny: false)]),
-                $"{Folder}/{plan.VariantId ?? plan.ObjectId}_Screenshot");
+                $"{Folder}/{NameOf(plan.ObjectId, plan.VariantId)}_Screenshot");
         }
     }
 
@@ -53,9 +53,12 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
             var label = place > 1 ? "baby" : animal.Data.Gender == Gender.Female ? "female" : "male";
             yield return Shoot<AnimalGrownNotification>(
                 new AnimalGrownNotificationData { Animal = animal, ShowExtendTimeOption = false },
-                $"{Folder}/{animal.Data.VariantId ?? animal.Data.animal_id}_{label}_Screenshot");
+                $"{Folder}/{NameOf(animal.Data.animal_id, animal.Data.VariantId)}_{label}_Screenshot");
         }
     }
+
+    /// <summary>Several species have the same colours.</summary>
+    private static string NameOf(string species, string? variant) => variant is null ? species : $"{species}_{variant}";
 
     private IEnumerator ShowGrowth()
     {
