@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 
 namespace Halvorn.Fennic.Social.Guilds.Members;
@@ -9,7 +10,10 @@ internal sealed class GuildMemberScreenshots : ScreenshotCatalogue
     [
         new(typeof(GuildMemberWindow)),
         Popup<ChangeGuildMemberRoleNotification>(
-            static () => new ChangeRoleNotificationData { Title = SampleTitle, Member = new VOGuildMember { Username = "Frieda" } }),
+            static () => new ChangeRoleNotificationData
+            {
+                Title = Loca.Get("guild_popup_edit_member_title"), Member = new VOGuildMember { Username = "Frieda" },
+            }),
         Popup<GuildLevelUpNotification>(static () => new GuildLevelUpNotificationData { Id = "sample", Level = 4 }, "alert_button_great"),
         Popup<GuildMemberLevelUpNotification>(static () => new GuildMemberLevelUpNotificationData { Level = 1 }, "alert_button_great"),
     ];
