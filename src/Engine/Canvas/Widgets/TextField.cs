@@ -203,7 +203,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
         canvas.Save();
         canvas.ClipRect(room with { Left = room.Left - 2, Right = room.Right + 2 });
         if (editor.Text == "" && composed == "")
-            canvas.Write(Hint, Letters with { Colour = Theme.Colours.InkSoft }, room, Lines ? Spot.TopLeft : Spot.Left);
+            canvas.Write(Hint, Letters with { Colour = Theme.Colours.InkSoft }, room, Lines ? Spot.TopLeft : Spot.Left, Lines ? int.MaxValue : 1);
         else
         {
             var corner = Corner;

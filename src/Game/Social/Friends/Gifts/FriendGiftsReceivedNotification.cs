@@ -7,8 +7,6 @@ namespace Halvorn.Fennic.Social.Friends.Gifts;
 /// <summary>Shows what friends have sent. The player has it when the popup closes.</summary>
 public sealed class FriendGiftsReceivedNotification : AbstractNotification<FriendGiftsReceivedNotificationData>
 {
-    private const int MostInLine = 3;
-
     public SwipeListConfig GiftListConfig = null!;
     public SwipeListPager Pager = null!;
 
@@ -16,9 +14,7 @@ public sealed class FriendGiftsReceivedNotification : AbstractNotification<Frien
     {
         var products = Services.GetService<IProductManager>();
         List<FriendGift> gifts = [.. data.Gifts.SelectMany(list => FriendGift.Of(list.ProductIds, products, list.UserName))];
-        // A few of them stand in the middle.
-        GiftListConfig.Columns = GiftListConfig.ItemsPerPage = Math.Clamp(gifts.Count, 1, MostInLine);
-        Pager.Object.ActiveSelf = gifts.Count > MostInLine;
+        Pager.Object.ActiveSelf = gifts.Count > GiftListConfig.ItemsPerPage;
         GiftListConfig.Show(gifts, static (FriendGiftViewModel card, FriendGift gift) => card.Gift = gift);
     }
 
