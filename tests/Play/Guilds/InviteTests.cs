@@ -59,6 +59,8 @@ public sealed class InviteTests : PlayTest
         Assert.True(game.Guilds.Guild!.Searching);
         game.Click("Members");
         game.Until(() => game.Guilds.Guild!.Members.Any(member => member.Username == name), "he is a member");
+        game.Click("Board");
+        game.Until(() => game.Shows($"{name} has joined the guild. Welcome!"), "the board tells of him");
     }
 
     [Fact]

@@ -88,6 +88,12 @@ public sealed class MemberTests : PlayTest
         Assert.True(game.Shows("Gildenbanner"));
         game.Answer("Toll!");
 
+        Happens((guilds, guild, player) => guilds.GrantXp(player.Documents, guild, 1000, player.Now));
+        game.Until(() => TestGame.FrontPopup is GuildLevelUpNotification, "the guild celebrates its new level", 65);
+        game.Run(1);
+        game.Picture("guild-level-up");
+        game.Answer("Toll!");
+
         Happens((guilds, guild, player) => guilds.Leave(player.Documents, guild, guild.MemberOf(player.Id)!, player.Now));
         game.Until(() => game.Guilds.Guild is null, "the game has heard of it", 65);
         game.Picture("guild-thrown-out");
