@@ -3,10 +3,12 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Guilds.Emblems;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Friends;
 
 namespace Halvorn.Tests.Play.Guilds;
@@ -118,6 +120,32 @@ public sealed class EmblemTests : PlayTest
         game.Until(() => game.Guilds.Guild is null, "he has left");
         game.Run(1);
         Assert.Null(Shown());
+    }
+
+    [Fact]
+    public void Member_may_try_until_a_lead_changes_the_emblem()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(20).Features("guildemblem").InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.GetEmblemManager().Emblem is not null, "the emblem is there");
+        game.Guilds.GetEmblemManager().ShowWindow();
+        game.SeeWindow(nameof(GuildEmblemWindow));
+        ChoosePart("emblem_diamond");
+        Assert.False(game.Shows("SaveButton"));
+        game.Picture("emblem-member");
+
+        game.OnServer(player =>
+        {
+            var guild = Fennic.Server.Features.Guilds.Guilds.Of(player)!;
+            guild.Emblem = new();
+            guild.Touch(GuildArea.Emblem, player.Now);
+            return true;
+        });
+        game.Until(() => Preview.Emblem!.Look().Contains("emblem_ribbon"), "he sees the new one", 70);
+        Assert.Equal(Kept.Look(), Preview.Emblem!.Look());
+        game.Host.World.FindAll<GuildEmblemWindow>().Single().OnCloseClicked();
+        game.Run(1);
+        Assert.Null(TestGame.FrontPopup);
     }
 
     /// <summary>What the things in the park show of an emblem.</summary>
