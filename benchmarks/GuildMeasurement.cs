@@ -3,6 +3,7 @@ using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds.Board;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Benchmarks;
@@ -10,7 +11,7 @@ namespace Halvorn.Benchmarks;
 /// <summary>
 /// What a player waits for who looks for a guild or at the ranking, and what his refresh costs each minute: with the guilds of a new server,
 /// and with a thousand of 30 members. A page is to come within 20 ms, and the refresh to cost the same.
-/// Measured on eight cores with much else to do: pages within 4 ms, the refresh in 2 ms with 40 guilds as with 1040.
+/// Measured on eight cores with much else to do: pages within 5 ms, the refresh in 2 to 6 ms, with 40 guilds as with 1040.
 /// </summary>
 internal static class GuildMeasurement
 {
@@ -68,7 +69,7 @@ internal static class GuildMeasurement
                 var guild = turn.Documents.Add(id, new Guild
                 {
                     Id = id, Name = $"Keepers {number}", LanguageCode = number % 2 == 0 ? "EN" : "DE", MaxMembers = 50, Xp = number * 37 % 50_000,
-                    Searching = number % 3 > 0, Created = turn.Now,
+                    Searching = number % 3 > 0, Created = turn.Now, LivedUntil = turn.Now,
                 });
                 for (var place = 0; place < Members; place++)
                     guild.Members.Add(new()
@@ -77,6 +78,8 @@ internal static class GuildMeasurement
                         AvatarId = "icon_product_animal_fennec", LivesByHimself = true,
                         Role = place == 0 ? GuildMemberRole.Lead : GuildMemberRole.Member,
                     });
+                // Otherwise its people would first tell what they have lived to see so far.
+                turn.Documents.Get<MessageBoard>(id).Put(turn.Now, GuildNotificationType.UserMessage, guild.Lead!, "Good morning!");
             }
         }
         Directory.Delete(folder, recursive: true);

@@ -10,7 +10,8 @@ internal sealed record Options
 
           --server ADDRESS   plays on a server that runs already, such as http://127.0.0.1:5080
           --data FOLDER      keeps everything in this folder
-          --developer        lets the game's own server answer cheats
+          --developer        has tools for testers: F1 opens them. The game's own server answers cheats
+          --login            with --developer, asks whose zoo it is to open
           -uiTest FOLDER     leaves a picture of every window and popup there, and ends
           --help             shows this
 
@@ -23,7 +24,11 @@ internal sealed record Options
     /// <summary>None for the usual one.</summary>
     public string? DataFolder { get; private init; }
 
+    /// <summary>The game has tools for testers, and its own server does what they ask for.</summary>
     public bool Developer { get; private init; }
+
+    /// <summary>Testers log in as whom they like.</summary>
+    public bool Login { get; private init; }
 
     /// <summary>The game reads the rest of it from the command line itself.</summary>
     public bool UiTest { get; private init; }
@@ -50,6 +55,7 @@ internal sealed record Options
             Parse(rest) with { Server = server },
         ["--data", var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },
         ["--developer", .. var rest] => Parse(rest) with { Developer = true },
+        ["--login", .. var rest] => Parse(rest) with { Login = true },
         [PlayerCommandLineParams.UiTest, .. var rest] => Parse(rest.IsEmpty ? [] : rest[1..]) with { UiTest = true, Developer = true },
         [var link, .. var rest] when link.Contains("://", StringComparison.Ordinal) => Parse(rest) with { Link = link },
         _ => throw new FormatException(),

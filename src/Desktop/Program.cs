@@ -42,7 +42,7 @@ try
     // A game in a folder of its own isn't the one that players mean.
     if (options is { DataFolder: null, UiTest: false }) LinkScheme.Register();
     using var links = new LinkPipe(folder, link => main.Post(() => lifecycle.OpenLink(link)));
-    FennicGame.Open(host.World, options.Server ?? server!.Address);
+    FennicGame.Open(host.World, options.Server ?? server!.Address, options.Developer, options.Login);
     return host.Run();
 }
 catch (Exception error) when (StartFailure.Of(error, Language(), own) is { } failure)

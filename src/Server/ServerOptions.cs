@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.CrossPromotion;
 using Halvorn.Fennic.Rules.Versions;
 using Halvorn.Fennic.Rules.Videos;
 
@@ -57,4 +58,7 @@ public sealed record ServerOptions
 
     /// <summary>Shared with the client, which proves with it that a video was watched.</summary>
     public string VideoSecret { get; init; } = VideoProof.DefaultSecret;
+
+    /// <summary>Shared with the client, which proves with it that the player has installed another game of the publisher.</summary>
+    public string InstallKey { get; init; } = InstallProof.DefaultKey;
 }

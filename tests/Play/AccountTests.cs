@@ -128,22 +128,26 @@ public sealed class AccountTests : PlayTest
         Assert.Equal(portal, PortalLoginData.Exists());
     }
 
-    [Fact]
-    public void A_deleted_account_takes_its_portal_account_along()
+    [Theory]
+    [InlineData(false, "Delete my zoo")]
+    [InlineData(true, "Delete zoo and portal account")]
+    public void A_deleted_account_takes_its_portal_account_along(bool portal, string button)
     {
         game.Start();
-        ConnectPortal();
+        if (portal) ConnectPortal();
         var old = User.SupportId;
-        Marvet.Services.Core.ServiceManager.GetService<UserAccountDeletionService>().OpenDefaultPopup();
+        game.Click("SettingsButton");
+        game.Click("Profile");
+        game.Run(0.5);
+        game.Click("DeleteAccount");
         game.Until(() => game.CanClick("Confirmation"), "the player is asked");
-        Assert.False(game.CanClick("Delete zoo and portal account"));
+        Assert.False(game.CanClick(button));
         game.Click("Confirmation");
         game.Picture("delete-account");
-        game.Click("Delete zoo and portal account");
+        game.Click(button);
         game.Until(() => game.Shows("Your account is gone. Thank you for taking care of the zoo!"), "the player is told");
         game.Quit();
         game.Open();
-        game.Click("Restart");
         game.Until(() => User.SupportId is not "" and var id && id != old, "a new game has begun");
         Assert.False(PortalLoginData.Exists());
     }

@@ -24,6 +24,7 @@ public sealed class BadConnection : IDisposable
         application = builder.Build();
         application.MapPost("/game", context => Answer(context, server().Endpoint));
         application.Map("/payment/{**path}", context => Answer(context, new Uri(server().Address, context.Request.Path)));
+        application.MapPost("/newsletter", context => Answer(context, new Uri(server().Address, context.Request.Path)));
         application.MapGet("/content/{**path}", (string path) => Results.Redirect(new Uri(server().Content, path).AbsoluteUri));
         application.Start();
     }

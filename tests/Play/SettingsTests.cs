@@ -24,7 +24,7 @@ public sealed class SettingsTests : PlayTest
     {
         game.Start();
         Open("Screen");
-        Choose("QualityDropdown", "Medium");
+        game.Choose("QualityDropdown", "Medium");
         game.Click("Game");
         game.Run(0.5);
         Assert.Equal("43%", Text("MusicText"));
@@ -52,7 +52,7 @@ public sealed class SettingsTests : PlayTest
     {
         game.Start();
         Open("Game");
-        Choose("LanguageDropdown", "Deutsch");
+        game.Choose("LanguageDropdown", "Deutsch");
         game.Player.Press(Key.Escape);
         game.Click("Restart");
         game.Until(() => Loca.Get("alert_button_yes") == "Ja", "the texts are German");
@@ -137,6 +137,7 @@ public sealed class SettingsTests : PlayTest
     [Fact]
     public void Who_asks_for_the_newsletter_gets_an_answer()
     {
+        var connection = game.Detour();
         game.Start();
         Open("Info");
         game.Click("Newsletter");
@@ -151,6 +152,17 @@ public sealed class SettingsTests : PlayTest
         game.Click("Send it to me");
         game.Until(() => game.Shows("Thank you! The next one comes to you too."), "the address is accepted");
         Assert.False(game.Shows("That did not work. Is the address right?"));
+
+        connection.To = "ada@example.org";
+        foreach (var fault in (BadConnection.Fault[])[BadConnection.Fault.Deaf, BadConnection.Fault.Nothing, BadConnection.Fault.Page])
+        {
+            connection.Wrong = fault;
+            game.Click("Send it to me");
+            game.Until(() => game.Shows("That did not work. Is the address right?"), $"the player hears of it: {fault}");
+            connection.Release();
+            game.Click("Send it to me");
+            game.Until(() => game.Shows("Thank you! The next one comes to you too."), "the window goes on");
+        }
     }
 
     [Fact]
@@ -189,12 +201,4 @@ public sealed class SettingsTests : PlayTest
     }
 
     private void Click(Element element) => game.Player.Click(element.ToPixels(new Vector2(element.Width, element.Height) / 2));
-
-    private void Choose(string dropdown, string option)
-    {
-        game.Click(dropdown);
-        game.Run(0.5);
-        var number = Find<Dropdown>(dropdown).Options.Index().First(known => known.Item.Text == option).Index;
-        Click(game.Host.World.FindAll<Control>().Where(static row => row.Object.Name == "Option").ElementAt(number));
-    }
 }

@@ -31,6 +31,15 @@ public sealed partial class TestGame
 
     public void Click(Element element) => Player.Click(Reach(element.Object.Name, () => [element]));
 
+    /// <summary>Opens a dropdown and picks one of its options.</summary>
+    public void Choose(string dropdown, string option)
+    {
+        Click(dropdown);
+        var field = Find(dropdown).OfType<Dropdown>().First();
+        var number = field.Options.Index().First(known => known.Item.Text == option).Index;
+        Click(Host.World.FindAll<Control>().Where(static row => row.Object.Name == "Option").ElementAt(number));
+    }
+
     /// <summary>Waits for a popup to come to the front.</summary>
     public T Popup<T>() where T : class, INotification
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text;
 using System.Text.Json.Nodes;
 using Halvorn.Core.Messages;
@@ -125,8 +126,20 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for the neighbours, who write and help whenever they like.</summary>
     public bool NeighbourLife { get; set; }
 
+    /// <summary>The game starts with the tools for testers.</summary>
+    public bool Tester { get; set; }
+
+    /// <summary>It asks them who they are, instead of logging in by itself.</summary>
+    public bool AsksWhoPlays { get; set; }
+
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
+
+    /// <summary>What the machine itself speaks, if that matters. Only the publisher's services go by it.</summary>
+    public string? DeviceLanguage { get; set; }
+
+    /// <summary>The country of the machine, by its three letters.</summary>
+    public string Region { get; set; } = "DEU";
 
     /// <summary>The server of the game, which is there from its first start on.</summary>
     public LocalServer Server => server ?? throw new InvalidOperationException("The server is not running.");
@@ -206,12 +219,15 @@ public sealed partial class TestGame : IDisposable
         host.World.Clock.Steady = true;
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         host.World.System<Folders>().Shared = MadeOnce.Folder;
+        host.World.System<Machine>().Region = Region;
+        if (DeviceLanguage is not null) host.World.System<Machine>().Language = CultureInfo.GetCultureInfo(DeviceLanguage);
         host.World.System<Album>().Folder = Path.Combine(folder, "pictures");
+        host.World.System<Folders>().Documents = Path.Combine(folder, "documents");
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);
         (Bootstrap.PreventIntro, Bootstrap.DisablePause) = (!Intro, false);
-        FennicGame.Open(host.World, detour?.Address ?? address!);
+        FennicGame.Open(host.World, detour?.Address ?? address!, Tester, AsksWhoPlays);
     }
 
     public void Run(double seconds = 0) => Player.Wait(seconds);

@@ -122,6 +122,20 @@ public sealed class SessionTests : TestServer
         Assert.Equal(0L, Sql($"SELECT count(*) FROM documents WHERE owner = '{id}'"));
     }
 
+    [Fact]
+    public async Task Names_are_written_in_any_script_and_belong_to_one_player()
+    {
+        var (anna, ben) = (await Play("anna"), await Play("ben"));
+        (TestClient Player, string Name, string State)[] wishes =
+        [
+            (anna, " Jörg ", ""), (ben, "JO\u0308RG", "user_exists"), (ben, "Анна", ""), (ben, "Ben\u202e", "invalid"),
+            (ben, new string('x', 25), "invalid"), (ben, " ", "invalid"), (anna, "Jörg", "same_name"),
+        ];
+        foreach (var (player, name, state) in wishes)
+            Assert.Equal(state, (string)(await player.Do("setLoginPassword", new { login = name }))!["state"]!);
+        Assert.Equal(("Jörg", "Анна"), ((string)(await anna.User())["login"]!, (string)(await ben.User())["login"]!));
+    }
+
     private sealed class Farewells : IFeature
     {
         public List<string> Names { get; } = [];

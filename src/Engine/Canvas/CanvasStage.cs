@@ -26,6 +26,9 @@ public sealed class CanvasStage
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
 
+    /// <summary>Without it, only the scene is seen and touched.</summary>
+    public bool Shown { get; set; } = true;
+
     /// <summary>An element asks for a sound by its name.</summary>
     public event Action<string>? SoundWanted;
 
@@ -58,6 +61,7 @@ public sealed class CanvasStage
     public void Draw(SKCanvas canvas)
     {
         Context = canvas.Context;
+        if (!Shown) return;
         var count = canvas.Save();
         var window = canvas.TotalMatrix;
         for (var i = 0; i < roots.Count; i++)
@@ -71,7 +75,7 @@ public sealed class CanvasStage
     /// <summary>The topmost object at a point of the window, in pixels from its lower left corner.</summary>
     public SceneObject? At(Vector2 pixels)
     {
-        for (var i = roots.Count - 1; i >= 0; i--)
+        for (var i = roots.Count - 1; i >= 0 && Shown; i--)
         {
             if (!roots[i].Standing || !roots[i].Seen || !roots[i].AboveToWindow.TryInvert(out var inward)) continue;
             if (roots[i].Hit(inward.MapPoint(pixels.X, Height - pixels.Y)) is { } hit) return hit.Object;

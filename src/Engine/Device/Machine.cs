@@ -28,6 +28,15 @@ public sealed class Machine
 
     public string Model { get; } = ReadModel();
 
+    public bool HasTouchScreen
+    {
+        get
+        {
+            using var screens = SDL_GetTouchDevices();
+            return screens is { Count: > 0 };
+        }
+    }
+
     /// <summary>In megabytes.</summary>
     public int Memory => SDL_GetSystemRAM();
 
@@ -46,6 +55,9 @@ public sealed class Machine
         var code when Array.IndexOf(Languages, code) is >= 0 and var number => (SystemLanguage)number,
         _ => SystemLanguage.Unknown,
     };
+
+    /// <summary>The country that the machine is set to, in the three letters of ISO 3166. Some machines are set to none.</summary>
+    public string Region { get; set; } = RegionInfo.CurrentRegion.ThreeLetterISORegionName;
 
     /// <summary>There is a way out of this machine, though nobody knows how far it leads.</summary>
     public bool Online => NetworkInterface.GetIsNetworkAvailable();

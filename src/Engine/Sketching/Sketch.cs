@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Halvorn.Engine.Text;
 using SkiaSharp;
 
@@ -9,8 +10,9 @@ namespace Halvorn.Engine.Sketching;
 /// </summary>
 public sealed class Sketch
 {
-    private const float Gap = 4, Edge = 8, KeyHeight = 32;
-    private static readonly SKColor Ground = new(102, 102, 102, 230), Face = new(60, 60, 60);
+    private const float Gap = 4, Edge = 8, Bar = 6;
+    private const string Tab = "    ";
+    private static readonly SKColor Ground = new(80, 80, 80, 235), Face = new(40, 40, 40);
 
     private readonly SketchHands hands;
     private readonly Stack<Block> blocks = [];
@@ -18,16 +20,29 @@ public sealed class Sketch
     private SKCanvas canvas = null!;
     private int things;
 
+    /// <summary>The last label, which says what the field behind it is for.</summary>
+    private string caption = "";
+
+    /// <summary>Laying out letters takes longer than all else: what was written in the last frame too is kept.</summary>
+    private Dictionary<(string Text, TextStyle Style, float Width, int Lines), Paragraph> paragraphs = [], lastParagraphs = [];
+
     internal Sketch(SketchHands hands) => this.hands = hands;
 
     public static TextStyle Plain { get; } = new(16, Fonts.Medium, SKColors.White);
     public static TextStyle Large { get; } = new(20, Fonts.SemiBold, SKColors.White);
+    public static KeyStyle PlainKey { get; } = new(Plain, 32);
 
     public float Width { get; private set; }
     public float Height { get; private set; }
 
+    /// <summary>What is left between the last thing and the lower edge of the window.</summary>
+    public float HeightBelow => Height - At.Y - Edge;
+
     /// <summary>The colour of the buttons and fields that follow.</summary>
     public SKColor? Tint { get; set; }
+
+    /// <summary>Where labels and buttons stand by their text, and fields by the label before them; and what can be seen there.</summary>
+    internal Dictionary<string, (SKRect Area, SKRect? Clip)> Places { get; } = [];
 
     /// <summary>Begins a panel with its upper left corner at a place. All else stands inside one.</summary>
     public Scope Panel(float x, float y, float width, SKColor? ground = null)
@@ -42,36 +57,60 @@ public sealed class Sketch
     /// <summary>Things beside each other.</summary>
     public Scope Row() => Open(new Block(Kind.Row, things++, At.X, At.Y, At.Right) { Clip = At.Clip });
 
+    /// <summary>Things that belong together, on a ground of their own.</summary>
+    public Scope Group(SKColor ground)
+    {
+        var number = things++;
+        Fill(SKRect.Create(At.X, At.Y, At.Right - At.X, heights.GetValueOrDefault(number)), ground);
+        return Open(new Block(Kind.Group, number, At.X, At.Y, At.Right) { Clip = At.Clip });
+    }
+
     /// <summary>A part that shows as much as fits, and moves by the wheel.</summary>
     public Scope Scroll(float height)
     {
+        ref var offset = ref CollectionsMarshal.GetValueRefOrAddDefault(scrolls, things, out _);
+        return Scroll(height, ref offset);
+    }
+
+    /// <param name="offset">How far it has moved, for those who show something else in it from time to time.</param>
+    public Scope Scroll(float height, ref float offset)
+    {
         var number = things++;
         var area = Place(At.Right - At.X, height);
-        var most = MathF.Max(0, heights.GetValueOrDefault(number) - height);
-        var offset = scrolls[number] = Math.Clamp(scrolls.GetValueOrDefault(number) + (Under(area) ? hands.Wheel * 60 : 0), 0, most);
+        var most = heights.TryGetValue(number, out var whole) ? MathF.Max(0, whole - height) : float.PositiveInfinity;
+        offset = Math.Clamp(offset + (Under(area) ? hands.Wheel * 60 : 0), 0, most);
+        // How much there is, and where in it one is.
+        if (most is > 0 and < float.PositiveInfinity)
+            Fill(SKRect.Create(area.Right - Bar, area.Top + offset / whole * height, Bar, height / whole * height), SKColors.LightGray, Bar / 2);
         canvas.Save();
         canvas.ClipRect(area);
-        return Open(new Block(Kind.Scroll, number, area.Left, area.Top - offset, area.Right) { Clip = area });
+        return Open(new Block(Kind.Scroll, number, area.Left, area.Top - offset, area.Right - Bar - Gap) { Clip = area });
     }
 
     public void Space(float length) => Place(length, length);
 
+    /// <summary>What follows in a row, and is this wide, stands at its end.</summary>
+    public void Push(float width) => At.X = MathF.Max(At.X, At.Right - width);
+
     public void Label(string text, TextStyle? style = null)
     {
-        var room = At.Kind is Kind.Row ? float.PositiveInfinity : At.Right - At.X;
-        var paragraph = new Paragraph(text, style ?? Plain, new TextRoom(room) { Shrinks = false, Balanced = false });
-        var area = Place(paragraph.Width, At.Kind is Kind.Row ? MathF.Max(At.Tallest, KeyHeight) : paragraph.Height);
-        paragraph.Draw(canvas, area.Left, area.MidY - paragraph.Height / 2);
+        caption = text;
+        var paragraph = Lay(text, style ?? Plain, At.Right - At.X, At.Kind is Kind.Row ? 1 : int.MaxValue);
+        var area = Place(paragraph.Width, At.Kind is Kind.Row ? MathF.Max(At.Tallest, PlainKey.Height) : paragraph.Height);
+        Places.TryAdd(text, (area, At.Clip));
+        if (Seen(area)) paragraph.Draw(canvas, area.Left, area.MidY - paragraph.Height / 2);
     }
 
     /// <param name="width">0 for as much as the text needs.</param>
+    /// <param name="height">0 for what is usual.</param>
     /// <returns>Whether it was pressed.</returns>
-    public bool Button(string text, float width = 0, float height = KeyHeight) => Key(text, width, height, out _);
+    public bool Button(string text, float width = 0, float height = 0, KeyStyle? style = null) =>
+        Key(text, width, height, style ?? PlainKey, out _);
 
     /// <returns>Whether it is being held down.</returns>
-    public bool HeldButton(string text, float width = 0, float height = KeyHeight)
+    public bool HeldButton(string text, float width = 0, float height = 0, KeyStyle? style = null)
     {
-        Key(text, width, height, out var held);
+        Key(text, width, height, style ?? PlainKey, out var held);
         return held;
     }
 
@@ -93,13 +132,14 @@ public sealed class Sketch
     {
         var number = things++;
         var area = Place(width, Plain.LineHeight * lines + 10);
+        Places[caption] = (area, At.Clip);
         if (hands.Pressed && Under(area)) hands.Typing = number;
         if (hands.Typing == number) text = hands.Type(text);
         Fill(area, Tint ?? SKColors.Black, 4);
 
         canvas.Save();
         canvas.ClipRect(area);
-        var paragraph = new Paragraph(text, Plain, new TextRoom(area.Width - 12) { Shrinks = false, Balanced = false });
+        var paragraph = Lay(text, Plain, area.Width - 12);
         paragraph.Draw(canvas, area.Left + 6, area.Top + 5);
         if (hands.Typing == number)
         {
@@ -114,6 +154,9 @@ public sealed class Sketch
     internal void Begin(SKCanvas canvas, float width, float height)
     {
         (this.canvas, Width, Height, things, Tint) = (canvas, width, height, 0, null);
+        (paragraphs, lastParagraphs) = (lastParagraphs, paragraphs);
+        paragraphs.Clear();
+        Places.Clear();
         hands.Begin();
     }
 
@@ -136,24 +179,40 @@ public sealed class Sketch
         var block = blocks.Pop();
         var height = MathF.Max(0, block.Y - block.Top - Gap);
         if (block.Kind is Kind.Row) Place(0, block.Tallest);
+        else if (block.Kind is Kind.Group) Place(0, heights[block.Number] = height);
         else heights[block.Number] = block.Kind is Kind.Panel ? height + 2 * Edge : height;
         if (block.Kind is Kind.Scroll) canvas.Restore();
     }
 
-    private bool Key(string text, float width, float height, out bool held)
+    private bool Key(string text, float width, float height, KeyStyle style, out bool held)
     {
+        var margin = width > 0 ? 4f : 10;
         var number = things++;
-        var label = new Paragraph(text, Plain, new TextRoom(width > 0 ? width : float.PositiveInfinity, Lines: 1));
-        var area = Place(width > 0 ? width : label.Width + 20, height);
+        var label = Lay(text, style.Text, (width > 0 ? width : At.Right - At.X) - 2 * margin, lines: 1);
+        var area = Place(width > 0 ? width : label.Width + 2 * margin, height > 0 ? height : style.Height);
+        Places.TryAdd(text, (area, At.Clip));
         if (hands.Pressed && Under(area)) hands.Active = number;
         held = hands.Active == number && !hands.Released;
+        if (!Seen(area)) return false;
         var colour = Tint ?? Face;
         Fill(area, held ? Mix(colour, SKColors.Black) : Under(area) ? Mix(colour, SKColors.White) : colour, 4);
-        label.Draw(canvas, area.MidX - label.Width / 2, area.MidY - label.Height / 2);
+        var room = MathF.Max(0, area.Width - 2 * margin - label.Width);
+        label.Draw(canvas, area.MidX - label.Width / 2 + (style.Align - 0.5f) * room, area.MidY - label.Height / 2);
         return hands.Released && hands.Active == number && Under(area);
     }
 
     private bool Under(SKRect area) => area.Contains(hands.Pointer) && (At.Clip?.Contains(hands.Pointer) ?? true);
+
+    private bool Seen(SKRect area) => At.Clip?.IntersectsWith(area) ?? true;
+
+    private Paragraph Lay(string text, TextStyle style, float width, int lines = int.MaxValue)
+    {
+        var key = (text, style, width, lines);
+        if (paragraphs.TryGetValue(key, out var known)) return known;
+        // A line by itself gets smaller to fit.
+        return paragraphs[key] = lastParagraphs.TryGetValue(key, out known)
+            ? known : new Paragraph(text.Replace("\t", Tab), style, new TextRoom(width, Lines: lines) { Shrinks = lines == 1, Balanced = false });
+    }
 
     private SKRect Place(float width, float height)
     {
@@ -170,7 +229,7 @@ public sealed class Sketch
     }
 
     private static SKColor Mix(SKColor one, SKColor other) =>
-        new((byte)((one.Red * 4 + other.Red) / 5), (byte)((one.Green * 4 + other.Green) / 5), (byte)((one.Blue * 4 + other.Blue) / 5), one.Alpha);
+        new((byte)((one.Red * 3 + other.Red) / 4), (byte)((one.Green * 3 + other.Green) / 4), (byte)((one.Blue * 3 + other.Blue) / 4), one.Alpha);
 
     /// <summary>Ends a panel, a row or a scrolling part where its braces end.</summary>
     public readonly ref struct Scope
@@ -182,7 +241,7 @@ public sealed class Sketch
         public void Dispose() => sketch.End();
     }
 
-    private enum Kind { Panel, Row, Scroll }
+    private enum Kind { Panel, Group, Row, Scroll }
 
     /// <summary>Where the next thing goes.</summary>
     private sealed class Block(Kind kind, int number, float x, float y, float right)

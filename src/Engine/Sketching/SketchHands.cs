@@ -36,6 +36,8 @@ internal sealed class SketchHands
             return true;
         }
         if (Typing is null || (done.Key is null && done.Text is null)) return false;
+        // These write nothing, so that they still do what they do elsewhere.
+        if (done.Key is { Key: (>= Key.F1 and <= Key.F12) or Key.PageUp or Key.PageDown }) return false;
         typed.Add(done);
         return true;
     }
@@ -48,6 +50,8 @@ internal sealed class SketchHands
             {
                 { Text: { Composing: false } entered } => text + entered.Text,
                 { Key: { Down: true, Key: Key.Backspace } } when text.Length > 0 => text[..^1],
+                // The caret is always at the end, so this one is free to clear the field.
+                { Key: { Down: true, Key: Key.Delete } } => "",
                 { Key: { Down: true, Key: Key.V, Modifiers: Modifiers.Control or Modifiers.Command } } => text + Clipboard.Text,
                 { Key: { Down: true, Key: Key.Enter or Key.Escape or Key.Tab } } => Leave(text),
                 _ => text,

@@ -22,6 +22,22 @@ public sealed class Sketches
     /// <summary>Asks for all panels, once a frame.</summary>
     public event Action<Sketch>? Writing;
 
+    /// <summary>Finds a label or button by its text, or a field by the label before it.</summary>
+    /// <param name="notches">How far the wheel has to turn there until it is seen.</param>
+    /// <returns>In pixels from the lower left corner of the window. None if there is no such thing.</returns>
+    public Vector2? Find(string name, out float notches)
+    {
+        notches = 0;
+        if (!sketch.Places.TryGetValue(name, out var place)) return null;
+        var at = new SKPoint(place.Area.MidX, place.Area.MidY);
+        if (place.Clip is { } clip && !clip.Contains(at))
+        {
+            notches = at.Y < clip.Top ? 1 : -1;
+            at = new(clip.MidX, clip.MidY);
+        }
+        return new(at.X * scale, height - 1 - at.Y * scale);
+    }
+
     /// <summary>Where a text is being entered, in pixels from the upper left corner.</summary>
     internal SKRectI? TextField => hands.Field is { } area ? SKRectI.Round(SKMatrix.CreateScale(scale, scale).MapRect(area)) : null;
 

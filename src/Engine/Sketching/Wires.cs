@@ -5,18 +5,40 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Sketching;
 
-/// <summary>Lines in the world for testers. They show through everything, for one frame.</summary>
+/// <summary>Lines and squares in the world for testers. They show through everything, for one frame.</summary>
 public sealed class Wires
 {
     private readonly List<(Vector3 From, Vector3 To, SKColor Colour)> lines = [];
+    private readonly List<(Vector3 Middle, float Size, SKColor Colour)> squares = [];
 
     public void Line(Vector3 from, Vector3 to, SKColor colour) => lines.Add((from, to, colour));
 
-    public void Box(Bounds box, SKColor colour)
+    /// <param name="toWorld">Where it is, if it doesn't lie along the axes of the world.</param>
+    public void Box(Bounds box, SKColor colour, Matrix4x4? toWorld = null)
     {
         for (var corner = 0; corner < 8; corner++)
             for (var axis = 1; axis < 8; axis *= 2)
-                if ((corner & axis) == 0) Line(CornerOf(box, corner), CornerOf(box, corner | axis), colour);
+                if ((corner & axis) == 0) Line(Place(corner), Place(corner | axis), colour);
+
+        Vector3 Place(int corner) => Vector3.Transform(CornerOf(box, corner), toWorld ?? Matrix4x4.Identity);
+    }
+
+    /// <summary>It lies flat, and the ground shines through.</summary>
+    public void Square(Vector3 middle, float size, SKColor colour) => squares.Add((middle, size, colour));
+
+    /// <param name="way">From its end to its tip.</param>
+    /// <param name="head">How long the two lines at its tip are.</param>
+    /// <param name="angle">Degrees between them and the arrow.</param>
+    public void Arrow(Vector3 from, Vector3 way, SKColor colour, float head = 0.25f, float angle = 20)
+    {
+        if (way == Vector3.Zero) return;
+        var ahead = Vector3.Normalize(way);
+        // One that points straight up has no side of its own.
+        var side = Vector3.Cross(Vector3.UnitY, ahead) is var across && across.LengthSquared() > 1e-6f ? Vector3.Normalize(across) : Vector3.UnitX;
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        Line(from, from + way, colour);
+        Line(from + way, from + way + head * (sin * side - cos * ahead), colour);
+        Line(from + way, from + way - head * (sin * side + cos * ahead), colour);
     }
 
     /// <summary>It lies flat.</summary>
@@ -32,20 +54,36 @@ public sealed class Wires
 
     internal void Draw(SKCanvas canvas, CameraView? camera)
     {
-        if (camera is null || lines.Count == 0) return;
+        if (camera is null || lines.Count + squares.Count == 0) return;
         using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
+        var height = canvas.DeviceClipBounds.Height;
+        foreach (var (middle, size, colour) in squares)
+        {
+            paint.Color = colour.WithAlpha(150);
+            var (across, along) = (size / 2 * Vector3.UnitX, size / 2 * Vector3.UnitZ);
+            if (ToPaper(middle - across - along) is not { } one || ToPaper(middle + across - along) is not { } two
+                || ToPaper(middle + across + along) is not { } three || ToPaper(middle - across + along) is not { } four) continue;
+            using var corners = new SKPathBuilder();
+            corners.AddPoly([one, two, three, four], close: true);
+            using var path = corners.Detach();
+            canvas.DrawPath(path, paint);
+        }
         foreach (var (from, to, colour) in lines)
         {
-            var (start, end) = (camera.ToScreen(from), camera.ToScreen(to));
-            // What reaches behind the camera has no place on the screen.
-            if (start.Z < camera.Near || end.Z < camera.Near) continue;
             paint.Color = colour;
-            var height = canvas.DeviceClipBounds.Height;
-            canvas.DrawLine(start.X, height - start.Y, end.X, height - end.Y, paint);
+            if (ToPaper(from) is { } start && ToPaper(to) is { } end) canvas.DrawLine(start, end, paint);
         }
+
+        // What reaches behind the camera has no place on the screen.
+        SKPoint? ToPaper(Vector3 place) =>
+            camera.ToScreen(place) is var seen && seen.Z >= camera.Near ? new(seen.X, height - seen.Y) : null;
     }
 
-    internal void Forget() => lines.Clear();
+    internal void Forget()
+    {
+        lines.Clear();
+        squares.Clear();
+    }
 
     private void Ring(Vector3 middle, Vector3 across, Vector3 along, SKColor colour)
     {

@@ -13,8 +13,10 @@ public static class FennicGame
 
     /// <param name="world">Whoever has made it runs its frames.</param>
     /// <param name="server">The address of the game's server.</param>
+    /// <param name="tester">There are tools for testers.</param>
+    /// <param name="asksWhoPlays">Testers log in as whom they like.</param>
     /// <exception cref="GameStartException">The settings that come with the game are damaged.</exception>
-    public static void Open(World world, Uri server)
+    public static void Open(World world, Uri server, bool tester = false, bool asksWhoPlays = false)
     {
         Classes.Add(typeof(UserAccountDeletionService).Assembly);
         Classes.Add(typeof(FennicGame).Assembly);
@@ -23,7 +25,7 @@ public static class FennicGame
         Template.Load("scenes/start").Create(game, start =>
         {
             bootstrap = start.Find<Bootstrap>()!;
-            bootstrap.ServerAddress = server.AbsoluteUri;
+            (bootstrap.ServerAddress, bootstrap.Tester, bootstrap.AsksWhoPlays) = (server.AbsoluteUri, tester, asksWhoPlays);
         });
         if (bootstrap!.Failure is { } failure) throw failure;
         Template.Load("scenes/park").Create(game);

@@ -46,6 +46,16 @@ public sealed class FormatTests
         using (TestTexts.Common(English)) Assert.Equal("1,234.5", StringUtils.FormatNumber(1234.5f));
     }
 
+    [Theory]
+    [InlineData(English, "EN", "2 Mar, 08:05")]
+    [InlineData(German, "DE", "2. März, 08:05")]
+    public void Months_are_named_in_the_language_of_the_game(int column, string language, string text)
+    {
+        using var texts = TestTexts.Common(column);
+        texts.Localization.SetUserLanguage(language);
+        Assert.Equal(text, DateUtils.MessageDateString(new(2026, 3, 2, 8, 5, 0)));
+    }
+
     [Fact]
     public void Markup_goes_with_the_blanks_between_tags() =>
         Assert.Equal("a word and more", StringUtils.RemoveTags("<b>\n<i>a word</i></b> and <u>more</u>"));

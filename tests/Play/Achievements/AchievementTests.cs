@@ -144,7 +144,7 @@ public sealed class AchievementTests : PlayTest
     {
         public List<string> Reports { get; } = [];
         public bool Shown { get; private set; }
-        public bool Authenticated => false;
+        public PlatformUser? User => null;
 
         public void SignIn(bool interactive, Action<SignInStatus> done) => done(interactive ? byHand : silently);
 

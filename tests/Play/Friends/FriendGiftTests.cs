@@ -1,3 +1,4 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Popups;
@@ -52,5 +53,14 @@ public sealed class FriendGiftTests : PlayTest
         game.Answer("OK");
         game.Until(() => game.Held("deco_flower_daisy") == 1, "the player has it");
         Assert.Equal((1, 0, 1), (game.Held("animal_rabbit_part"), game.Held("cake"), Gifts.NumberOfPendingGifts));
+
+        // The news offer what is left, whoever sent it.
+        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, Gifts.GetCollectNotificationConfig()));
+        game.Popup<FriendGiftsReceivedNotification>();
+        game.Run(1);
+        game.Picture("friends-gift");
+        game.Answer("OK");
+        game.Until(() => game.Held("cake") == 1, "the player has the rest");
+        Assert.Equal((1, 0), (game.Held("deco_flower_daisy"), Gifts.NumberOfPendingGifts));
     }
 }

@@ -11,6 +11,8 @@ using Halvorn.Fennic.Social.Friends.Invites;
 using Halvorn.Fennic.Social.Friends.Messages;
 using Halvorn.Fennic.Social.Friends.Slots;
 using Halvorn.Fennic.Social.Friends.Views;
+using Halvorn.Fennic.Social.Friends.Visitors;
+using Halvorn.Tests.Play.Minigames;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -78,6 +80,14 @@ public sealed class FriendsWindowTests : PlayTest
         game.Until(() => Letters > written, "the other one has answered", seconds: 200);
         game.Run(1);
         game.Picture("friends-thread");
+
+        game.Expect("reports the user_message");
+        game.Click(Window.Details.Messages.Object.FindAllBelow<FriendMessageViewModel>().Last().Bubble);
+        game.Click("Report");
+        game.Until(() => game.Shows("Thank you for telling us."), "the player knows that it was heard");
+        game.Picture("friends-reported");
+        Assert.Equal("user_message", (string?)game.Stored("ReportedTexts")!["reports"]![0]!["type"]);
+        Assert.NotNull(game.Stored("ReportedTexts")!["reports"]![0]!["text"]);
     }
 
     [Fact]
@@ -159,6 +169,7 @@ public sealed class FriendsWindowTests : PlayTest
         game.Run(1);
         game.Picture("friends-left");
         Assert.Equal([FriendSlotState.Filled, FriendSlotState.Open], Places.Take(2));
+        Assert.Equal("Bruno", Assert.Single(game.Waiting<FriendVisitorDataProvider>()).GetModule<FriendVisitorDataProvider>()!.Data.Friend.Name);
     }
 
     /// <summary>He has seen already that he could bring others into the game.</summary>

@@ -1,8 +1,12 @@
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Neighbours;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Minigames;
 using Halvorn.Tests.Play.Shop;
@@ -102,6 +106,20 @@ public sealed class VisitTests : PlayTest
         game.Player.Press(Halvorn.Engine.Input.Key.Escape);
         game.Run(1);
         Visit("Leni");
+    }
+
+    [Fact]
+    public void A_park_without_room_for_a_game_is_seen_and_left_and_the_friend_can_still_be_helped()
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Leni").With(static self =>
+            new Player(self.Documents, Neighbourhood.IdOf("Leni"), self.Now).ParkOf(ParkTemplates.Main)!.Clear()));
+        Visit("Leni");
+        game.Popup<StandardNotification>();
+        game.Run(1);
+        game.Picture("visit-no-game");
+        game.Answer("Home");
+        GoHome();
+        Assert.True(game.CanClick("Visit"));
     }
 
     /// <summary>The window of friends opens by itself for those who come from a visit.</summary>

@@ -1,6 +1,9 @@
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Shop;
 using GuildFeature = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Guilds;
@@ -31,5 +34,27 @@ public sealed class BelongingTests : PlayTest
         game.Run(90);
         Assert.NotNull(game.Guilds.Guild);
         Assert.Null(TestGame.FrontPopup);
+    }
+    [Fact]
+    public void Whoever_leaves_has_no_emblem_in_his_park_and_buys_nothing_of_what_is_for_members()
+    {
+        game.Start(player => player.Level(20).Coins(20_000).Features("shop").Place("deco_emblem_column", 30, 32)
+            .InGuild(GuildMemberRole.Member, "guild_big_ears"));
+        game.Until(() => game.Guilds.GetEmblemManager().Emblem is not null, "the emblem is there");
+        game.LookAt(30, 32);
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Members");
+        game.Click(game.Guilds.UserMember!.Username);
+        game.Click("Leave the guild");
+        game.Answer("Yes");
+        game.Answer("OK");
+        Assert.Null(game.Host.World.Find<GuildBaseWindow>());
+        Assert.Null(game.Guilds.GetEmblemManager().Emblem);
+        game.Run(1);
+        game.Picture("guild-left-park");
+
+        game.OpenShop("Decorations", "Emblems");
+        game.PictureOfProducts("guild-left-shop");
+        Assert.All(game.Cards, static card => Assert.Equal(ShopItemLockedReason.GuildRequired, card.LockedReason));
     }
 }

@@ -4,8 +4,10 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds.Board;
+using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Support;
 using Halvorn.Fennic.Social.Guilds.Board;
+using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Tests.Play.Events;
 using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
@@ -106,19 +108,27 @@ public sealed class BoardTests : PlayTest
         game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
         game.Guilds.GetNotificationManager().ShowWindow();
         game.Until(() => game.Host.World.Find<GuildNotificationWindow>() is not null && !Waits, "the board is there");
+        var field = game.Host.World.Find<GuildNotificationWindow>()!.UserMessageField;
+        game.Click("UserMessageField");
+        game.Player.Type("Good evening!");
+        game.Click("Send");
+        game.Until(() => game.Shows("Good evening!") && !Waits, "the first one hangs there");
         game.OnServer(player =>
         {
             var guild = GuildsOfServer.Of(player)!;
             guild.Members.RemoveAll(member => member.UserId == player.Id);
             return 0;
         });
+        game.Host.World.Find<GuildNotificationWindow>()!.SendStickerClicked("sticker_fennec");
+        game.Answer("OK");
+        Assert.Equal("", field.Value);
         game.Click("UserMessageField");
         game.Player.Type(Question);
         game.Click("Send");
         game.Until(() => game.Shows("Not sent"), "the player is told");
         game.Picture("guild-board-refused");
         game.Answer("OK");
-        Assert.Equal((Question, false), (game.Host.World.Find<GuildNotificationWindow>()!.UserMessageField.Value, Waits));
+        Assert.Equal((Question, false), (field.Value, Waits));
     }
 
     [Fact]
@@ -142,5 +152,37 @@ public sealed class BoardTests : PlayTest
         game.Picture("guild-history");
         game.Player.Press(Key.Escape);
         game.SeeWindow(nameof(GuildOverviewWindow));
+    }
+
+    [Fact]
+    public void A_long_history_is_fetched_as_the_player_turns_its_pages()
+    {
+        const int Entries = 40;
+        game.Start(player => player.Level(20).InGuild());
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.OnServer(player =>
+        {
+            var journal = player.Documents.Get<Journal>(GuildsOfServer.Of(player)!.Id);
+            journal.Entries.Clear();
+            // Three in each minute, so that pages end between entries of the same time.
+            for (var number = 1; number <= Entries; number++)
+                journal.Add(player.Now.AddMinutes(number / 3 - 60), "invites_accepted", new { Username = $"Keeper {number}" });
+            return 0;
+        });
+        game.Guilds.ShowHistoryWindow();
+        var seen = new List<string>();
+        game.Until(() => Names().Count > 0, "the newest are there");
+        game.Picture("guild-history-long");
+        while (true)
+        {
+            seen.AddRange(Names());
+            if (game.Host.World.FindAll<IconButton>().FirstOrDefault(button => button is { Icon: "arrow-right", Usable: true }) is not { } next) break;
+            game.Click(next);
+            game.Until(() => Names() is { Count: > 0 } names && !names.Intersect(seen).Any(), "there is another page");
+        }
+        Assert.Equal(Enumerable.Range(1, Entries).Reverse().Select(number => $"Keeper {number} applied and is in."), seen);
+
+        List<string> Names() => game.Host.World.Find<GuildHistoryWindow>()!.Config is { Object.Active: true } list
+            && list.GetCurrentVisiblePage() is { } page ? [.. page.FindAllBelow<GuildHistoryLogEntry>().Select(row => row.Message.Content)] : [];
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Contests;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Tests.Play.Events;
@@ -53,6 +54,7 @@ public sealed class ContestTests : PlayTest
         game.Popup<GuildContestGuildRankingNotification>();
         game.Run(1);
         game.Picture("guild-contest-members");
+        Assert.True(game.Shows("82"), "What he has given doesn't count yet.");
         game.Player.Press(Halvorn.Engine.Input.Key.Escape);
         game.Click("Prizes");
         game.Popup<GuildContestRewardsInfoNotification>();
@@ -65,11 +67,43 @@ public sealed class ContestTests : PlayTest
         game.Until(() => TestGame.FrontPopup is GuildContestRewardsNotification, "he is told what he has won", 200);
         game.Picture("guild-contest-won");
         game.Answer("Redeem");
-        Assert.Equal(6, game.Held("animal_bear_moon_part"));
+        Assert.Equal(6, game.Held("animal_panda_part"));
 
         game.Service<Halvorn.Core.Messages.IMessageBus>().Publish(new Fennic.Ui.Windows.Navigate(this, typeof(PastContestsWindow)));
         game.SeeWindow(nameof(PastContestsWindow));
         game.Run(1);
         game.Picture("past-contests");
+        game.Click("MemberScoreButton");
+        game.Popup<GuildContestGuildRankingNotification>();
+        game.Run(1);
+        game.Picture("past-contest-members");
+    }
+
+    [Fact]
+    public void Member_reads_why_he_cannot_sign_up_and_how_others_are_doing()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(20).InGuild(GuildMemberRole.Member));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        Contests.ShowOverviewWindow();
+        game.SeeWindow(nameof(GuildContestParticipationWindow));
+        game.Run(1);
+        Assert.False(game.Shows("ParticipateButton"));
+        game.Picture("guild-contests-member");
+        game.Click(game.Host.World.FindAll<GuildContestParticipationViewModel>().First(card => card.Object.Active).Title);
+        game.Popup<GuildContestParticipationInfoNotification>();
+        game.Picture("guild-contest-info-member");
+        game.Click("Alle Gilden");
+        var ranking = game.Popup<GuildContestGlobalRankingNotification>();
+        game.Run(1);
+        game.Picture("guild-contest-ranking-german");
+        Assert.False(ranking.OwnRankButton.Interactable);
+
+        // The button would lead to nothing; whoever gets there all the same is told, and comes back.
+        ranking.ShowOwnRank();
+        game.Run(1);
+        game.Picture("guild-contest-no-entry");
+        game.Answer("OK");
+        game.Popup<GuildContestGlobalRankingNotification>();
     }
 }

@@ -1,6 +1,11 @@
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds.Donations;
 using Halvorn.Fennic.Social.Guilds.Donations;
 using Halvorn.Tests.Play.Events;
+using Microsoft.Extensions.DependencyInjection;
+using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Guilds;
 
@@ -50,6 +55,67 @@ public sealed class DonationTests : PlayTest
         game.Until(() => game.Shows("40,000 Coins for \"Two more chairs\""), "the history tells of it");
         game.Picture("guild-donation-history");
     }
+
+    [Fact]
+    public void Generous_days_of_the_guild_make_less_enough()
+    {
+        game.Start(player => player.Level(20).Coins(100_000).InGuild(days: 3, change: static guild => guild.Level = 5).With(lead =>
+        {
+            var donations = player.Feature<GuildDonations>();
+            var sender = In(player.Feature<GuildsOfServer>(), lead);
+            donations.Start(sender, "donation_event_donation").Donated = 80_000;
+            donations.Start(sender, "donation_members_1");
+        }));
+        Open();
+        game.Picture("guild-event-collected");
+        game.Click("Fetch it");
+        game.Answer("OK");
+        game.Until(() => game.Shows("Generous days"), "the window tells of the event", 100);
+        game.Run(2);
+        game.Picture("guild-event-running");
+
+        game.Click("Give");
+        var popup = game.Popup<GuildDonateNotification>();
+        popup.DefaultAmountPager.SetToMax();
+        Assert.Equal(26_667, popup.DefaultAmountPager.CurrentAmount);
+        game.Picture("guild-donation-bonus");
+        game.Click("DonateButton");
+        game.Answer("OK");
+        game.Until(() => game.Shows("Thank you!"), "the guild thanks him");
+        Assert.Equal(100_000 - 26_667, game.Coins);
+        game.Answer("OK");
+        game.Answer("Great!");
+        game.Until(() => game.CanClick("Fetch it"), "the tin is full");
+
+        game.Quit();
+        game.Pass(TimeSpan.FromDays(3));
+        game.Start();
+        Open();
+        game.Run(1);
+        Assert.False(game.Shows("Generous days"));
+    }
+
+    [Fact]
+    public void Who_comes_too_late_has_his_money_back()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(20).Coins(50_000).InGuild(days: 3)
+            .With(lead => player.Feature<GuildDonations>().Start(In(player.Feature<GuildsOfServer>(), lead), "donation_members_1")));
+        Open();
+        game.Click("Donate");
+        game.Popup<GuildDonateNotification>().DefaultAmountPager.SetToMax();
+        game.Picture("guild-donation-german");
+        game.OnServer(lead => GuildDonations.Of(In(game.Server.Services.GetRequiredService<GuildsOfServer>(), lead))[0].Donated = 39_000);
+        game.Click("DonateButton");
+        game.Answer("OK");
+        game.Until(() => game.Shows("Andere waren schneller, und so viel fehlt nicht mehr. Deine Spende hast du zurück."), "he reads why");
+        game.Picture("guild-donation-late");
+        game.Answer("OK");
+        Assert.Equal(50_000, game.Coins);
+        Assert.Equal(39_000, game.Guilds.GetDonationManager().GetActiveDonations()!.Single().Donated);
+    }
+
+    private static GuildSender In(GuildsOfServer guilds, Player lead) => guilds.Enter(lead, GuildDeed.RunDonations);
 
     private void Open()
     {

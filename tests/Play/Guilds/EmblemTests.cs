@@ -1,8 +1,15 @@
+using System.Security.Cryptography;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Guilds.Emblems;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Friends;
 
 namespace Halvorn.Tests.Play.Guilds;
 
@@ -84,6 +91,71 @@ public sealed class EmblemTests : PlayTest
             var ranks = popup.ListConfig.Object.FindAllBelow<GuildRankViewModel>().Select(row => row.Rank!.Rank).ToList();
             return $"{ranks.Min()}-{ranks.Max()}";
         }
+    }
+
+    [Fact]
+    public void Each_park_shows_the_emblem_of_its_own_guild()
+    {
+        game.Start(player => player.Level(20).Features("friends").Friend("Priya").Place("deco_emblem_statue", 30, 32)
+            .InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.GetEmblemManager().Emblem is not null, "the emblem is there");
+        game.LookAt(30, 32);
+        var own = Painted();
+        game.Picture("emblem-statue");
+        game.Service<IFriendsManager>().Visits.VisitFriend(game.Service<IFriendsManager>().Friends.Single());
+        game.Until(() => game.Service<IInstanceManager>().Switching, "he is on his way");
+        game.Arrive();
+        Assert.NotEqual(own, Painted());
+        var place = game.Things("deco_emblem_statue")[0].Spatial.CenterCell;
+        game.LookAt(place.X, place.Y);
+        game.Picture("emblem-visit");
+        game.Click("Home");
+        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: true, Switching: false }, "he is at home");
+        game.Arrive();
+        Assert.Equal(own, Painted());
+
+        // Who leaves his guild has no emblem any more.
+        game.Guilds.GetMemberManager().DeleteMember(game.Guilds.UserMember!.Id);
+        game.Answer("Yes");
+        game.Until(() => game.Guilds.Guild is null, "he has left");
+        game.Run(1);
+        Assert.Null(Shown());
+    }
+
+    [Fact]
+    public void Member_may_try_until_a_lead_changes_the_emblem()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => player.Level(20).Features("guildemblem").InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.GetEmblemManager().Emblem is not null, "the emblem is there");
+        game.Guilds.GetEmblemManager().ShowWindow();
+        game.SeeWindow(nameof(GuildEmblemWindow));
+        ChoosePart("emblem_diamond");
+        Assert.False(game.Shows("SaveButton"));
+        game.Picture("emblem-member");
+
+        game.OnServer(player =>
+        {
+            var guild = Fennic.Server.Features.Guilds.Guilds.Of(player)!;
+            guild.Emblem = new();
+            guild.Touch(GuildArea.Emblem, player.Now);
+            return true;
+        });
+        game.Until(() => Preview.Emblem!.Look().Contains("emblem_ribbon"), "he sees the new one", 70);
+        Assert.Equal(Kept.Look(), Preview.Emblem!.Look());
+        game.Host.World.FindAll<GuildEmblemWindow>().Single().OnCloseClicked();
+        game.Run(1);
+        Assert.Null(TestGame.FrontPopup);
+    }
+
+    /// <summary>What the things in the park show of an emblem.</summary>
+    private Texture? Shown() => game.Host.World.FindAll<EmblemMeshView>().First(view => view.Object.Active)
+        .Object.Find<ModelRenderer>()!.Material.Texture("_EmblemTex");
+
+    private string Painted()
+    {
+        game.Run(1);
+        return Convert.ToHexString(SHA256.HashData(Shown()!.Pixels));
     }
 
     private void ChoosePart(string name)

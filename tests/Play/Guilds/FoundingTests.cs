@@ -1,6 +1,8 @@
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Founding;
+using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Tests.Play.Events;
 
 namespace Halvorn.Tests.Play.Guilds;
@@ -11,8 +13,14 @@ public sealed class FoundingTests : PlayTest
     [Fact]
     public void A_guild_costs_diamonds_once_and_is_there_after_a_restart()
     {
-        game.Start(player => player.Level(18).Diamonds(100));
-        game.Guilds.ShowGuildCreationWindow();
+        game.Start(player => player.Level(18).Diamonds(100).Place("building_guild", 28, 28));
+        game.Click(game.Thing("building_guild"));
+        game.Click("icon_guild_enter");
+        game.Popup<ChangeUserNameNotification>();
+        game.Player.Type("Frieda");
+        game.Click("Confirm");
+        game.Answer("OK");
+        game.Click("Found");
         game.SeeWindow(nameof(GuildCreationWindow));
         game.Click("GuildName");
         game.Player.Type("The Big Ears");
@@ -28,8 +36,11 @@ public sealed class FoundingTests : PlayTest
         game.Player.Type(" & Tails");
         game.Click("PriceDisplay");
         game.Answer("Yes");
-        game.Until(() => game.Guilds.Guild is not null, "the guild is founded");
+        game.SeeWindow(nameof(GuildOverviewWindow));
+        Assert.True(game.Shows("The Big Ears & Tails") && game.Shows("1/10"));
         Assert.Equal(40, game.Balance(Currency.Premium));
+        game.Run(1);
+        game.Picture("guild-founded");
 
         game.Restart();
         game.Until(() => game.Guilds.Guild is not null, "the guild is there again");

@@ -1,4 +1,5 @@
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
@@ -10,6 +11,7 @@ using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Harness;
+using GuildRecord = Halvorn.Fennic.Server.Features.Guilds.Guild;
 
 namespace Halvorn.Tests.Play.Guilds;
 
@@ -57,6 +59,8 @@ public sealed class InviteTests : PlayTest
         Assert.True(game.Guilds.Guild!.Searching);
         game.Click("Members");
         game.Until(() => game.Guilds.Guild!.Members.Any(member => member.Username == name), "he is a member");
+        game.Click("Board");
+        game.Until(() => game.Shows($"{name} has joined the guild. Welcome!"), "the board tells of him");
     }
 
     [Fact]
@@ -96,6 +100,50 @@ public sealed class InviteTests : PlayTest
         game.Answer("Great!");
         game.SeeWindow(nameof(GuildOverviewWindow));
     }
+
+    [Fact]
+    public void Of_two_invitations_one_is_declined_and_one_accepted()
+    {
+        (game.Language, game.Size) = ("DE", (1024, 600));
+        game.Start(player => Invited(player.Level(18).Place(Hall, 28, 28), "guild_hay", "guild_pond"));
+        game.Click(game.Thing(Hall));
+        game.Run(0.5);
+        game.Click("icon_guild_enter");
+        game.Popup<ChangeUserNameNotification>();
+        game.Player.Type("Frieda");
+        game.Click("Confirm");
+        game.Answer("OK");
+        game.Until(() => Letters.Count == 2, "both letters are there");
+        game.Picture("guild-invited");
+        game.Click(Answering("Heu und Heiter", "Decline"));
+        game.Answer("Ja");
+        game.Answer("OK");
+        game.Until(() => Letters.Count == 1, "one is left");
+        game.Click(Answering("The Pond People", "Accept"));
+        game.Picture("guild-invited-question");
+        game.Answer("Ja");
+        game.Picture("guild-invited-accepted");
+        game.Answer("OK");
+        game.Until(() => game.Guilds.Guild?.Name == "The Pond People", "he is a member");
+        Assert.Null(game.Host.World.Find<GuildApplicantInvitesWindow>());
+        game.Run(65);
+        Assert.Null(TestGame.FrontPopup);
+        game.Restart();
+        game.Until(() => game.Guilds.Guild?.Name == "The Pond People", "he still is");
+
+        Element Answering(string guild, string answer) => game.Host.World.FindAll<GuildApplicantInviteViewModel>()
+            .Single(row => row.ByGuildState.Active && row.GuildName.Content == guild).ByGuildState.FindAllBelow<Element>()
+            .First(element => element.Object.Name == answer);
+    }
+
+    private List<VOApplicantGuildInvite> Letters => game.Guilds.GetInviteManager().ApplicantInvites;
+
+    private static PreparedPlayer Invited(PreparedPlayer player, params string[] guilds) => player.With(self =>
+    {
+        foreach (var guild in guilds)
+            player.Feature<GuildPost>().Invite(
+                self.Documents, self.Documents.Find<GuildRecord>(ObjectId.Of($"guild {guild}"))!, GuildPeople.Member(self), self.Now);
+    });
 
     private static PreparedPlayer Applied(PreparedPlayer player, int count) => player.With(self =>
     {

@@ -1,8 +1,19 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Social.Guilds;
+using Halvorn.Fennic.Social.Guilds.Board;
+using Halvorn.Fennic.Social.Guilds.Contests;
+using Halvorn.Fennic.Social.Guilds.Donations;
+using Halvorn.Fennic.Social.Guilds.Emblems;
+using Halvorn.Fennic.Social.Guilds.History;
+using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Social.Guilds.Members;
+using Halvorn.Fennic.Social.Guilds.Overview;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
 using Microsoft.Extensions.DependencyInjection;
 using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
@@ -74,6 +85,13 @@ public sealed class MemberTests : PlayTest
         game.Click("Mitglieder");
         game.Popup<GuildMemberLevelUpNotification>();
         game.Picture("guild-rank");
+        Assert.True(game.Shows("Gildenbanner"));
+        game.Answer("Toll!");
+
+        Happens((guilds, guild, player) => guilds.GrantXp(player.Documents, guild, 1000, player.Now));
+        game.Until(() => TestGame.FrontPopup is GuildLevelUpNotification, "the guild celebrates its new level", 65);
+        game.Run(1);
+        game.Picture("guild-level-up");
         game.Answer("Toll!");
 
         Happens((guilds, guild, player) => guilds.Leave(player.Documents, guild, guild.MemberOf(player.Id)!, player.Now));
@@ -81,6 +99,28 @@ public sealed class MemberTests : PlayTest
         game.Picture("guild-thrown-out");
         game.Answer("OK");
         Assert.False(game.Shows("Mitglieder"));
+    }
+
+    [Fact]
+    public void No_window_of_a_guild_stays_open_for_whoever_is_thrown_out()
+    {
+        game.Start(player => player.Level(20).Features("guildemblem").InGuild(guild: "guild_hay", days: 3));
+        foreach (var window in (Type[])
+            [
+                typeof(GuildOverviewWindow), typeof(GuildNotificationWindow), typeof(GuildMemberWindow), typeof(GuildInvitesWindow),
+                typeof(GuildEmblemWindow), typeof(GuildDonationRankingWindow), typeof(GuildDonationHistoryWindow), typeof(GuildHistoryWindow),
+                typeof(GuildContestWindow), typeof(GuildContestParticipationWindow),
+            ])
+        {
+            game.Until(() => game.Guilds.UserMember is not null, "he is in the guild");
+            game.Service<IMessageBus>().Publish(new Navigate(this, window));
+            game.SeeWindow(window.Name);
+            game.Guilds.OnUserLeftGuild();
+            game.Answer("OK");
+            game.Run(1);
+            Assert.Null(game.Host.World.Find<GuildBaseWindow>());
+            game.Service<GuildService>().GetGuild();
+        }
     }
 
     private void Happens(Action<GuildsOfServer, Guild, Player> change) => game.OnServer(player =>

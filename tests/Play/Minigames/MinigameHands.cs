@@ -46,12 +46,9 @@ internal static class MinigameHands
             game.Player.Up(from);
         }
 
-        /// <summary>
-        /// Does one job after the other, as the panel leads to them. A miss leaves a picture and is tried again.
-        /// </summary>
+        /// <summary>Does one job after the other, as the panel leads to them.</summary>
         public void PlayToTheEnd(IMinigame minigame)
         {
-            var misses = 0;
             while (minigame.JobsDone < minigame.TotalJobs)
             {
                 var done = minigame.JobsDone;
@@ -73,9 +70,9 @@ internal static class MinigameHands
                         game.Bring<AnimalCatcher>(() => last = animal.Disposed ? last : game.PixelOf(animal));
                         break;
                 }
-                misses = minigame.JobsDone > done ? 0 : misses + 1;
-                if (misses > 0) game.Picture($"missed-{minigame.Type}-{done}-{misses}");
-                Assert.True(misses < 5, $"Nothing came of {minigame.Type}.");
+                if (minigame.JobsDone > done) continue;
+                game.Picture($"missed-{minigame.Type}");
+                Assert.Fail($"Nothing came of {minigame.Type}.");
             }
         }
     }

@@ -10,6 +10,7 @@ using Halvorn.Fennic.Games.Minigames.FeedAnimals;
 using Halvorn.Fennic.Games.Minigames.HuntCrows;
 using Halvorn.Fennic.Games.Minigames.PetAnimals;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Server.Features.Neighbours;
 
 namespace Halvorn.Tests.Play.Minigames;
@@ -39,7 +40,7 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click(crow);
         game.Run(0.4);
         game.Picture("minigame-crow-gone");
-        Assert.Equal((1, true), (minigame.JobsDone, crow.Disposed));
+        Assert.Equal((1, true, 4), (minigame.JobsDone, crow.Disposed, Shown("minigame_crow")));
         Finish();
     }
 
@@ -88,7 +89,9 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         Assert.NotEmpty(seen);
         Assert.All(seen, static animal => Assert.True(animal.Disposed));
         Assert.True(minigame.JobsDone >= seen.Count);
+        Assert.Equal(minigame.TotalJobs - minigame.JobsDone, Shown("minigame_"));
         Finish();
+        Assert.Equal(0, Shown("minigame_"));
     }
 
     [Fact]
@@ -131,6 +134,10 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Arrive();
         game.Run(1);
     }
+
+    /// <summary>How many figures of the game stand in the park for the player to see.</summary>
+    private int Shown(string name) =>
+        game.Host.World.FindAll<GameEntityComponent>().Count(figure => figure.Object.Name.StartsWith(name, StringComparison.Ordinal));
 
     /// <summary>Has all open jobs done at once. Each of them counts, and only the last one is the end.</summary>
     private void Finish()

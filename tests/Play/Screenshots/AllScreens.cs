@@ -49,5 +49,7 @@ public sealed class AllScreens : PlayTest
             run.Mainroutine = run.Start(run.ScreenShotTestStart());
             game.Until(() => run.Mainroutine is null, "all pictures are taken", 3600);
         }
+        // The server knows nothing of the samples.
+        game.Kill();
     }
 }

@@ -49,13 +49,13 @@ public sealed class ContestTests : TestServer
             Time.Advance(60);
         }
         var prize = Assert.Single((await client.Call("guild", "getPendingContestRewards"))!.AsArray())!;
-        Assert.Equal((1, "product_animal_bear_moon_part", 6), (
+        Assert.Equal((1, "product_animal_panda_part", 6), (
             (int)prize["rank"]!, (string)prize["reward"]!["product_id"]!, (int)prize["reward"]!["amount"]!));
         var redemption = client.Command("redeemContestReward", new { reward_id = (string)prize["_id"]!, action_params = new { } });
         Assert.Equal([true, false], (await client.Execute(redemption, redemption)).Select(result => (bool)result["success"]!));
         await Change(client, player =>
         {
-            Assert.Equal(6, player.Get<Stock>().CountOf("product_animal_bear_moon_part"));
+            Assert.Equal(6, player.Get<Stock>().CountOf("product_animal_panda_part"));
             return 0;
         });
 

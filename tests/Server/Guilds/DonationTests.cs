@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Guilds.Donations;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Economy;
@@ -53,17 +54,18 @@ public sealed class DonationTests : TestServer
         Assert.Equal("", await Give(lead, 25_000));
         Assert.Equal("not_needed", await Give(member, 15_001));
         Assert.Equal("failed", await Answer(lead, "redeemDonation", id, guild));
-        Assert.Equal("", await Give(member, 15_000));
-        Assert.Equal("not_needed", await Give(lead, 1));
-        Assert.Equal((5_000, 15_000), (await Coins(lead), await Coins(member)));
+        Assert.Equal(["", ""], await Task.WhenAll(Give(lead, 5_000), Give(member, 10_000)));
+        Assert.Equal("not_needed", await Give(member, 1));
+        Assert.Equal((0, 20_000), (await Coins(lead), await Coins(member)));
 
-        Assert.Equal("success", await Answer(lead, "redeemDonation", id, guild));
-        Assert.Equal("already_redeemed", await Answer(lead, "redeemDonation", id, guild));
+        await Change(member, player => Fennic.Server.Features.Guilds.Guilds.Of(player)!.MemberOf(player.Id)!.Role = GuildMemberRole.CoLead);
+        var answers = await Task.WhenAll(Answer(lead, "redeemDonation", id, guild), Answer(member, "redeemDonation", id, guild));
+        Assert.Equal(["already_redeemed", "success"], answers.Order());
         Assert.Equal("already_used", await Answer(lead, "startDonation", "donation_members_1", guild));
         Assert.Equal(12, (int)(await member.Call("guild", "getGuild"))!["max_members"]!);
         var later = Time.GetUtcNow().AddSeconds(1).ToUnixTimeMilliseconds();
         var log = (await member.Call("guild", "getGuildDonationHistory", guild, new[] { "donated" }, later, 5))!;
-        Assert.Equal([15_000, 25_000], log["logs"]!.AsArray().Select(entry => (int)entry!["params"]!["amount"]!));
+        Assert.Equal([5_000, 10_000, 25_000], log["logs"]!.AsArray().Select(entry => (int)entry!["params"]!["amount"]!).Order());
 
         async Task<string> Give(TestClient client, int amount)
         {

@@ -32,4 +32,29 @@ public sealed class MemberTests : GuildServer
 
         async Task<JsonArray> Members() => (await friend.Call("guild", "getGuildMemberData", guild))!.AsArray();
     }
+
+    [Fact]
+    public async Task Of_two_leads_who_act_at_the_same_moment_one_comes_first()
+    {
+        var (lead, friend, applicant) = (await Play("lead"), await Play("friend"), await Play("applicant"));
+        var guild = await Found(lead, "Two minds");
+        await Join(friend, guild);
+        var ids = (await Members()).Select(member => (string)member!["_id"]!).ToList();
+        await lead.Call("guild", "changeMemberRole", ids[1], "colead");
+
+        Assert.Equal("success", await Answer(applicant, "createInvite", guild, "May I join you, please?"));
+        var letter = (string)(await lead.Call("guild", "getInvitesForGuild", false))![0]!["invite"]!["_id"]!;
+        var answers = await Task.WhenAll(Answer(lead, "acceptInvite", guild, letter), Answer(friend, "acceptInvite", guild, letter));
+        Assert.Equal(["letter_not_found", "success"], answers.Order());
+        var newcomer = (string)Assert.Single((await Members()).Skip(2))!["_id"]!;
+
+        var removed = await Task.WhenAll(lead.Call("guild", "deleteMember", newcomer), friend.Call("guild", "deleteMember", newcomer));
+        Assert.Equal(["no_member", newcomer], removed.Select(answer => (string)answer!).OrderByDescending(answer => answer == "no_member"));
+
+        // Whichever comes first: somebody leads the guild.
+        await Task.WhenAll(lead.Call("guild", "changeMemberRole", ids[1], "lead"), friend.Call("guild", "deleteMember", ids[1]));
+        Assert.Single(await Members(), member => (string)member!["role"]! == "lead");
+
+        async Task<JsonArray> Members() => (await lead.Call("guild", "getGuildMemberData", guild))!.AsArray();
+    }
 }

@@ -64,6 +64,9 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     /// <summary>A short text, such as a number, stands in the middle.</summary>
     public bool Centred { get; set => Show(ref field, value); }
 
+    /// <summary>How the text reads while nobody writes in it, such as a number in groups.</summary>
+    public Func<string, string>? Reading { get; set; }
+
     /// <summary>What stands in it can't be used.</summary>
     public bool Wrong { get; set => Show(ref field, value); }
 
@@ -203,7 +206,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
         canvas.Save();
         canvas.ClipRect(room with { Left = room.Left - 2, Right = room.Right + 2 });
         if (editor.Text == "" && composed == "")
-            canvas.Write(Hint, Letters with { Colour = Theme.Colours.InkSoft }, room, Lines ? Spot.TopLeft : Spot.Left);
+            canvas.Write(Hint, Letters with { Colour = Theme.Colours.InkSoft }, room, Lines ? Spot.TopLeft : Spot.Left, Lines ? int.MaxValue : 1);
         else
         {
             var corner = Corner;
@@ -254,7 +257,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
 
     /// <summary>The written text as it is laid out.</summary>
     private Paragraph Shown => shown ??= new Paragraph(
-        Secret ? new string('•', Written.Length) : Written,
+        Secret ? new string('•', Written.Length) : Reading is null || Focused ? Written : Reading(Written),
         Letters with { Colour = State == State.Disabled ? Theme.Tones.Grey.Text : Theme.Colours.Ink },
         new TextRoom(Lines ? Room.Width : float.PositiveInfinity, Lines: Lines ? int.MaxValue : 1) { Shrinks = false, Balanced = false });
 

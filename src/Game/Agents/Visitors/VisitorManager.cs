@@ -41,8 +41,6 @@ public sealed class VisitorManager(
 
     public int CurrentVisitors { get; private set; }
 
-    /// <summary>Patients want their rest.</summary>
-
     private bool Unlocked => unlocks.IsFeatureUnlocked(UnlockableFeature.Visitors);
 
     /// <summary>The player is in a park of his own, and it lets people in.</summary>
@@ -60,7 +58,12 @@ public sealed class VisitorManager(
         if (!IsOpen) LetAllPayUnseen();
     }
 
-    public void DebugSpawnVisitor(int count) => DropInPark(count);
+    /// <summary>Somebody else's park tells nobody who joins it.</summary>
+    public void DebugSpawnVisitor(int count)
+    {
+        var added = DropInPark(count);
+        if (!instances.IsOwn) Bus.Publish(new EntitiesAddedMessage(this, added, SilentEntityManager.LAYER_AGENT));
+    }
 
     protected override void InitializeSelf()
     {
@@ -159,10 +162,8 @@ public sealed class VisitorManager(
         Bus.Publish(new InitialVisitorsSpawnedMessage(this));
     }
 
-    private void DropInPark(int count)
-    {
-        foreach (var cell in instances.Current.PathManager.DrawStrollingCells(count)) Add(cell.X, cell.Y);
-    }
+    private List<GameEntity> DropInPark(int count) =>
+        [.. instances.Current.PathManager.DrawStrollingCells(count).Select(cell => Add(cell.X, cell.Y))];
 
     private void LetIn(EntranceVisitorData newcomer)
     {

@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.App.Login;
 /// <summary>Remembers for testers whom they have been, by device identifier.</summary>
 internal sealed class LoginHistory
 {
-    private const string LOGIN_HISTORY_PREF_KEY = "developer_login_history";
+    public const string LOGIN_HISTORY_PREF_KEY = "developer_login_history";
 
     public Dictionary<string, LoginHistoryEntry> Entries { get; } = Read();
 

@@ -8,7 +8,7 @@ using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Integrations.Attribution;
 using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;

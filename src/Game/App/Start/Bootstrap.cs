@@ -25,8 +25,12 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
+using Halvorn.Fennic.Debug.Overlay;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Integrations.Analytics;
+using Halvorn.Fennic.Integrations.Attribution;
+using Halvorn.Fennic.Integrations.Consent;
+using Halvorn.Fennic.Integrations.CrossPromotion.WebPage;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Simulation;
@@ -37,6 +41,7 @@ using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
+using Marvet.Services.Core;
 using Marvet.Services.Interruption;
 using Marvet.Services.Languages;
 using Marvet.Services.Loading;
@@ -84,6 +89,12 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
 
     /// <summary>Takes the place of "{server}" in the settings.</summary>
     public string ServerAddress { get; set; } = "";
+
+    /// <summary>Takes the place of "{tester}": there are tools for testers.</summary>
+    public bool Tester { get; set; }
+
+    /// <summary>Takes the place of "{login}": testers are asked who they are.</summary>
+    public bool AsksWhoPlays { get; set; }
 
     public AssetConfig AssetConfig { get; set; } = AssetConfig.Editor;
 
@@ -133,6 +144,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
         utilService = serviceLocator.GetService<UtilService>();
         utilService.getResourceConfig.OnComplete += OnResourceConfig;
         utilService.getResourceConfig.OnError += static _ => Log.Warning("Error loading config");
+        FirebaseTrackingManager.Init(eventBus);
         Begin();
         eventBus.Publish(new ShowLoadingScreenMessage("", this));
     }
@@ -164,7 +176,8 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
     {
         config = CreateServiceConfig();
         var settings = BuiltIn.Text("config") ?? throw new FileNotFoundException("The file \"config\" is missing.");
-        try { config.LoadConfig(settings.Replace("{server}", ServerAddress)); }
+        settings = settings.Replace("{server}", ServerAddress).Replace("{tester}", $"{Tester}").Replace("{login}", $"{AsksWhoPlays}");
+        try { config.LoadConfig(settings); }
         catch (XmlException error) { throw new FormatException($"config({error.LineNumber}): {error.Message}", error); }
         ServiceLocator.Instance = serviceLocator;
         config.ConfigureServiceLocator(serviceLocator);
@@ -180,6 +193,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
         (eventBus, updater) = (serviceLocator.GetService<IMessageBus>(), serviceLocator.GetService<IUpdater>());
         errorLogDispatcher.Logger = serviceLocator.GetService<ErrorLogger>();
         RegisterResourceLoaders();
+        if (ConfigData.Debug is { TesterVersion: true }) Object.Add<DebugView>();
     }
 
     /// <summary>Says where resources come from, and who makes something of them.</summary>
@@ -225,6 +239,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
         PublisherServices.Register<VevAravivaZazozed>();
         PublisherServices.Register<ZazUserAccountDeletionService>();
         PublisherServices.OnRegisteredAll();
+        ModuleManager.RegisterModule<CrossPromotion2Module>();
     }
 
     /// <summary>Gives each service what it asks for by what it is.</summary>

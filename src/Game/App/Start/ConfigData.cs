@@ -1,8 +1,10 @@
 using System.Globalization;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Integrations.CrossPromotion;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Integrations.Videos.Films;
+using Halvorn.Fennic.Rules.CrossPromotion;
 using Halvorn.Fennic.Rules.Videos;
 
 namespace Halvorn.Fennic.App.Start;
@@ -20,6 +22,9 @@ public sealed class ConfigData
         var failure = Enum.Parse<CinemaFailure>(Text("videos/failure") ?? nameof(CinemaFailure.None), ignoreCase: true);
         Videos = new(Text("videos/appkey") ?? "fennic", failure, Flag("videos/logallevents"));
         StorePage = Text("store/page");
+        CrossPromotion = new(
+            Text("crosspromotion/webhost") ?? "", Text("crosspromotion/mobilehost") ?? "", Number("crosspromotion/game"),
+            Text("crosspromotion/installkey") ?? InstallProof.DefaultKey);
         if (root.GetChildNode("debug") is not null)
         {
             Debug = new(
@@ -57,6 +62,7 @@ public sealed class ConfigData
     /// <summary>Where players get the newest version, if there is such a place.</summary>
     public string? StorePage { get; }
 
+    public CrossPromotionData CrossPromotion { get; }
     public DebugData? Debug { get; }
     public bool HasDebug => Debug is not null;
     public IReadOnlyList<PortalConnectionData> PortalConnectionDatas { get; }

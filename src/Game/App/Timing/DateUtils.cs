@@ -1,3 +1,5 @@
+using System.Globalization;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
@@ -40,12 +42,14 @@ public static class DateUtils
     public static string DateString(DateTime date) => Format(date, "date_format_string_full_date_velqen");
 
     /// <summary>The same on the player's own clock.</summary>
-    public static string LocalDateString(EpochTime time) =>
-        DateString(TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Current.Clock.Source.LocalTimeZone));
+    public static string LocalDateString(EpochTime time) => DateString(OnPlayersClock(time));
 
     public static string DateOnlyString(DateTime date) => Format(date, "date_format_string_day_only");
 
     public static string MessageDateString(DateTime date) => Format(date, "date_format_string_message_date_velqen");
+
+    /// <summary>The same on the player's own clock.</summary>
+    public static string LocalMessageDateString(EpochTime time) => MessageDateString(OnPlayersClock(time));
 
     /// <summary>How long something takes. The longer it is, the less of it is told.</summary>
     /// <param name="seconds">What has begun counts as a whole one.</param>
@@ -77,7 +81,13 @@ public static class DateUtils
         return $"{total / 3600:00}:{total / 60 % 60:00}:{total % 60:00}";
     }
 
-    private static string Format(DateTime date, string key) => date.ToString(Loca.Get(key), World.Current.System<Machine>().Language);
+    private static DateTime OnPlayersClock(EpochTime time) =>
+        TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Current.Clock.Source.LocalTimeZone);
+
+    /// <summary>Months have their names in the language of the texts around them, whatever the machine speaks.</summary>
+    private static string Format(DateTime date, string key) => date.ToString(
+        Loca.Get(key), ServiceLocator.Instance?.GetService<ILocalization>() is { } texts
+            ? CultureInfo.GetCultureInfo(texts.GetUserLanguage()) : World.Current.System<Machine>().Language);
 
     private static TimeSpan SinceEpoch(DateTime date) => date.ToUniversalTime() - DateTime.UnixEpoch;
 }

@@ -8,6 +8,8 @@ using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Integrations.Consent;
+using Halvorn.Fennic.Ui.Kit.FadingTexts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -22,7 +24,8 @@ public sealed class UserManager : InitializableService, IUserManager
     private static readonly string[] DevicePreferences =
     [
         EncodingUtils.UDID_KEY, LoginManager.PLAYER_PREFS_PLAYED_BEFORE, Localization.PLAYER_PREFS_LANGUAGE,
-        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, LocalErrorCache.Key, .. SettingsManager.DeviceKeys,
+        GenericCache.VersionPlayerprefsKey, GenericCache.GameVersionKey, LocalErrorCache.Key, SDKConsentService.KeyAge,
+        AndroidPlatformBridge.KeyConsent, LoginHistory.LOGIN_HISTORY_PREF_KEY, .. SettingsManager.DeviceKeys,
     ];
 
     private readonly UserService service;
@@ -60,7 +63,6 @@ public sealed class UserManager : InitializableService, IUserManager
     private void OnUser(GetUserResponse user)
     {
         User = user;
-        user.Username = user.Username.GetValidUnicode();
         if (user is { CurrentLevel: 1, CurrentXp: 0 }) ForgetFormerPlayer();
         Bus.Publish(new UserDataReceivedMessage(this, user));
     }
@@ -82,6 +84,7 @@ public sealed class UserManager : InitializableService, IUserManager
     private void OnContentReported(ReportContentResponse response)
     {
         if (response is { Success: true, Link: not "" }) World.Current.System<Browser>().Open(response.Link);
+        else Bus.Publish(new ShowFadingTextMessage(this, Loca.Get("content_reported"), 1.5f, 0.5f, FadingTextSortLayer.Overlay));
         Bus.Publish(new ReportContentMessage(this));
     }
 }

@@ -9,9 +9,6 @@ internal sealed class UserScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        Popup<ChangeUserNameNotification>(static () => new StandardNotificationData(false)
-        {
-            Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description"),
-        }) with { Place = 69 },
+        Popup<ChangeUserNameNotification>(static () => AskForNameMessage.Question()) with { Place = 69 },
     ];
 }

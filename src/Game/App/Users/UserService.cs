@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Portal;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
+using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Users;
 
@@ -32,6 +33,7 @@ public sealed class UserService : BaseService, IConfigurable
         getRanking = new(this, "getRankingStatistics");
         reportContent = new(this, "reportContent");
         deleteOwnAccount = new(this, "deleteOwnAccount");
+        adjustData = new(this, "adjustData");
     }
 
     public MvtJsonCall<bool> deleteUser { get; }
@@ -50,6 +52,7 @@ public sealed class UserService : BaseService, IConfigurable
     public MvtJsonCall<List<GetRankingStatisticsResult>> getRanking { get; }
     public MvtJsonCall<ReportContentResponse> reportContent { get; }
     public MvtJsonCall<ZazUserAccountDeletionResponse> deleteOwnAccount { get; }
+    public MvtJsonCall<JToken?> adjustData { get; }
 
     /// <summary>Ends the game of this device; the next login begins a new one.</summary>
     public void DeleteUser(string device) => deleteUser.Send(device);
@@ -91,6 +94,9 @@ public sealed class UserService : BaseService, IConfigurable
     /// <summary>Ends the account for good.</summary>
     public void DeleteOwnAccount(Action<ZazUserAccountDeletionResponse> callback, Action<WebError> errorCallback) =>
         deleteOwnAccount.Call(callback, errorCallback, deleteSecret);
+
+    /// <summary>Which advertisement has brought the player. A server that doesn't want to know may say so.</summary>
+    public void AdjustData(Dictionary<string, string?> data) => adjustData.Call(null, static _ => { }, data);
 
     void IConfigurable.Configure(IConfig config) => deleteSecret = config.GetValue("account/deletesecret");
 }

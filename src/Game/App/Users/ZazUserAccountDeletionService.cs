@@ -20,7 +20,13 @@ public sealed class ZazUserAccountDeletionService : UserAccountDeletionService
 
     private void OnAnswer(ZazUserAccountDeletionResponse response)
     {
-        if (response.Success) DeletionSuccess();
-        else DeletionFailed(Loca.Get("popup_portal_connection_error_content"));
+        if (!response.Success)
+        {
+            DeletionFailed(Loca.Get("popup_portal_connection_error_content"));
+            return;
+        }
+        // The portal account is gone too, and the next login would try it.
+        PortalLoginData.Remove();
+        DeletionSuccess();
     }
 }

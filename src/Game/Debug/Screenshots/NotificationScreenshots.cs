@@ -1,6 +1,7 @@
 using System.Collections;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
@@ -49,6 +50,9 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
         yield return Shoot("_SingleScreenshot", 5);
         End();
     }
+
+    /// <summary>Starts a series of its own, with each animal of the park on screen.</summary>
+    public Routine AnimalScreenshotStarter() => Start(Catalogues.OfType<AnimalScreenshots>().Single().ScreenShotAllAnimalsAllStates());
 
     protected virtual IEnumerator InitializeAllNotifications() => Each(static catalogue => catalogue.InitializeNotifications());
 

@@ -65,8 +65,8 @@ public sealed class PlayerCommandLineParams : InitializableService, IConfigurabl
     {
         if (message.Sender is not Bootstrap || !HasValue(UiTest)) return;
         showLoadingScreenToken.Dispose();
-        // Nobody is there to click the story away, or to keep the window in front.
-        (Bootstrap.PreventIntro, Bootstrap.DisablePause) = (true, true);
+        // Nobody is there to click the story away, to keep the window in front, or to tell his age.
+        (Bootstrap.PreventIntro, Bootstrap.DisablePause, world.System<Machine>().Region) = (true, true, "");
         var display = world.System<Display>();
         display.FullScreen = false;
         display.Resize(Width, Height);

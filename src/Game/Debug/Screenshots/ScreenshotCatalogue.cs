@@ -1,6 +1,9 @@
 using System.Collections;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -23,6 +26,9 @@ namespace Halvorn.Fennic.Debug.Screenshots;
 /// </summary>
 public abstract class ScreenshotCatalogue
 {
+    /// <summary>In seconds. Whoever fails to answer by then is not going to.</summary>
+    private const double Patience = 30;
+
     protected const string SampleTitle = "Test", SampleText = "The fennec has dug its way into the meerkats' home again.";
 
     public abstract IEnumerable<ScreenshotDebugWrapper> Steps { get; }
@@ -44,6 +50,25 @@ public abstract class ScreenshotCatalogue
     /// <summary>A series of pictures that follows the last popup, such as one of each animal.</summary>
     public virtual IEnumerator? Sweep() => null;
 
+    /// <summary>Waits for the server. Without its answer the run fails, for nobody is there to end it.</summary>
+    /// <param name="condition">What is so once it has answered.</param>
+    /// <param name="what">The same in words.</param>
+    protected static IEnumerator Await(Func<bool> condition, string what)
+    {
+        var clock = World.Current.Clock;
+        var end = clock.Time + Patience;
+        yield return Wait.Until(() => condition() || clock.Time > end);
+        if (!condition()) throw new TimeoutException($"After {Patience} s it is not true that {what}.");
+    }
+
+    /// <summary>Tells the server all that the player has done, and waits until it has answered.</summary>
+    protected static IEnumerator SendCommands()
+    {
+        var batch = ServiceLocator.GetService<IBatchManager>().LazyBatch;
+        batch.Execute();
+        return Await(() => batch is { QueuedBatch: [], ExecutingBatch: [] }, "the server has heard of all that was done");
+    }
+
     /// <param name="action">What the window is to show, made when its turn has come.</param>
     protected ScreenshotDebugWrapper Window<T>(Func<BaseWindowAction> action) where T : BaseWindow => new(
         typeof(T), () => Bus.Publish(new Navigate(this, typeof(T), windowAction: action())));
@@ -52,6 +77,16 @@ public abstract class ScreenshotCatalogue
     /// <param name="buttons">Keys of their labels. They do nothing.</param>
     protected ScreenshotDebugWrapper Popup<T>(Func<INotificationData> data, params string[] buttons) where T : INotification => new(
         typeof(T), () => Show<T>(data(), [.. buttons.Select(static key => new NotificationButton(Loca.Get(key), null))]));
+
+    /// <summary>Shows a popup for as long as its picture takes.</summary>
+    /// <param name="picture">Its name, which may begin with a folder.</param>
+    protected IEnumerator Shoot<T>(INotificationData data, string picture) where T : INotification
+    {
+        Show<T>(data);
+        yield return Run.Shoot(picture);
+        Bus.Publish(new CloseCurrentPopupMessage(this));
+        yield return Wait.Seconds(1);
+    }
 
     protected void Show<T>(INotificationData data, params NotificationButton[] buttons) where T : INotification =>
         Bus.Publish(new ShowPopupMessage(this, typeof(T), buttons, data));

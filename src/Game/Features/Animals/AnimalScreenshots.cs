@@ -1,24 +1,70 @@
+using System.Collections;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Breeding.Births;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Features.Animals;
 
 /// <summary>Shows the popups about single animals for their pictures.</summary>
 internal sealed class AnimalScreenshots : ScreenshotCatalogue
 {
+    private const string Folder = "Animals";
+
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        Popup<AnimalGrownNotification>(static () => new AnimalGrownNotificationData { Animal = Sample }),
+        new(typeof(AnimalGrownNotification), () => Run.Start(ShowGrowth()), Delay: 8, Skip: true),
         Popup<AnimalHealedNotification>(static () => new AnimalHealedNotificationData { Animal = Sample }),
         Popup<SellAnimalFromContextMenuNotification>(static () => new SellAnimalFromContextMenuNotificationData(Sample, Sample.Product!)),
         Popup<SellAnimalNotification>(static () => new SellAnimalNotificationData(
             ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct("product_animal_fennec", 3, increaseXpCount: false))),
     ];
 
+    private static IInstanceManager Parks => ServiceLocator.GetService<IInstanceManager>();
+
     /// <summary>It is in no park: a new player has no animal yet.</summary>
     private static AnimalDataProvider Sample => ServiceLocator.GetService<IFactoryManager>()
         .CreateNewEntity("animal_fennec", typeof(VOAnimal)).GetModule<AnimalDataProvider>()!;
+
+    /// <summary>One picture of each animal that there is, in each of its colours.</summary>
+    public override IEnumerator Sweep()
+    {
+        foreach (var product in ServiceLocator.GetService<IProductManager>().GetTemplates())
+        {
+            if (product.GetExtensionData<IConstructionPlan>() is not { Category: ConstructionCategory.Animal } plan) continue;
+            yield return Shoot<AnimalBornNotification>(
+                new AnimalBornNotificationData([new(plan.ObjectId, 2, plan.VariantId, IsShiny: false)]),
+                $"{Folder}/{NameOf(plan.ObjectId, plan.VariantId)}_Screenshot");
+        }
+    }
+
+    /// <summary>One of each animal in the park on screen, as it is shown when it comes of age.</summary>
+    public IEnumerator ScreenShotAllAnimalsAllStates()
+    {
+        foreach (var enclosure in Parks.Current.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES))
+        foreach (var (place, animal) in enclosure.GetModule<EnclosureContainerModule>()!.GetContainedModules<AnimalDataProvider>().Index())
+        {
+            var label = place > 1 ? "baby" : animal.Data.Gender == Gender.Female ? "female" : "male";
+            yield return Shoot<AnimalGrownNotification>(
+                new AnimalGrownNotificationData { Animal = animal, ShowExtendTimeOption = false },
+                $"{Folder}/{NameOf(animal.Data.animal_id, animal.Data.VariantId)}_{label}_Screenshot");
+        }
+    }
+
+    /// <summary>Several species have the same colours.</summary>
+    private static string NameOf(string species, string? variant) => variant is null ? species : $"{species}_{variant}";
+
+    private IEnumerator ShowGrowth()
+    {
+        yield return Shoot<AnimalGrownNotification>(
+            new AnimalGrownNotificationData { Animal = Sample }, $"{nameof(AnimalGrownNotification)}_Baby");
+        yield return Shoot<AnimalGrownNotification>(
+            new AnimalGrownNotificationData { Animal = Sample, ShowExtendTimeOption = false }, $"{nameof(AnimalGrownNotification)}_Adult");
+    }
 }

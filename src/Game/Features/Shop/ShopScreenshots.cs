@@ -1,9 +1,11 @@
+using System.Collections;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
@@ -18,6 +20,8 @@ namespace Halvorn.Fennic.Features.Shop;
 /// <summary>Shows the shop and its popups for their pictures.</summary>
 internal sealed class ShopScreenshots : ScreenshotCatalogue
 {
+    private static readonly ProductCategory[] NotPictured = [ProductCategory.Avatar, ProductCategory.Special, ProductCategory.Convertible];
+
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         new(typeof(ShopWindow), Delay: 3) { Place = 14 },
@@ -32,8 +36,22 @@ internal sealed class ShopScreenshots : ScreenshotCatalogue
         Popup<SellItemFromParkNotification>(static () => new SellItemFromParkNotificationData(FirstEnclosure)) with { Place = 3 },
     ];
 
+    private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
+
     private static EnclosureDataProvider FirstEnclosure => ServiceLocator.GetService<IInstanceManager>().Own.EntityManager
         .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First().GetModule<EnclosureDataProvider>()!;
 
-    private static ProductShopInfo Key => (ProductShopInfo)ServiceLocator.GetService<IShopManager>().GetItem("product_booster_key")!;
+    private static ProductShopInfo Key => (ProductShopInfo)Shop.GetItem("product_booster_key")!;
+
+    /// <summary>One picture of each product that can be bought, except clothes and parts.</summary>
+    public override IEnumerator Sweep()
+    {
+        foreach (var product in ServiceLocator.GetService<IProductManager>().GetTemplates())
+        {
+            if (product.GetExtensionData<IShopItem>() is not { Price: not null } item || product.Categories.Intersect(NotPictured).Any()) continue;
+            yield return Shoot<BuyItemNotification>(
+                new BuyItemNotificationData(item) { Title = "Product Screenshots", MaxBuyAmount = item.BuyLimitMax },
+                $"Products/{item.Id}_Screenshot");
+        }
+    }
 }

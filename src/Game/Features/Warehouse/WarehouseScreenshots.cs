@@ -1,9 +1,7 @@
 using System.Collections;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Warehouse;
 
@@ -28,10 +26,8 @@ internal sealed class WarehouseScreenshots : ScreenshotCatalogue
         foreach (var (picture, product) in Sales)
         {
             var stack = warehouse.GetProduct(product, ignoreInfoMatch: true) ?? warehouse.AddProduct(product, 1, increaseXpCount: false);
-            Show<SellProductNotification>(new SellProductNotificationData(stack));
-            yield return Run.Shoot($"{nameof(SellProductNotification)}_{picture}");
-            Bus.Publish(new CloseCurrentPopupMessage(this));
-            yield return Wait.Seconds(1);
+            yield return Shoot<SellProductNotification>(
+                new SellProductNotificationData(stack), $"{nameof(SellProductNotification)}_{picture}");
         }
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering;
 
@@ -18,6 +19,13 @@ internal static class MinigameTarget
         if (FigureOf(entity) is not { } figure) return;
         figure.Add(new BoxCollider { Box = Reach });
         figure.SetLayer(Layers.Number(layer));
+    }
+
+    /// <summary>Takes a figure out of a friend's park. Such a park tells nobody who leaves it, and the figure would stand there for good.</summary>
+    public static void TakeAway(GameEntity entity, IMessageBus bus)
+    {
+        bus.Publish(new EntitiesRemovedMessage(entity, [entity]));
+        entity.EntityManager?.RemoveEntity(entity);
     }
 
     /// <summary>None as long as nothing is seen of it.</summary>

@@ -1,6 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
@@ -22,18 +23,20 @@ public sealed class NewsPopups(IMessageBus messageBus, IBackendNotificationManag
 
     public override int PriorityNum => 8;
 
+    private static string PublisherSite => ServiceLocator.GetService<IConfigDataProvider>().ConfigData.CrossPromotion.WebHost;
+
     /// <summary>Understands "action:custom_link:www.example.org:text_key" and its like, and plain addresses.</summary>
     /// <returns>What a click does, and the words on the button. None of either if the link doesn't say.</returns>
     public static (Action? Follow, string? Label) ParseLink(string link)
     {
         if (link == "") return default;
-        if (!link.Contains("action:")) return (() => Browse(link), null);
+        if (!link.Contains("action:")) return (() => WebLink.Open(link), null);
         var parts = link.Split(':');
         var label = parts is [_, _, _, var key] ? Loca.Get(key) : null;
         return (parts[1].ToLowerInvariant(), parts.ElementAtOrDefault(2)) switch
         {
-            ("cross_promo", { } game) => (() => Browse(Loca.Get("cross_promo_link_android", "id", game)), label),
-            ("custom_link", { } address) => (() => Browse($"https://{address}"), label),
+            ("cross_promo", { } game) => (() => WebLink.Open(Loca.Get("cross_promo_link_android", "id", game, "server", PublisherSite)), label),
+            ("custom_link", { } address) => (() => WebLink.Open($"https://{address}"), label),
             ("payment", _) => (PublisherServices.GetService<VevAravivaZazozed>().OpenPaymentWindow, null),
             _ => default,
         };
@@ -48,9 +51,6 @@ public sealed class NewsPopups(IMessageBus messageBus, IBackendNotificationManag
     }
 
     protected override void DeInitializeSelf() { }
-
-    /// <summary>Only web pages are opened: the address comes from outside.</summary>
-    private static void Browse(string address) => World.Current.System<Browser>().Open(address);
 
     /// <returns>None: the popup comes when its picture is there.</returns>
     private NotificationConfig? ShowNews(VOBackendNotification news)

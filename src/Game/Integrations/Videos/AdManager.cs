@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Integrations.Consent;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Videos;
 using Halvorn.Fennic.Ui.Loading;

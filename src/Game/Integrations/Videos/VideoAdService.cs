@@ -6,6 +6,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.Integrations.Consent;
 using Halvorn.Fennic.Integrations.Videos.Ads;
 using Halvorn.Fennic.Integrations.Videos.Films;
 using Halvorn.Fennic.Integrations.Videos.Notice;
@@ -15,7 +16,6 @@ using Marvet.Services.Languages;
 using Marvet.Services.Loading;
 using Marvet.Services.Savegame;
 using Newtonsoft.Json;
-using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.Integrations.Videos;
 
@@ -64,10 +64,7 @@ public sealed class VideoAdService
     public bool SyntheticPause => IsShowingAd;
     public float SyntheticPauseLength => 180;
     public GroupIdentifier Group => GroupIdentifier.Ads;
-    public SDKIdentifier Identifier => SDKIdentifier.AdMediation;
-
-    /// <summary>The player allows videos to be chosen for him.</summary>
-    public bool HasConsent => PublisherServices.GetService<SDKConsentService>().HasUserAllowedToTrack(Identifier);
+    public SDKIdentifier Identifier => SDKIdentifier.IronSource;
 
     private static VideoData Config => ServiceLocator.GetService<IConfigDataProvider>().ConfigData.Videos;
 
@@ -144,7 +141,7 @@ public sealed class VideoAdService
 
     public void OnConsentChanged()
     {
-        if (CheckInitialized()) Cinema.Consent = HasConsent;
+        if (CheckInitialized()) Cinema.Consent = this.HasConsent;
     }
 
     public void GetValidLanguages(Action<IReadOnlyCollection<SystemLanguage>> onCompletion) => onCompletion([.. notice.SupportedLanguages]);
@@ -170,7 +167,7 @@ public sealed class VideoAdService
 
     private void InitializeCinema(string[] adUnits)
     {
-        (Cinema.Consent, Cinema.Failure) = (HasConsent, Config.Failure);
+        (Cinema.Consent, Cinema.Failure) = (this.HasConsent, Config.Failure);
         Cinema.MetaData["do_not_sell"] = "false";
         Cinema.MetaData["is_deviceid_optout"] = "true";
         Cinema.MetaData["is_child_directed"] = "true";

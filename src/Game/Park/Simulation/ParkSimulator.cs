@@ -42,6 +42,13 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
 
     public void DeregisterSimulationListener(ISimulationListener listener) => listeners.Remove(listener);
 
+    /// <summary>The things of the park make up for the time that has just been reckoned.</summary>
+    public void Advance(ParkState reckoned)
+    {
+        foreach (var listener in Listeners()) listener.AdvanceSimulation(reckoned);
+        Bus.Publish(new SimTickMessage(this, reckoned));
+    }
+
     public void SetUpdater(IUpdater updater) => updater.AddUpdatable(this);
 
     public bool TimedUpdate(float dtime)
@@ -113,8 +120,7 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
         simTickDelta = 0;
         EpochTime.UpdateNow();
         new UpdateParkSimulationCommand(mainParkState).Execute();
-        foreach (var listener in Listeners()) listener.AdvanceSimulation(mainParkState);
-        Bus.Publish(new SimTickMessage(this, mainParkState));
+        Advance(mainParkState);
         mainParkState.JustEntered = false;
     }
 

@@ -13,7 +13,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Park.Simulation;
 
 /// <summary>Reckons what has happened in the player's park since the last time, and asks the server for news.</summary>
-public sealed class UpdateParkSimulationCommand : AbstractCommand
+public class UpdateParkSimulationCommand : AbstractCommand
 {
     private readonly ParkState parkState;
     private readonly UpdateParkVisitorsSubModule visitors;

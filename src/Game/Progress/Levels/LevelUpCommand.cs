@@ -4,6 +4,8 @@ using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Integrations.Analytics;
+using Halvorn.Fennic.Integrations.Attribution;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
@@ -11,6 +13,7 @@ using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
+using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.Progress.Levels;
 
@@ -43,6 +46,8 @@ public sealed class LevelUpCommand : AbstractCommand
         level.SetCurrentLevel(reached);
         for (var number = before + 1; number <= reached.Level; number++)
             if (levels.GetLevelTemplateByLevel(number) is { } template) Enter(template);
+        PublisherServices.GetService<ZodUrovurOrodera>().SendLevelUpWithStepGoalCheck(reached.Level);
+        FirebaseTrackingManager.LogLevelup(reached.Level);
         Bus.Publish(new LevelUp(this, level, before) { Reached = reached.Level });
         Sounds.PlaySound("level_up");
     }

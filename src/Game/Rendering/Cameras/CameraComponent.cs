@@ -54,6 +54,12 @@ public sealed partial class CameraComponent : Component
     /// <summary>For a look from so near that only the game can ask for it.</summary>
     public Vector3[] CameraZoomRigPointsExtendedBounds { get; set; } = [];
 
+    /// <summary>The way that counts for this player in this park.</summary>
+    public Vector3[] CurrentZoomRigPoints =>
+        InHouse ? CameraZoomRigPointsTerra
+        : ServiceLocator.GetService<ISettingsManager>().Settings.UseExtendedZoom ? CameraExperimentalZoomRigPoints
+        : CameraZoomRigPoints;
+
     /// <summary>From 0 far to 1 near. Setting it moves nothing: the next zoom goes on from there.</summary>
     public float Zoom { get; set; }
 
@@ -169,12 +175,8 @@ public sealed partial class CameraComponent : Component
     {
         get
         {
-            var points = ignoreZoomBounds ? CameraZoomRigPointsExtendedBounds
-                : InHouse ? CameraZoomRigPointsTerra
-                : ServiceLocator.GetService<ISettingsManager>().Settings.UseExtendedZoom ? CameraExperimentalZoomRigPoints
-                : CameraZoomRigPoints;
             // Testers move the points while the game runs.
-            way.SetCurves(points);
+            way.SetCurves(ignoreZoomBounds ? CameraZoomRigPointsExtendedBounds : CurrentZoomRigPoints);
             return way;
         }
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Social.Friends.Gifts;
@@ -35,7 +36,11 @@ internal sealed class FriendScreenshots : ScreenshotCatalogue
                 Gifts = [new() { InviteId = MongoId.CreateNew(), UserName = SampleName, ProductIds = [SampleProduct] }],
             }, "alert_button_ok"),
         Popup<MinigameFinishedNotification>(
-            static () => new StandardNotificationData(true) { Title = SampleTitle, Content = SampleText, Avatar = new() }, "alert_button_ok"),
+            static () => new StandardNotificationData(true)
+            {
+                Title = Loca.Get("popup_star_received_title"), Avatar = ServiceLocator.GetService<IUserManager>().User.Avatar,
+                Content = Loca.Get("popup_star_received_content", "user", SampleName, "amount", "1"),
+            }, "alert_button_yes", "alert_button_return_to_own_park"),
         Popup<FriendLevelUpNotification>(static () => new FriendLevelUpNotificationData { Content = SampleText }, "alert_button_ok"),
     ];
 

@@ -24,13 +24,9 @@ public abstract class GuildBaseWindow : BaseWindow
     protected void RequireName()
     {
         if (Services.GetService<ISettingsManager>().Settings.UsernameValidated) return;
-        Bus.Publish(new ShowPopupMessage(this, typeof(ChangeUserNameNotification), [], new StandardNotificationData(false)
+        Bus.Publish<ShowPopupMessage>(new AskForNameMessage(this, named =>
         {
-            Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description"),
-            OnClose = popup =>
-            {
-                if (popup is ChangeUserNameNotification { UserNameChanged: false }) OnCloseClicked();
-            },
+            if (!named) OnCloseClicked();
         }));
     }
 }

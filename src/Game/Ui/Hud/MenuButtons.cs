@@ -57,8 +57,8 @@ public sealed class MenuButtons : ViewModelBehavior
     /// <summary>What the player gains flies to these. While one can't be seen, it flies to the button that unfolds the menu.</summary>
     public Element? WarehouseButton, PartsButton, BoosterButton;
 
-    /// <summary>Stands there while the column is folded.</summary>
-    public SceneObject SettingsButton = null!;
+    /// <summary>These stand there while the column is folded.</summary>
+    public SceneObject SettingsButton = null!, CrossPromoButton = null!;
 
     /// <summary>Each covers a button in its indoor park, as long as that park's own cards or parts are locked.</summary>
     public SceneObject? TerraBoosterLock, AquaBoosterLock, NoctaBoosterLock, TerraPartsLock, AquaPartsLock, NoctaPartsLock;
@@ -93,7 +93,7 @@ public sealed class MenuButtons : ViewModelBehavior
             return;
         }
         Unfolded = active;
-        SettingsButton.ActiveSelf = !active;
+        SettingsButton.ActiveSelf = CrossPromoButton.ActiveSelf = !active;
         Move(onAnimationDone);
         if (!hideAllWindows) return;
         Bus.Publish(new CloseCurrentWindowMessage(this));

@@ -2,7 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Integrations;
+using Halvorn.Fennic.Integrations.Newsletter;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Ui.Settings;

@@ -20,12 +20,7 @@ public sealed class ProfileWindow : BaseWindow
     public FavoriteAnimalSelection PictureSelection = null!;
 
     [Operation]
-    public void EditUserClicked()
-    {
-        var (title, text) = (Loca.Get("popup_change_name_title"), Loca.Get("popup_change_user_name_description"));
-        Bus.Publish(new ShowPopupMessage(
-            this, typeof(ChangeUserNameNotification), null, new StandardNotificationData(false) { Title = title, Content = text }));
-    }
+    public void EditUserClicked() => Bus.Publish<ShowPopupMessage>(new AskForNameMessage(this));
 
     [Operation]
     public void OnAvatarClicked() => Bus.Publish(new Navigate(this, typeof(AvatarWindow)));

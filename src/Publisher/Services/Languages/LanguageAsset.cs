@@ -1,4 +1,6 @@
+using Halvorn.Engine.Assets;
 using Halvorn.Engine.Device;
+using Newtonsoft.Json;
 
 namespace Marvet.Services.Languages;
 
@@ -7,6 +9,11 @@ public abstract class LanguageAsset
 {
     /// <summary>Those with a value of their own.</summary>
     public abstract IEnumerable<SystemLanguage> SupportedLanguages { get; }
+
+    /// <summary>What a built-in file has, the language first that stands for all that it lacks.</summary>
+    protected static IReadOnlyList<LanguageAsset<T>.Override> Read<T>(string file) =>
+        [.. JsonConvert.DeserializeObject<OrderedDictionary<SystemLanguage, T>>(BuiltIn.Text(file)!)!
+            .Select(static entry => new LanguageAsset<T>.Override(entry.Key, entry.Value))];
 }
 
 /// <summary>A value for each of some languages, and one for all others.</summary>

@@ -9,7 +9,11 @@ internal sealed class AccountBook(FeatureIndex features) : IFeature
     private const string SupportDigits = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     public static string DeviceKey(string device) => $"device:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(device)))}";
-    public static string NameKey(string name) => $"name:{name.ToLowerInvariant()}";
+
+    /// <summary>Names that look alike are one name, however their letters were typed.</summary>
+    public static string NameKey(string name) =>
+        $"name:{PlainText.Of(name, int.MaxValue).Normalize(NormalizationForm.FormKC).ToLowerInvariant()}";
+
     public static string SupportKey(string supportId) => $"support:{supportId.ToUpperInvariant()}";
 
     public static string? Find(Documents documents, string key) => documents.Find<Link>(key)?.Account;

@@ -95,7 +95,7 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     private Dictionary<string, string> EarlyTexts(string? language) => texts.In(language).Where(text => IsEarly(text.Key)).ToDictionary();
 
     private static bool IsEarly(string key) =>
-        key.StartsWith("login_") || key.StartsWith("load_") || key.StartsWith("maintain_mode_")
+        key.StartsWith("login_") || key.StartsWith("load_") || key.StartsWith("maintain_mode_") || key.StartsWith("developer_login_")
             || key.StartsWith("popup_user_found_on_login_")
         || key is "general_error" or "btn_continue_game" or "btn_start_new_game" or "btn_open_support" or "window_settings_support_id"
             or "game_module_load_park";

@@ -25,9 +25,7 @@ internal sealed class Users(FeatureIndex features, AccountBook accounts) : IFeat
     {
         var account = player.Get<Account>();
         var name = login.Trim();
-        // The client shows plain letters only.
-        if (name is "" || name.Length > LongestName || name.Any(sign => char.IsControl(sign) || !char.IsAscii(sign)))
-            return new { Success = false, State = "invalid" };
+        if (name is "" || name != PlainText.Of(name, LongestName)) return new { Success = false, State = "invalid" };
         if (name == account.Name)
         {
             Confirm(player);

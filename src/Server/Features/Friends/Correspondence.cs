@@ -1,11 +1,21 @@
 using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Server.Features.Support;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>Carries messages between friends. Nobody else reads them.</summary>
-internal sealed class Correspondence(Acquaintances acquaintances) : IFeature
+internal sealed class Correspondence : IFeature
 {
     private const int MostInAMinute = 5;
+
+    private readonly Acquaintances acquaintances;
+
+    public Correspondence(Acquaintances acquaintances, Reports reports)
+    {
+        this.acquaintances = acquaintances;
+        reports.Add("user_message", (player, id) => acquaintances.Of(player)
+            .SelectMany(relation => player.Documents.Read<Conversation>(relation.Id).Letters).FirstOrDefault(letter => letter.Id == id));
+    }
 
     /// <returns>A <see cref="CreateMessageResult"/> as a number.</returns>
     [Call("friends")]

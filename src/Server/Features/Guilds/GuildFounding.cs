@@ -22,14 +22,20 @@ internal sealed class GuildFounding(
         if (player.Documents.ListingsOf<Guild>().HasName(name)) throw Guilds.No(GuildAnswer.NameTaken);
         var price = payments.FindBuyOption($"create_guild_price_{currency}".ToLowerInvariant());
         payments.TakeAgreed(player, price ?? throw new Refusal("Guilds can't be paid for with that."), pricePayed);
+        var (guild, lead) = FoundBy(player, name, languageCode);
+        return new { GuildId = guild.Id, GuildName = guild.Name, MemberId = lead.Id, guild.LanguageCode, guild.Created };
+    }
 
+    /// <summary>The player leads a new guild. Its name is free, and he is in no other one.</summary>
+    public (Guild Guild, GuildMember Lead) FoundBy(Player player, string name, string languageCode)
+    {
         var guild = Found(player.Documents, ObjectId.New(), name, languageCode, player.Now);
         // Who founds a guild wants to have others in it.
         guild.Searching = true;
         var lead = guilds.Join(player.Documents, guild, GuildPeople.Member(player), player.Now);
         lead.Role = GuildMemberRole.Lead;
         player.Documents.Get<Journal>(guild.Id).Add(player.Now, "guild_created", new { Username = lead.Name });
-        return new { GuildId = guild.Id, GuildName = guild.Name, MemberId = lead.Id, guild.LanguageCode, guild.Created };
+        return (guild, lead);
     }
 
     [ServerStart]

@@ -17,11 +17,17 @@ internal sealed class NeighbourParks(
     /// <summary>The picture of the animal that somebody with this taste likes best.</summary>
     public string PortraitFor(string theme) => $"icon_product_{tastes[theme]["favourites"].Split(' ')[0]}";
 
+    /// <summary>Does nothing if the park is there already. One that was laid out from an older plan makes room for the new one.</summary>
     public void LayOut(Player player, int level, string theme)
     {
         var taste = tastes[theme];
-        var plan = new ParkPlan(Path.Combine(options.ContentFolder, "parks", "neighbours", $"{taste["layout"]}.txt"), taste);
-        var park = parks.Create(player, ParkTemplates.Main, plan);
+        var plan = Path.Combine(options.ContentFolder, "parks", "neighbours", $"{taste["layout"]}.txt");
+        var (design, version) = (player.Get<Design>(), ObjectId.Of($"{level} {string.Join(' ', taste.Values)} {File.ReadAllText(plan)}"));
+        if (design.Version == version) return;
+        design.Version = version;
+
+        player.ParkOf(ParkTemplates.Main)?.Clear();
+        var park = parks.Create(player, ParkTemplates.Main, new ParkPlan(plan, taste));
         var land = templates.ExtensionsOf(ParkTemplates.Main).ToLookup(extension => extension.Level <= level, extension => extension.Id);
         (park.State.UnlockedExtensions, park.State.AvailableExtensions) = ([.. land[true]], [.. land[false]]);
 
@@ -33,5 +39,12 @@ internal sealed class NeighbourParks(
     {
         var (columns, rows) = tables.Cells("neighbour_parks");
         return rows.ToDictionary(row => row[0], row => columns.Zip(row).ToDictionary(cell => cell.First, cell => cell.Second));
+    }
+
+    /// <summary>From what a park was laid out.</summary>
+    [Document("NeighbourDesign")]
+    internal sealed class Design
+    {
+        public string Version { get; set; } = "";
     }
 }

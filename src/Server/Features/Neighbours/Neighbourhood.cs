@@ -29,23 +29,25 @@ internal sealed class Neighbourhood(
     public void MoveIn(Turn turn)
     {
         foreach (var (id, neighbour) in byId)
-        {
-            var player = new Player(turn.Documents, id, turn.Now);
-            if (player.Find<Account>() is null) MoveIn(player, neighbour.Name, neighbour.Level, neighbour.Theme);
-            else if (player.Find<ZooRank>() is null) honours.Grant(player, neighbour.Level);
-        }
+            MoveIn(new(turn.Documents, id, turn.Now), neighbour.Name, neighbour.Level, neighbour.Theme);
     }
 
+    /// <summary>Whoever lives there already only gets what neighbours have had since.</summary>
     public void MoveIn(Player player, string name, int level, string theme)
     {
         parks.LayOut(player, level, theme);
+        if (player.Find<Account>() is null) Begin(player, name, level, theme);
+        if (player.Find<ZooRank>() is null) honours.Grant(player, level);
+    }
+
+    private void Begin(Player player, string name, int level, string theme)
+    {
         accounts.Open(player.Documents, player.Now, player.Id, name);
         wardrobe.DressUp(player, byId.GetValueOrDefault(player.Id)?.Gender);
         player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
         foreach (var (statistic, amount) in deeds)
             player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
-        honours.Grant(player, level);
     }
 
     /// <summary>Nobody likes everything equally: from half to one and a half.</summary>

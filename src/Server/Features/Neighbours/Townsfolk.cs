@@ -36,10 +36,10 @@ internal sealed class Townsfolk : IFeature
     /// <summary>No person plays him: he is one of these, or a neighbour.</summary>
     public bool IsMadeUp(string id) => byId.ContainsKey(id) || neighbourhood.Contains(id);
 
-    /// <summary>Before a player looks at his park or asks for his friendship. Does nothing for all others, or if he lives there already.</summary>
+    /// <summary>Before a player looks at his park or asks for his friendship. Does nothing for all others.</summary>
     public void MoveIn(Player visitor, string id)
     {
-        if (byId.TryGetValue(id, out var townsman) && visitor.Documents.Find<Account>(id) is null)
+        if (byId.TryGetValue(id, out var townsman))
             neighbourhood.MoveIn(new(visitor.Documents, id, visitor.Now), townsman.Name, townsman.Level, townsman.Theme);
     }
 

@@ -6,8 +6,8 @@ namespace Halvorn.Fennic.Server.Features.News;
 /// <summary>Tells each player what is new, until he has seen it.</summary>
 internal sealed class News(Tables tables, Texts texts, ServerOptions options) : IFeature
 {
-    /// <summary>How the client calls news that are texts.</summary>
-    private const int TextNews = 181;
+    /// <summary>How the client calls news that are texts, and those that are a picture with a link.</summary>
+    private const int TextNews = 181, Advertisement = 183;
 
     private readonly IReadOnlyList<Row> rows = tables.Read<Row>("news");
 
@@ -31,6 +31,17 @@ internal sealed class News(Tables tables, Texts texts, ServerOptions options) : 
         if (!seen.TutorialFinished || DayOf(seen.LastLesson) == today || DayOf(read.Last) == today) return [];
         var next = rows.FirstOrDefault(news => !read.Ids.Contains(news.Id));
         if (next is null) return [];
+        if (next.Advert != "")
+        {
+            return
+            [
+                new
+                {
+                    _id = next.Id, Type = Advertisement,
+                    Params = new { AdvertBackground = next.Advert, AdvertLinktarget = next.Link, AdvertBgcolor = next.AdvertColour },
+                },
+            ];
+        }
         var language = texts.In(player.Get<Account>().Language);
         return
         [
@@ -47,5 +58,7 @@ internal sealed class News(Tables tables, Texts texts, ServerOptions options) : 
 
     private DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
 
-    private sealed record Row(string Id, string AnimalId = "", string Link = "");
+    /// <param name="Advert">The file of its picture, if it is an advertisement and no text.</param>
+    /// <param name="AdvertColour">What the picture stands on.</param>
+    private sealed record Row(string Id, string AnimalId = "", string Link = "", string Advert = "", string AdvertColour = "");
 }

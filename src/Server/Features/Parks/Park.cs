@@ -1,3 +1,4 @@
+using System.Collections;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Debris;
@@ -25,6 +26,14 @@ internal sealed class Park(Player owner, ParkState state)
     /// <summary>Those who walk about in it.</summary>
     public IEnumerable<Npc> Guests =>
         owner.Read<GuestBook>().Guests.Where(npc => !npc.InLounge && npc.ParkTemplateId == state.TemplateId);
+
+    /// <summary>Leaves bare land.</summary>
+    public void Clear()
+    {
+        foreach (var layer in new IList[] { Buildings, Decorations, Animals, Enclosures, EnclosureObjects, EnclosureDecos, Grounds, Debris })
+            layer.Clear();
+        owner.Get<GuestBook>().Guests.RemoveAll(Guests.Contains);
+    }
 
     public Roadworks Roadworks => owner.Get<Roadworks>(state.TemplateId);
 

@@ -237,6 +237,7 @@ internal sealed class Catalogue : IFeature
         ShopInfo = product.ShopInfo! with
         {
             MinLevel = row.Terms.Whole("member_level"), GuildMinLevel = row.Level, DescriptionCategory = row.Terms.Text("category"),
+            BuyLimitIncrease = row.Terms.Whole("levels_per_more"),
             ShopCategories = [.. product.ShopInfo.ShopCategories, "guild"],
         },
     } : product;

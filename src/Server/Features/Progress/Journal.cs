@@ -8,6 +8,9 @@ namespace Halvorn.Fennic.Server.Features.Progress;
 [Document("Journal")]
 internal sealed class Journal
 {
+    /// <summary>In milliseconds: the last moment before which anybody can ask for entries.</summary>
+    public const long EndOfTime = 253_402_300_799_999;
+
     private const int Longest = 500;
 
     public List<Entry> Entries { get; set; } = [];

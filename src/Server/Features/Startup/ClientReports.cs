@@ -9,11 +9,13 @@ internal sealed class ClientReports(ILogger<ClientReports> log) : IFeature
     public void ThrowException(string type, [MaxLength(Doorman.LargestRequestBytes)] string text, string? stream = null) =>
         log.LogWarning("A client reports {Type} {Stream}: {Text}", type, stream, text.Length > LongestText ? text[..LongestText] : text);
 
-    /// <summary>Which advertisement has brought a player. Nobody here wants to know.</summary>
+    /// <summary>Which advertisement has brought a player.</summary>
     [Call("user")]
-    public void AdjustData() { }
+    public void AdjustData(Origin origin) => log.LogInformation("A player has come by {Campaign}.", origin.Campaign);
 
     /// <summary>How far a player has come in his first minutes.</summary>
     [Call("HealthStats")]
     public void SendStatus(int status) => log.LogInformation("A client has reached {Status}.", status);
+
+    internal sealed record Origin(string? Campaign);
 }

@@ -8,9 +8,9 @@ namespace Halvorn.Fennic.Server.Features.Support;
 /// </summary>
 internal sealed class Reports(ILogger<Reports> log) : IFeature
 {
-    private readonly Dictionary<string, Func<Player, string, object>> finders = [];
+    private readonly Dictionary<string, Func<Player, string, object?>> finders = [];
 
-    public void Add(string type, Func<Player, string, object> find) => finders.Add(type, find);
+    public void Add(string type, Func<Player, string, object?> find) => finders.Add(type, find);
 
     /// <returns>No page follows on which the player would have to say more.</returns>
     [Call("user")]

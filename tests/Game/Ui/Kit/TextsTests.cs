@@ -79,5 +79,39 @@ public sealed class TextsTests : IDisposable
         Assert.Equal("the zoo", text.Content);
     }
 
+    [Fact]
+    public void Extensions_change_a_text_one_after_the_other_as_long_as_they_are_there()
+    {
+        var text = screen.Add(new ExtendableText { Content = "Leo" });
+        text.Object.Add(new Around { Sign = "-" });
+        var stars = text.Object.Add(new Around { Sign = "*" });
+        Assert.Equal("-*Leo*-", text.Content);
+        screen.Wait(0.1);
+        Assert.Equal(("-*Leo*-", "Leo"), (stars.Built, stars.Original));
+        var times = stars.Times;
+        screen.Wait(0.1);
+        Assert.Equal(times, stars.Times);
+
+        text.Content = "Ada";
+        screen.Wait(0.1);
+        Assert.Equal("-*Ada*-", stars.Built);
+        stars.Destroy();
+        screen.Wait();
+        Assert.Equal("-Ada-", text.Content);
+    }
+
     public void Dispose() => screen.Dispose();
+
+    private sealed class Around : TextExtension
+    {
+        public required string Sign { get; init; }
+        public string? Built { get; private set; }
+        public string? Original { get; private set; }
+        public int Times { get; private set; }
+
+        public override string OnBeforeChangedText(ExtendableText text, string soFar) => $"{Sign}{soFar}{Sign}";
+
+        public override void OnAfterRebuiltText(ExtendableText text, string original) =>
+            (Built, Original, Times) = (text.Shown.Text, original, Times + 1);
+    }
 }

@@ -156,7 +156,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
         {
             ShopItemLockedReason.Unlocked => (null, Loca.Get("buy_locked_buy_limit")),
             ShopItemLockedReason.UnlockRequired => ("tasks", Loca.Get("shop_item_locked_task")),
-            _ => ("guild", Loca.Get(LockExplanation.LabelOf(LockedReason)!)),
+            _ => ("guild", LockExplanation.LabelOf(item, LockedReason)!),
         };
     }
 

@@ -118,7 +118,7 @@ public abstract class BaseBuyNotification<T> : AbstractNotification<T> where T :
     {
         (BuyButton.Object.ActiveSelf, BuyLockedButton.Object.ActiveSelf) = (IsForSale, !IsForSale);
         Choice.ActiveSelf = Hint.Object.ActiveSelf = IsForSale;
-        BuyButton.Label = BuyLockedButton.Label = Loca.Get(LockExplanation.LabelOf(Data.LockedState) ?? "shop_buy");
+        BuyButton.Label = BuyLockedButton.Label = LockExplanation.LabelOf(Item, Data.LockedState) ?? Loca.Get("shop_buy");
         BuyButton.Style = Data.LockedState == ShopItemLockedReason.Unlocked ? Theme.Tones.Green : Theme.Tones.Cream;
     }
 

@@ -10,15 +10,16 @@ namespace Halvorn.Fennic.Features.Shop.Buying;
 /// <summary>Tells the player why he can't buy an item now.</summary>
 internal static class LockExplanation
 {
-    /// <returns>The key of a few words for a button; none where there is nothing to say.</returns>
-    public static string? LabelOf(ShopItemLockedReason reason) => reason switch
+    /// <returns>A few words for a button; none where there is nothing to say.</returns>
+    public static string? LabelOf(IShopItem item, ShopItemLockedReason reason) => reason switch
     {
-        ShopItemLockedReason.MinLevel => "buy_locked_min_level",
-        ShopItemLockedReason.BuyLimitReached => "buy_locked_buy_limit",
-        ShopItemLockedReason.InsufficientBalance => "buy_locked_insufficient_balance",
-        ShopItemLockedReason.GuildRequired => "buy_locked_no_guild",
-        ShopItemLockedReason.GuildLevelRequired => "buy_locked_guild_level",
-        ShopItemLockedReason.GuildMemberLevelRequired => "buy_locked_guild_member_level",
+        ShopItemLockedReason.MinLevel => Loca.Get("buy_locked_min_level"),
+        ShopItemLockedReason.BuyLimitReached => Loca.Get("buy_locked_buy_limit"),
+        ShopItemLockedReason.InsufficientBalance => Loca.Get("buy_locked_insufficient_balance"),
+        ShopItemLockedReason.GuildRequired => Loca.Get("buy_locked_no_guild"),
+        ShopItemLockedReason.GuildLevelRequired =>
+            Loca.Get("buy_locked_guild_level", "level", $"{(item as ProductGuildShopInfo)?.GuildMinLevel}"),
+        ShopItemLockedReason.GuildMemberLevelRequired => Loca.Get("buy_locked_guild_member_level", "level", $"{item.MinLevel}"),
         _ => null,
     };
 

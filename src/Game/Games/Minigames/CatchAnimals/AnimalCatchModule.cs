@@ -30,6 +30,6 @@ public class AnimalCatchModule(IMessageBus bus, string sound) : IGameEntityModul
         var place = animal.Spatial.CenterCell.CenterWorldPos();
         bus.Publish(new EffectMessage(this, new ParticleVisualEffect(place, Vector3.Zero, "CleanDust")));
         Sounds.PlaySound(sound);
-        animal.EntityManager?.RemoveEntity(animal);
+        MinigameTarget.TakeAway(animal, bus);
     }
 }

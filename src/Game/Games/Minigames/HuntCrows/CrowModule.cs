@@ -93,7 +93,7 @@ public class CrowModule(IMessageBus bus, IStageManager stageManager, ISoundManag
         bus.Publish(new CrowHuntedMessage(this, crow.Spatial.Cell.ToWorldPos(), crow));
         soundManager.PlaySound(Sounds.MINIGAME_CROW_03);
         crow.GetModule<StagePathBlockerModule>()?.EnclosureEntity?.GetModule<EnclosureContainerModule>()?.UnregisterContainedEntity(crow);
-        crow.EntityManager?.RemoveEntity(crow);
+        MinigameTarget.TakeAway(crow, bus);
     }
 
     private void ShowEffect(string name) =>

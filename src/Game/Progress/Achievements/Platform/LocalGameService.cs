@@ -8,13 +8,13 @@ namespace Halvorn.Fennic.Progress.Achievements.Platform;
 /// <summary>The game service of a desktop, which has none: it keeps the percentages on this device and lists them in a window.</summary>
 public sealed class LocalGameService(IMessageBus bus, IAchievementManager achievements) : IPlatformGameService
 {
-    public bool Authenticated { get; private set; }
+    public PlatformUser? User { get; private set; }
 
     private static Preferences Store => World.Current.System<Preferences>();
 
     public void SignIn(bool interactive, Action<SignInStatus> done)
     {
-        Authenticated = true;
+        User = new(Environment.UserName, "local");
         done(SignInStatus.Success);
     }
 

@@ -14,8 +14,6 @@ public sealed class FriendGiftsReceivedNotification : AbstractNotification<Frien
     {
         var products = Services.GetService<IProductManager>();
         List<FriendGift> gifts = [.. data.Gifts.SelectMany(list => FriendGift.Of(list.ProductIds, products, list.UserName))];
-        // A few of them stand in the middle.
-        GiftListConfig.Columns = Math.Clamp(gifts.Count, 1, GiftListConfig.ItemsPerPage);
         Pager.Object.ActiveSelf = gifts.Count > GiftListConfig.ItemsPerPage;
         GiftListConfig.Show(gifts, static (FriendGiftViewModel card, FriendGift gift) => card.Gift = gift);
     }

@@ -123,22 +123,15 @@ public sealed class FriendsWindow : BaseWindow<FriendsWindowAction>
     {
         base.LateInit();
         if (Services.GetService<ISettingsManager>().Settings.UsernameValidated) manager.RefreshRelations(prevent: true);
-        else
-        {
-            Bus.Publish(new ShowPopupMessage(this, typeof(ChangeUserNameNotification), null, new StandardNotificationData(false)
-            {
-                Title = Loca.Get("popup_change_name_title"), Content = Loca.Get("popup_change_user_name_description"),
-                OnClose = OnChangeUserNotificationClosed,
-            }));
-        }
+        else Bus.Publish<ShowPopupMessage>(new AskForNameMessage(this, OnNameAsked));
         manager.OpenFriendsTab();
     }
 
     protected override void OnWindowActionChanged() => ShowChosen();
 
-    private void OnChangeUserNotificationClosed(INotification popup)
+    private void OnNameAsked(bool named)
     {
-        if (popup is ChangeUserNameNotification { UserNameChanged: true }) manager.RefreshRelations(prevent: false);
+        if (named) manager.RefreshRelations(prevent: false);
         else OnCloseClicked();
     }
 

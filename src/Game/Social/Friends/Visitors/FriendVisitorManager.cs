@@ -41,15 +41,14 @@ public class FriendVisitorManager(
         completeParkHandled = false;
     }
 
-    /// <summary>Brings the park up to date with those who are friends now. Whoever isn't mentioned stays.</summary>
+    /// <summary>Brings the park up to date with those who are friends now. Somebody may have left the game, and isn't mentioned at all.</summary>
     public void RespawnFriends(IEnumerable<IFriend> friends)
     {
         if (!completeParkHandled || BaseParkManager.InRehab) return;
-        foreach (var friend in friends)
-        {
-            if (friend.State == FriendState.Accepted) SpawnOrUpdateFriend(friend);
-            else if (friend.State == FriendState.Deleted && Find(friend) is { } visitor) Remove(visitor);
-        }
+        var welcome = friends.Where(static friend => friend.State == FriendState.Accepted).ToList();
+        foreach (var visitor in friendVisitors.FindAll(visitor => !visitor.Disposed && !welcome.Exists(friend => friend.Id == FriendOf(visitor).Id)))
+            Remove(visitor);
+        welcome.ForEach(SpawnOrUpdateFriend);
     }
 
     public void SpawnOrUpdateFriend(IFriend friend)
@@ -68,8 +67,10 @@ public class FriendVisitorManager(
     private GameEntity? Find(IFriend friend)
     {
         friendVisitors.RemoveAll(static visitor => visitor.Disposed);
-        return friendVisitors.Find(visitor => visitor.GetModule<FriendVisitorDataProvider>()!.Data.Friend.Id == friend.Id);
+        return friendVisitors.Find(visitor => FriendOf(visitor).Id == friend.Id);
     }
+
+    private static IFriend FriendOf(GameEntity visitor) => visitor.GetModule<FriendVisitorDataProvider>()!.Data.Friend;
 
     private void Remove(GameEntity visitor)
     {

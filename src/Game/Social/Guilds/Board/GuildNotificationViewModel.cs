@@ -27,8 +27,7 @@ public sealed class GuildNotificationViewModel : ViewModelBehavior
         Pin.Object.ActiveSelf = notification.Pinned;
         UsernameText.Content = notification.Type is GuildNotificationType.UserMessage or GuildNotificationType.UserSticker
             ? notification.GetUserName() ?? "" : Loca.Get("guild_notification_user_system");
-        TimeText.Content = notification.TimeCreated is { } time
-            ? DateUtils.MessageDateString(TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Clock.Source.LocalTimeZone)) : "";
+        TimeText.Content = notification.TimeCreated is { } time ? DateUtils.LocalMessageDateString(time) : "";
         UserAvatar.ShowIcon(notification.GetAvatar() is { Length: > 0 } avatar ? avatar : "visitor");
         var sticker = notification.Type is GuildNotificationType.UserSticker;
         (StickerImage.Object.ActiveSelf, MessageText.Object.ActiveSelf) = (sticker, !sticker);

@@ -23,7 +23,7 @@ public sealed class GuildNotificationWindow : GuildBaseWindow
     private IGuildNotification? selectedNotification;
     private List<IGuildNotification> sortedNotifications = [];
 
-    /// <summary>What is on its way to the board, in case that it comes back.</summary>
+    /// <summary>The text that is on its way to the board, in case that it comes back.</summary>
     private string sentMessage = "";
 
     private bool firstUpdate;
@@ -71,6 +71,7 @@ public sealed class GuildNotificationWindow : GuildBaseWindow
     {
         if (icon == "") return;
         ResetSelectedNotification();
+        sentMessage = "";
         Board.SendUserNotification(icon, GuildNotificationType.UserSticker);
         StickerSelectionBase.ActiveSelf = false;
         WaitingForServer.ActiveSelf = true;

@@ -58,6 +58,9 @@ public sealed class DonateToContestCommand : BasePaymentRequest
                 "popup_guild_contest_donation_success_text",
                 "cards", $"{response.Data?.Value<int>("cards")}", "xp", $"{response.Data?.Value<int>("member_xp")}"),
             Loca.Get("popup_guild_contest_donation_success_title"), Icons.GUILD_CONTEST));
-        ServiceLocator.GetService<IGuildManager>().GetMemberManager().RefreshMemberList();
+        var guilds = ServiceLocator.GetService<IGuildManager>();
+        guilds.GetMemberManager().RefreshMemberList();
+        // He looks next what that has brought.
+        guilds.GetContestManager().RefreshCurrentContest(force: true);
     }
 }

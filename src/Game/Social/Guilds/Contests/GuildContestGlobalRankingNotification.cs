@@ -79,7 +79,7 @@ public sealed class GuildContestGlobalRankingNotification : AbstractNotification
         if (message.ContestId != Data.ContestId) return;
         if (message.ValidUntil is { } time)
             LastUpdate.Content = Loca.Get(
-                "popup_guild_contest_ranking_last_update", "time", DateUtils.MessageDateString(time.DateTime.ToLocalTime()));
+                "popup_guild_contest_ranking_last_update", "time", DateUtils.LocalMessageDateString(time));
         if (!pages.Receive(message.ScoreList)) TellMissing(Data);
     }
 

@@ -29,6 +29,6 @@ public sealed class GuildContestGuildRankingNotification : AbstractNotification<
         var updated = guilds.GetContestManager().LastCurrentContestUpdate;
         LastUpdate.Object.ActiveSelf = !data.IsPastContest && updated is not null;
         LastUpdate.Content = updated is null ? "" : Loca.Get(
-            "popup_guild_contest_guild_ranking_last_update", "time", DateUtils.MessageDateString(updated.DateTime.ToLocalTime()));
+            "popup_guild_contest_guild_ranking_last_update", "time", DateUtils.LocalMessageDateString(updated));
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Contests;
 
@@ -6,6 +7,8 @@ namespace Halvorn.Fennic.Social.Guilds.Contests;
 public sealed class GuildContestRewardsNotificationData : BaseNotificationData
 {
     public required VOGuildContestReward Reward { get; init; }
+
+    public override WindowMode WindowMode => WindowMode.ShowOverlay;
 
     public override bool Equals(INotificationData other) =>
         other is GuildContestRewardsNotificationData { Reward.ContestId: var contest } && contest == Reward.ContestId;

@@ -1,24 +1,46 @@
+using System.Collections;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Social.Guilds.Overview;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 
-/// <summary>Shows the windows of donations for their pictures.</summary>
+/// <summary>Lets the guild collect for something, and shows the windows and popups about it for their pictures.</summary>
 internal sealed class DonationScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(GuildDonationRankingWindow)),
         new(typeof(GuildDonationHistoryWindow)),
-        Popup<SelectGuildDonateActionNotification>(
-            static () => new SelectGuildDonateActionNotificationData { Title = SampleTitle, DonationTemplates = Templates }),
-        Popup<GuildDonateNotification>(static () => new GuildDonateNotificationData
+        new(typeof(GuildDonationRankingWindow)),
+        Popup<GuildDonateNotification>(
+            static () => new GuildDonateNotificationData { Title = Loca.Get("guild_popup_donate_title"), Donation = Donations.GetActiveDonations()![0] }),
+        Popup<SelectGuildDonateActionNotification>(static () => new SelectGuildDonateActionNotificationData
         {
-            Title = SampleTitle,
-            Donation = new VOGuildDonation { Id = "sample", TemplateId = $"{Templates[0].Id}", Donated = Templates[0].Price / 3 },
+            Title = Loca.Get("guild_popup_select_donation_action_title"), DonationTemplates = Donations.GetGuildDonationTemplates(),
         }),
     ];
 
-    private static IReadOnlyList<IGuildDonationTemplate> Templates =>
-        ServiceLocator.GetService<IGuildManager>().GetDonationManager().GetGuildDonationTemplates();
+    private static IGuildManager Guilds => ServiceLocator.GetService<IGuildManager>();
+
+    private static IGuildDonationManager Donations => Guilds.GetDonationManager();
+
+    public override IEnumerator InitializeWindows() => Collect();
+
+    public override IEnumerator InitializeNotifications() => Collect();
+
+    private static IEnumerator Collect()
+    {
+        yield return GuildScreenshots.SetupGuildData();
+        Donations.RefreshDonations();
+        yield return Await(static () => Donations.GetActiveDonations() is not null, "the guild's donations are known");
+        if (Donations.GetActiveDonations() is [_, ..]) yield break;
+
+        var level = Guilds.Guild!.CurrentLevel;
+        Donations.StartDonation(Donations.GetGuildDonationTemplates().First(template => template.MinLevel == level));
+        yield return Await(static () => Donations.DonationsOutdated, "the guild has begun to collect");
+        Donations.RefreshDonations();
+        yield return Await(static () => Donations.GetActiveDonations() is [_, ..], "the new donation is known");
+        Donations.Donate(Donations.GetActiveDonations()![0], 1);
+    }
 }

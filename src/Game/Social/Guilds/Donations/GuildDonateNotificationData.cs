@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 
@@ -6,4 +7,6 @@ namespace Halvorn.Fennic.Social.Guilds.Donations;
 public sealed class GuildDonateNotificationData : BaseNotificationData
 {
     public required IGuildDonation Donation { get; init; }
+
+    public override WindowMode WindowMode => WindowMode.ShowOverlay | WindowMode.ShowBalance;
 }

@@ -74,8 +74,8 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
         ListenTo<DonationDonatedMessage>(donated => Tell(
             donated.Failed ? donated.FailedReason : GuildAnswer.Success, "guild_popup_donate_success", "guild_popup_donate_failed",
             Icons.SUCCESS, "value", donated.RankPointsIncrease.ToString(CultureInfo.InvariantCulture)));
-        ShowEvent(Services.GetService<IEventManager>().CurrentEvents
-            .FirstOrDefault(static running => running.Template?.IsGuildEvent == true));
+        ListenTo<EventsChangedMessage>(_ => RefreshEvent());
+        RefreshEvent();
         RefreshDonations();
     }
 
@@ -85,6 +85,10 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
         if (left > 0) EventTimer.Content = DateUtils.timeSpanString(left);
         else ShowEvent(null);
     }
+
+    /// <summary>The guild may just have got one for what it has collected.</summary>
+    private void RefreshEvent() => ShowEvent(Services.GetService<IEventManager>().CurrentEvents
+        .FirstOrDefault(static running => running.Template?.IsGuildEvent == true));
 
     private void ShowEvent(IUserEvent? running)
     {

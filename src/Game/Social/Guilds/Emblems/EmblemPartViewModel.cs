@@ -13,6 +13,9 @@ public sealed class EmblemPartViewModel : ViewModelBehavior
     /// <summary>Hints at the shield behind what is only a sign.</summary>
     public SceneObject BaseOutline = null!;
 
+    /// <summary>Stays until the player has tried the part.</summary>
+    public SceneObject NewIndicator = null!;
+
     public IGuildEmblemPart? EmblemPart
     {
         get;
@@ -29,7 +32,11 @@ public sealed class EmblemPartViewModel : ViewModelBehavior
     }
 
     [Operation]
-    public void OnClick() => Object.Call("OnEmblemPartClicked", EmblemPart);
+    public void OnClick()
+    {
+        NewIndicator.ActiveSelf = false;
+        Object.Call("OnEmblemPartClicked", EmblemPart);
+    }
 
     /// <summary>It is the one that the emblem has.</summary>
     public void SetGlowState(bool chosen) => Object.Find<Card>()!.Chosen = chosen;

@@ -13,6 +13,6 @@ internal sealed class EmblemScreenshots : ScreenshotCatalogue
     [
         new(typeof(GuildEmblemWindow), static () => ServiceLocator.GetService<IGuildManager>().GetEmblemManager().ShowWindow()),
         new(typeof(GuildShopWindow)),
-        Popup<GuildGlobalRankingNotification>(static () => new BaseNotificationData()),
+        Popup<GuildGlobalRankingNotification>(static () => new StandardNotificationData(false)),
     ];
 }

@@ -5,8 +5,10 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Founding;
 
@@ -14,7 +16,6 @@ namespace Halvorn.Fennic.Social.Guilds.Founding;
 public sealed class GuildCreationWindow : GuildBaseWindow
 {
     private IGuildManager guilds = null!;
-    private ILocalization localization = null!;
 
     public TextField GuildName = null!;
     public Dropdown LanguageDropdown = null!;
@@ -23,7 +24,7 @@ public sealed class GuildCreationWindow : GuildBaseWindow
 
     [Operation]
     public void CreateGuild() =>
-        guilds.CreateGuild(LanguageDropdown.Options[LanguageDropdown.Chosen].Text, GuildName.Value.Trim(), Currency.Premium, OnPaymentResult);
+        guilds.CreateGuild(LanguageDropdown.ChosenLanguage(), GuildName.Value.Trim(), Currency.Premium, OnPaymentResult);
 
     [Operation]
     public void OnNameChanged() =>
@@ -32,23 +33,21 @@ public sealed class GuildCreationWindow : GuildBaseWindow
     protected override void registerServices()
     {
         base.registerServices();
-        (guilds, localization) = (Services.GetService<IGuildManager>(), Services.GetService<ILocalization>());
+        guilds = Services.GetService<IGuildManager>();
     }
 
     protected override void OnAwake()
     {
         base.OnAwake();
         GuildName.Limit = GuildTexts.LongestName;
-        List<string> codes = [.. localization.SupportedLanguageCodes];
-        LanguageDropdown.Options = [.. codes.Select(static code => new DropdownOption(code, IconUtils.GetFlagForLanguage(code)?.Name))];
-        LanguageDropdown.Set(Math.Max(0, codes.IndexOf(localization.GetUserLanguage())));
+        LanguageDropdown.OfferLanguages();
     }
 
     protected override void Init()
     {
         base.Init();
         PriceDisplay.Price = CreateGuildRequest.CalcPrice(Currency.Premium);
-        ListenTo<GuildCreatedMessage>(_ => guilds.ShowOverviewWindow());
+        ListenTo<GuildCreatedMessage>(_ => Bus.Publish(new Navigate(this, typeof(GuildOverviewWindow))));
         ListenTo<GuildCreationFailedMessage>(OnGuildCreationFailed);
         Wait(false);
     }

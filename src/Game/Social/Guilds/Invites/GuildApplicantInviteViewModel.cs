@@ -35,7 +35,7 @@ public class GuildApplicantInviteViewModel : ViewModelBehavior
         if (invite is null) return;
 
         (ByApplicantState.ActiveSelf, ByGuildState.ActiveSelf) = (!invite.Data.CreatedByGuild, invite.Data.CreatedByGuild);
-        (GuildName.Content, Date.Content) = (invite.GuildName ?? "", DateUtils.MessageDateString(invite.Data.CreatedTime!.DateTime));
+        (GuildName.Content, Date.Content) = (invite.GuildName ?? "", DateUtils.LocalMessageDateString(invite.Data.CreatedTime!));
     }
 
     /// <summary>Takes back an application.</summary>

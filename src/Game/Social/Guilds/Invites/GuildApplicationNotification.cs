@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Achievements;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -73,8 +74,8 @@ public class GuildApplicationNotification : AbstractNotification<GuildApplicatio
 
     private void ShowPlayer()
     {
-        var user = Services.GetService<IUserManager>().User;
-        (Name.Content, UserLevel.Content) = (user.Username, $"{user.CurrentLevel}");
+        Name.Content = Services.GetService<IUserManager>().User.Username;
+        UserLevel.Content = $"{Services.GetService<IUserLevelProvider>().Level!.Level}";
         ZazLevel.Content = $"{Services.GetService<IZazLevelManager>().ZazLevel}";
         var achievements = Services.GetService<IAchievementManager>().AllActiveAchievements
             .Where(static task => !task.Template.GoogleOnly).ToList();

@@ -34,7 +34,7 @@ public class GuildInviteViewModel : ViewModelBehavior
 
         (ByApplicantState.ActiveSelf, ByGuildState.ActiveSelf) = (!invite.Data.CreatedByGuild, invite.Data.CreatedByGuild);
         (Username.Content, Level.Content) = (invite.Username ?? "", $"{invite.Level}");
-        Date.Content = DateUtils.MessageDateString(invite.Data.CreatedTime!.DateTime);
+        Date.Content = DateUtils.LocalMessageDateString(invite.Data.CreatedTime!);
     }
 
     [Operation]

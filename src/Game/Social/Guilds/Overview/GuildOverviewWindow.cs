@@ -5,7 +5,6 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Emblems;
-using Halvorn.Fennic.Social.Guilds.Search;
 using Halvorn.Fennic.Ui.Kit.Texts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -37,7 +36,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
     public Image LanguageIcon = null!;
 
     private IGuild Guild => guildManager.Guild!;
-    private string ChosenLanguage => LanguageDropdown.Options[LanguageDropdown.Chosen].Text;
+    private string ChosenLanguage => LanguageDropdown.ChosenLanguage();
 
     /// <summary>What the lead has written, or the language that he has chosen, is not what the server has.</summary>
     private bool Changed => GuildDescription.Value != (Guild.Description ?? "") || ChosenLanguage != Guild.LanguageCode;
@@ -92,8 +91,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
         if (string.IsNullOrEmpty(Guild.Description))
             GuildDescription.Hint = $"{Loca.Get("guild_info_description_no_description")} {GuildDescription.Hint}";
         GuildDescription.Set(Guild.Description ?? "");
-        LanguageDropdown.Options = GuildLanguages.Options;
-        LanguageDropdown.Set(Math.Max(0, GuildLanguages.IndexOf(Guild.LanguageCode)));
+        LanguageDropdown.OfferLanguages(Guild.LanguageCode);
         OnTextChanged();
     }
 

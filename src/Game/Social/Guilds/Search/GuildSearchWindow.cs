@@ -4,7 +4,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Ui.Kit.Effects;
 using Halvorn.Fennic.Ui.Kit.Lists;
-using Marvet.Languages;
 
 namespace Halvorn.Fennic.Social.Guilds.Search;
 
@@ -44,7 +43,7 @@ public sealed class GuildSearchWindow : GuildBaseWindow
         }
     }
 
-    private string ChosenLanguage => LanguageDropdown.Options[LanguageDropdown.Chosen].Text;
+    private string ChosenLanguage => LanguageDropdown.ChosenLanguage();
 
     [Operation]
     public void SearchForGuild()
@@ -95,8 +94,7 @@ public sealed class GuildSearchWindow : GuildBaseWindow
     protected override void OnAwake()
     {
         base.OnAwake();
-        LanguageDropdown.Options = GuildLanguages.Options;
-        LanguageDropdown.Set(Math.Max(0, GuildLanguages.IndexOf(MarvetLanguageHelper.GetSystemLanguageCode())));
+        LanguageDropdown.OfferLanguages();
         currentSearch.LanguageCode = ChosenLanguage;
         guildListProvider = GuildList.Show(
             currentSuggestions, static (GuildSuggestionViewModel row, GuildSuggestionResult guild) => row.Guild = guild,

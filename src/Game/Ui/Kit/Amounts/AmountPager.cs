@@ -6,6 +6,7 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
 
 namespace Halvorn.Fennic.Ui.Kit.Amounts;
 
@@ -93,12 +94,15 @@ public class AmountPager : Row, IChoice, IWheelTarget
     {
         base.OnCreate();
         decrease = AddPart(0, new StepButton(Decrease, ContinousDecrease) { Icon = "minus" });
-        input = AddPart(1, new TextField { Limit = 9, Centred = true, Size = new(96, float.NaN) });
+        input = AddPart(1, new TextField { Limit = 9, Centred = true, Size = new(96, float.NaN), Reading = InGroups });
         increase = AddPart(2, new StepButton(Increase, ContinousIncrease) { Icon = "plus" });
         input.Changed += FollowInput;
         input.Ended += () => SetByInput(input.Value);
         Refresh();
     }
+
+    private static string InGroups(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var amount) ? StringUtils.FormatNumber(amount) : text;
 
     private T AddPart<T>(int place, T part) where T : Element
     {

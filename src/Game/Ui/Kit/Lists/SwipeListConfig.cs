@@ -28,6 +28,9 @@ public sealed class SwipeListConfig : WrappedScrollView
     /// <summary>Between views side by side, and between lines.</summary>
     public Vector2 Spacing { get; set => Change(ref field, value); } = new(16);
 
+    /// <summary>Where views stand that don't fill their line or page.</summary>
+    public Spot Content { get; set => Change(ref field, value); } = Spot.TopLeft;
+
     /// <summary>What it shows.</summary>
     public ISwipeListContentProvider? DataProvider { get; private set; }
 
@@ -103,7 +106,8 @@ public sealed class SwipeListConfig : WrappedScrollView
     private void FillPage(SceneObject page, int index)
     {
         var grid = page.Find<Grid>()!;
-        (grid.Columns, grid.Lines, grid.Cell, grid.Gap, grid.LineGap) = (Columns, Lines, CellSize, Spacing.X, Spacing.Y);
+        (grid.Columns, grid.Lines, grid.Cell) = (Columns, Lines, CellSize);
+        (grid.Gap, grid.LineGap, grid.Content) = (Spacing.X, Spacing.Y, Content);
         DataProvider!.UpdatePageContent(page, index);
     }
 }

@@ -83,7 +83,7 @@ internal sealed class GuildDonations(
     /// <param name="count">How many.</param>
     [Call("guild")]
     public object GetGuildDonationHistory(
-        Player player, string guildId, string[]? filters, [Range(0, double.MaxValue)] long timestamp, [Range(1, LongestPage)] int count)
+        Player player, string guildId, string[]? filters, [Range(0, Journal.EndOfTime)] long timestamp, [Range(1, LongestPage)] int count)
     {
         var sender = guilds.Enter(player, GuildDeed.Look, guildId);
         return new

@@ -7,7 +7,6 @@ namespace Halvorn.Fennic.Server.Features.Guilds.History;
 internal sealed class GuildHistories(Guilds guilds) : IFeature
 {
     private const int MostOnAPage = 50;
-    private const long EndOfTime = 253_402_300_799_999;
 
     /// <param name="player">Who reads.</param>
     /// <param name="guildID">His guild.</param>
@@ -16,7 +15,7 @@ internal sealed class GuildHistories(Guilds guilds) : IFeature
     /// <param name="count">How many are on a page.</param>
     [Call("guild")]
     public object GetGuildHistory(
-        Player player, string guildID, List<string>? filters, [Range(0, EndOfTime)] long timestamp, [Range(1, MostOnAPage)] int count)
+        Player player, string guildID, List<string>? filters, [Range(0, Journal.EndOfTime)] long timestamp, [Range(1, MostOnAPage)] int count)
     {
         var sender = guilds.Enter(player, GuildDeed.Look, guildID);
         var before = DateTimeOffset.FromUnixTimeMilliseconds(timestamp);

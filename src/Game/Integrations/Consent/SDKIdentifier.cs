@@ -1,0 +1,12 @@
+namespace Halvorn.Fennic.Integrations.Consent;
+
+/// <summary>Whom the player gives or denies his consent. What is stored knows them by their numbers.</summary>
+public enum SDKIdentifier
+{
+    Adjust = 0,
+    EngineAnalytics = 2,
+    GooglePlayGamesSDK = 3,
+    GoogleFirebase = 4,
+    GoogleAdmob = 5,
+    IronSource = 6,
+}

@@ -1,0 +1,10 @@
+namespace Halvorn.Fennic.Integrations.CrossPromotion.WebPage;
+
+/// <summary>The tabs of the page.</summary>
+public enum CrossPromotionPage
+{
+    Crosspromo,
+    Games,
+    Mobilenews,
+    Socialmedia,
+}

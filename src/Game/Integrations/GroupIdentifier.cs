@@ -1,8 +1,0 @@
-namespace Halvorn.Fennic.Integrations;
-
-/// <summary>What for a service would like to track the player.</summary>
-public enum GroupIdentifier
-{
-    Analytics = 0,
-    Ads = 1,
-}
