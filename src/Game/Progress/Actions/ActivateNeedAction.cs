@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -13,6 +15,7 @@ public class ActivateNeedAction : VOAction
     [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
+    [ExcelField("Tiere", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string AnimalId { get; set; } = "";
 

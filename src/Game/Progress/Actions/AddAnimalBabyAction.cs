@@ -1,6 +1,8 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
@@ -14,6 +16,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Puts young animals into the warehouse.</summary>
 public class AddAnimalBabyAction : ProductRewardAction, IStackableAction
 {
+    [ExcelField("Tiere", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string AnimalId { get; set; } = "";
 

@@ -1,7 +1,9 @@
+using System.ComponentModel;
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.Shop;
 using Halvorn.Fennic.Guidance.ToolTips;
@@ -22,6 +24,7 @@ public class AddBoosterAction : RewardAction, IStackableAction
     [JsonProperty("booster_ids")]
     public List<MongoId>? Given { get; set; }
 
+    [ExcelField("booster", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("booster_id")]
     public string BoosterId { get; set; } = "";
 

@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Parks;
@@ -10,6 +12,9 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Puts some pieces of a product into the warehouse.</summary>
 public class AddProductAction : ProductRewardAction, IStackableAction
 {
+    [ExcelField("items", "identifier", canBeNull: false)]
+    [ExcelField("parts", "identifier", canBeNull: false)]
+    [TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 

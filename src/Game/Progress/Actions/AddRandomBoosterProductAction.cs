@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.TreasureChests;
 using Newtonsoft.Json;
 
@@ -6,6 +8,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Puts one piece of what a card pack can hold into the warehouse.</summary>
 public class AddRandomBoosterProductAction : DrawnProductAction
 {
+    [ExcelField("booster", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("booster_template_id")]
     public string BoosterTemplateId { get; set; } = "";
 

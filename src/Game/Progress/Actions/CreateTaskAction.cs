@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Tasks;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Offers the player a task.</summary>
 public class CreateTaskAction : VOAction, ITaskAction
 {
+    [TypeConverter(typeof(TaskFieldConverter))]
     [JsonProperty("task_template_id")]
     public string task_template_id { get; set; } = "";
 

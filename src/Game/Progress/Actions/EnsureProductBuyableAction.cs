@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Economy;
 using Newtonsoft.Json;
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Sees to it that the player may buy some more of a product, as a task needs it.</summary>
 public class EnsureProductBuyableAction : VOAction
 {
+    [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 

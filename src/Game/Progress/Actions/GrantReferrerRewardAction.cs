@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Promos;
 using Halvorn.Fennic.Ui.Popups;
@@ -12,6 +14,7 @@ public class GrantReferrerRewardAction : VOAction
 {
     private List<string> stackIds = [];
 
+    [ExcelField("promo_rewards", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("promo_reward_id")]
     public string PromoRewardId { get; set; } = "";
 

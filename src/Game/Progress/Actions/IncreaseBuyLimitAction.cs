@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
 using Newtonsoft.Json;
 
@@ -8,6 +10,7 @@ public class IncreaseBuyLimitAction : VOAction
 {
     private IUserProduct? stack;
 
+    [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 

@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.PiggyBank;
@@ -11,6 +12,7 @@ using PublisherServices = Marvet.Services.Core.ServiceManager;
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Gives the player what is in the piggy bank, once he has bought it.</summary>
+[HideInMistvaleEditor]
 public class OpenPiggyBankAction : VOAction
 {
     public override bool IsSupported => ServiceLocator.HasService<IPiggyBankManager>();

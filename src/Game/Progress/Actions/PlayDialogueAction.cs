@@ -1,6 +1,8 @@
 using System.Collections;
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Input.ContextMenus;
 using Newtonsoft.Json;
@@ -10,6 +12,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Lets the characters speak, as soon as the player has his hands free.</summary>
 public class PlayDialogueAction : VOAction, IDialogueAction
 {
+    [TypeConverter(typeof(DialogueFieldConverter))]
     [JsonProperty("dialogue_id")]
     public string dialogue_id { get; set; } = "";
 

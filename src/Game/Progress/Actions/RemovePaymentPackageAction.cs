@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
 using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -8,6 +10,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class RemovePaymentPackageAction : VOAction
 {
     /// <summary>The store's name for it.</summary>
+    [TypeConverter(typeof(PaymentPackagesPackageIdFieldConverter))]
     [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 

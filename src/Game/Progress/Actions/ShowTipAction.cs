@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Ui.Popups;
 using Newtonsoft.Json;
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Shows a tip.</summary>
 public class ShowTipAction : VOAction, IStackedPopupAction
 {
+    [ExcelField("tips", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("tip_id")]
     public string TipId { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Social.Guilds;
 using Newtonsoft.Json;
 
@@ -6,6 +8,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Starts an event for a guild.</summary>
 public class StartGuildEventAction : VOGuildAction
 {
+    [TypeConverter(typeof(GuildEventFieldConverter))]
     [JsonProperty("event_id")]
     public string EventId { get; set; } = "";
 }

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -10,6 +12,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Lets the camera glide to one of the player's buildings, if he has it.</summary>
 public class TweenCameraToBuildingAction : VOAction
 {
+    [ExcelField("buildings", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("building_id")]
     public string BuildingId { get; set; } = "";
 

@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rules.Products;
@@ -10,6 +12,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Lets the player buy a park, or makes him a present of it.</summary>
 public class UnlockParkAction : RewardAction
 {
+    [ParkTemplateIdField(canBeNull: false), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("template_id")]
     public string TemplateId { get; set; } = "";
 

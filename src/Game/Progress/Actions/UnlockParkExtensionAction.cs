@@ -1,7 +1,9 @@
+using System.ComponentModel;
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Park.Instances;
@@ -16,6 +18,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Puts a piece of land up for sale, or makes the player a present of it.</summary>
 public class UnlockParkExtensionAction : RewardAction
 {
+    [TypeConverter(typeof(ExtensionFieldConverter))]
     [JsonProperty("extension_id")]
     public string ExtensionId { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
 using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Puts a package into the diamond shop that isn't there for everybody.</summary>
 public class UnlockPaymentPackageAction : VOAction
 {
+    [TypeConverter(typeof(PaymentPackagesIdFieldConverter))]
     [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Newtonsoft.Json;
@@ -10,6 +12,7 @@ public class UnlockProductAction : VOAction
 {
     private IUserProduct? stack;
 
+    [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 

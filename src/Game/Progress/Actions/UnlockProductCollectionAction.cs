@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Collections;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Opens a collection to the player.</summary>
 public class UnlockProductCollectionAction : VOAction
 {
+    [TypeConverter(typeof(ProductCollectionConverter))]
     [JsonProperty("collection_id")]
     public string CollectionId { get; set; } = "";
 

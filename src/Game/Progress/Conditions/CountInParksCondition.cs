@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Conditions;
 using Newtonsoft.Json;
@@ -9,6 +11,7 @@ namespace Halvorn.Fennic.Progress.Conditions;
 public abstract class CountInParksCondition<TData> : BaseInParkCondition where TData : VOParkObject
 {
     /// <summary>Only this park counts.</summary>
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

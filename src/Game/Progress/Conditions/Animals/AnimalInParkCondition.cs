@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Conditions;
@@ -8,6 +10,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Animals;
 /// <summary>Counts the player's animals of one species, or from a level up, or both.</summary>
 public class AnimalInParkCondition : CountInParksCondition<VOAnimal>
 {
+    [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("object_id")]
     public string? ObjectId { get; set; }
 

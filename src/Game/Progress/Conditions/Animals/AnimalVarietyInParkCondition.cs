@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Shop;
@@ -18,6 +20,7 @@ public class AnimalVarietyInParkCondition : VarietyInParksCondition<VOAnimalTemp
     [JsonProperty("level")]
     public int Level { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

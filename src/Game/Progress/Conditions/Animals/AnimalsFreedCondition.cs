@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -14,6 +16,7 @@ public class AnimalsFreedCondition : StatisticChangedCondition
         Both = 2,
     }
 
+    [ExcelField("Tiere", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string AnimalId { get; set; } = "";
 

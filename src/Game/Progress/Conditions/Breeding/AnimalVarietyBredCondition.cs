@@ -1,6 +1,8 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -19,6 +21,7 @@ public class AnimalVarietyBredCondition : VOTaskCondition
 
     public AnimalVarietyBredCondition() => CalcStartCount = true;
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Breeding;
 /// <summary>Counts the babies that are bred.</summary>
 public class AnimalsBredCondition : StatisticChangedCondition
 {
+    [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 

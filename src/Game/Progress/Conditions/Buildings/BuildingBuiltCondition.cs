@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
@@ -14,6 +16,7 @@ public class BuildingBuiltCondition : BaseBuiltCondition
     [JsonProperty("sub_type")]
     public BuildingType? SubType { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Instances;
@@ -12,6 +14,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Buildings;
 /// <summary>Counts how often a building or an enclosure of one template is finished. A building that stands already does as well.</summary>
 public class ConstructionFinishedCondition : StatisticChangedCondition
 {
+    [ExcelField("items", "object_id [dont_import]", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
@@ -9,6 +11,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Care;
 /// <summary>Counts the needs that are met, one for each animal.</summary>
 public class AnimalNeedFulfilledCondition : StatisticChangedCondition
 {
+    [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 

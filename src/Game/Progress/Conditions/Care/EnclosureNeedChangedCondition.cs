@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
@@ -15,6 +17,7 @@ public class EnclosureNeedChangedCondition : MessageCountCondition<EnclosureNeed
     public bool Active { get; set; }
 
     /// <summary>Only where this species lives.</summary>
+    [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
@@ -9,6 +11,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Care;
 /// <summary>Counts the animals that are fed with one sort of food.</summary>
 public class FeedAnimalCondition : StatisticChangedCondition
 {
+    [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 

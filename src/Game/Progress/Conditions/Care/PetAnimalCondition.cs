@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
@@ -9,12 +11,14 @@ public class PetAnimalCondition : StatisticChangedCondition
 {
     private const string Hand = "icon_hand";
 
+    [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
     [JsonProperty("category")]
     public EnclosureType? Category { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

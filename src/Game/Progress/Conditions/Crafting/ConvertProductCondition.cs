@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Windows;
@@ -9,8 +11,9 @@ namespace Halvorn.Fennic.Progress.Conditions.Crafting;
 public class ConvertProductCondition : StatisticChangedCondition
 {
     /// <summary>That of the result.</summary>
+    [ExcelField("items", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("product_id")]
-    public string? ProductId { get; set; }
+    public virtual string? ProductId { get; set; }
 
     /// <summary>How it shows itself when any product will do.</summary>
     protected virtual (string Text, string Icon) Unspecific => ("task_text_all_product_converted", "icon-puzzle");

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Objects;
@@ -13,6 +15,7 @@ public class DecorationVarietyInParkCondition : VarietyInParksCondition<VODecora
     [JsonProperty("sub_type")]
     public DecorationSubType? SubType { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

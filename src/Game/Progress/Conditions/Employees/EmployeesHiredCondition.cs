@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Statistics;
@@ -15,6 +17,7 @@ public class EmployeesHiredCondition : StatisticChangedCondition
     [JsonProperty("employee_type")]
     public EmployeeType? EmployeeType { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
@@ -11,6 +13,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Employees;
 /// <summary>Counts the employees whose contract runs.</summary>
 public class EmployeesInParkCondition : OwnParkCondition
 {
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

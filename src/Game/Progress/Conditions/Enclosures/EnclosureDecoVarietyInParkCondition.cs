@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Objects;
@@ -10,6 +12,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
 /// <summary>Counts how many different decorations stand in the player's enclosures.</summary>
 public class EnclosureDecoVarietyInParkCondition : VarietyInParksCondition<VOEnclosureDecoTemplate, VOEnclosureDeco>
 {
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
@@ -12,6 +14,7 @@ public class EnclosureExtendedCondition : StatisticChangedCondition
 {
     private const string Enlarge = "icon_enlargen_enclosure";
 
+    [ExcelField("Gehege", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("enclosure_template_id")]
     public string? EnclosureTemplateId { get; set; }
 

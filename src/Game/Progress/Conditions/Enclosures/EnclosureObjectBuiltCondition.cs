@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
@@ -12,6 +14,7 @@ public class EnclosureObjectBuiltCondition : BaseBuiltCondition
     [JsonProperty("object_type")]
     public EnclosureObjectType? ObjectType { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

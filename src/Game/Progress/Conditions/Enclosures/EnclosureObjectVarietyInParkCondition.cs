@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Objects;
@@ -13,6 +15,7 @@ public class EnclosureObjectVarietyInParkCondition : VarietyInParksCondition<VOE
     [JsonProperty("enclosure_object_type")]
     public EnclosureObjectType? ObjectType { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

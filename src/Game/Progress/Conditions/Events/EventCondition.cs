@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Events;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Events;
 /// <summary>A condition about one event.</summary>
 public abstract class EventCondition : VOCondition
 {
+    [TypeConverter(typeof(EventFieldConverter))]
     [JsonProperty("event_id")]
     public string EventId { get; set; } = "";
 

@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
@@ -10,6 +12,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Events;
 /// <summary>Counts how many of one reward the player has bought in the shop of an event.</summary>
 public class EventRewardBoughtCondition : VOTaskCondition
 {
+    [TypeConverter(typeof(EventRewardConverter))]
     [JsonProperty("reward_id")]
     public string RewardId { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
@@ -8,6 +10,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Hospital;
 /// <summary>Counts the patients to which something happens, of one species or of all.</summary>
 public abstract class PatientCondition : StatisticChangedCondition
 {
+    [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
@@ -8,6 +10,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 /// <summary>Counts the card packs that are opened.</summary>
 public class BoosterOpenedCondition : StatisticChangedCondition
 {
+    [ExcelField("booster", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("booster_template")]
     public string? BoosterTemplate { get; set; }
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
 using Newtonsoft.Json;
 
@@ -6,6 +8,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 /// <summary>Counts how many of one product the player has bought. What he sells again counts no longer.</summary>
 public class ItemBoughtCondition : VOTaskCondition
 {
+    [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 

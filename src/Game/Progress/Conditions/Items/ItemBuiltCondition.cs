@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
@@ -5,6 +7,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 /// <summary>Counts the things of one template that are placed for the first time.</summary>
 public class ItemBuiltCondition : BaseBuiltCondition
 {
+    [ExcelField("items", "object_id [dont_import]", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 

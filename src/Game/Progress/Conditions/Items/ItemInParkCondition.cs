@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Conditions;
 using Newtonsoft.Json;
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 /// <summary>Counts the things of one template that stand in the player's parks.</summary>
 public class ItemInParkCondition : CountInParksCondition<VOParkObject>
 {
+    [ExcelField("items", "object_id [dont_import]", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 public class ItemSoldCondition : StatisticChangedCondition
 {
     /// <summary>That of the product.</summary>
+    [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
 using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Money;
 /// <summary>Counts how often a package that is on offer has been bought.</summary>
 public class PaymentPackageBoughtCondition : VOCondition
 {
+    [TypeConverter(typeof(PaymentPackagesPackageIdFieldConverter))]
     [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
 using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Money;
 /// <summary>The diamond shop doesn't offer a package.</summary>
 public class PaymentPackageNotActiveCondition : StateCondition<TemporaryPaymentPackagesChangedMessage>
 {
+    [TypeConverter(typeof(PaymentPackagesPackageIdFieldConverter))]
     [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 

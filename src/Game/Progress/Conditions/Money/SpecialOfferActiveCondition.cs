@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.SpecialOffers;
 
 namespace Halvorn.Fennic.Progress.Conditions.Money;
@@ -6,6 +8,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Money;
 public class SpecialOfferActiveCondition : VOCondition
 {
     /// <summary>The id of a bundle, "Any" or "None".</summary>
+    [TypeConverter(typeof(SpecialOffersFieldConverter))]
     public string? OfferId { get; set; }
 
     public override string GetTaskText() => "";

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Instances;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Parks;
 /// <summary>The player is in one of his parks, or went to see a friend from there.</summary>
 public class BeInParkCondition : VOTaskCondition, IParkCondition
 {
+    [ParkTemplateIdField(canBeNull: false), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_id")]
     public string ParkId { get; set; } = "";
 

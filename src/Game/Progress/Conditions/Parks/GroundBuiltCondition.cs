@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
@@ -10,6 +12,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Parks;
 public class GroundBuiltCondition : BaseBuiltCondition
 {
     /// <summary>It only chooses the icon.</summary>
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

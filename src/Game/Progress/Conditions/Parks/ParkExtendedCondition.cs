@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Statistics;
@@ -10,6 +12,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Parks;
 /// <summary>Counts the pieces of land that the player gains.</summary>
 public class ParkExtendedCondition : StatisticChangedCondition
 {
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParktemplateId { get; set; }
 

@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Parks;
 /// <summary>Counts the terrain that is painted and paid for.</summary>
 public class TerrainEditedCondition : StatisticChangedCondition
 {
+    [ExcelField("Terrain", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("terrain_template_id")]
     public string? TerrainTemplateId { get; set; }
 

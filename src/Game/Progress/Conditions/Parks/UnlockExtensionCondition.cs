@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Extensions;
 using Newtonsoft.Json;
 
@@ -10,6 +12,7 @@ public class UnlockExtensionCondition : MessageCountCondition<ParkExtendedMessag
 {
     public UnlockExtensionCondition() => Target = 1;
 
+    [TypeConverter(typeof(ExtensionFieldConverter))]
     [JsonProperty("extension_id")]
     public string extension_id { get; set; } = "";
 

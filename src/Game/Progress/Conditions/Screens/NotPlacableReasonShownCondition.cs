@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Input.Placing;
 using Newtonsoft.Json;
 
@@ -6,6 +8,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Screens;
 /// <summary>The player has been told why something can't be placed.</summary>
 public class NotPlacableReasonShownCondition : MessageCountCondition<NotPlacableReasonsShownMessage>
 {
+    [TypeConverter(typeof(NotPlacableReasonConverter))]
     [JsonProperty("reason")]
     public string? Reason { get; set; }
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Ui.Popups;
 using Newtonsoft.Json;
 
@@ -6,6 +8,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Screens;
 /// <summary>A popup of one class has closed.</summary>
 public class PopupClosedCondition : MessageCountCondition<PopupClosedMessage>
 {
+    [TypeConverter(typeof(PopupTypeConverter))]
     [JsonProperty("popup_type")]
     public string? popup_type { get; set; }
 

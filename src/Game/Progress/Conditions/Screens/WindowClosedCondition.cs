@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Screens;
 /// <summary>A window of one class has closed.</summary>
 public class WindowClosedCondition : MessageCountCondition<WindowClosedMessage>
 {
+    [TypeConverter(typeof(WindowTypeConverter))]
     [JsonProperty("window_type")]
     public string? window_type { get; set; }
 

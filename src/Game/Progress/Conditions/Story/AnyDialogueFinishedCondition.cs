@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Newtonsoft.Json;
 
@@ -7,6 +9,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Story;
 /// <summary>Counts how often one of some dialogues comes to its end.</summary>
 public class AnyDialogueFinishedCondition : VOCondition
 {
+    [TypeConverter(typeof(CSVConverter))]
     [JsonProperty("dialogue_ids")]
     public List<string> dialogue_ids { get => field ??= []; set; }
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Newtonsoft.Json;
 
@@ -6,6 +8,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Story;
 /// <summary>A dialogue has been played to its end, now or earlier.</summary>
 public class DialogueFinishedCondition : StateCondition<DialogueFinishedMessage>
 {
+    [TypeConverter(typeof(DialogueFieldConverter))]
     [JsonProperty("dialogue_id")]
     public string dialogue_id { get; set; } = "";
 

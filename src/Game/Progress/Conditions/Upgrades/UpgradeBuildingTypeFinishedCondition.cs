@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
@@ -11,6 +13,7 @@ public class UpgradeBuildingTypeFinishedCondition : StatisticChangedCondition
     [JsonProperty("sub_type")]
     public BuildingType? BuildingType { get; set; }
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

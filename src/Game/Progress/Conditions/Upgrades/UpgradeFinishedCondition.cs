@@ -1,4 +1,6 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Park.Instances;
 using Newtonsoft.Json;
@@ -8,6 +10,7 @@ namespace Halvorn.Fennic.Progress.Conditions.Upgrades;
 /// <summary>One upgrade has been finished, now or earlier.</summary>
 public class UpgradeFinishedCondition : MessageCountCondition<UpgradeFinishedMessage>
 {
+    [ExcelField("upgrade", "id", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("upgrade_id")]
     public string UpgradeId { get; set; } = "";
 

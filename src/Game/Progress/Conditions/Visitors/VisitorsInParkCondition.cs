@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Conditions;
@@ -13,6 +15,7 @@ public class VisitorsInParkCondition : VOTaskCondition
 {
     private int newVisitorCount;
 
+    [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 

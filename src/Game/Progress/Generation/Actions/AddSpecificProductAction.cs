@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Actions;
 using Newtonsoft.Json;
 
@@ -7,6 +9,9 @@ namespace Halvorn.Fennic.Progress.Generation.Actions;
 [ActionGenerator(typeof(AddProductAction))]
 public sealed class AddSpecificProductAction : VOGeneratableAction
 {
+    [ExcelField("items", "identifier", canBeNull: false)]
+    [ExcelField("parts", "identifier", canBeNull: false)]
+    [TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 }

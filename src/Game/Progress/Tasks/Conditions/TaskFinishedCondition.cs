@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using Halvorn.Fennic.Debug.Editor;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Tasks.Conditions;
@@ -5,6 +7,7 @@ namespace Halvorn.Fennic.Progress.Tasks.Conditions;
 /// <summary>The player has redeemed a task.</summary>
 public class TaskFinishedCondition : TaskStateCondition, ITaskFinishedCondition
 {
+    [TypeConverter(typeof(TaskFieldConverter))]
     [JsonProperty("task_template_id")]
     public string TaskTemplateId { get; set; } = "";
 

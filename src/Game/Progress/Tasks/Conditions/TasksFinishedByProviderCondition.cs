@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Windows;
@@ -11,6 +13,7 @@ namespace Halvorn.Fennic.Progress.Tasks.Conditions;
 public class TasksFinishedByProviderCondition : StatisticChangedCondition
 {
     /// <summary>The name of a <see cref="TaskProvider"/> in lower case.</summary>
+    [ExcelField("villagers", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
     [JsonProperty("provider_id")]
     public string ProviderId { get; set; } = "";
 
