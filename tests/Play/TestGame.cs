@@ -222,6 +222,7 @@ public sealed partial class TestGame : IDisposable
         host.World.System<Machine>().Region = Region;
         if (DeviceLanguage is not null) host.World.System<Machine>().Language = CultureInfo.GetCultureInfo(DeviceLanguage);
         host.World.System<Album>().Folder = Path.Combine(folder, "pictures");
+        host.World.System<Folders>().Documents = Path.Combine(folder, "documents");
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
         player = new DrivenPlayer(host, time);

@@ -7,6 +7,10 @@ public sealed class Folders
     public string Data { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Product.Name);
 
+    /// <summary>The player's own, where he looks for files.</summary>
+    public string Documents { get; set; } = Environment.GetFolderPath(
+        Environment.SpecialFolder.MyDocuments, Environment.SpecialFolderOption.DoNotVerify);
+
     /// <summary>Can be fetched again if it gets lost.</summary>
     public string Cache => Path.Combine(Data, "Cache");
 

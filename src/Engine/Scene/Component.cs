@@ -20,6 +20,8 @@ public abstract class Component
     public World World => Object.World;
     public bool Destroyed { get; private set; }
 
+    internal bool IsOnObject => owner is not null;
+
     /// <summary>Its own switch.</summary>
     public bool Enabled
     {

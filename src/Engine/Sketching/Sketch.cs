@@ -11,6 +11,7 @@ namespace Halvorn.Engine.Sketching;
 public sealed class Sketch
 {
     private const float Gap = 4, Edge = 8, Bar = 6;
+    private const string Tab = "    ";
     private static readonly SKColor Ground = new(80, 80, 80, 235), Face = new(40, 40, 40);
 
     private readonly SketchHands hands;
@@ -210,7 +211,7 @@ public sealed class Sketch
         if (paragraphs.TryGetValue(key, out var known)) return known;
         // A line by itself gets smaller to fit.
         return paragraphs[key] = lastParagraphs.TryGetValue(key, out known)
-            ? known : new Paragraph(text, style, new TextRoom(width, Lines: lines) { Shrinks = lines == 1, Balanced = false });
+            ? known : new Paragraph(text.Replace("\t", Tab), style, new TextRoom(width, Lines: lines) { Shrinks = lines == 1, Balanced = false });
     }
 
     private SKRect Place(float width, float height)

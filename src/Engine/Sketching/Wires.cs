@@ -13,11 +13,14 @@ public sealed class Wires
 
     public void Line(Vector3 from, Vector3 to, SKColor colour) => lines.Add((from, to, colour));
 
-    public void Box(Bounds box, SKColor colour)
+    /// <param name="toWorld">Where it is, if it doesn't lie along the axes of the world.</param>
+    public void Box(Bounds box, SKColor colour, Matrix4x4? toWorld = null)
     {
         for (var corner = 0; corner < 8; corner++)
             for (var axis = 1; axis < 8; axis *= 2)
-                if ((corner & axis) == 0) Line(CornerOf(box, corner), CornerOf(box, corner | axis), colour);
+                if ((corner & axis) == 0) Line(Place(corner), Place(corner | axis), colour);
+
+        Vector3 Place(int corner) => Vector3.Transform(CornerOf(box, corner), toWorld ?? Matrix4x4.Identity);
     }
 
     /// <summary>It lies flat, and the ground shines through.</summary>

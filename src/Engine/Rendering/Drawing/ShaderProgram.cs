@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Halvorn.Engine.Rendering.Drawing;
 
 /// <summary>A vertex and a fragment shader, each put together from embedded files behind frame.glsl.</summary>
-internal sealed class ShaderProgram : IDisposable
+internal sealed class ShaderProgram : IShader, IDisposable
 {
     private readonly GL gl;
     private readonly uint program;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Sketching;
 using Halvorn.Engine.Text;
@@ -60,6 +62,11 @@ public abstract class AbstractDebugMode
 
     /// <summary>What stays above it.</summary>
     public abstract void PrintStaticContent(Sketch sketch);
+
+    protected static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
+
+    /// <summary>Makes room for what the page has opened.</summary>
+    protected void ClosePanel() => Bus.Publish(new CloseDebugViewMessage(this));
 
     /// <summary>Lines in the park, for <see cref="DrawGizmos"/>.</summary>
     protected static Wires Wires => World.Current.System<Wires>();

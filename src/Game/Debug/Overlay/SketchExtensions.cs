@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvorn.Engine.Sketching;
 
 namespace Halvorn.Fennic.Debug.Overlay;
@@ -13,6 +14,10 @@ internal static class SketchExtensions
         sketch.Label(name);
         return sketch.Field(text, width);
     }
+
+    /// <returns>0 for what is no whole number.</returns>
+    public static int NumberField(this Sketch sketch, string name, int number) =>
+        int.TryParse(sketch.NamedField(name, number.ToString(CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture, out number) ? number : 0;
 
     public static string FilterField(this Sketch sketch, string filter) => sketch.NamedField("Filter:", filter);
 

@@ -41,6 +41,8 @@ public class StoreModule(
     public virtual bool AvoidContextMenuWhenHandled => false;
     public virtual Type ContextMenu => typeof(StoreContextMenu);
 
+    public PinConfig MONEY_PIN => pins.Current;
+
     private bool Closed => UnderConstruction || Upgrading;
 
     public bool Sells(StoreType type) => StoreTemplate.StoreTypes.Contains(type);

@@ -19,9 +19,13 @@ internal sealed class TillPins
         full = new($"{pinType}_red", PinBaseType.CollectMoneyPin) { IconName = "geld_abholen", PinEffectColor = PinEffectColor.Green };
         adjust(filling);
         adjust(full);
+        Current = filling;
     }
 
     public PinProgressData Progress { get; } = new();
+
+    /// <summary>The one that stands for the till as it is now, be it shown or not.</summary>
+    public PinConfig Current { get; private set; }
 
     public bool Contains(PinConfig pin) => pin == filling || pin == full;
 
@@ -31,9 +35,8 @@ internal sealed class TillPins
     public void Show(float money, int cap, bool worthIt)
     {
         (Progress.CurrentProgressAmount, Progress.MaxProgressAmount) = (Takings.Whole(money), cap);
-        var (shown, hidden) = money >= cap ? (full, filling) : (filling, full);
-        pinModule.HidePin(hidden);
-        if (worthIt) pinModule.ShowPin(shown);
-        else pinModule.HidePin(shown);
+        Current = money >= cap ? full : filling;
+        pinModule.HidePin(Current == full ? filling : full);
+        pinModule.SetPin(Current, worthIt);
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class Stage
     private readonly OrderedDictionary<string, Tracker> trackers = [];
     private readonly Dictionary<string, int> anonymousTrackerCount = [];
 
+    /// <summary>By their names.</summary>
+    public IReadOnlyDictionary<string, Tracker> Trackers => trackers;
+
     /// <summary>One of the same name is stopped, so that nobody goes on following it.</summary>
     public void AddTracker(string name, Tracker tracker)
     {

@@ -18,7 +18,7 @@ public class DecorationWaterModule(DecorationDataProvider plant, IMessageBus bus
 {
     private const float DropsAboveGround = 0.25f;
 
-    private readonly PinConfig waterPin = new("water_pin", PinBaseType.WaterPlantPin)
+    public readonly PinConfig WATER_PIN = new("water_pin", PinBaseType.WaterPlantPin)
         { IconName = "giessen", Sorting = PinSorting.High, PinEffectColor = PinEffectColor.Blue };
 
     public virtual GameEntity Owner { get; set; } = null!;
@@ -33,16 +33,16 @@ public class DecorationWaterModule(DecorationDataProvider plant, IMessageBus bus
     public virtual void UpdateSimulation()
     {
         var thirsty = NeedsWater;
-        if (thirsty) pins.ShowPin(waterPin);
+        if (thirsty) pins.ShowPin(WATER_PIN);
         if (thirsty == NeedActive) return;
 
-        if (!thirsty) pins.HidePin(waterPin);
+        if (!thirsty) pins.HidePin(WATER_PIN);
         bus.Publish(new WaterNeedChangedMessage(this, NeedActive = thirsty, plant));
     }
 
     public virtual void CommitPinAction(PinConfig config)
     {
-        if (config == waterPin) WaterPlant();
+        if (config == WATER_PIN) WaterPlant();
     }
 
     public virtual void HandleDragOver(object? dragged)

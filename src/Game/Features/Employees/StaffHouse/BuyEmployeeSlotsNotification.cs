@@ -41,16 +41,8 @@ public sealed class BuyEmployeeSlotsNotification : AbstractNotification<BuyEmplo
 
     protected override void ProcessData(BuyEmployeeSlotsNotificationData data)
     {
-        var level = Services.GetService<IUserLevelProvider>().Level!.Level;
         house = Services.GetService<IEmployeeManager>().EmployeeBuildingInstance?.GetModule<BuildingDataProvider>();
-        slotsToUnlock =
-        [
-            .. from slot in house?.Data.EmployeeSlots ?? []
-               join template in house?.Template.EmployeeSlots ?? [] on slot.TemplateId equals template.SlotId
-               where slot.Locked && template.MinLevel <= level
-               orderby template.MinLevel
-               select slot,
-        ];
+        slotsToUnlock = BuyEmployeeSlotRequest.OfferedIn(house);
         var affordable = Services.GetService<IBalanceProvider>().GetMaxPossibleBuyAmount(data.BasePrice);
         BaseBuyPrice.Price = data.BasePrice;
         AmountPager.Init(1, (int)Math.Min(slotsToUnlock.Count, affordable), 1);

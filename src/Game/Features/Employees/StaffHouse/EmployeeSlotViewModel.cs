@@ -54,8 +54,6 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
         }
     }
 
-    private static VOPrice UnlockPrice => new((long)Const.Get("employee_slot_base_cost"), Currency.Premium);
-
     private VOEmployeeTeamTemplate? TeamTemplate => team is null ? null : manager.TeamTemplates.GetTemplate($"{team.EmployeesTeamId}");
 
     public void Refresh()
@@ -69,7 +67,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
         (Locked.ActiveSelf, LevelLocked.ActiveSelf) = (slot.Locked && reached, slot.Locked && !reached);
         (Occupied.ActiveSelf, Free.ActiveSelf) = (!slot.Locked && team is not null, !slot.Locked && team is null);
         LockedLevelLabel.Content = Loca.Get("level_lock_level", "level", $"{level}");
-        PriceDisplay?.Price = UnlockPrice;
+        PriceDisplay?.Price = BuyEmployeeSlotRequest.Price;
         FreeAmountLabel.Content = $"({manager.GetFreeEmployeeSlotCount()})";
 
         ExtendContractButton.ActiveSelf = team is { IsUnderContract: true };
@@ -91,7 +89,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
         else if (!slot.Locked) OnHireClicked();
         else if (!LevelLocked.ActiveSelf)
             Bus.Publish(new ShowPopupMessage(
-                this, typeof(BuyEmployeeSlotsNotification), null, new BuyEmployeeSlotsNotificationData { BasePrice = UnlockPrice }));
+                this, typeof(BuyEmployeeSlotsNotification), null, new BuyEmployeeSlotsNotificationData { BasePrice = BuyEmployeeSlotRequest.Price }));
     }
 
     [Operation]

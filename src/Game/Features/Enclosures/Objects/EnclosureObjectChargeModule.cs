@@ -34,8 +34,10 @@ public abstract class EnclosureObjectChargeModule
     /// <summary>Its pins are small and sit right on it, so that they hide no animals.</summary>
     private const float PinScale = 0.8f, PinHeight = 0.5f;
 
+    public readonly PinConfig XP_PIN = new("xp", PinBaseType.CollectXpPin) { IconName = Icons.XP };
+
     private readonly PinModule pins;
-    private readonly PinConfig needPin, xpPin;
+    private readonly PinConfig needPin;
     private readonly NeedType patientNeed;
     private bool occupiedByEmployee;
 
@@ -50,8 +52,7 @@ public abstract class EnclosureObjectChargeModule
         (DataProvider, Bus, this.patientNeed, this.pins) = (dataProvider, bus, patientNeed, pins);
         NeedType = InHospital ? patientNeed : need;
         needPin = CreateNeedPinConfig();
-        xpPin = new("xp", PinBaseType.CollectXpPin) { IconName = Icons.XP };
-        (needPin.Scale, xpPin.Scale, pins.Height) = (PinScale, PinScale, PinHeight);
+        (needPin.Scale, XP_PIN.Scale, pins.Height) = (PinScale, PinScale, PinHeight);
         dataProvider.OnEnclosureEntityChanged += EnclosureEntityChanged;
     }
 
@@ -146,7 +147,7 @@ public abstract class EnclosureObjectChargeModule
 
     public virtual void CommitPinAction(PinConfig config)
     {
-        if (config == xpPin) Collect();
+        if (config == XP_PIN) Collect();
         else if (config == needPin && WantsCharges) OnNeedPinClicked();
     }
 
@@ -211,7 +212,7 @@ public abstract class EnclosureObjectChargeModule
     private void RefreshPins()
     {
         if (EnclosureEntity is null) return;
-        pins.SetPin(xpPin, Xp > 0);
+        pins.SetPin(XP_PIN, Xp > 0);
         pins.SetPin(needPin, WantsCharges);
     }
 }

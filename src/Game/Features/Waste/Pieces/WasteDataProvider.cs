@@ -21,7 +21,7 @@ namespace Halvorn.Fennic.Features.Waste.Pieces;
 public class WasteDataProvider(VOWaste data, PathManager pathManager, PinModule pinModule, IWasteManager wasteManager)
     : ActionSpotProviderModule(pathManager), ITemplateNameProviderModule, IPinActionHandler, ISimulationListener, IEntityDragOverHandler
 {
-    private readonly PinConfig wastePin =
+    public readonly PinConfig WASTE_PIN =
         new("waste_pin", PinBaseType.WastePin) { IconName = Icons.ICON_REMOVE_WASTE, Sorting = PinSorting.High };
 
     public VOWaste Data => data;
@@ -39,7 +39,7 @@ public class WasteDataProvider(VOWaste data, PathManager pathManager, PinModule 
 
     public virtual void CommitPinAction(PinConfig config)
     {
-        if (config == wastePin) CollectWaste();
+        if (config == WASTE_PIN) CollectWaste();
     }
 
     public virtual void HandleDragOver(object? dragged)
@@ -49,7 +49,7 @@ public class WasteDataProvider(VOWaste data, PathManager pathManager, PinModule 
 
     public virtual void AdvanceSimulation(ParkState state) { }
 
-    public virtual void UpdateSimulation() => pinModule.ShowPin(wastePin);
+    public virtual void UpdateSimulation() => pinModule.ShowPin(WASTE_PIN);
 
     protected override IActionSpot CreateActionSpot(Cell cell) => new WasteActionSpot(cell, this, Owner.Spatial.Cell.CenterWorldPos());
 }

@@ -59,9 +59,12 @@ public abstract class TrailsTracker(ITrackable? target, TrailsTracker.Behaviour 
         get
         {
             NumRequests++;
-            return hasTrails ? trails : null;
+            return CurrentTrails;
         }
     }
+
+    /// <summary>The same for those who only look on.</summary>
+    public VectorGrid? CurrentTrails => hasTrails ? trails : null;
 
     public override void Update(IWorld world, float dt)
     {
