@@ -21,9 +21,12 @@ Log.Received += static entry =>
 var scratch = options is { UiTest: true, DataFolder: null } ? Directory.CreateTempSubdirectory("fennic") : null;
 var folder = options.DataFolder ?? scratch?.FullName ?? new Folders().Data;
 if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
+// What comes by itself would lie over the pictures.
+var eventful = !options.UiTest;
 var own = new ServerOptions
 {
-    DataFolder = Path.Combine(folder, FennicGame.ServerFolder), Developer = options.Developer, Tutorial = !options.UiTest,
+    DataFolder = Path.Combine(folder, FennicGame.ServerFolder), Developer = options.Developer, Tutorial = eventful,
+    Story = eventful, Guidance = eventful, DailyTasks = eventful, Achievements = eventful, Events = eventful, Neighbours = eventful,
 };
 try
 {

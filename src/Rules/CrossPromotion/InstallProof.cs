@@ -15,5 +15,6 @@ public static class InstallProof
     /// <param name="target">The game that he has installed.</param>
     /// <param name="key">The setting.</param>
     public static string Hash(string user, int game, int target, string key) =>
-        Convert.ToHexStringLower(SHA1.HashData(Encoding.ASCII.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{user}{game}{target}{key}"))));
+        Convert.ToHexStringLower(SHA1.HashData(Encoding.ASCII.GetBytes(
+            string.Create(CultureInfo.InvariantCulture, $"{user}{game}{target}{key}"))));
 }

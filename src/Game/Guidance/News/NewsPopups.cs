@@ -35,7 +35,8 @@ public sealed class NewsPopups(IMessageBus messageBus, IBackendNotificationManag
         var label = parts is [_, _, _, var key] ? Loca.Get(key) : null;
         return (parts[1].ToLowerInvariant(), parts.ElementAtOrDefault(2)) switch
         {
-            ("cross_promo", { } game) => (() => WebLink.Open(Loca.Get("cross_promo_link_android", "id", game, "server", PublisherSite)), label),
+            ("cross_promo", { } game) => (
+                () => WebLink.Open(Loca.Get("cross_promo_link_android", "id", game, "server", PublisherSite)), label),
             ("custom_link", { } address) => (() => WebLink.Open($"https://{address}"), label),
             ("payment", _) => (PublisherServices.GetService<VevAravivaZazozed>().OpenPaymentWindow, null),
             _ => default,

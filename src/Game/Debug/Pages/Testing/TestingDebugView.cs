@@ -85,6 +85,8 @@ public sealed class TestingDebugView : AbstractDebugMode
     {
         saveFolder = sketch.NamedField("Screenshot Folder:", saveFolder, 300);
         if (Pressed(sketch, "WindowScreenshotTest")) Ask("WindowScreenshotTest", () => Start(new WindowScreenshots(Folder)));
+        if (Pressed(sketch, "NotificationsScreenshotTestAnimals"))
+            Ask("NotificationsScreenshotTest", () => new NotificationScreenshots(Folder).AnimalScreenshotStarter());
         if (Pressed(sketch, "NotificationsScreenshotTest")) Ask("NotificationsScreenshotTest", () => Start(new NotificationScreenshots(Folder)));
         if (Pressed(sketch, "DecoEventWindow"))
         {

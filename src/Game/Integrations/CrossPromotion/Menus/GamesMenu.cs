@@ -39,7 +39,8 @@ public class GamesMenu : CrossPromotionMenu
         games.RemoveAll(game => game.Id == own || MenuMode == CrossPromotionMenuMode.PromoMenu && !PaysReward(game));
         NumberOfInstallableGames = games.Count;
         if (MenuMode == CrossPromotionMenuMode.PromoMenu) games.RemoveAll(game => IsMarked(game, registered: true));
-        Cards.Show(games, (PromoContainer card, GameDescription game) => card.Show(this, game, Plugin.IsAppInstalled(game.Identifier), currency));
+        Cards.Show(games, (PromoContainer card, GameDescription game) =>
+            card.Show(this, game, Plugin.IsAppInstalled(game.Identifier), currency));
         PopUp.StartRoutine(CheckForInstalledGamesFromPromo());
     }
 
@@ -87,7 +88,8 @@ public class GamesMenu : CrossPromotionMenu
             {
                 ["mode"] = "registerinstall", ["userId"] = PopUp.Module.UserID,
                 ["gameId"] = PopUp.Module.GameID.ToString(CultureInfo.InvariantCulture),
-                ["targetId"] = game.Id.ToString(CultureInfo.InvariantCulture), ["lang"] = Language, ["hash"] = HashFor(game.Id, registered: false),
+                ["targetId"] = game.Id.ToString(CultureInfo.InvariantCulture), ["lang"] = Language,
+                ["hash"] = HashFor(game.Id, registered: false),
             }));
             yield return Wait.Until(() => call.Done);
             if (call.Error is not null || !Registered.Contains(call.Text)) continue;

@@ -18,7 +18,8 @@ public sealed class PromoContainer : GameContainer
     public override void Show(GamesMenu menu, GameDescription game, bool installed, string currency)
     {
         base.Show(menu, game, installed, currency);
-        Banderole.Object.ActiveSelf = menu.MenuMode == CrossPromotionMenuMode.PromoMenu && game is { CrosspromotionActive: true, CrosspromotionReward: > 0 };
+        Banderole.Object.ActiveSelf = menu.MenuMode == CrossPromotionMenuMode.PromoMenu
+            && game is { CrosspromotionActive: true, CrosspromotionReward: > 0 };
         Reward.Content = StringUtils.FormatNumber(game.CrosspromotionReward);
         if (PromisesReward) menu.LoadImageFromCacheOrDownload(Currency, currency);
     }

@@ -6,7 +6,8 @@ using Halvorn.Engine.Text;
 namespace Halvorn.Fennic.Integrations.CrossPromotion.News;
 
 /// <summary>
-/// Turns the markup of a web article into words and pictures. Only well-formed articles can be read, and nothing outside of them is looked up.
+/// Turns the markup of a web article into words and pictures. Only well-formed articles can be read, and nothing outside of them is
+/// looked up.
 /// </summary>
 public sealed class ArticleReader
 {

@@ -13,7 +13,8 @@ public sealed class NewsMenu : CrossPromotionMenu
     public override void BuildURLForJSONData() => DownloadJSONData(newsArticleList, $"{BaseURL}mobilenews?lang={Language}");
 
     public override void ApplyJSONData(JSONDataList list) => Cards.Show(
-        newsArticleList.Items.Select(static article => (Article: article, Parts: ArticleReader.Read(article.Html))).Where(static read => read.Parts is not null),
+        newsArticleList.Items.Select(static article => (Article: article, Parts: ArticleReader.Read(article.Html)))
+            .Where(static read => read.Parts is not null),
         (NewsContainer card, (NewsArticle Article, IReadOnlyList<ArticlePart>? Parts) read) => card.Show(this, read.Article, read.Parts!));
 
     /// <summary>Text and pictures take the width that there is.</summary>

@@ -57,7 +57,8 @@ public sealed partial class CrossPromotion2Module
     /// <summary>Tells the page which of its games are installed, and which are new to the player.</summary>
     private void GetApps(string promotedPackages)
     {
-        var listed = new Apps(WebList.Read<App>(Uri.UnescapeDataString(Encoding.UTF8.GetString(Convert.FromBase64String(promotedPackages)))));
+        var text = Encoding.UTF8.GetString(Convert.FromBase64String(promotedPackages));
+        var listed = new Apps(WebList.Read<App>(Uri.UnescapeDataString(text)));
         foreach (var app in listed.Data)
         {
             app.IsInstalled = app.IsInstalled == 1 || plugin?.IsAppInstalled(app.Identifier) == true ? 1 : 0;
@@ -78,7 +79,8 @@ public sealed partial class CrossPromotion2Module
     }
 
     private static T Read<T>(string name) where T : struct, Enum =>
-        Enum.TryParse<T>(name, out var value) && Enum.IsDefined(value) ? value : throw new FormatException($"\"{name}\" is no {typeof(T).Name}.");
+        Enum.TryParse<T>(name, out var value) && Enum.IsDefined(value) ? value
+            : throw new FormatException($"\"{name}\" is no {typeof(T).Name}.");
 
     private static string EscapeAddress(string text) => string.Concat(text.EnumerateRunes().Select(static letter =>
         letter.IsAscii && ReservedCharacters.Contains((char)letter.Value) ? $"{letter}" : Uri.EscapeDataString($"{letter}")));
