@@ -92,8 +92,8 @@ internal sealed class Builder(TestGame game)
         for (var placed = 0; placed < inARow; placed++)
         {
             game.Run(0.6);
-            // Of some things he may have only so many: after the last one he is back in the shop.
-            if (placed > 0 && game.Service<IInputManager>().IsDefaultInputMode()) break;
+            // Of some things he may have only so many: after the last one he is back in the shop. Or he has won a trophy with it.
+            if (placed > 0 && (game.Service<IInputManager>().IsDefaultInputMode() || TestGame.FrontPopup is { IsOpen: true })) break;
             var thing = game.Ghost.GetModule<ParkObjectDataProvider>()!.TemplateName;
             MustWait = !CanPay(thing);
             var room = MustWait ? null
@@ -128,20 +128,32 @@ internal sealed class Builder(TestGame game)
     private bool LayPath(IReadOnlyList<Rectangle2D> lots)
     {
         if (lots is []) return false;
-        game.OpenShop("Buildings", "Paths");
-        game.DragOut(ProductOf("ground_gravel").Translation);
-        game.Run(0.6);
+        TakePath();
         var way = surveyor.FindWay(game.Ghost, lots);
+        PutBack();
+        foreach (var decoration in way.SelectMany(surveyor.ThingsOn).Distinct().ToList())
+        {
+            game.Click(decoration);
+            game.Click("icon_back_to_inventory");
+            game.Run(1);
+        }
+        if (way is []) return false;
+        TakePath();
         foreach (var square in way)
         {
             MoveGhost(square);
             game.Click("ConfirmButton");
             game.Run(0.6);
         }
-        
-        Console.WriteLine($"TRACE lays {string.Join(" ", way)} of {lots.Count} lots");
         PutBack();
-        return way is not [];
+        return true;
+    }
+
+    private void TakePath()
+    {
+        game.OpenShop("Buildings", "Paths");
+        game.DragOut(ProductOf("ground_gravel").Translation);
+        game.Run(0.6);
     }
 
     private void MoveGhost(Cell goal)

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Tests.Play.Story;
 
@@ -15,6 +16,7 @@ internal sealed class Surveyor(TestGame game)
     private const int Grid = 4;
 
     private PathManager Paths => game.Service<IInstanceManager>().Own.PathManager;
+    private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
 
     /// <summary>The nearest place for it, beside a path if there is one and if it needs that.</summary>
     public Room? FindRoom(GameEntity ghost)
@@ -34,10 +36,14 @@ internal sealed class Surveyor(TestGame game)
         return [.. Search(ghost, 1).Select(room => new Rectangle2D(room.Cell.X, room.Cell.Y, size.Width, size.Height))];
     }
 
-    /// <summary>The squares on which path has to be laid to reach the nearest of these lots; none if that can't be done.</summary>
+    /// <summary>
+    /// The squares on which path has to be laid to reach the nearest of these lots; none if that can't be done. Decorations can make way.
+    /// </summary>
     public IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots)
     {
         var free = Search(piece, Grid).Select(static room => room.Cell).ToHashSet();
+        var decorations = Park.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).ToHashSet();
+        free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is { Count: > 0 } things && things.All(decorations.Contains)));
         var ways = new Queue<IReadOnlyList<Cell>>(free.Where(IsAtPath).ToList().Select(static cell => (Cell[])[cell]));
         while (ways.TryDequeue(out var way))
         {
@@ -49,6 +55,14 @@ internal sealed class Surveyor(TestGame game)
         }
         return [];
     }
+
+    public IReadOnlyList<GameEntity> ThingsOn(Cell square) =>
+    [
+        .. (from x in Enumerable.Range(square.X, Grid)
+            from y in Enumerable.Range(square.Y, Grid)
+            from thing in Park.GetEntitiesAt(Cell.GetCell(x, y))
+            select thing).Distinct(),
+    ];
 
     private bool IsAtPath(Cell cell) => Paths.IsConnected(Cell.GetCell(cell.X - 1, cell.Y)) || Paths.IsConnected(Cell.GetCell(cell.X + Grid, cell.Y))
         || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y - 1)) || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y + Grid));
