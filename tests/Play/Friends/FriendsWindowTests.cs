@@ -91,6 +91,27 @@ public sealed class FriendsWindowTests : PlayTest
     }
 
     [Fact]
+    public void Who_reads_where_numbers_stand_comes_back_to_invite_somebody()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends"));
+        Open();
+        game.Click("Invite a friend");
+        game.Popup<FriendInviteNotification>();
+        game.Click("ShowTip");
+        game.Until(() => game.Shows("Support number"), "he reads where it stands");
+        game.Run(1);
+        game.Picture("friends-number");
+        game.Player.Press(Key.Escape);
+        game.Popup<FriendInviteNotification>();
+        game.Until(() => game.Host.World.Find<FriendSuggestionViewModel>() is { FriendSuggestion: not null }, "somebody is proposed again");
+        game.Player.Type("000000");
+        game.Player.Press(Key.Enter);
+        game.Until(() => game.Shows("Nobody has this number. Is every letter right?"), "he hears that it is wrong");
+        game.Answer("OK");
+        game.Popup<FriendInviteNotification>();
+    }
+
+    [Fact]
     public void Another_place_is_bought_and_stays()
     {
         game.Start(player => player.Level(15).Named("Ada").Features("friends").Diamonds(100).Friend("Amara").Friend("Bruno"));
