@@ -41,6 +41,13 @@ public sealed class FriendsWindowTests : PlayTest
         game.Popup<ChangeUserNameNotification>();
         game.Picture("friends-name");
         game.Click("Input");
+        game.Player.Type("Chidi");
+        game.Click("That's it");
+        game.Until(() => game.Shows("Somebody else has this name. Please choose another one."), "that one is taken");
+        game.Run(1);
+        game.Picture("friends-name-taken");
+        game.Host.World.Find<ChangeUserNameNotification>()!.Input.Set("");
+        game.Click("Input");
         game.Player.Type("Ada");
         game.Click("That's it");
         game.Answer("OK");
