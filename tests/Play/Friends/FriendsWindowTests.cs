@@ -41,6 +41,13 @@ public sealed class FriendsWindowTests : PlayTest
         game.Popup<ChangeUserNameNotification>();
         game.Picture("friends-name");
         game.Click("Input");
+        game.Player.Type("Chidi");
+        game.Click("That's it");
+        game.Until(() => game.Shows("Somebody else has this name. Please choose another one."), "that one is taken");
+        game.Run(1);
+        game.Picture("friends-name-taken");
+        game.Host.World.Find<ChangeUserNameNotification>()!.Input.Set("");
+        game.Click("Input");
         game.Player.Type("Ada");
         game.Click("That's it");
         game.Answer("OK");
@@ -88,6 +95,27 @@ public sealed class FriendsWindowTests : PlayTest
         game.Picture("friends-reported");
         Assert.Equal("user_message", (string?)game.Stored("ReportedTexts")!["reports"]![0]!["type"]);
         Assert.NotNull(game.Stored("ReportedTexts")!["reports"]![0]!["text"]);
+    }
+
+    [Fact]
+    public void Who_reads_where_numbers_stand_comes_back_to_invite_somebody()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends"));
+        Open();
+        game.Click("Invite a friend");
+        game.Popup<FriendInviteNotification>();
+        game.Click("ShowTip");
+        game.Until(() => game.Shows("Support number"), "he reads where it stands");
+        game.Run(1);
+        game.Picture("friends-number");
+        game.Player.Press(Key.Escape);
+        game.Popup<FriendInviteNotification>();
+        game.Until(() => game.Host.World.Find<FriendSuggestionViewModel>() is { FriendSuggestion: not null }, "somebody is proposed again");
+        game.Player.Type("000000");
+        game.Player.Press(Key.Enter);
+        game.Until(() => game.Shows("Nobody has this number. Is every letter right?"), "he hears that it is wrong");
+        game.Answer("OK");
+        game.Popup<FriendInviteNotification>();
     }
 
     [Fact]

@@ -46,10 +46,17 @@ public static class DateUtils
 
     public static string DateOnlyString(DateTime date) => Format(date, "date_format_string_day_only");
 
+    /// <summary>The same on the player's own clock.</summary>
+    public static string LocalDateOnlyString(EpochTime time) => DateOnlyString(OnPlayersClock(time));
+
     public static string MessageDateString(DateTime date) => Format(date, "date_format_string_message_date_velqen");
 
     /// <summary>The same on the player's own clock.</summary>
     public static string LocalMessageDateString(EpochTime time) => MessageDateString(OnPlayersClock(time));
+
+    /// <summary>What the clock on the player's wall says then.</summary>
+    public static DateTime OnPlayersClock(EpochTime time) =>
+        TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Current.Clock.Source.LocalTimeZone);
 
     /// <summary>How long something takes. The longer it is, the less of it is told.</summary>
     /// <param name="seconds">What has begun counts as a whole one.</param>
@@ -80,9 +87,6 @@ public static class DateUtils
         var total = (long)Math.Ceiling((double)seconds);
         return $"{total / 3600:00}:{total / 60 % 60:00}:{total % 60:00}";
     }
-
-    private static DateTime OnPlayersClock(EpochTime time) =>
-        TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Current.Clock.Source.LocalTimeZone);
 
     /// <summary>Months have their names in the language of the texts around them, whatever the machine speaks.</summary>
     private static string Format(DateTime date, string key) => date.ToString(

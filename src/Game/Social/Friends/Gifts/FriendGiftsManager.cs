@@ -16,9 +16,12 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
 
     public void DeInitialize() { }
 
-    /// <summary>What has come since the last news.</summary>
-    public void FriendNewsReceived(GetFriendNewsResponse news) =>
-        receivedGifts.AddRange(news.ReceivedGifts.ExceptBy(receivedGifts.Select(static gift => gift.InviteId), static gift => gift.InviteId));
+    /// <summary>What has come since the last news. A friend may have sent several things at once.</summary>
+    public void FriendNewsReceived(GetFriendNewsResponse news)
+    {
+        var known = receivedGifts.Select(static gift => gift.InviteId).ToHashSet();
+        receivedGifts.AddRange(news.ReceivedGifts.Where(gift => !known.Contains(gift.InviteId)));
+    }
 
     /// <summary>The friends are known. Whoever has not chosen his presents yet is asked again.</summary>
     public void FriendInfoChanged()

@@ -50,7 +50,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
             return;
         }
         var tokens = Tokens("user", friend.Name);
-        tokens["date"] = DateUtils.DateOnlyString(friend.Relation.Created.DateTime);
+        tokens["date"] = DateUtils.LocalDateOnlyString(friend.Relation.Created);
         Ask(friend, Loca.Get("friends_delete_invite_title"), Loca.Get("friends_delete_invite_message", tokens),
             new(Loca.Get("alert_button_ok"), null), delete);
     }

@@ -26,7 +26,7 @@ public sealed class FriendMessageViewModel : ViewModelBehavior
     {
         (friendMessage, this.isFriend) = (message, isFriend);
         Text.Content = message.Message;
-        Date.Content = DateUtils.DateOnlyString(message.Created.DateTime.ToLocalTime());
+        Date.Content = DateUtils.LocalDateOnlyString(message.Created);
         Date.Object.ActiveSelf = showDate;
         (FriendBubble.ActiveSelf, OwnBubble.ActiveSelf) = (isFriend, !isFriend);
         Bubble.Align = isFriend ? Spot.Left : Spot.Right;

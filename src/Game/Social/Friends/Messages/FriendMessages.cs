@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Ui.Kit;
@@ -91,7 +92,7 @@ public sealed class FriendMessages : ViewModelBehavior
         MessagesList.Show(messages, (FriendMessageViewModel row, IFriendMessage message) =>
         {
             var before = day;
-            day = message.Created.DateTime.ToLocalTime().Date;
+            day = DateUtils.OnPlayersClock(message.Created).Date;
             row.Show(message, isFriend: message.Sender == friend.Id, showDate: day != before);
         });
         StartRoutine(ScrollToNewest());

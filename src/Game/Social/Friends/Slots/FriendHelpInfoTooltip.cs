@@ -13,6 +13,6 @@ public sealed class FriendHelpInfoTooltip : Component, ITextToolTipProvider
 
     public string? ToolTipTitle => Object.FindAbove<FriendViewModel>()?.FriendSlot.Friend is not { } friend ? null
         : friend.Relation.FriendHelpedDate(friend.Id) is { } date
-            ? Loca.Get("tooltip_friend_info", "friendName", Markup.Escape(friend.Name), "helpDate", DateUtils.DateOnlyString(date.DateTime))
+            ? Loca.Get("tooltip_friend_info", "friendName", Markup.Escape(friend.Name), "helpDate", DateUtils.LocalDateOnlyString(date))
             : Loca.Get("tooltip_friend_info_not_helped", "friendName", Markup.Escape(friend.Name));
 }

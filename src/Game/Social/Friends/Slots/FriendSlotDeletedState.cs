@@ -17,5 +17,5 @@ public sealed class FriendSlotDeletedState : FriendSlotStateView
     protected override bool Shows(FriendState state) => state == FriendState.Deleted;
 
     protected override void Refresh(IFriend friend) => Info.Content = Loca.Get(
-        "friend_request_friend_deleted", "delete_date", DateUtils.DateOnlyString(friend.Relation.FreeAt!.DateTime));
+        "friend_request_friend_deleted", "delete_date", DateUtils.LocalDateOnlyString(friend.Relation.FreeAt!));
 }

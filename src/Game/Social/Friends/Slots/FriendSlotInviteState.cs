@@ -31,7 +31,7 @@ public sealed class FriendSlotInviteState : FriendSlotStateView
         var asked = friend.State == FriendState.FriendInvited;
         Info.Content = Loca.Get(
             asked ? "friend_request_friend_invited" : "friend_request_user_invited",
-            "invite_date", DateUtils.DateOnlyString(friend.Relation.Created.DateTime));
+            "invite_date", DateUtils.LocalDateOnlyString(friend.Relation.Created));
         (AcceptInviteButton.ActiveSelf, DeleteInviteButton.ActiveSelf) = (asked, !asked);
     }
 }

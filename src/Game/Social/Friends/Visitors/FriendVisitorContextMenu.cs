@@ -19,7 +19,7 @@ public sealed class FriendVisitorContextMenu : ContextMenuBase
         var friend = Entity.GetModule<FriendVisitorDataProvider>()!.Data.Friend;
         (Name.Content, Level.Content) = (friend.Name, friend.Level.ToString(CultureInfo.CurrentCulture));
         HelpInfo.Content = friend.Relation.FriendHelpedDate(friend.Id) is { } date
-            ? Loca.Get("friend_helped_date_info", "date", DateUtils.DateOnlyString(date.DateTime)) : Loca.Get("friend_never_helped_info");
+            ? Loca.Get("friend_helped_date_info", "date", DateUtils.LocalDateOnlyString(date)) : Loca.Get("friend_never_helped_info");
     }
 
     protected override Vector3 GetFocusWorldPos() => MiddleOfFigure ?? Entity.Spatial.Cell.CenterWorldPos();

@@ -78,7 +78,7 @@ public class GuildMemberWindow : GuildBaseWindow
         ListenTo<MemberRoleChangedMessage>(_ => ShowSlots());
         ListenTo<DonationRankingChangedMessage>(_ => ShowRanking());
         DonationRankingTimeText?.Content = Loca.Get(
-            "window_guild_member_don_ranking_time", "time", DateUtils.DateOnlyString(EpochTime.FromDelta(-RankedSeconds).DateTime.ToLocalTime()));
+            "window_guild_member_don_ranking_time", "time", DateUtils.LocalDateOnlyString(EpochTime.FromDelta(-RankedSeconds)));
         ShowDetails(null);
         ShowList(false);
         AskForRanking();
