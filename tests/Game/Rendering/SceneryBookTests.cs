@@ -36,7 +36,7 @@ public sealed class SceneryBookTests
             foreach (var part in thing.Elements("component").Where(part => part.Attribute("type")!.Value is "object" or "fence"))
             {
                 // These are objects with files of their own, and no scenery.
-                if ((string?)part.Attribute("resourcepack") is "ball" or "bubbles" or "dirt" or "dirty_water" or "dirty_glass") continue;
+                if ((string?)part.Attribute("resourcepack") is "ball" or "bubbles" or "dirt" or "dirty_water" or "dirty_glass" or "crows") continue;
                 var name = part.Attribute("skin")!.Value;
                 if (Book.Find(name) is not { } recipe) yield return $"{name} is missing";
                 // Litter lies on a path, where nothing stands beside it.

@@ -23,7 +23,8 @@ public sealed class ConfigData
         Videos = new(Text("videos/appkey") ?? "fennic", failure, Flag("videos/logallevents"));
         StorePage = Text("store/page");
         CrossPromotion = new(
-            Text("crosspromotion/webhost") ?? "", Text("crosspromotion/mobilehost") ?? "", Number("crosspromotion/game"),
+            Text("crosspromotion/webhost") ?? "", Text("crosspromotion/mobilehost") ?? "",
+            Text("crosspromotion/game") is null ? 0 : Number("crosspromotion/game"),
             Text("crosspromotion/installkey") ?? InstallProof.DefaultKey);
         if (root.GetChildNode("debug") is not null)
         {
