@@ -69,7 +69,7 @@ public sealed class DailyGiftTests : PlayTest
 
     /// <summary>Whoever is still learning gets no gifts. The news of the day he has read.</summary>
     private void ThroughTutorial(PreparedPlayer player) => player.Level(5).With<StorySeen>(seen => seen.TutorialFinished = true)
-        .With<ReadNews>(news => news.Ids = ["news_first_issue", "news_pips_code"]);
+        .With<ReadNews>(news => news.Ids = ["news_first_issue", "news_pips_code", "news_seal_harbour"]);
 
     private IRewardCalendarManager Calendar => game.Service<IRewardCalendarManager>();
 }
