@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Events.Cashbacks;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Neighbours;
@@ -8,6 +9,7 @@ using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Boosters;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Minigames;
 using Halvorn.Tests.Play.Shop;
 
@@ -120,6 +122,21 @@ public sealed class VisitTests : PlayTest
         game.Answer("Home");
         GoHome();
         Assert.True(game.CanClick("Visit"));
+    }
+
+    [Fact]
+    public void Events_that_run_are_shown_again_after_a_visit()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_03_cb_ice");
+        game.Start(player => player.Level(20).Named("Ada").Features("friends").Friend("Leni"));
+        game.SeeWindow("CashbackEventWindow");
+        game.CloseWindow();
+        Visit("Leni");
+        game.Click("Home");
+        GoHome();
+        Assert.Single(game.Host.World.FindAll<CashbackEventButton>());
     }
 
     /// <summary>The window of friends opens by itself for those who come from a visit.</summary>

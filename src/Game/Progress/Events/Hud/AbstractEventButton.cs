@@ -15,8 +15,9 @@ public abstract class AbstractEventButton : ViewModelBehavior, IEventButton
         {
             field = value;
             if (value?.Template is null) return;
-            OnUserEventSet();
-            StartTimer(1);
+            // When all events come back into sight together, the new buttons haven't woken up yet.
+            if (Events is null) RunOnEnable(Show);
+            else Show();
         }
     }
 
@@ -39,6 +40,12 @@ public abstract class AbstractEventButton : ViewModelBehavior, IEventButton
     {
         base.registerServices();
         Events = Services.GetService<IEventManager>();
+    }
+
+    private void Show()
+    {
+        OnUserEventSet();
+        StartTimer(1);
     }
 
     /// <summary>There is an event to show.</summary>
