@@ -11,7 +11,7 @@ internal sealed record Options
           --server ADDRESS   plays on a server that runs already, such as http://127.0.0.1:5080
           --data FOLDER      keeps everything in this folder
           --developer        has tools for testers: F1 opens them. The game's own server answers cheats
-          --login            with --developer, asks whose zoo it is to open
+          --login            the same, and asks whose zoo it is to open
           -uiTest FOLDER     leaves a picture of every window and popup there, and ends
           --help             shows this
 
@@ -55,7 +55,7 @@ internal sealed record Options
             Parse(rest) with { Server = server },
         ["--data", var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },
         ["--developer", .. var rest] => Parse(rest) with { Developer = true },
-        ["--login", .. var rest] => Parse(rest) with { Login = true },
+        ["--login", .. var rest] => Parse(rest) with { Login = true, Developer = true },
         [PlayerCommandLineParams.UiTest, .. var rest] => Parse(rest.IsEmpty ? [] : rest[1..]) with { UiTest = true, Developer = true },
         [var link, .. var rest] when link.Contains("://", StringComparison.Ordinal) => Parse(rest) with { Link = link },
         _ => throw new FormatException(),

@@ -1,7 +1,8 @@
-using System.Globalization;
-using System.Reflection;
 using Halvorn.Engine.Sketching;
 using Halvorn.Fennic.Debug.Overlay;
+using Halvorn.Fennic.Progress.Actions;
+using System.Globalization;
+using System.Reflection;
 
 namespace Halvorn.Fennic.Debug.Pages;
 
@@ -14,7 +15,7 @@ internal sealed class ClassEditor<T>(string heading) where T : class
     private static readonly Type[] Classes =
     [
         .. typeof(T).Assembly.GetTypes()
-            .Where(static type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is not null)
+            .Where(static type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract && type != typeof(NullAction) && type.GetConstructor(Type.EmptyTypes) is not null)
             .OrderBy(static type => type.Name, StringComparer.Ordinal),
     ];
 

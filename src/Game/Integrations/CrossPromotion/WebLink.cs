@@ -17,11 +17,12 @@ public static class WebLink
 
     public static void Open(string address) => World.Current.System<Browser>().Open(PageOf(address));
 
-    /// <summary>The web page behind the link of a shop; any other address as it stands.</summary>
+    /// <summary>The web page behind the link of a shop or one without a scheme; any other address as it stands.</summary>
     public static string PageOf(string address)
     {
         foreach (var (link, page) in Shops)
             if (address.StartsWith(link, StringComparison.OrdinalIgnoreCase)) return page + address[link.Length..];
-        return address;
+        // Pages often leave out how they were fetched themselves.
+        return address.StartsWith("//", StringComparison.Ordinal) ? $"https:{address}" : address;
     }
 }
