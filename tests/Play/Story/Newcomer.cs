@@ -229,12 +229,15 @@ internal sealed partial class Newcomer(TestGame game)
         if (game.CanClick(button)) game.Click(button);
     }
 
-    /// <summary>No key stands in the place of a text, and no new task asks for what is done already.</summary>
+    /// <summary>
+    /// No key stands in the place of a text, and on the first day no new task asks for what is done already. Later his park may be prettier
+    /// than anybody asks.
+    /// </summary>
     private void Read()
     {
         foreach (var text in game.Host.World.FindAll<Text>()) Assert.DoesNotMatch(Key(), text.Content ?? "");
         foreach (var task in Tasks.GetStartedTasks().Where(task => task.TaskType == TaskType.Task && asked.Add(NameOf(task))))
-            Assert.False(!IsHasty && task.Conditions.Any(static condition => condition.Fulfilled), $"{NameOf(task)} is done before it is asked.");
+            Assert.False(firstDay && !IsHasty && task.Conditions.Any(static condition => condition.Fulfilled), $"{NameOf(task)} is done before it is asked.");
     }
 
     private void GiveUp(string why)
