@@ -10,7 +10,7 @@ internal static class PackHands
         /// <summary>In the window that offers it. He turns three cards over and takes them.</summary>
         public void OpenPack()
         {
-            game.Click("Open (1)");
+            game.Click(Enumerable.Range(1, 9).Select(static count => $"Open ({count})").First(game.CanClick));
             game.TakeCards();
         }
 

@@ -89,6 +89,7 @@ internal sealed partial class Newcomer(TestGame game)
             if (until()) return;
             Assert.True(visit < mostVisits, $"He gets no further. {Standing()}");
 
+            while (Dare(rounds.ClearLand)) Attend();
             for (var purchases = 0; purchases < 3; purchases++)
             {
                 Dare(() => deeds.Beautify(savings: game.Coins / 2));

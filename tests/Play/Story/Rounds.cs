@@ -3,6 +3,7 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Needs;
 
@@ -18,9 +19,25 @@ internal sealed class Rounds(TestGame game)
         PinBaseType.WastePin, PinBaseType.WaterPlantPin, PinBaseType.FinishCleanDebrisPin,
     ];
 
+    /// <summary>In coins.</summary>
+    private const int Reserve = 1500;
+
     private readonly HashSet<(GameEntity, PinConfig)> answered = [];
 
     public void Begin() => answered.Clear();
+
+    /// <summary>Pays for clearing away what lies about on his land, as long as he can afford it. Every thing takes a few visits.</summary>
+    /// <returns>Whether he has found something.</returns>
+    public bool ClearLand()
+    {
+        var mess = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DEBRIS)
+            .FirstOrDefault(thing => TestGame.PinOf(thing)?.Config is { PinBaseType: PinBaseType.RechargePin } pin && answered.Add((thing, pin)));
+        if (mess is null || game.Coins < Reserve) return false;
+        game.ClickPin(mess);
+        game.Run(0.6);
+        if (game.CanClick("Yes")) game.Answer("Yes");
+        return true;
+    }
 
     /// <returns>Whether something has called that he hasn't answered yet.</returns>
     public bool SeeToNext()

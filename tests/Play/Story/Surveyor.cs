@@ -2,6 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Spots;
+using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
@@ -14,6 +15,9 @@ internal sealed class Surveyor(TestGame game)
 {
     /// <summary>In cells. Large things stand in rows, so that there is room for more.</summary>
     private const int Grid = 4;
+
+    /// <summary>He lays a way to the west, and keeps the land on both sides of it for enclosures.</summary>
+    private static readonly Rectangle2D Avenue = new(8, 36, 20, 4), West = new(8, 28, 20, 20);
 
     private PathManager Paths => game.Service<IInstanceManager>().Own.PathManager;
     private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
@@ -75,9 +79,11 @@ internal sealed class Surveyor(TestGame game)
     private List<Room> Search(GameEntity ghost, int step)
     {
         var (placing, start, rooms) = (ghost.GetModule<IPlacableModule>()!, ghost.Spatial.Cell, new List<Room>());
-        var needsPath = NeedsPath(ghost);
+        var (needsPath, size) = (NeedsPath(ghost), ghost.Spatial.OccupiedCells.Bounds);
+        var kept = needsPath ? Avenue : ghost.HasModule<DecorationDataProvider>() ? West : null;
         foreach (var cell in Land(step))
         {
+            if (kept?.Intersects(new(cell.X, cell.Y, size.Width, size.Height)) == true) continue;
             ghost.Spatial.MoveTo(cell.X, cell.Y);
             placing.GetInvalidCells(out var reasons, forceRefresh: true);
             if (reasons.Count == 0) rooms.Add(new(cell, !needsPath || IsReached()));
