@@ -115,9 +115,12 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         var hungry = game.Waiting<FeedFriendAnimalModule>()[^1];
         game.Bring<AnimalFeeder>(() => game.PixelOf(hungry));
         game.Run(0.5);
-        Assert.Equal((1, 4), (minigame.JobsDone, game.Waiting<FeedFriendAnimalModule>().Count));
+        // Whoever stands in the way of the hand gets something as well.
+        var fed = minigame.JobsDone;
+        Assert.DoesNotContain(hungry, game.Waiting<FeedFriendAnimalModule>());
+        Assert.Equal(5, fed + game.Waiting<FeedFriendAnimalModule>().Count);
         game.Click(game.Waiting<FeedFriendAnimalModule>()[^1]);
-        Assert.Equal(2, minigame.JobsDone);
+        Assert.Equal(fed + 1, minigame.JobsDone);
         Finish();
     }
 
