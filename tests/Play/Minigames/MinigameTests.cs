@@ -101,7 +101,7 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click("FindNextButton");
         game.Run(2);
         game.Picture("minigame-petting");
-        game.Hold(game.Waiting<AnimalPetModule>()[^1], 1.5);
+        game.Hold(FindInReach<AnimalPetModule>(), 1.5);
         game.Run(1);
         Assert.Equal((1, 4), (minigame.JobsDone, game.Waiting<AnimalPetModule>().Count));
         Finish();
@@ -119,9 +119,22 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         var fed = minigame.JobsDone;
         Assert.DoesNotContain(hungry, game.Waiting<FeedFriendAnimalModule>());
         Assert.Equal(5, fed + game.Waiting<FeedFriendAnimalModule>().Count);
-        game.Click(game.Waiting<FeedFriendAnimalModule>()[^1]);
+        game.Click(FindInReach<FeedFriendAnimalModule>());
         Assert.Equal(fed + 1, minigame.JobsDone);
         Finish();
+    }
+
+    /// <summary>The panel leads from one to the next. Some stand behind the furniture.</summary>
+    private GameEntity FindInReach<T>() where T : class
+    {
+        GameEntity? found = null;
+        for (var tries = 0; tries < 10 && found is null; tries++)
+        {
+            game.Click("FindNextButton");
+            game.Run(2);
+            found = game.Waiting<T>().Find(game.CanClick);
+        }
+        return found!;
     }
 
     private void Play<T>(string friend = "Tilda") where T : class, IMinigame
