@@ -136,11 +136,7 @@ public sealed class AccountTests : PlayTest
         game.Start();
         if (portal) ConnectPortal();
         var old = User.SupportId;
-        game.Click("SettingsButton");
-        game.Click("Profile");
-        game.Run(0.5);
-        game.Click("DeleteAccount");
-        game.Until(() => game.CanClick("Confirmation"), "the player is asked");
+        AskForDeletion();
         Assert.False(game.CanClick(button));
         game.Click("Confirmation");
         game.Picture("delete-account");
@@ -150,6 +146,34 @@ public sealed class AccountTests : PlayTest
         game.Open();
         game.Until(() => User.SupportId is not "" and var id && id != old, "a new game has begun");
         Assert.False(PortalLoginData.Exists());
+    }
+
+    [Fact]
+    public void Trouble_with_the_connection_can_be_seen_and_ended_during_a_deletion()
+    {
+        var connection = game.Detour();
+        game.Start();
+        var old = User.SupportId;
+        AskForDeletion();
+        // The question doesn't outlive the run.
+        game.BreakDown();
+        Assert.False(game.Shows("Confirmation"));
+
+        AskForDeletion();
+        game.Click("Confirmation");
+        (connection.Wrong, connection.To) = (BadConnection.Fault.Failure, "deleteOwnAccount");
+        game.Click("Delete my zoo");
+        game.Until(() => game.CanClick("Try again"), "the player can try again", 60);
+        game.Picture("delete-account-trouble");
+        connection.Release();
+        game.Click("Try again");
+        game.Until(() => game.Shows("Your account is gone. Thank you for taking care of the zoo!"), "the player is told");
+        game.Picture("delete-account-done");
+        game.Click("OK");
+        game.Until(() => game.Shows("Your zoo is closed"), "there is nothing more to do");
+        game.Picture("delete-account-over");
+        game.ClickRestart();
+        Assert.NotEqual(old, User.SupportId);
     }
 
     [Theory]
@@ -224,6 +248,15 @@ public sealed class AccountTests : PlayTest
             game.Picture("developer-login");
             game.Click("Log in");
         }
+    }
+
+    private void AskForDeletion()
+    {
+        game.Click("SettingsButton");
+        game.Click("Profile");
+        game.Run(0.5);
+        game.Click("DeleteAccount");
+        game.Until(() => game.CanClick("Confirmation"), "the player is asked");
     }
 
     private void ConnectPortal()

@@ -74,6 +74,9 @@ public partial class Bootstrap
 
     private (string Title, string Content) Explain(TerminateGameMessage message)
     {
+        if (message.Error?.Code == ServerErrors.NoLongerLoggedIn && PublisherServices.GetService<ZazUserAccountDeletionService>().AccountIsGone)
+            return (Loca.Get("error_account_is_gone_title"), Loca.Get("error_account_is_gone"));
+
         var (title, content) = message.ErrorType switch
         {
             TerminateError.AccountBanned => (Loca.Get("popup_account_banned_title"),

@@ -1,7 +1,4 @@
 using Halvorn.Engine.Assets;
-using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
@@ -16,9 +13,9 @@ namespace Marvet.Services.AccountDeletion;
 /// </summary>
 public abstract class UserAccountDeletionService : Component, IService
 {
-    private const int InFront = 900;
+    private const string OtherLanguages = "en";
 
-    private CanvasRoot? canvas;
+    private UserAccountDeletionParentCanvas? canvas;
 
     /// <summary>The account is gone.</summary>
     public event Action? EventDeletionSuccessful;
@@ -34,15 +31,14 @@ public abstract class UserAccountDeletionService : Component, IService
         {
             var entries = JsonConvert.DeserializeObject<List<LanguageEntry>>(BuiltIn.Text("account-deletion")!)!;
             var code = LanguageHelper.GetLanguageCode(CustomLanguageCode);
-            return entries.Find(entry => entry.Langcode.Equals(code, StringComparison.OrdinalIgnoreCase)) ?? entries[0];
+            return entries.Find(entry => entry.Langcode.Equals(code, StringComparison.OrdinalIgnoreCase))
+                ?? entries.First(static entry => entry.Langcode == OtherLanguages);
         }
     }
 
     public void OpenDefaultPopup()
     {
         if (canvas.Exists()) return;
-        canvas = World.Create("AccountDeletion").Add(new CanvasRoot { Order = InFront });
-        canvas.Object.Create("Veil").Add(new Panel { Style = Theme.Panels.Veil, Edges = default });
         var (texts, portal) = (Texts, IsPortalAccount);
         Show<UserAccountDeletionRequestPopup>().SetUp(
             texts.PopupHeaderText, portal ? texts.PortalPopupText : texts.DefaultPopupText, texts.ConfirmationText,
@@ -54,15 +50,28 @@ public abstract class UserAccountDeletionService : Component, IService
 
     protected void DeletionSuccess()
     {
-        ShowResult(Texts.DeletionSuccessfulText);
+        ShowResult(Texts.DeletionSuccessfulText, OnFarewellRead);
         EventDeletionSuccessful?.Invoke();
     }
 
-    protected void DeletionFailed(string error) => ShowResult(Texts.DeletionErrorText.Replace("{0}", error));
+    protected void DeletionFailed(string error) => ShowResult(Texts.DeletionErrorText.Replace("{0}", error), Close);
 
-    private void ShowResult(string text) => Show<UserAccountDeletionResultPopup>().SetUp(Texts.PopupHeaderText, text, Close);
+    /// <summary>The player knows that his account is gone, and goes on.</summary>
+    protected virtual void OnFarewellRead() => Close();
 
-    private T Show<T>() where T : Component => Template.Load($"popups/{typeof(T).Name}").Create(canvas!.Object).Find<T>()!;
+    /// <summary>Takes away whatever the player is asked or told.</summary>
+    protected void Close()
+    {
+        if (canvas.Exists()) canvas.Object.Destroy();
+    }
 
-    private void Close() => canvas!.Object.Destroy();
+    private void ShowResult(string text, Action closed) => Show<UserAccountDeletionResultPopup>().SetUp(Texts.PopupHeaderText, text, closed);
+
+    private T Show<T>() where T : Component
+    {
+        // The answer of the server may come when all of it has been taken away.
+        if (!canvas.Exists())
+            canvas = Template.Load("popups/UserAccountDeletionCanvas").Create(Object).Find<UserAccountDeletionParentCanvas>()!;
+        return Template.Load($"popups/{typeof(T).Name}").Create(canvas.Container).Find<T>()!;
+    }
 }
