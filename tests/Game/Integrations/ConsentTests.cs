@@ -18,7 +18,7 @@ public sealed class ConsentTests : IDisposable
     public void Whoever_has_not_clearly_agreed_has_not_agreed(string? stored, string expected, bool eea)
     {
         if (stored is not null) screen.World.System<Preferences>().Set(AndroidPlatformBridge.KeyConsent, stored);
-        var bridge = new AndroidPlatformBridge(platform, "fennic");
+        var bridge = new AndroidPlatformBridge(platform, "consent.example", "fennic");
         var consent = bridge.GetGoogleConsent();
         var found = Enum.GetValues<ConsentType>().Select(type => consent.TryGetValue(type, out var status) ? $"{status}" : "-");
         Assert.Equal((expected, eea), (string.Join(' ', found), bridge.IsEea()));
@@ -30,7 +30,7 @@ public sealed class ConsentTests : IDisposable
     [InlineData("failed")]
     public void The_start_waits_until_the_dialog_is_over_in_whatever_way(string end)
     {
-        var bridge = new AndroidPlatformBridge(platform, "fennic");
+        var bridge = new AndroidPlatformBridge(platform, "consent.example", "fennic");
         var start = screen.World.Routines.Start(bridge.Initialize());
         screen.Wait(1);
         Assert.False(start.Done);
@@ -53,7 +53,7 @@ public sealed class ConsentTests : IDisposable
         public event Action? DialogClosed, DialogNotOpened;
         public event Action<ConsentPlatformError, string>? Failed;
 
-        public void Initialize(string gameId, string productName, string languageCode) { }
+        public void Initialize(string host, string gameId, string productName, string languageCode) { }
 
         public void OpenDialogOnCheck() { }
 

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Audio.Synthesis;
 using Halvorn.Fennic.Integrations.Videos.Ads;
 
 namespace Halvorn.Tests.Game.Videos;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Integrations.Attribution;
 using Halvorn.Fennic.Integrations.CrossPromotion;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Integrations.Videos.Films;
@@ -21,6 +22,9 @@ public sealed class ConfigData
         VideoSecret = Text("videos/secret") ?? VideoProof.DefaultSecret;
         var failure = Enum.Parse<CinemaFailure>(Text("videos/failure") ?? nameof(CinemaFailure.None), ignoreCase: true);
         Videos = new(Text("videos/appkey") ?? "fennic", failure, Flag("videos/logallevents"));
+        Attribution = new(
+            Text("attribution/app") ?? "", Text("attribution/game") is null ? 0 : Number("attribution/game"),
+            Text("attribution/level") ?? "", Text("attribution/purchase") ?? "", Text("attribution/tutorial") ?? "");
         StorePage = Text("store/page");
         CrossPromotion = new(
             Text("crosspromotion/webhost") ?? "", Text("crosspromotion/mobilehost") ?? "",
@@ -59,6 +63,7 @@ public sealed class ConfigData
     public string VideoSecret { get; }
 
     public VideoData Videos { get; }
+    public AttributionData Attribution { get; }
 
     /// <summary>Where players get the newest version, if there is such a place.</summary>
     public string? StorePage { get; }

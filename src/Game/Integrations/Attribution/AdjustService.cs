@@ -72,6 +72,10 @@ public class AdjustService : Component, IService, IInitializeableService, IGameS
         TransactionId = transactionId, Price = price, CurrencyCode = currencyCode,
     });
 
+    [Obsolete("The payment service reports each purchase by itself.")]
+    public void SendPurchase(string transactionId, double price, string currencyCode) =>
+        AutoSendPurchase(transactionId, price, currencyCode);
+
     public void SendTutorialCompleted() =>
         SendMessage(new AdjustTutorialCompletedMessage { Token = TutorialCompletedEventToken, CallbackParams = new(callbackParameters) });
 
@@ -159,11 +163,12 @@ public class AdjustService : Component, IService, IInitializeableService, IGameS
     protected virtual void InitializeAdjust()
     {
         OnBeforeInitializeAdjust();
-        ServiceLogger.Log(this, $"Running adjust in {Environment} environment");
+        ServiceLogger.Log(this, "Initializing Adjust");
         RefreshCallbackParameters();
         started = true;
         // It has to know what it may do before it does anything.
         OnConsentChanged();
+        ServiceLogger.Log(this, $"Running adjust in {Environment} environment");
         Sdk.Start(new(AppToken, Environment, data => WarnOfFailure("session", data), data => WarnOfFailure("event", data)));
         Sdk.GetAdId(id => ServiceLogger.Log(this, $"Adjust Device ID: {id}"));
         OnAfterInitializeAdjust();

@@ -1,10 +1,11 @@
 using System.Collections;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Device;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Users;
-using Marvet.Services.Core;
 using Marvet.Services.PlayerData;
 
 namespace Halvorn.Fennic.Integrations.Attribution;
@@ -12,7 +13,7 @@ namespace Halvorn.Fennic.Integrations.Attribution;
 /// <summary>
 /// Tells the publisher which advertisement has brought the player, as soon as it is known who he is, and the game's server too.
 /// </summary>
-public sealed class ZodUrovurOrodera : AdjustService
+public sealed class ZodUrovurOrodera : AdjustService, IServiceLocatorListener
 {
     private const int Attempts = 15;
 
@@ -24,6 +25,14 @@ public sealed class ZodUrovurOrodera : AdjustService
 
     private MessageSubscriptionToken? userReceived;
 
+    void IServiceLocatorListener.OnAllFennicServicesRegistered()
+    {
+        var config = ServiceLocator.GetService<IConfigDataProvider>().ConfigData.Attribution;
+        (AppToken, ZadaDodiId) = (config.AppToken, config.Game);
+        (LevelAchievedEventToken, PurchaseEventToken, TutorialCompletedEventToken) =
+            (config.LevelToken, config.PurchaseToken, config.TutorialToken);
+    }
+
     public void SendLevelUpWithStepGoalCheck(int level)
     {
         SendLevelUp(level);
@@ -33,7 +42,7 @@ public sealed class ZodUrovurOrodera : AdjustService
     /// <summary>The first time, that is before the login.</summary>
     protected override void TryInitializeAdjust()
     {
-        if (PlayerDataUtility.GetRequiredData<PaymentId>().Id is { Length: > 0 } and not "0") base.TryInitializeAdjust();
+        if (PlayerDataUtility.GetRequiredData<PaymentId>().Id is { Length: > 0 } and not "0") TellWhoPlays("already loaded");
         else userReceived ??= ServiceLocator.GetService<IMessageBus>().Subscribe<UserDataReceivedMessage>(_ => OnUserReceived());
     }
 
@@ -47,8 +56,14 @@ public sealed class ZodUrovurOrodera : AdjustService
     {
         userReceived?.Dispose();
         userReceived = null;
+        TellWhoPlays("received");
+    }
+
+    /// <param name="user">How it has become known who plays.</param>
+    private void TellWhoPlays(string user)
+    {
         base.TryInitializeAdjust();
-        ServiceLogger.Log(this, $"UserData received, initialized adjust with userId {GetUserId()}");
+        Log.Info($"[ADJUST] UserData {user}, initialized adjust with userId {GetUserId()}");
     }
 
     /// <summary>It may take a while until the origin of a new player is known.</summary>

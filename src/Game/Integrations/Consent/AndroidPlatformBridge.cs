@@ -19,12 +19,13 @@ public sealed class AndroidPlatformBridge : IPlatformBridge
     public const string KeyConsent = "CMP_UserConsent";
 
     private readonly IConsentPlatform platform;
-    private readonly string gameId;
+    private readonly string host, gameId;
     private Action? afterPopup;
 
-    public AndroidPlatformBridge(IConsentPlatform platform, string gameId)
+    /// <inheritdoc cref="IConsentPlatform.Initialize"/>
+    public AndroidPlatformBridge(IConsentPlatform platform, string host, string gameId)
     {
-        (this.platform, this.gameId) = (platform, gameId);
+        (this.platform, this.host, this.gameId) = (platform, host, gameId);
         platform.DialogClosed += RunAfterPopup;
         platform.DialogNotOpened += RunAfterPopup;
         platform.Failed += OnFailed;
@@ -36,7 +37,7 @@ public sealed class AndroidPlatformBridge : IPlatformBridge
     {
         var closed = false;
         afterPopup += () => closed = true;
-        platform.Initialize(gameId, Product.Name, GetLanguageCode());
+        platform.Initialize(host, gameId, Product.Name, GetLanguageCode());
         platform.OpenDialogOnCheck();
         yield return Wait.Until(() => closed);
     }
@@ -57,7 +58,7 @@ public sealed class AndroidPlatformBridge : IPlatformBridge
         {
             if (Stored["consentmode"]?.ToObject<Dictionary<ConsentType, ConsentStatus>>() is { } consent) return consent;
         }
-        catch (JsonException error) { Warn($"The stored consent can't be read: {error.Message}"); }
+        catch (JsonException error) { Warn($"{nameof(AndroidPlatformBridge)}.{nameof(GetGoogleConsent)}: {error.Message}"); }
         return Utilities.CreateUniformGoogleConsentDictionary(ConsentStatus.DENIED);
     }
 
@@ -66,7 +67,7 @@ public sealed class AndroidPlatformBridge : IPlatformBridge
         try { return Stored["gdprApplies"] is not { Type: JTokenType.Boolean } applies || (bool)applies; }
         catch (JsonException error)
         {
-            Warn($"The stored consent can't be read: {error.Message}");
+            Warn($"{nameof(AndroidPlatformBridge)}.{nameof(IsEea)}: {error.Message}");
             return true;
         }
     }
@@ -76,7 +77,7 @@ public sealed class AndroidPlatformBridge : IPlatformBridge
         try { return LanguageHelper.GetLanguageCode(ServiceManager.GetService<LanguageService>().CurrentLanguage); }
         catch (InvalidOperationException error)
         {
-            Warn($"The consent dialog speaks English: {error.Message}");
+            Warn($"{nameof(AndroidPlatformBridge)}.{nameof(GetLanguageCode)}: {error.Message}");
             return LanguageHelper.GetLanguageCode(SystemLanguage.English);
         }
     }
@@ -84,7 +85,7 @@ public sealed class AndroidPlatformBridge : IPlatformBridge
     /// <summary>After an error nothing else may be reported, and the game has to go on.</summary>
     private void OnFailed(ConsentPlatformError error, string message)
     {
-        Warn($"The player could not be asked for his consent [{error}]: {message}");
+        Warn($"CMP Error [{error}]: {message}");
         RunAfterPopup();
     }
 

@@ -13,8 +13,9 @@ public interface IConsentPlatform
 
     event Action<ConsentPlatformError, string>? Failed;
 
+    /// <param name="host">Where its dialog comes from.</param>
     /// <param name="gameId">By which the platform knows what this game has to ask.</param>
-    void Initialize(string gameId, string productName, string languageCode);
+    void Initialize(string host, string gameId, string productName, string languageCode);
 
     /// <summary>Opens the dialog if the player has still to be asked.</summary>
     void OpenDialogOnCheck();

@@ -64,6 +64,13 @@ public class SDKConsentService : Component, IService, IInitializeableService, IL
     /// <summary>Lets the player think again.</summary>
     public void ShowConsentPopup() => platformBridge.TryShowConsentPopup(OnPopupClosed);
 
+    /// <summary>Whether an earlier version of the game has asked the player.</summary>
+    [Obsolete("The answer is with the platform that asks now.")]
+    public bool WasUserAskedForConsentBefore() => Preferences.Whole($"marvet_{Product.Id}_android_consent_asked") == 1;
+
+    [Obsolete($"Nothing is highlighted any more. Use {nameof(ShowConsentPopup)}.")]
+    public void ShowAndroidPopupWithHighlight(IReadOnlyList<SDKIdentifier> highlighted) => ShowConsentPopup();
+
     public void GetValidLanguages(Action<IReadOnlyCollection<SystemLanguage>> onCompletion) =>
         onCompletion([.. LanguageEntries.SupportedLanguages]);
 

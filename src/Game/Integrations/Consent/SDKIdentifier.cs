@@ -4,6 +4,10 @@ namespace Halvorn.Fennic.Integrations.Consent;
 public enum SDKIdentifier
 {
     Adjust = 0,
+
+    /// <summary>No longer there. Nobody else may get its number.</summary>
+    EngineAds = 1,
+
     EngineAnalytics = 2,
     GooglePlayGamesSDK = 3,
     GoogleFirebase = 4,

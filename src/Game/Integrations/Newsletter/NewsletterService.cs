@@ -30,7 +30,7 @@ public sealed class NewsletterService : IConfigurable
     /// <summary>With a number that says why, and the reason in words if there is one.</summary>
     public event Action<int, string?>? OnError;
 
-    /// <summary>For those who build the game, and don't want to have the newsletter.</summary>
+    /// <summary>For testers, whose addresses don't belong on the list.</summary>
     public bool UseDevServer { get; set; }
 
     public string SubscriptionUri => UseDevServer ? stagingEndpoint : endpoint;
@@ -56,6 +56,7 @@ public sealed class NewsletterService : IConfigurable
         (endpoint, stagingEndpoint) = (config.GetValue("newsletter/endpoint") ?? "", config.GetValue("newsletter/staging") ?? "");
         secret = config.GetValue("newsletter/secret") ?? "";
         _ = int.TryParse(config.GetValue("newsletter/game"), out game);
+        UseDevServer = bool.TryParse(config.GetValue("debug/testerversion"), out var tester) && tester;
     }
 
     private void OnAnswer(HttpCall call)

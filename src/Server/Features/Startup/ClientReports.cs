@@ -9,13 +9,14 @@ internal sealed class ClientReports(ILogger<ClientReports> log) : IFeature
     public void ThrowException(string type, [MaxLength(Doorman.LargestRequestBytes)] string text, string? stream = null) =>
         log.LogWarning("A client reports {Type} {Stream}: {Text}", type, stream, text.Length > LongestText ? text[..LongestText] : text);
 
-    /// <summary>Which advertisement has brought a player.</summary>
+    /// <summary>Which advertisement has brought a player, and by which id the counting of advertisements knows his device.</summary>
     [Call("user")]
-    public void AdjustData(Origin origin) => log.LogInformation("A player has come by {Campaign}.", origin.Campaign);
+    public void AdjustData(Origin origin) =>
+        log.LogInformation("A player has come by {Campaign} on the device {AdId}.", origin.Campaign, origin.AdId);
 
     /// <summary>How far a player has come in his first minutes.</summary>
     [Call("HealthStats")]
     public void SendStatus(int status) => log.LogInformation("A client has reached {Status}.", status);
 
-    internal sealed record Origin(string? Campaign);
+    internal sealed record Origin(string? Campaign, string? AdId);
 }

@@ -32,13 +32,15 @@ public sealed class AgeVerificationView : Component
     }
 
     [Operation]
-    public void OnAgeChanged() => BtnConfirmAge.Object.ActiveSelf = InpAge.Value != "";
+    public void OnAgeChanged() => (BtnConfirmAge.Object.ActiveSelf, InpAge.Wrong) = (InpAge.Value != "", false);
 
     /// <summary>It is kept at once: whoever is too young can't try another number by starting again.</summary>
     [Operation]
     public void OnConfirmClicked()
     {
-        if (!int.TryParse(InpAge.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var age)) return;
+        InpAge.Wrong = !int.TryParse(InpAge.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var age);
+        if (InpAge.Wrong) return;
+
         Preferences.Set(SDKConsentService.KeyAge, age);
         Preferences.Save();
         CheckAge();

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Audio.Synthesis;
 
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 
@@ -66,7 +65,7 @@ public abstract class Ad
     protected bool IsThisAd(AdInfo info)
     {
         if (Info is null && AdUnitName.Equals(info.AdUnit, StringComparison.OrdinalIgnoreCase)) Info = info;
-        return AdInfoComparer.Instance.Equals(Info, info);
+        return IronSourceAdInfoComparer.Instance.Equals(Info, info);
     }
 
     private Ad Listen(OneTimeEvent<Ad> moment, Action<Ad>? listener)

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Audio.Synthesis;
 
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 

@@ -1,11 +1,11 @@
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 
 /// <summary>Two reports are of the same ad when they name the same auction.</summary>
-public sealed class AdInfoComparer : IEqualityComparer<AdInfo>
+public sealed class IronSourceAdInfoComparer : IEqualityComparer<AdInfo>
 {
     private static readonly StringComparer Ids = StringComparer.InvariantCultureIgnoreCase;
 
-    public static AdInfoComparer Instance { get; } = new();
+    public static IronSourceAdInfoComparer Instance { get; } = new();
 
     public bool Equals(AdInfo? x, AdInfo? y) => x?.GetType() == y?.GetType() && Ids.Equals(x?.AuctionId, y?.AuctionId);
 
