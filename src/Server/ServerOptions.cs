@@ -60,5 +60,5 @@ public sealed record ServerOptions
     public string VideoSecret { get; init; } = VideoProof.DefaultSecret;
 
     /// <summary>Shared with the client, which proves with it that the player has installed another game of the publisher.</summary>
-    public string InstallKey { get; init; } = InstallProof.DefaultKey;
+    public string InstallKey { get; init; } = CrossPromotionUtils.DefaultKey;
 }

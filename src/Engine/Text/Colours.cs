@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Text;
 
-/// <summary>Colours as texts and files write them: #RGB, #RRGGBB, #RRGGBBAA or a common name.</summary>
+/// <summary>Colours as texts and files write them: #RGB, #RGBA, #RRGGBB, #RRGGBBAA or a common name.</summary>
 public static class Colours
 {
     private static readonly Dictionary<string, SKColor> Names = typeof(SKColors).GetFields(BindingFlags.Public | BindingFlags.Static)
@@ -18,6 +18,8 @@ public static class Colours
         return digits.Length switch
         {
             3 => new SKColor((byte)((value >> 8 & 15) * 17), (byte)((value >> 4 & 15) * 17), (byte)((value & 15) * 17)),
+            4 => new SKColor(
+                (byte)((value >> 12 & 15) * 17), (byte)((value >> 8 & 15) * 17), (byte)((value >> 4 & 15) * 17), (byte)((value & 15) * 17)),
             6 => new SKColor(0xFF000000 | value),
             8 => new SKColor(value >> 8 | value << 24),
             _ => null,

@@ -5,8 +5,9 @@ using SkiaSharp;
 namespace Halvorn.Engine.Text;
 
 /// <summary>
-/// Texts may hold marks: b, i, u, s, color=#RRGGBB or a name, size=N, link=TARGET, align=center, indent=N and space=N (in letter sizes),
-/// br, and icon=NAME or sprite=NAME for a picture in the line. Whatever else stands in angle brackets is text.
+/// Texts may hold marks: b, i, u, s, color=#RRGGBB or a name, size=N, link=TARGET, align=center, indent=N and space=N (N blanks wide), br, and
+/// icon=NAME or sprite=NAME for a picture in the line. An indent holds from where it stands, so that a number or a dash has its place
+/// before it. Whatever else stands in angle brackets is text.
 /// </summary>
 public static class Markup
 {
@@ -72,13 +73,14 @@ public static class Markup
                     Insert(now with { Icon = value });
                     return true;
                 case "space" when Number(value) is { } width:
-                    Insert(now with { Gap = width * now.Style.Size });
+                    Insert(now with { Gap = width * BlankIn(now.Style) });
                     return true;
             }
             if (Changed(now, tag, value) is not { } next) return false;
             Close();
             open.Push((tag, now));
             now = next;
+            if (tag == "indent" && plain.Length > 0 && plain[^1] != '\n') Insert(now with { ReachesIndent = true });
             return true;
         }
 
@@ -100,9 +102,11 @@ public static class Markup
         "color" when Colours.Read(value) is { } colour => now with { Style = now.Style with { Colour = colour } },
         "link" when value != "" => now with { Link = value },
         "align" => now with { Align = value switch { "center" => 0.5f, "right" => 1, _ => 0 } },
-        "indent" when Number(value) is { } indent => now with { Indent = indent * now.Style.Size },
+        "indent" when Number(value) is { } indent => now with { Indent = indent * BlankIn(now.Style) },
         _ => null,
     };
+
+    private static float BlankIn(TextStyle style) => style.Font.FaceFor(' ', null).Shape(" ", false).Width * style.Size;
 
     /// <summary>What follows the sign, with or without quotes; further attributes are of no concern.</summary>
     private static string ValueIn(ReadOnlySpan<char> text)

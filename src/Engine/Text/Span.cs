@@ -10,4 +10,7 @@ internal sealed record Span(int End, TextStyle Style, string? Icon = null, strin
 {
     /// <summary>An empty stretch of this width, in canvas units, in place of its one character.</summary>
     public float Gap { get; init; }
+
+    /// <summary>In place of its one character stands an empty stretch that ends where lines with its indent begin.</summary>
+    public bool ReachesIndent { get; init; }
 }

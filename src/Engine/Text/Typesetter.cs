@@ -65,7 +65,7 @@ internal sealed class Typesetter
         begins |= start == 0 || text[start - 1] == '\n' || Breaks.After(text, start - 1);
         if (text[start] == '\n') return new(start, end, span, level, face, null, 0, begins) { EndsLine = true };
         if (look.Icon is not null) return new(start, end, span, level, face, null, size * 1.25f, begins);
-        if (look.Gap > 0) return new(start, end, span, level, face, null, look.Gap, begins);
+        if (look.Gap > 0 || look.ReachesIndent) return new(start, end, span, level, face, null, look.Gap, begins);
         var glyphs = face.Shape(text.AsSpan(start, end - start), level % 2 == 1);
         var width = glyphs.Width * size + glyphs.Ids.Length * look.Style.Spacing;
         return new(start, end, span, level, face, glyphs, width, begins) { Blank = Breaks.IsBlank(text[start]) };
@@ -97,10 +97,11 @@ internal sealed class Typesetter
     private bool Wrap(float width, bool breaksWords = false)
     {
         Lines.Clear();
-        var (first, used, blank, fits) = (0, 0f, 0f, true);
+        var (first, used, blank, fits, inset) = (0, 0f, 0f, true, 0f);
         for (var i = 0; i < Pieces.Count; i++)
         {
-            var indent = spans[Pieces[i].Span].Indent;
+            var span = spans[Pieces[i].Span];
+            if (i == first) inset = span.Indent;
             if (Pieces[i].EndsLine)
             {
                 Lines.Add((first, i, used));
@@ -112,15 +113,16 @@ internal sealed class Typesetter
                 blank += Pieces[i].Width;
                 continue;
             }
-            if (Wraps && i > first && Pieces[i].Begins && used + blank + WordFrom(i) + indent > width + 0.5f)
+            if (Wraps && i > first && Pieces[i].Begins && inset + used + blank + WordFrom(i) > width + 0.5f)
             {
                 Lines.Add((first, i, used));
-                (first, used, blank) = (i, 0, 0);
+                (first, used, blank, inset) = (i, 0, 0, span.Indent);
             }
-            if (breaksWords && used + blank + Pieces[i].Width + indent > width) Split(i, width - indent - used - blank);
+            if (span.ReachesIndent) Pieces[i] = Pieces[i] with { Width = MathF.Max(0, span.Indent - inset - used - blank) };
+            if (breaksWords && inset + used + blank + Pieces[i].Width > width) Split(i, width - inset - used - blank);
             used += blank + Pieces[i].Width;
             blank = 0;
-            fits &= used + indent <= width + 0.5f;
+            fits &= inset + used <= width + 0.5f;
         }
         Lines.Add((first, Pieces.Count, used));
         return fits;

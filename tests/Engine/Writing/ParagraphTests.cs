@@ -23,6 +23,20 @@ public sealed class ParagraphTests
     }
 
     [Theory]
+    [InlineData("<space=5em>-<indent=10em>one two three", 0)]
+    [InlineData("<space=2em>10.<indent=10em>one two three", 0)]
+    [InlineData("<indent=10em>one two three", 10)]
+    public void All_lines_of_an_item_begin_behind_its_mark(string text, int first)
+    {
+        var paragraph = new Paragraph(text, Style, new TextRoom(130) { Rich = true, Balanced = false });
+        var blank = new Paragraph(" ", Style, new TextRoom()).CaretAt(1).Left;
+        Assert.Equal(["one two", "three"], paragraph.Lines.Select(line => paragraph.Text[line.Start..line.End].Split('\uFFFC')[^1].Trim()));
+        Assert.Equal(first * blank, paragraph.Lines[0].X, 0.1f);
+        foreach (var word in (string[])["one", "three"])
+            Assert.Equal(10 * blank, paragraph.CaretAt(paragraph.Text.IndexOf(word, StringComparison.Ordinal)).Left, 0.1f);
+    }
+
+    [Theory]
     [InlineData("Save", 200, 1, 1, false)]
     [InlineData("Save all changes now", 180, 1, 0.85f, false)]
     [InlineData("Save all changes now", 180, 2, 1, false)]

@@ -10,6 +10,9 @@ public sealed class ArticleReaderTests
     [InlineData("one<br/>two<!-- three --><input>four</input>", "one\ntwo")]
     [InlineData("<ul><li>a</li><li>b</li></ul>", "\n<space=5em><b>-</b><indent=10em>a</indent>\n<space=5em><b>-</b><indent=10em>b</indent>")]
     [InlineData("<a href='https://example.org'>here</a>", "<link=https://example.org><color=\"blue\">here</color></link>")]
+    [InlineData("<b>two</b> <i>words</i>", "<b>two</b> <i>words</i>")]
+    [InlineData("<ol>\n  <li>a</li>\n</ol>", "\n<space=5em><b>1.</b><indent=10em>a</indent>")]
+    [InlineData("<font color='red'>red</font> <font color='#no'>plain</font>", "<color=\"red\">red</color> plain")]
     [InlineData("1 &lt; 2 &#38; 3", "1 <\u2060 2 & 3")]
     [InlineData("<iframe src='http://['/>rest", "rest")]
     public void Markup_becomes_marks(string html, string expected) =>

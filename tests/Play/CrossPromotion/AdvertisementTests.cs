@@ -11,6 +11,7 @@ public sealed class AdvertisementTests : PlayTest
 {
     [Theory]
     [InlineData(1280, 720)]
+    [InlineData(1024, 600)]
     [InlineData(720, 1000)]
     public void An_advertisement_comes_until_the_player_has_clicked_it_and_leads_to_the_game(int width, int height)
     {

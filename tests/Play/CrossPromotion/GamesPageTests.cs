@@ -60,7 +60,10 @@ public sealed class GamesPageTests : PlayTest
         }
 
         var scripts = page.Scripts.Count;
-        foreach (var nonsense in (string[])["", "undefined", "{", """{"action":"Dance"}""", """{"action":"1","promotedPackages":"?"}""", """{"action":99}"""])
+        foreach (var nonsense in (string[])[
+            "", "undefined", "{", """{"action":"Dance"}""", """{"action":99}""", """{"action":"1","promotedPackages":"?"}""",
+            """{"action":"GetInstalledApps","promotedPackages":null}""", """{"action":"LaunchApp"}""", """{"action":"NavigateToURL","url":null}""",
+        ])
             page.Say(nonsense);
         Assert.Equal((scripts, true), (page.Scripts.Count, page.Visible));
         page.Fail("The page has burst.");

@@ -12,7 +12,7 @@ public sealed class PromotedGamesTests : TestServer
         var endpoint = (string)JsonNode.Parse(await http.GetStringAsync(new Uri(Server.Address, "api/crosspromo/endpoint")))!["endpoint"]!;
         object Entry(string hash) => new { GameId = 1, TargetGameId = 2, UserId = "7", Hash = hash, TriesToRegister = 2, Lang = "en" };
         var batch = System.Text.Json.JsonSerializer.Serialize(
-            new { Data = new[] { Entry(InstallProof.Hash("7", 1, 2, InstallProof.DefaultKey)), Entry("made up") } });
+            new { Data = new[] { Entry(CrossPromotionUtils.CalculateHash("7", 1, 2, CrossPromotionUtils.DefaultKey)), Entry("made up") } });
         var answer = JsonNode.Parse(await http.GetStringAsync($"{endpoint}?mode=registerinstallbatch&batch={Uri.EscapeDataString(batch)}"))!;
         Assert.Equal([true, false], answer.AsArray().Select(entry => (bool)entry!["Status"]!));
         Assert.Equal(2, (int)answer[1]!["TriesToRegister"]!);
@@ -27,7 +27,7 @@ public sealed class PromotedGamesTests : TestServer
         using var form = new FormUrlEncodedContent(new Dictionary<string, string>
         {
             ["mode"] = "registerinstall", ["userId"] = $"7{otherUser}", ["gameId"] = "1", ["targetId"] = "2", ["lang"] = "en",
-            ["hash"] = InstallProof.Hash("7", 1, 2, InstallProof.DefaultKey),
+            ["hash"] = CrossPromotionUtils.CalculateHash("7", 1, 2, CrossPromotionUtils.DefaultKey),
         });
         var address = new Uri(Server.Address, "mobile/crosspromo");
         Assert.Equal(expected, await (await http.PostAsync(address, form)).Content.ReadAsStringAsync());

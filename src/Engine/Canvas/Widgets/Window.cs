@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Tweening;
@@ -37,6 +38,17 @@ public class Window : Stack, ICancelTarget
             close?.Object.ActiveSelf = value;
         }
     } = true;
+
+    /// <summary>How far inside its upper right corner the middle of the close button is.</summary>
+    public Vector2 CloseInset
+    {
+        get;
+        set
+        {
+            field = value;
+            close?.Position = -value;
+        }
+    } = new(16);
 
     protected override float Bleed => 64;
 
@@ -80,7 +92,7 @@ public class Window : Stack, ICancelTarget
     protected internal override void OnStart()
     {
         close = Object.Create("Close").Add(new IconButton { Icon = "close", Style = Theme.Tones.Red, Free = true, Anchor = Spot.TopRight });
-        (close.Pivot, close.Position) = (new(0.5f), new(-16, -16));
+        (close.Pivot, close.Position) = (new(0.5f), -CloseInset);
         close.Clicked += OnCancel;
         close.Object.ActiveSelf = Closable;
     }

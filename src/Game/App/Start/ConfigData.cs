@@ -29,7 +29,7 @@ public sealed class ConfigData
         CrossPromotion = new(
             Text("crosspromotion/webhost") ?? "", Text("crosspromotion/mobilehost") ?? "",
             Text("crosspromotion/game") is null ? 0 : Number("crosspromotion/game"),
-            Text("crosspromotion/installkey") ?? InstallProof.DefaultKey);
+            Text("crosspromotion/installkey") ?? CrossPromotionUtils.DefaultKey);
         if (root.GetChildNode("debug") is not null)
         {
             Debug = new(

@@ -3,10 +3,10 @@ using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Ui.Popups.Backend;
-using SkiaSharp;
 
 namespace Halvorn.Fennic.Integrations.CrossPromotion;
 
@@ -16,8 +16,8 @@ public sealed class CrossPromotionNotification : BackendNotification<CrossPromot
     /// <summary>Seconds in which a click was meant for something else.</summary>
     private const double TooSoon = 1;
 
-    /// <summary>Room around the picture, so that the button on its corner is on the screen.</summary>
-    private const float Margin = 12;
+    /// <summary>How far the buttons are from the edges of what is to be seen of the picture.</summary>
+    private static readonly Vector2 CloseInset = new(40), ButtonsInset = new(0, 24);
 
     private bool mayClickBackground;
 
@@ -44,20 +44,24 @@ public sealed class CrossPromotionNotification : BackendNotification<CrossPromot
     protected override void ProcessData(CrossPromotionNotificationData data)
     {
         BackgroundTexture.Sprite = data.Background;
-        BackgroundColorSprite.Style = PanelStyle.Plain(SKColor.TryParse(data.ColorValue, out var colour) ? colour : Theme.Colours.Sand);
+        BackgroundColorSprite.Style = PanelStyle.Plain(Colours.Read(data.ColorValue) ?? Theme.Colours.Sand);
     }
 
     protected override void OnUpdate(float seconds)
     {
         BackgroundColorSprite.Alpha = Frame.Alpha;
-        Frame.Size = SizeIn(new(BackgroundColorSprite.Width, BackgroundColorSprite.Height), Data.Background.Size);
+        var canvas = new Vector2(BackgroundColorSprite.Width, BackgroundColorSprite.Height);
+        Frame.Size = SizeOn(canvas, Data.Background.Size);
+        var outside = Vector2.Max(Frame.Size - canvas, Vector2.Zero) / 2;
+        Frame.CloseInset = CloseInset + outside;
+        ButtonGroup!.Position = ButtonsInset with { Y = ButtonsInset.Y + outside.Y };
     }
 
-    /// <summary>As large as a picture can be shown on a canvas, in whole units.</summary>
-    private static Vector2 SizeIn(Vector2 canvas, Vector2 picture)
+    /// <summary>As wide as a high canvas, as high as a wide one. What doesn't fit the other way is outside.</summary>
+    private static Vector2 SizeOn(Vector2 canvas, Vector2 picture)
     {
-        var scale = MathF.Min((canvas.X - 2 * Margin) / picture.X, (canvas.Y - 2 * Margin) / picture.Y);
-        return new(MathF.Floor(picture.X * scale), MathF.Floor(picture.Y * scale));
+        var (width, height) = (MathF.Floor(canvas.X), MathF.Floor(canvas.Y));
+        return canvas.X < canvas.Y ? new(width, width * picture.Y / picture.X) : new(height * picture.X / picture.Y, height);
     }
 
     private IEnumerator EnableButtonClick()

@@ -11,6 +11,7 @@ public static class WebLink
     private static readonly (string Link, string Page)[] Shops =
     [
         ($"{OsAndStoreHelper.GoogleStore.Scheme}details", $"{OsAndStoreHelper.GoogleStore.Url}/apps/details"),
+        ($"{OsAndStoreHelper.AmazonStore.Scheme}apps/android", "https://www.amazon.com/gp/mas/dl/android"),
         (OsAndStoreHelper.AppleStore.Scheme, "https://"),
         ($"{OsAndStoreHelper.SteamStore.Scheme}store/", $"{OsAndStoreHelper.SteamStore.Url}/app/"),
     ];

@@ -10,10 +10,10 @@ internal sealed class MobileNews(Tables tables, Texts texts) : IWebFeature
         var (site, words) = (PromotedGames.SiteOf(request), texts.In(lang));
         return PromotedGames.Answer(rows.Select(row => new
         {
-            row.Date, Icon = $"{site}content/assets/images/promotion/{row.Picture}.webp", Title = words[$"{row.Id}_title"],
-            Teaser = words[$"{row.Id}_teaser"], Html = words[$"{row.Id}_html"].Replace("[site]", site),
+            Date = words[$"{row.Id}_date"], Icon = $"{site}content/assets/images/promotion/{row.Picture}.webp",
+            Title = words[$"{row.Id}_title"], Teaser = words[$"{row.Id}_teaser"], Html = words[$"{row.Id}_html"].Replace("[site]", site),
         }));
     });
 
-    private sealed record Row(string Id, string Date, string Picture);
+    private sealed record Row(string Id, string Picture);
 }

@@ -38,7 +38,7 @@ internal sealed class PromotedInstallations(Switchboard switchboard, ServerOptio
     }
 
     private bool IsProven(string? user, int game, int target, string? hash) =>
-        user is not null && hash == InstallProof.Hash(user, game, target, options.InstallKey);
+        user is not null && hash == CrossPromotionUtils.CalculateHash(user, game, target, options.InstallKey);
 
     private string TakeDown(string hash) => switchboard.Change(turn =>
     {

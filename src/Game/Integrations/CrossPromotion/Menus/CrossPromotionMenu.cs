@@ -3,6 +3,7 @@ using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -27,6 +28,11 @@ public abstract class CrossPromotionMenu : Component
 
     /// <summary>How long its list still counts as new.</summary>
     public float SecondsUntilRefresh { get; set; }
+
+    /// <summary>Where the cards stand.</summary>
+    public SceneObject GridGO = null!;
+
+    public Template ContainerTemplate = null!;
 
     /// <summary>How large a card is.</summary>
     protected virtual Vector2 LandscapeCellSize => new(260);
@@ -57,7 +63,6 @@ public abstract class CrossPromotionMenu : Component
     /// <summary>Shows a picture from the web, now or when it has arrived.</summary>
     public void LoadImageFromCacheOrDownload(Image image, string address)
     {
-        image.Sprite = null;
         if (address == "") return;
         if (PopUp.Module.TextureCache.TryGetCachedEntity(address, out var cached))
         {
@@ -72,8 +77,16 @@ public abstract class CrossPromotionMenu : Component
         });
     }
 
-    /// <summary>Goes on even if the player turns to another page.</summary>
-    protected void DownloadJSONData(JSONDataList list, string address) => PopUp.StartRoutine(Download(list, address));
+    /// <summary>Goes on even if the player turns to another page or closes the popup.</summary>
+    protected void DownloadJSONData(JSONDataList list, string address) => PopUp.Module.StartRoutine(Download(list, address));
+
+    /// <summary>Each list gets new cards, so that none keeps what the player did with another one.</summary>
+    protected void ClearContainers()
+    {
+        foreach (var card in GridGO.Children.ToArray()) card.Destroy();
+    }
+
+    protected T SpawnContainer<T>() where T : Component => ContainerTemplate.Create(GridGO).Find<T>()!;
 
     /// <summary>The same text again changes nothing.</summary>
     protected virtual void ProcessJSONData(JSONDataList list, string text)

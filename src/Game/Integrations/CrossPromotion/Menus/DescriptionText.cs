@@ -1,11 +1,7 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Serialization;
-
 namespace Halvorn.Fennic.Integrations.CrossPromotion.Menus;
 
 /// <summary>What stands over the games with a reward.</summary>
-[JsonObject(NamingStrategyType = typeof(SnakeCaseNamingStrategy))]
-public sealed class DescriptionText
+public sealed class DescriptionText : JSONData
 {
     public string CrosspromoWelcome { get; set; } = "";
 

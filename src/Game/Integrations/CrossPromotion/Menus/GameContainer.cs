@@ -17,7 +17,7 @@ public class GameContainer : Component
 
     public Image Picture = null!;
     public Text Description = null!;
-    public SceneObject StartGameButton = null!, DownloadGameButton = null!;
+    public SceneObject StartGameButtonGO = null!, DownloadGameButtonGO = null!;
 
     private float switchPercent = 1;
 
@@ -54,8 +54,8 @@ public class GameContainer : Component
 
     protected virtual void SetButtonType(bool installed, bool promotion)
     {
-        StartGameButton.ActiveSelf = installed;
-        DownloadGameButton.ActiveSelf = !installed;
+        StartGameButtonGO.ActiveSelf = installed;
+        DownloadGameButtonGO.ActiveSelf = !installed;
     }
 
     /// <param name="share">How far the card has got from one state to the other, from 0 to 1.</param>

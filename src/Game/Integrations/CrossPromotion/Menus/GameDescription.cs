@@ -1,11 +1,9 @@
 using Newtonsoft.Json;
-using Newtonsoft.Json.Serialization;
 
 namespace Halvorn.Fennic.Integrations.CrossPromotion.Menus;
 
 /// <summary>One of the publisher's games, as his mobile site lists it.</summary>
-[JsonObject(NamingStrategyType = typeof(SnakeCaseNamingStrategy))]
-public sealed class GameDescription
+public sealed class GameDescription : JSONData
 {
     public int Id { get; set; }
     public string Header { get; set; } = "";
@@ -27,4 +25,8 @@ public sealed class GameDescription
     public string CrosspromotionCurrency { get; set; } = "";
 
     public string DescriptionEngine { get; set; } = "";
+
+    /// <summary>Whoever installs it gets something for it.</summary>
+    [JsonIgnore]
+    public bool PaysReward => CrosspromotionActive && CrosspromotionReward > 0;
 }

@@ -7,7 +7,6 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Rules.CrossPromotion;
-using Halvorn.Fennic.Ui.Kit.Lists;
 using Marvet.Helper;
 
 namespace Halvorn.Fennic.Integrations.CrossPromotion.Menus;
@@ -19,9 +18,7 @@ public class GamesMenu : CrossPromotionMenu
 
     private bool refreshJSONOnEnable;
 
-    public ListConfig Cards = null!;
-
-    protected JSONDataList<GameDescription> GameDescriptionList { get; } = new();
+    protected GameDescriptionList GameDescriptionList { get; } = new();
 
     /// <summary>Other games that the publisher has for this device.</summary>
     protected int NumberOfInstallableGames { get; private set; }
@@ -34,18 +31,19 @@ public class GamesMenu : CrossPromotionMenu
     public override void ApplyJSONData(JSONDataList list)
     {
         if (list != GameDescriptionList) return;
-        var (own, games) = (PopUp.Module.GameID, GameDescriptionList.Items.Where(static game => game.Identifier != "").ToList());
-        var currency = games.Find(game => game.Id == own)?.CrosspromotionCurrency ?? "";
-        games.RemoveAll(game => game.Id == own || MenuMode == CrossPromotionMenuMode.PromoMenu && !PaysReward(game));
+        ClearContainers();
+        var own = PopUp.Module.GameID;
+        var games = GameDescriptionList.ListFor(own, MenuMode).ToList();
         NumberOfInstallableGames = games.Count;
         if (MenuMode == CrossPromotionMenuMode.PromoMenu) games.RemoveAll(game => IsMarked(game, registered: true));
-        Cards.Show(games, (PromoContainer card, GameDescription game) =>
-            card.Show(this, game, Plugin.IsAppInstalled(game.Identifier), currency));
-        PopUp.StartRoutine(CheckForInstalledGamesFromPromo());
+        foreach (var game in games)
+            SpawnContainer<PromoContainer>().Show(
+                this, game, Plugin.IsAppInstalled(game.Identifier), GameDescriptionList.CurrencyIconOf(own));
+        PopUp.Module.StartRoutine(CheckForInstalledGamesFromPromo());
     }
 
     public override void UpdateContainerLayout(bool landscape) =>
-        Cards.Object.Find<Grid>()!.Cell = landscape ? LandscapeCellSize : PortraitCellSize;
+        GridGO.Find<Grid>()!.Cell = landscape ? LandscapeCellSize : PortraitCellSize;
 
     /// <summary>The player goes to install a game for its reward.</summary>
     public void MarkDownload(string identifier, int target) => Mark(identifier, HashFor(target, registered: false));
@@ -71,11 +69,9 @@ public class GamesMenu : CrossPromotionMenu
         else refreshJSONOnEnable = true;
     }
 
-    private static bool PaysReward(GameDescription game) => game is { CrosspromotionActive: true, CrosspromotionReward: > 0 };
-
     private void OnPause(bool paused)
     {
-        if (!paused) PopUp.StartRoutine(CheckForInstalledGamesFromPromo());
+        if (!paused) PopUp.Module.StartRoutine(CheckForInstalledGamesFromPromo());
     }
 
     private IEnumerator CheckForInstalledGamesFromPromo()
@@ -103,7 +99,7 @@ public class GamesMenu : CrossPromotionMenu
     private string HashFor(int target, bool registered)
     {
         var key = ServiceLocator.GetService<IConfigDataProvider>().ConfigData.CrossPromotion.InstallKey;
-        return InstallProof.Hash(PopUp.Module.UserID, PopUp.Module.GameID, target, registered ? $"{key}downloaded" : key);
+        return CrossPromotionUtils.CalculateHash(PopUp.Module.UserID, PopUp.Module.GameID, target, registered ? $"{key}downloaded" : key);
     }
 
     private bool IsMarked(GameDescription game, bool registered) =>

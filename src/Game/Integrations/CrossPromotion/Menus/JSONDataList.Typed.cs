@@ -1,9 +1,9 @@
 namespace Halvorn.Fennic.Integrations.CrossPromotion.Menus;
 
 /// <inheritdoc/>
-public sealed class JSONDataList<T> : JSONDataList where T : class
+public abstract class JSONDataList<T> : JSONDataList where T : JSONData
 {
     public IReadOnlyList<T> Items { get; private set; } = [];
 
-    protected override void Read(string text) => Items = WebList.Read<T>(text);
+    protected sealed override void Read(string text) => Items = WebList.Read<T>(text);
 }

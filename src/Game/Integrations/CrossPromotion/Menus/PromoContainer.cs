@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Integrations.CrossPromotion.Menus;
 /// <summary>The card of a game that may bring a reward, which stands on a ribbon.</summary>
 public sealed class PromoContainer : GameContainer
 {
-    public SceneObject InstalledButton = null!;
+    public SceneObject InstalledButtonGO = null!;
     public Element Banderole = null!;
     public Text Reward = null!;
     public Image Currency = null!;
@@ -18,8 +18,6 @@ public sealed class PromoContainer : GameContainer
     public override void Show(GamesMenu menu, GameDescription game, bool installed, string currency)
     {
         base.Show(menu, game, installed, currency);
-        Banderole.Object.ActiveSelf = menu.MenuMode == CrossPromotionMenuMode.PromoMenu
-            && game is { CrosspromotionActive: true, CrosspromotionReward: > 0 };
         Reward.Content = StringUtils.FormatNumber(game.CrosspromotionReward);
         if (PromisesReward) menu.LoadImageFromCacheOrDownload(Currency, currency);
     }
@@ -34,8 +32,9 @@ public sealed class PromoContainer : GameContainer
     protected override void SetButtonType(bool installed, bool promotion)
     {
         base.SetButtonType(installed, promotion);
-        StartGameButton.ActiveSelf = installed && !promotion;
-        InstalledButton.ActiveSelf = installed && promotion;
+        StartGameButtonGO.ActiveSelf = installed && !promotion;
+        InstalledButtonGO.ActiveSelf = installed && promotion;
+        Banderole.Object.ActiveSelf = !installed && promotion && Game.PaysReward;
     }
 
     protected override void ShowSwitch(float share)

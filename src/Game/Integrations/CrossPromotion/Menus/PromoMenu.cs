@@ -5,7 +5,7 @@ namespace Halvorn.Fennic.Integrations.CrossPromotion.Menus;
 /// <summary>Lists the games that bring a reward, under a few words from the publisher.</summary>
 public sealed class PromoMenu : GamesMenu
 {
-    private readonly JSONDataList<DescriptionText> descriptionTextList = new();
+    private readonly DescriptionTextList descriptionTextList = new();
 
     public Text PromoDescriptionText = null!;
 
@@ -14,9 +14,8 @@ public sealed class PromoMenu : GamesMenu
     public override void ApplyJSONData(JSONDataList list)
     {
         base.ApplyJSONData(list);
-        if (list != descriptionTextList) BuildURLForJSONDataExtra();
-        else if (descriptionTextList.Items is [var words, ..])
-            PromoDescriptionText.Content = NumberOfInstallableGames > 0 ? words.CrosspromoWelcome : words.CrosspromoEmpty;
+        if (list == descriptionTextList) PromoDescriptionText.Content = descriptionTextList.TextFor(NumberOfInstallableGames);
+        else BuildURLForJSONDataExtra();
     }
 
     /// <summary>Which of the texts fits may have changed, even if they have not.</summary>

@@ -16,6 +16,9 @@ public sealed class ArticleReader
 
     private static readonly string[] Ignored = ["input", "o", "w"];
 
+    /// <summary>Elements that words stand in, so that a blank between two of them is one between words.</summary>
+    private static readonly string[] Inline = ["a", "b", "em", "font", "i", "span", "strike", "strong", "u"];
+
     private static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
     private readonly List<ArticlePart> parts = [];
@@ -26,26 +29,40 @@ public sealed class ArticleReader
     /// <returns>None if the article can't be read.</returns>
     public static IReadOnlyList<ArticlePart>? Read(string html)
     {
-        var document = new XmlDocument { XmlResolver = null };
+        var document = new XmlDocument { XmlResolver = null, PreserveWhitespace = true };
         var reader = new ArticleReader();
         try
         {
             using var text = XmlReader.Create(new StringReader(html), Settings);
             document.Load(text);
-            foreach (var article in document.GetElementsByTagName("article").Cast<XmlNode>().ToArray()) reader.Convert(article, 0);
+            TidyBlanks(document, 0);
+            foreach (var article in document.GetElementsByTagName("article").Cast<XmlNode>().ToArray()) reader.Convert(article);
         }
         catch (XmlException) { return null; }
         reader.EndWords();
         return reader.parts;
     }
 
-    private void Convert(XmlNode node, int depth)
+    /// <summary>Keeps blanks between words. The others only lay out the source, and would count as items of lists.</summary>
+    private static void TidyBlanks(XmlNode node, int depth)
     {
         if (depth > Deepest) throw new XmlException("The article goes too deep.");
+        foreach (var child in node.ChildNodes.Cast<XmlNode>().ToArray())
+        {
+            TidyBlanks(child, depth + 1);
+            if (child.NodeType is not (XmlNodeType.Whitespace or XmlNodeType.SignificantWhitespace)) continue;
+            if (Inline.Contains(child.PreviousSibling?.Name) && Inline.Contains(child.NextSibling?.Name))
+                node.InsertBefore(node.OwnerDocument!.CreateTextNode(" "), child);
+            node.RemoveChild(child);
+        }
+    }
+
+    private void Convert(XmlNode node)
+    {
         if (node.HasChildNodes)
         {
             if (Ignored.Contains(node.Name)) return;
-            foreach (XmlNode child in node.ChildNodes) Convert(child, depth + 1);
+            foreach (XmlNode child in node.ChildNodes) Convert(child);
             return;
         }
         switch (node.Name)
@@ -59,8 +76,8 @@ public sealed class ArticleReader
             case "img":
                 AddPicture(Attribute(node, "src"), LinkAround(node), isVideo: false);
                 break;
-            case "iframe" when Videos.PictureOf(Attribute(node, "src")) is { } picture:
-                AddPicture(picture, Attribute(node, "src"), isVideo: true);
+            case "iframe" when Videos.PictureOf(Attribute(node, "src")) is { } video:
+                AddPicture(video, Attribute(node, "src"), isVideo: true);
                 break;
         }
     }
@@ -105,14 +122,17 @@ public sealed class ArticleReader
     private static bool BeginsWithPicture(XmlNode node)
     {
         while (node.FirstChild is { } first) node = first;
-        return node.Name == "img";
+        return IsPicture(node);
     }
 
     private static bool EndsWithPicture(XmlNode node)
     {
         while (node.LastChild is { } last) node = last;
-        return node.Name == "img";
+        return IsPicture(node);
     }
+
+    private static bool IsPicture(XmlNode node) =>
+        node.Name == "img" || node.Name == "iframe" && Videos.PictureOf(Attribute(node, "src")) is not null;
 
     private static string OpeningMark(XmlNode node) => node.Name switch
     {
@@ -122,7 +142,7 @@ public sealed class ArticleReader
         "strike" => "<s>",
         "center" => "<align=\"center\">",
         ['h', >= '1' and <= '6' and var size] => $"<size={27 - (size - '0')}><b>",
-        "font" when Attribute(node, "color") is { Length: > 0 } colour => $"<color=\"{colour}\">",
+        "font" when HasColour(node) => $"<color=\"{Attribute(node, "color")}\">",
         "a" when Attribute(node, "href") != "" => $"<link={Attribute(node, "href")}><color=\"blue\">",
         "p" or "div" or "code" or "blockquote" or "ul" or "ol" or "dl" => "\n",
         "table" when node.HasChildNodes => "\n",
@@ -142,7 +162,7 @@ public sealed class ArticleReader
         "strike" => "</s>",
         "center" => "</align>",
         ['h', >= '1' and <= '6'] => "</b></size>",
-        "font" when Attribute(node, "color") != "" => "</color>",
+        "font" when HasColour(node) => "</color>",
         "a" when Attribute(node, "href") != "" => "</color></link>",
         "p" or "div" or "code" or "blockquote" => "\n",
         "li" when node.ParentNode!.Name is "ul" or "ol" => node.NextSibling is null ? "</indent>" : "</indent>\n",
@@ -178,6 +198,9 @@ public sealed class ArticleReader
             if (node.Name is "ol" or "ul") return true;
         return false;
     }
+
+    /// <summary>A colour that nobody knows would be read as text.</summary>
+    private static bool HasColour(XmlNode font) => Colours.Read(Attribute(font, "color")) is not null;
 
     private static string Attribute(XmlNode node, string name) => node.Attributes?[name]?.Value ?? "";
 }

@@ -1,7 +1,9 @@
+using Halvorn.Fennic.Integrations.CrossPromotion.Menus;
+
 namespace Halvorn.Fennic.Integrations.CrossPromotion.News;
 
 /// <summary>An article of the publisher's mobile site.</summary>
-public sealed class NewsArticle
+public sealed class NewsArticle : JSONData
 {
     public string Date { get; set; } = "";
 

@@ -10,14 +10,6 @@ namespace Halvorn.Fennic.Integrations.CrossPromotion.WebPage;
 /// <content>Remembers which games the player has seen and went to install.</content>
 public sealed partial class CrossPromotion2Module
 {
-    private const string InstallsKey = "CrosspromoInstalls", SeenKey = "CrosspromoNewApps";
-
-    /// <summary>A game that the page has listed so often is no news any more.</summary>
-    private const int MostSeen = 5;
-
-    /// <summary>So often the server may refuse an installation.</summary>
-    private const int MostTries = 3;
-
     private const double SecondsBetweenChecks = 10;
 
     private List<CrossPromotionInstallation> installations = [];
@@ -29,12 +21,12 @@ public sealed partial class CrossPromotion2Module
     private bool tryToRegister;
 
     /// <summary>The player has hardly seen it.</summary>
-    public bool IsNewApp(string packageName) => FindSeen(packageName) is not { SeenCount: >= MostSeen };
+    public bool IsNewApp(string packageName) => FindSeen(packageName) is not { SeenCount: >= CrosspromotionConstants.MaxSeenCount };
 
     /// <summary>The page has listed a game once more.</summary>
     public void SetAppSeenCount(string packageName)
     {
-        if (FindSeen(packageName) is { } app) app.SeenCount = Math.Min(app.SeenCount + 1, MostSeen);
+        if (FindSeen(packageName) is { } app) app.SeenCount = Math.Min(app.SeenCount + 1, CrosspromotionConstants.MaxSeenCount);
     }
 
     public void SetSeenApps(IEnumerable<App> catalogue)
@@ -96,7 +88,7 @@ public sealed partial class CrossPromotion2Module
     {
         foreach (var answer in answered)
         {
-            if (answer.Status || answer.TriesToRegister > MostTries)
+            if (answer.Status || answer.TriesToRegister > CrosspromotionConstants.MaxTriesToRegister)
             {
                 installations.RemoveAll(installation => installation.TargetGameId == answer.TargetGameId);
                 if (isOpened) page?.Run($"onInstallRegistered('{answer.TargetGameId}')");
@@ -111,15 +103,22 @@ public sealed partial class CrossPromotion2Module
     private void SavePlayerPrefsData()
     {
         var store = World.System<Preferences>();
-        store.Set(InstallsKey, JsonConvert.SerializeObject(new CrossPromotionInstallations(installations)));
-        store.Set(SeenKey, JsonConvert.SerializeObject(new Apps(seenApps)));
+        Save(CrosspromotionConstants.InstallsKey, new CrossPromotionInstallations(installations));
+        Save(CrosspromotionConstants.NewAppsKey, new Apps(seenApps));
         store.Save();
+
+        void Save(string key, object list)
+        {
+            var text = JsonConvert.SerializeObject(list);
+            Log.Info($"{key}: {text}");
+            store.Set(key, text);
+        }
     }
 
     private void LoadPlayerPrefsData()
     {
-        installations = Load<CrossPromotionInstallation>(InstallsKey) ?? installations;
-        seenApps = Load<App>(SeenKey) ?? seenApps;
+        installations = Load<CrossPromotionInstallation>(CrosspromotionConstants.InstallsKey) ?? installations;
+        seenApps = Load<App>(CrosspromotionConstants.NewAppsKey) ?? seenApps;
     }
 
     private List<T>? Load<T>(string key) where T : class
@@ -137,7 +136,7 @@ public sealed partial class CrossPromotion2Module
     private App? FindSeen(string packageName) => seenApps.Find(app => app.Identifier == packageName);
 
     private static string HashFor(CrosspromotionGameData player, int targetGameId) =>
-        InstallProof.Hash(player.UserId, player.GameId, targetGameId, Settings.InstallKey);
+        CrossPromotionUtils.CalculateHash(player.UserId, player.GameId, targetGameId, CrosspromotionConstants.Settings.InstallKey);
 
     private IEnumerator CheckNowAndThen()
     {

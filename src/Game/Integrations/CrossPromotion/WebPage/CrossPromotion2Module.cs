@@ -7,7 +7,6 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
-using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Users;
 using Marvet.Helper;
 using Marvet.Languages;
@@ -37,15 +36,13 @@ public sealed partial class CrossPromotion2Module : Component, IModule, ICrossPr
     /// <summary>The catalogue has arrived, and says whether this game is to make others known.</summary>
     public event Action<bool>? EventIsCrosspromotionActive;
 
-    public string Version => "1.0.2";
+    public string Version => CrosspromotionConstants.Version;
 
     /// <summary>As the last catalogue said.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>This platform can show the page.</summary>
     public bool CanShowPages => World.System<WebViews>().Create is not null;
-
-    private static CrossPromotionData Settings => ServiceLocator.GetService<IConfigDataProvider>().ConfigData.CrossPromotion;
 
     /// <summary>Keeps pages and lists from being taken out of a cache.</summary>
     private string NoCache => string.Create(CultureInfo.InvariantCulture, $"&no-cache={World.Clock.UtcNow.ToLocalTime().Ticks}");
@@ -97,7 +94,7 @@ public sealed partial class CrossPromotion2Module : Component, IModule, ICrossPr
     protected override void OnCreate() => World.System<Lifecycle>().PauseChanged += OnPause;
 
     protected override void OnEnable() => token = ServiceLocator.GetService<IMessageBus>().Subscribe<UserDataReceivedMessage>(
-        message => SetGameData(message.UserData.PaymentId, Settings.GameId, 0));
+        message => SetGameData(message.UserData.PaymentId, CrosspromotionConstants.Settings.GameId, 0));
 
     protected override void OnStart() => StartRoutine(CheckNowAndThen());
 
@@ -138,7 +135,7 @@ public sealed partial class CrossPromotion2Module : Component, IModule, ICrossPr
 
     private IEnumerator FetchEndpoint()
     {
-        var call = Ask($"{Settings.WebHost}api/crosspromo/endpoint");
+        var call = Ask(CrosspromotionConstants.EndpointAddress);
         yield return Wait.Until(() => call.Done);
         if (call.Error is { } error) OnError(error);
         else if (call.Text == "") OnError("API Endpoint is empty!");
@@ -155,7 +152,7 @@ public sealed partial class CrossPromotion2Module : Component, IModule, ICrossPr
         try { catalogue = WebList.Read<App>(text); }
         catch (JsonException error)
         {
-            Log.Warning($"Unable to read json string '{text}' with exception '{error.Message}'.");
+            Log.Warning($"Unable to read json string '{{\"Data\":{text}}}' with exception '{error.Message}'.");
             SetActive(false);
             return;
         }
@@ -183,7 +180,7 @@ public sealed partial class CrossPromotion2Module : Component, IModule, ICrossPr
             return;
         }
         isOpened = true;
-        var address = $"{Settings.WebHost}crosspromo/?crossPromoData={Uri.EscapeDataString(gameData.ToJsonString())}{NoCache}";
+        var address = $"{CrosspromotionConstants.Website}/?crossPromoData={Uri.EscapeDataString(gameData.ToJsonString())}{NoCache}";
         Log.Info($"load {address}");
         page ??= CreatePage();
         page.Visible = true;
@@ -203,6 +200,6 @@ public sealed partial class CrossPromotion2Module : Component, IModule, ICrossPr
 
     private HttpCall Ask(string address) => World.System<Http>().Send(new(address)
     {
-        Headers = { ["User-Agent"] = $"{Product.Name} marvet-crosspromo" }, Patience = Patience, LongestAnswer = WebList.LongestAnswer,
+        Headers = { ["User-Agent"] = CrosspromotionConstants.UserAgent }, Patience = Patience, LongestAnswer = WebList.LongestAnswer,
     });
 }

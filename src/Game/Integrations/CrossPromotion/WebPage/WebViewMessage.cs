@@ -3,8 +3,8 @@ using Newtonsoft.Json.Serialization;
 
 namespace Halvorn.Fennic.Integrations.CrossPromotion.WebPage;
 
-/// <summary>What the page says to the game.</summary>
-[JsonObject(NamingStrategyType = typeof(CamelCaseNamingStrategy))]
+/// <summary>What the page says to the game. What it leaves open is empty.</summary>
+[JsonObject(NamingStrategyType = typeof(CamelCaseNamingStrategy), ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class WebViewMessage
 {
     /// <summary>The name of a <see cref="CrossPromotionAction"/>.</summary>
