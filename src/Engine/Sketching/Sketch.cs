@@ -130,18 +130,18 @@ public sealed class Sketch
     /// <returns>The text as it is after what was typed.</returns>
     public string Field(string text, float width = 200, int lines = 1)
     {
-        var number = things++;
+        var field = (things++, caption);
         var area = Place(width, Plain.LineHeight * lines + 10);
         Places[caption] = (area, At.Clip);
-        if (hands.Pressed && Under(area)) hands.Typing = number;
-        if (hands.Typing == number) text = hands.Type(text);
+        if (hands.Pressed && Under(area)) hands.Edit(field, text);
+        if (hands.Typing == field) text = hands.Type();
         Fill(area, Tint ?? SKColors.Black, 4);
 
         canvas.Save();
         canvas.ClipRect(area);
         var paragraph = Lay(text, Plain, area.Width - 12);
         paragraph.Draw(canvas, area.Left + 6, area.Top + 5);
-        if (hands.Typing == number)
+        if (hands.Typing == field)
         {
             hands.Field = area;
             var caret = paragraph.CaretAt(text.Length);

@@ -9,6 +9,7 @@ internal sealed class SketchHands
 {
     private readonly List<SKRect> panels = [];
     private readonly List<InputEvent> typed = [];
+    private string draft = "";
 
     public SKPoint Pointer { get; private set; }
     public bool Pressed { get; private set; }
@@ -18,9 +19,11 @@ internal sealed class SketchHands
     /// <summary>Notches toward the end of a list.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>The thing that is being pressed, and the one that is being typed into, by their numbers.</summary>
+    /// <summary>The thing that is being pressed, by its number.</summary>
     public int? Active { get; set; }
-    public int? Typing { get; set; }
+
+    /// <summary>The field that is being typed into. The name tells it from what another page has in its place.</summary>
+    public (int Number, string Name)? Typing { get; private set; }
 
     /// <summary>Where that one stands.</summary>
     public SKRect? Field { get; set; }
@@ -42,21 +45,23 @@ internal sealed class SketchHands
         return true;
     }
 
-    /// <summary>What a text becomes by what was typed.</summary>
-    public string Type(string text)
+    public void Edit((int Number, string Name) field, string text) => (Typing, draft) = (field, text);
+
+    /// <summary>What the text of the field becomes by what was typed. Whoever reads a number in it may not do so yet.</summary>
+    public string Type()
     {
         foreach (var done in typed)
-            text = done switch
+            draft = done switch
             {
-                { Text: { Composing: false } entered } => text + entered.Text,
-                { Key: { Down: true, Key: Key.Backspace } } when text.Length > 0 => text[..^1],
+                { Text: { Composing: false } entered } => draft + entered.Text,
+                { Key: { Down: true, Key: Key.Backspace } } when draft.Length > 0 => draft[..^1],
                 // The caret is always at the end, so this one is free to clear the field.
                 { Key: { Down: true, Key: Key.Delete } } => "",
-                { Key: { Down: true, Key: Key.V, Modifiers: Modifiers.Control or Modifiers.Command } } => text + Clipboard.Text,
-                { Key: { Down: true, Key: Key.Enter or Key.Escape or Key.Tab } } => Leave(text),
-                _ => text,
+                { Key: { Down: true, Key: Key.V, Modifiers: Modifiers.Control or Modifiers.Command } } => draft + Clipboard.Text,
+                { Key: { Down: true, Key: Key.Enter or Key.Escape or Key.Tab } } => Leave(draft),
+                _ => draft,
             };
-        return text;
+        return draft;
     }
 
     public void Forget()

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
 
@@ -29,7 +30,14 @@ public sealed class DeveloperLoginTests : PlayTest
         Assert.Equal(other, Who);
         game.Quit();
 
+        // By name once more: he stays one entry.
         Ask();
+        LogIn(other);
+        Enter();
+        game.Quit();
+
+        Ask();
+        Assert.Single(game.Service<ILoginManager>().GetLoginHistory());
         game.Picture("debug-login-history");
         game.Click(game.Host.World.Find<LoginHistoryEntryViewModel>()!.Object.Find<ListRow>()!);
         game.Click("Log in");

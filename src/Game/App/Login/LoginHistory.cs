@@ -13,8 +13,10 @@ internal sealed class LoginHistory
 
     private static Preferences Preferences => World.Current.System<Preferences>();
 
+    /// <summary>A player is listed once, with the device that has opened his zoo last.</summary>
     public void Add(string device, LoginHistoryEntry entry)
     {
+        foreach (var (former, _) in Entries.Where(known => known.Value.SupportID == entry.SupportID).ToList()) Entries.Remove(former);
         Entries[device] = entry;
         Preferences.Set(LOGIN_HISTORY_PREF_KEY, JsonConvert.SerializeObject(Entries));
         Preferences.Save();

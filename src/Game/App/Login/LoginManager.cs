@@ -128,16 +128,15 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
         if (response.ServerTime is { } time) DateUtils.ClientServerTimeDiff = World.Current.Clock.UtcNow - time;
         preloadedLoca = response.PreLoginLoca;
         if (response.Setback != Setback.None) bus.Publish(SetbackNotice.For(this, response.Setback));
-        var result = response.Auth.Split('/');
-        var code = int.Parse(result[0], CultureInfo.InvariantCulture);
+        var code = CodeOf(response);
         if (code == LoginResult.SUCCESS) Succeed();
         else if (code == LoginResult.SUCCESS_AFTER_REINSTALL) AskWhichGame();
-        else Refuse(code, result.ElementAtOrDefault(1), response.SupportId);
+        else Refuse(code, response.Auth.Split('/').ElementAtOrDefault(1), response.SupportId);
     }
 
     private void OnDeveloperLogin(ValidateLoginDevResponse response)
     {
-        if (response.Auth is "1" or "66")
+        if (CodeOf(response) is LoginResult.SUCCESS or LoginResult.SUCCESS_AFTER_REINSTALL)
         {
             EncodingUtils.OverrideIdentifier = response.DeviceId is { Length: > 0 } device
                 ? device
@@ -151,6 +150,9 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
                 static _ => Bootstrap.ShowDeveloperLogin());
         }
     }
+
+    /// <summary>A reason may stand behind it.</summary>
+    private static int CodeOf(ValidateLoginResponse response) => int.Parse(response.Auth.Split('/')[0], CultureInfo.InvariantCulture);
 
     private void Succeed()
     {

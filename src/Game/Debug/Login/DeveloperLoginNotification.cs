@@ -41,7 +41,7 @@ public sealed class DeveloperLoginNotification : AbstractNotification<StandardNo
     [Operation]
     public void OnEntryClicked(LoginHistoryEntryViewModel entry)
     {
-        DeviceIDInput.Set(entry.Device);
+        DeviceIDInput.Set(entry.HistoryEntry.Key);
         LoginTypeDropdown.Set(DeviceId);
     }
 
@@ -63,6 +63,6 @@ public sealed class DeveloperLoginNotification : AbstractNotification<StandardNo
         ];
         HistoryList.Show(
             login.GetLoginHistory().OrderByDescending(static entry => entry.Value.LastAccess),
-            static (LoginHistoryEntryViewModel view, KeyValuePair<string, LoginHistoryEntry> entry) => view.Show(entry.Key, entry.Value));
+            static (LoginHistoryEntryViewModel view, KeyValuePair<string, LoginHistoryEntry> entry) => view.HistoryEntry = entry);
     }
 }

@@ -9,18 +9,22 @@ namespace Halvorn.Fennic.Debug.Login;
 /// <summary>Somebody whom the tester has been before.</summary>
 public sealed class LoginHistoryEntryViewModel : ViewModelBehavior
 {
-    public string Device { get; private set; } = "";
+    /// <summary>By his device.</summary>
+    public KeyValuePair<string, LoginHistoryEntry> HistoryEntry
+    {
+        get;
+        set
+        {
+            field = value;
+            var (device, entry) = value;
+            var row = Object.Find<ListRow>()!;
+            row.Title = $"{Known(entry.LoginName)} ({Known(entry.SupportID)})";
+            row.Note = $"{entry.LastAccess.ToString("HH:mm:ss dd.MM.yyyy", CultureInfo.InvariantCulture)}, {device}";
+        }
+    }
 
     [Operation]
     public void OnClick() => Object.Call(nameof(DeveloperLoginNotification.OnEntryClicked), this);
-
-    public void Show(string device, LoginHistoryEntry entry)
-    {
-        Device = device;
-        var row = Object.Find<ListRow>()!;
-        row.Title = $"{Known(entry.LoginName)} ({Known(entry.SupportID)})";
-        row.Note = $"{entry.LastAccess.ToString("HH:mm:ss dd.MM.yyyy", CultureInfo.InvariantCulture)}, {device}";
-    }
 
     private static string Known(string text) => text == "" ? "?" : text;
 }

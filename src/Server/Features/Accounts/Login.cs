@@ -10,6 +10,9 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
 {
     public const string Success = "1", FoundOnDevice = "66", UnknownAccount = "-1", WrongCredentials = "-3";
 
+    /// <summary>Testers have a device for each player. Everybody knows its name, so it opens nothing while there are no testers.</summary>
+    private const string TestersDevice = "developer ";
+
     [Call("user")]
     public object ValidateVersionLocalized(string digest, string? build, string platform, string? language)
     {
@@ -25,6 +28,7 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
     [Call("user")]
     public object LoginAction(Turn turn, string device, ClientLoginData client)
     {
+        if (!options.Developer && device.StartsWith(TestersDevice)) return Answer(turn, client, WrongCredentials, "");
         var key = AccountBook.DeviceKey(device);
         var found = AccountBook.Find(turn.Documents, key);
         if (found is null || client.LoginType == LoginType.ForceNew)
@@ -51,7 +55,7 @@ internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions opt
         var key = login.Type == "support-id" ? AccountBook.SupportKey(login.Login) : AccountBook.NameKey(login.Login);
         if (AccountBook.Find(turn.Documents, key) is not { } found) return Answer(turn, client, UnknownAccount, "");
         var player = new Player(turn.Documents, found, turn.Now);
-        var device = $"developer {ObjectId.New()}";
+        var device = $"{TestersDevice}{player.Id}";
         AccountBook.AddLink(player, AccountBook.DeviceKey(device));
         var answer = Enter(turn, player, client, Success);
         return answer with { DeviceId = device };
