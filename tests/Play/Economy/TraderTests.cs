@@ -6,7 +6,7 @@ namespace Halvorn.Tests.Play.Economy;
 
 public sealed class TraderTests : PlayTest
 {
-    private PersonalizedOfferManager Trader => game.Service<PersonalizedOfferManager>();
+    private IPersonalizedOfferManager Trader => game.Service<PersonalizedOfferManager>();
 
     [Fact]
     public void A_trader_comes_with_things_for_the_player_and_goes_again()
