@@ -11,7 +11,7 @@ public sealed class TraderTests : PlayTest
     [Fact]
     public void A_trader_comes_with_things_for_the_player_and_goes_again()
     {
-        game.Start(player => player.Level(14).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Diamonds(900).Watered().Cleared());
+        game.Start(player => player.Level(14).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Diamonds(900).Watered());
         game.Answer("OK");
         game.Answer("Redeem");
         game.Answer("OK");
