@@ -11,6 +11,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Conditions;
 using Marvet.Services.AccountDeletion;
 
 namespace Halvorn.Tests.Play;
@@ -69,7 +70,9 @@ public sealed class AccountTests : PlayTest
     public void A_portal_account_opens_the_same_zoo_on_another_device()
     {
         game.Start();
+        Assert.False(game.HoldsOnServer("PortalAccountConnectedCondition target=1"));
         ConnectPortal();
+        Assert.True(game.HoldsOnServer("PortalAccountConnectedCondition target=1"));
         var first = User.SupportId;
         game.Quit();
 

@@ -28,11 +28,10 @@ public sealed class CleaningRound(IReadOnlyList<IBin> bins, int cleaners, Func<s
         var pieces = swept / Litter.Piece;
         Handled = round.Handled + swept;
         if (round.Collected + pieces > 0) count(Tallies.WasteCollected(round.Collected + pieces));
-        var xp = (int)constants("xp_per_collected_waste");
         return
         [
-            .. Staffing.Divide(EmployeeWorkType.Wastebin, cleaners, round.Collected * xp, round.Emptied),
-            .. Staffing.Divide(EmployeeWorkType.Waste, cleaners, pieces * xp, pieces),
+            .. Staffing.Divide(EmployeeWorkType.Wastebin, cleaners, Litter.Xp(round.Collected, constants), round.Emptied),
+            .. Staffing.Divide(EmployeeWorkType.Waste, cleaners, Litter.Xp(pieces, constants), pieces),
         ];
     }
 }

@@ -5,7 +5,13 @@ namespace Halvorn.Fennic.Rules.Simulation;
 /// <summary>What visitors drop, in hundredths of a piece.</summary>
 public static class Litter
 {
+    /// <summary>The constants that say what one visitor drops in a minute, and how many pieces a park has at most.</summary>
+    public const string Rate = "waste_per_minute_per_visitor", Most = "spawned_waste_limit";
+
     public const int Piece = 100;
+
+    /// <summary>The experience for taking pieces away, without any bonus.</summary>
+    public static int Xp(int pieces, Func<string, double> constants) => pieces * (int)constants("xp_per_collected_waste");
 
     /// <summary>The most that a park has, on its paths and still to come. The hospital stays clean.</summary>
     public static int Limit(ParkType park, float pieces) => park == ParkType.Rehab || !float.IsFinite(pieces) ? 0 : (int)pieces * Piece;

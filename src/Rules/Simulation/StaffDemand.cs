@@ -10,7 +10,7 @@ public sealed class StaffDemand(Func<string, double> constants)
     /// <param name="bins">How many pieces each bin holds.</param>
     /// <returns>How many the bins need, and how many the litter that does not fit into them.</returns>
     public (int ForBins, int ForLitter) Cleaners(int visitors, IReadOnlyCollection<int> bins) => Staffing.Cleaners(
-        (float)constants("waste_per_minute_per_visitor"), visitors, bins.Count, bins.Sum() * Litter.Piece,
+        (float)constants(Litter.Rate), visitors, bins.Count, bins.Sum() * Litter.Piece,
         PerDay("garbagemen_wastebins"), PerDay("garbagemen_waste"));
 
     /// <summary>In the Animal Hospital each patient counts, elsewhere each enclosure.</summary>

@@ -39,7 +39,7 @@ public sealed class EntranceTests : PlayTest
     [Fact]
     public void A_store_turns_to_the_path_and_says_by_a_pin_when_that_is_cut()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().Stock(Stand).Stock("ground_gravel"));
+        game.Start(player => player.Level(12).Watered().Stock(Stand).Stock("ground_gravel"));
         var stand = game.Build(Stand, 32, 30);
         game.Run(4);
         Assert.Equal((270f, true), (stand.Spatial.Rotation, stand.GetModule<IPathConnectionModule>()!.IsConnected));

@@ -25,7 +25,7 @@ public sealed class GivingBackTests : PlayTest
     public void Spots_places_in_queues_and_busy_marks_are_free_again(string fate)
     {
         game.Visitors = true;
-        game.Start(player => player.Level(12).Cleared().Watered());
+        game.Start(player => player.Level(12).Watered());
         game.AwaitGuests();
         var (store, meadow) = (game.Thing(Store), game.Thing(Meadow));
         var counter = store.GetModule<WorldActionSpotProviderModule>()!.ActionSpots.OfType<QueuedActionSpot>().First();
@@ -79,7 +79,7 @@ public sealed class GivingBackTests : PlayTest
     public void Litter_on_its_way_to_a_bin_is_neither_lost_nor_kept(string fate)
     {
         game.Visitors = true;
-        game.Start(player => player.Level(12).Cleared().Watered().Place(Litterbugs.Bin, 35, 30));
+        game.Start(player => player.Level(12).Watered().Place(Litterbugs.Bin, 35, 30));
         var (waste, bin) = (game.Service<IWasteManager>(), game.Thing(Litterbugs.Bin));
         var guest = game.GuestWithLitter(37, 25);
         game.Until(() => guest.Agent.CurrentJob is FollowPathJob, "he makes for the bin");

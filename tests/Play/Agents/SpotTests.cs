@@ -16,7 +16,7 @@ public sealed class SpotTests : PlayTest
     [Fact]
     public void A_visitor_at_the_fence_is_glad_until_the_animals_lack_something_and_one_keeper_has_the_enclosure()
     {
-        game.Start(player => player.Cleared().Watered().Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit").Needing(food: 60));
+        game.Start(player => player.Watered().Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit").Needing(food: 60));
         game.AwaitGuests();
         var (guest, other) = (game.Guests[0], game.Guests[1]);
         var spots = game.Thing("enclosure_grass_small", 28, 28).GetModule<EnclosureActionSpotProviderModule>()!;
@@ -55,7 +55,7 @@ public sealed class SpotTests : PlayTest
     [Fact]
     public void A_thirsty_plant_upsets_a_visitor_and_takes_one_gardener_until_his_work_ends_in_any_way()
     {
-        game.Start(player => player.Cleared().Place("deco_flower_poppy", 35, 31).Watered());
+        game.Start(player => player.Place("deco_flower_poppy", 35, 31).Watered());
         game.AwaitGuests();
         var (guest, gardener, moods) = (game.Guests[0], game.Guests[1], new Moods());
         guest.AddModule(moods);

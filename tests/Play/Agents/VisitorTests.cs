@@ -32,7 +32,7 @@ public sealed class VisitorTests : PlayTest
     [Fact]
     public void Visitors_stroll_on_the_paths_and_a_newcomer_pays_and_takes_the_place_of_one_who_goes_home()
     {
-        game.Start(player => player.Cleared().Watered());
+        game.Start(player => player.Watered());
         game.AwaitGuests();
         var first = game.Guests;
         Assert.Equal(Manager.CurrentVisitors, first.Count);
@@ -59,7 +59,7 @@ public sealed class VisitorTests : PlayTest
     [Fact]
     public void Visitors_say_what_they_miss_and_what_they_think_and_are_glad_when_a_wish_comes_true()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().Stock("deco_toilet_small", 8));
+        game.Start(player => player.Level(12).Watered().Stock("deco_toilet_small", 8));
         game.AwaitGuests();
         var desires = game.Service<IVisitorDesireManager>();
         game.Until(() => desires.GetAssignedDesires().Count >= 3, "they have wishes");
@@ -136,7 +136,7 @@ public sealed class VisitorTests : PlayTest
     [Fact]
     public void Animations_end_however_they_go_and_leave_the_figure_able_to_walk()
     {
-        game.Start(player => player.Cleared());
+        game.Start();
         game.AwaitGuests();
         var guest = game.Guests[0];
         var (agent, figure) = (guest.Agent, guest.Agent.Controller!);

@@ -22,7 +22,7 @@ public sealed class PlacingAnimalsTests : PlayTest
     [Fact]
     public void The_first_fennec_asks_for_an_enclosure_moves_in_and_gets_a_mate_from_the_shop()
     {
-        game.Start(player => player.Coins(500).Cleared());
+        game.Start(player => player.Coins(500));
         game.OpenWarehouse();
         game.Drag("Fennec", 31, 33);
         game.Run(0.5);
@@ -60,7 +60,7 @@ public sealed class PlacingAnimalsTests : PlayTest
     [Fact]
     public void Arrows_tell_the_enclosure_with_room_from_the_full_and_the_unfit_one_until_the_fennec_is_set_down()
     {
-        game.Start(player => player.Level(5).Cleared().With(him => him.Park.Decorations.Clear())
+        game.Start(player => player.Level(5).With(him => him.Park.Decorations.Clear())
             .Enclosure(Steppe, 28, 28).Enclosure(Steppe, 40, 28, [.. Enumerable.Repeat(Fennec, 6)]));
         game.LookAt(37, 35);
         game.OpenWarehouse();
@@ -91,7 +91,7 @@ public sealed class PlacingAnimalsTests : PlayTest
     [Fact]
     public void An_animal_keeps_what_it_is_through_its_menu_a_move_and_the_warehouse_and_is_set_free()
     {
-        game.Start(player => player.Level(10).Cleared().Enclosure("enclosure_grass_small", 28, 28)
+        game.Start(player => player.Level(10).Enclosure("enclosure_grass_small", 28, 28)
             .Stored(Rabbit, new StoredInfo { Level = 3, IsShiny = true, IsBaby = true }));
         game.OpenWarehouse();
         game.Drag("Rabbit", 30, 43);

@@ -21,7 +21,7 @@ internal static class PreparedPairs
 
     /// <summary>A pair in the enclosure that has its corner there.</summary>
     public static PreparedPlayer Pair(this PreparedPlayer player, string species, int x, int y, int pity = 100) => player
-        .Cleared().Watered().Place(species, x + 1, y + 1)
+        .Watered().Place(species, x + 1, y + 1)
         .Place<Animal>(species, x + 3, y + 1, static female => female.Gender = Gender.Female)
         .Statistic($"{species}_breeding_bonus", pity);
 

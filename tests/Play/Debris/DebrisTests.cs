@@ -186,7 +186,7 @@ public sealed class DebrisTests : PlayTest
     /// <summary>In a park without the brambles of the first day, and far from the next level.</summary>
     private void Begin(Action<PreparedPlayer> prepare)
     {
-        game.Start(player => prepare(player.Level(20).Cleared()));
+        game.Start(player => prepare(player.Level(20)));
         game.Run(3);
     }
 

@@ -60,7 +60,7 @@ public sealed class PiggyBankTests : PlayTest
     /// <summary>The first till after this has been emptied, and the store is open.</summary>
     private void Begin(int coins)
     {
-        game.Start(player => player.Level(15).Diamonds(0).Watered().Cleared().With<PiggyBanks.Bank>(bank =>
+        game.Start(player => player.Level(15).Diamonds(0).Watered().With<PiggyBanks.Bank>(bank =>
             (bank.Amount, bank.ExpireTime) = (coins, game.Now.AddDays(1)))
             .With(him => him.Park.Buildings.Find(building => building.TicketOfficeInfo is not null)!.TicketOfficeInfo!.Money = 50));
         new CollectTicketOfficeCommand(game.Thing(Office).GetModule<BuildingDataProvider>()!, videoWatched: false).Execute();

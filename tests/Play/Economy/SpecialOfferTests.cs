@@ -10,7 +10,7 @@ public sealed class SpecialOfferTests : PlayTest
         game.StartServer();
         // The garden cart comes on Tuesdays.
         game.Pass(TimeSpan.FromDays((DayOfWeek.Tuesday - game.Now.DayOfWeek + 7) % 7));
-        game.Start(player => player.Level(28).Features("specialoffers").Diamonds(40).Watered().Cleared());
+        game.Start(player => player.Level(28).Features("specialoffers").Diamonds(40).Watered());
         game.Until(() => Offers.GetActiveBundle()?.Id == "offer_garden", "the cart is there");
         game.Run(1);
         game.Picture("offer-button");

@@ -58,7 +58,7 @@ public sealed class StoreTests : PlayTest
     public void A_present_is_promised_until_the_first_purchase_brings_it()
     {
         game.SetConstant("first_payment_item_min_visitor_count", 5);
-        game.Start(player => player.Level(12).Watered().Cleared());
+        game.Start(player => player.Level(12).Watered());
         game.Until(() => Present.Object.Active && Store.IsAvailable, "the present is announced");
         game.Click(Present);
         game.Popup<FirstPaymentItemNotification>();

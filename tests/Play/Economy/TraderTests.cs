@@ -6,12 +6,12 @@ namespace Halvorn.Tests.Play.Economy;
 
 public sealed class TraderTests : PlayTest
 {
-    private PersonalizedOfferManager Trader => game.Service<PersonalizedOfferManager>();
+    private IPersonalizedOfferManager Trader => game.Service<PersonalizedOfferManager>();
 
     [Fact]
     public void A_trader_comes_with_things_for_the_player_and_goes_again()
     {
-        game.Start(player => player.Level(14).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Diamonds(900).Watered().Cleared());
+        game.Start(player => player.Level(14).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Diamonds(900).Watered());
         game.Answer("OK");
         game.Answer("Redeem");
         game.Answer("OK");

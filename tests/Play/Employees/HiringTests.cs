@@ -22,7 +22,7 @@ public sealed class HiringTests : PlayTest
     [Fact]
     public void A_gardener_is_hired_for_a_week_and_is_there_after_a_restart()
     {
-        game.Start(player => player.Level(12).Coins(5000).Cleared().Watered().Place(House, 28, 28));
+        game.Start(player => player.Level(12).Coins(5000).Watered().Place(House, 28, 28));
         game.Click(game.Thing(House));
         game.Click("mitarbeiter_einstellen");
         game.Until(() => game.Shows("Hire somebody"), "the staff house is open");
@@ -50,7 +50,7 @@ public sealed class HiringTests : PlayTest
     [Fact]
     public void Two_places_are_bought_at_once_and_a_contract_from_the_warehouse_hires_for_nothing()
     {
-        game.Start(player => player.Level(20).Diamonds(100).Cleared().Watered().Place(House, 28, 28).Staff("single_gardener").Staff("duo_gardener")
+        game.Start(player => player.Level(20).Diamonds(100).Watered().Place(House, 28, 28).Staff("single_gardener").Staff("duo_gardener")
             .Stock("product_contract_garbageman_7", 2));
         Staff.ShowEmployeeWindow();
         game.Click("Buy a place");
@@ -74,7 +74,7 @@ public sealed class HiringTests : PlayTest
     [Fact]
     public void A_contract_from_the_warehouse_waits_until_the_staff_house_is_built()
     {
-        game.Start(player => player.Level(20).Cleared().Watered().Stock("product_contract_gardener_7")
+        game.Start(player => player.Level(20).Watered().Stock("product_contract_gardener_7")
             .Place<Building>(House, 28, 28, house => house.CompletionTime = game.Now.AddMinutes(2)));
         game.OpenWarehouse();
         game.Click("A week of gardener");
@@ -92,7 +92,7 @@ public sealed class HiringTests : PlayTest
     [Fact]
     public void When_contracts_end_the_player_keeps_a_team_and_lets_another_go_with_thanks()
     {
-        game.Start(player => player.Level(20).Coins(5000).Cleared().Watered().Place(House, 28, 28)
+        game.Start(player => player.Level(20).Coins(5000).Watered().Place(House, 28, 28)
             .Staff("single_gardener", days: 0.001, xp: 40).Staff("single_zookeeper", days: 0.5));
         game.Until(() => game.Shows("Contracts that end"), "the window comes by itself");
         game.Run(120);
@@ -119,7 +119,7 @@ public sealed class HiringTests : PlayTest
     [Fact]
     public void A_contract_that_ends_during_a_visit_waits_until_the_player_is_back()
     {
-        game.Start(player => player.Level(20).Cleared().Watered().Place(House, 28, 28).Staff("single_gardener", days: 1.0005));
+        game.Start(player => player.Level(20).Watered().Place(House, 28, 28).Staff("single_gardener", days: 1.0005));
         game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
         game.Arrive();
         game.Run(60);
@@ -132,7 +132,7 @@ public sealed class HiringTests : PlayTest
     public void All_teams_are_kept_together_in_German_and_in_a_small_window()
     {
         (game.Language, game.Size) = ("DE", (1024, 600));
-        game.Start(player => player.Level(26).Coins(5000).Cleared().Watered().Place(House, 28, 28)
+        game.Start(player => player.Level(26).Coins(5000).Watered().Place(House, 28, 28)
             .Staff("duo_gardener", days: 0.001).Staff("single_zookeeper", days: 0.5).Staff("trio_zookeeper", days: 30));
         game.Until(() => game.Shows("Verträge, die enden"), "the window comes by itself");
         game.Run(120);
@@ -193,7 +193,7 @@ public sealed class HiringTests : PlayTest
     {
         game.Start(player =>
         {
-            player.Level(20).Cleared().Place(House, 28, 28).Staff("single_gardener");
+            player.Level(20).Place(House, 28, 28).Staff("single_gardener");
             for (var i = 0; i < 40; i++) player.Place("deco_bush_fern", 28 + i % 8, 48 + i / 8);
             player.Watered();
         });

@@ -24,7 +24,7 @@ public sealed class WorkTests : PlayTest
     [Fact]
     public void A_gardener_waters_until_her_pin_asks_to_be_thanked()
     {
-        game.Start(player => player.Level(12).Cleared().Place(House, 28, 28).Staff("single_gardener"));
+        game.Start(player => player.Level(12).Place(House, 28, 28).Staff("single_gardener"));
         game.Pass(TimeSpan.FromDays(2));
         game.Run(4);
         var gardener = Assert.Single(game.People());
@@ -58,7 +58,7 @@ public sealed class WorkTests : PlayTest
     public void A_cleaner_picks_up_litter_and_empties_a_bin()
     {
         game.Visitors = true;
-        game.Start(player => player.Level(12).Cleared().Watered().Place(House, 28, 28).Staff("single_garbageman")
+        game.Start(player => player.Level(12).Watered().Place(House, 28, 28).Staff("single_garbageman")
             .Place<Building>("building_waste_bin_small", 34, 37, bin => bin.CurrentWaste = 9)
             .With(him => him.Park.State.PendingWaste = 350));
         var cleaner = Assert.Single(game.People());
@@ -71,7 +71,7 @@ public sealed class WorkTests : PlayTest
     [Fact]
     public void A_zookeeper_looks_after_an_enclosure()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().Staff("single_zookeeper").Place("animal_rabbit", 29, 42).Place("animal_rabbit", 31, 44).Place("object_trough_grass", 28, 44)
+        game.Start(player => player.Level(12).Watered().Staff("single_zookeeper").Place("animal_rabbit", 29, 42).Place("animal_rabbit", 31, 44).Place("object_trough_grass", 28, 44)
             .With(him =>
             {
                 var home = him.Park.Enclosures[0];
@@ -87,7 +87,7 @@ public sealed class WorkTests : PlayTest
     [Fact]
     public void The_player_calls_a_zookeeper_to_an_enclosure()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().Features("enclosurecontextmenuzookeeper")
+        game.Start(player => player.Level(12).Watered().Features("enclosurecontextmenuzookeeper")
             .Place(House, 28, 28).Staff("single_zookeeper").Place("animal_rabbit", 29, 42)
             .With(him => him.Park.Enclosures[0].CareTime = him.Now.AddMinutes(-1)));
         var (keeper, meadow) = (Assert.Single(game.People()), game.Thing("enclosure_grass_small"));

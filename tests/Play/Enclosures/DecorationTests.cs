@@ -20,7 +20,7 @@ public sealed class DecorationTests : PlayTest
     [Fact]
     public void A_decoration_goes_where_it_fits_moves_to_another_enclosure_and_back_to_the_warehouse()
     {
-        game.Start(player => player.Level(8).Coins(500).Cleared().Watered().Stock(Clover, 2)
+        game.Start(player => player.Level(8).Coins(500).Watered().Stock(Clover, 2)
             .Furnished(MeadowX, MeadowY, "object_trough_grass", Wheel, "animal_rabbit")
             .Place(Meadow, 28, 28).Place("enclosure_steppe_small", 40, 28));
         List<string> told = [];
@@ -75,7 +75,7 @@ public sealed class DecorationTests : PlayTest
     [Fact]
     public void Nothing_is_taken_from_animals_in_need_and_a_building_site_has_to_be_finished_first()
     {
-        game.Start(player => player.Level(8).Cleared().Watered().Stock(Clover).Furnished(MeadowX, MeadowY, Wheel, "animal_rabbit")
+        game.Start(player => player.Level(8).Watered().Stock(Clover).Furnished(MeadowX, MeadowY, Wheel, "animal_rabbit")
             .With(stored => stored.Park.Enclosures[0].PlayTime = stored.Now.AddSeconds(-5))
             .Place(Meadow, 28, 28).With(stored => stored.Park.Enclosures[^1].CompletionTime = stored.Now));
         Assert.All(game.Thing(Wheel).GetModule<EnclosureDecoDataProvider>()!.GetButtonConfig(), button => Assert.False(button.Enabled));
@@ -92,7 +92,7 @@ public sealed class DecorationTests : PlayTest
     [Fact]
     public void The_server_takes_no_place_or_shape_that_the_game_would_not()
     {
-        game.Start(player => player.Cleared().Furnished(MeadowX, MeadowY, Clover, Wheel).Enclosure(Meadow, 28, 28, Clover)
+        game.Start(player => player.Furnished(MeadowX, MeadowY, Clover, Wheel).Enclosure(Meadow, 28, 28, Clover)
             .Place("enclosure_steppe_small", 40, 28));
         game.NeedNotAgree("a refusal is undone by its batch, and there is none here");
         var (decos, enclosures) = (game.Server.Services.GetRequiredService<EnclosureDecoKind>(),

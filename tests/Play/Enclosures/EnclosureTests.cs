@@ -34,7 +34,7 @@ public sealed class EnclosureTests : PlayTest
     [Fact]
     public void The_pin_of_an_empty_enclosure_and_the_menu_of_a_full_one_lead_to_what_belongs_into_it()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().Place(Steppe, 28, 28));
+        game.Start(player => player.Level(12).Watered().Place(Steppe, 28, 28));
         game.Until(() => TestGame.PinOf(game.Thing(Steppe)) is not null, "the pin that asks for an animal");
         game.ClickPin(game.Thing(Steppe));
         game.Until(() => game.WarehouseWindow is { IsOpen: true }, "the warehouse, where the fennec waits");
@@ -66,7 +66,7 @@ public sealed class EnclosureTests : PlayTest
     [Fact]
     public void An_enclosure_comes_back_from_the_warehouse_as_it_went_and_is_sold_without_what_is_in_it()
     {
-        game.Start(player => player.Level(12).Cleared().Watered()
+        game.Start(player => player.Level(12).Watered()
             .Enclosure(Forest, 28, 24, "animal_deer", "object_deco_forest_1").Extended((0, 8))
             .With(stored => stored.Park.Enclosures[^1].Ground = "grass_flowers")
             .Place<EnclosureObject>("object_toy_forest", 30, 32, toy => toy.Charges = 3));
@@ -99,7 +99,7 @@ public sealed class EnclosureTests : PlayTest
     [Fact]
     public void The_nearest_zookeeper_is_called_and_without_any_there_is_no_button()
     {
-        game.Start(player => player.Cleared().Watered());
+        game.Start(player => player.Watered());
         var meadow = game.Thing(Meadow);
         var buttons = meadow.GetModule<EnclosureDataProvider>()!.GetButtonConfig();
         Assert.DoesNotContain(buttons, button => button.Icon == Icons.ASSIGN_ZOOKEEPER);
@@ -125,7 +125,7 @@ public sealed class EnclosureTests : PlayTest
     public void Damaged_records_cost_a_thing_its_place_and_never_an_animal()
     {
         var narrow = new CellSet(0, 0, 12, 1);
-        game.Start(player => player.Cleared()
+        game.Start(player => player
             .Place(Steppe, 28, 24).Extended((0, 8)).Place(Fennec, 30, 26).Place("object_trough_steppe", 29, 33)
             .With(stored => (stored.Park.Enclosures[^1].Cells, stored.Park.Enclosures[^1].Ground) = (EnclosureShape.Write(narrow), "lava"))
             .Place<Animal>(Rabbit, 29, 42, rabbit => rabbit.EnclosureInstanceId = "0123456789abcdef01234567")
@@ -145,7 +145,7 @@ public sealed class EnclosureTests : PlayTest
     [Fact]
     public void The_aquarium_is_entered_by_its_house_and_a_tank_is_seen_from_the_front()
     {
-        game.Start(player => player.Level(35).Cleared().Park("park_aqua").Park("park_terra").Features("parkterra")
+        game.Start(player => player.Level(35).Park("park_aqua").Park("park_terra").Features("parkterra")
             .Place("building_aquarium", 24, 24));
         game.Click(game.Thing("building_aquarium"));
         game.Run(0.6);

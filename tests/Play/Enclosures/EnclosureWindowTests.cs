@@ -33,7 +33,7 @@ public sealed class EnclosureWindowTests : PlayTest
     [Fact]
     public void The_window_shows_what_is_in_an_enclosure_and_leads_to_more()
     {
-        game.Start(player => player.Level(12).Coins(5000).Cleared().Watered()
+        game.Start(player => player.Level(12).Coins(5000).Watered()
             .Furnished(X, Y, Rabbit, Rabbit, "object_deco_grass_1", "object_trough_grass"));
         Open();
         game.PictureOfProducts("enclosure-window-objects");
@@ -92,7 +92,7 @@ public sealed class EnclosureWindowTests : PlayTest
     public void A_floor_that_is_tried_stays_only_if_it_is_confirmed()
     {
         EnclosureGrounds server = null!;
-        game.Start(player => server = player.Level(5).Features("seasonpass").Cleared().Watered().Stock(Flowers)
+        game.Start(player => server = player.Level(5).Features("seasonpass").Watered().Stock(Flowers)
             .Furnished(X, Y, Rabbit).Feature<EnclosureGrounds>());
         // The sixth level brings another flower meadow, and a plain one.
         new GrantFreeXpCommand(290).Execute();

@@ -23,7 +23,7 @@ public sealed class ExtensionTests : PlayTest
     [Theory, InlineData(0), InlineData(90)]
     public void An_enclosure_grows_and_shrinks_block_by_block_and_all_in_it_stays_where_it_is(int rotation)
     {
-        game.Start(player => player.Level(12).Coins(100).Cleared().Watered().Place(Steppe, 28, 24, rotation)
+        game.Start(player => player.Level(12).Coins(100).Watered().Place(Steppe, 28, 24, rotation)
             .Place(Fennec, 30, 29).Place(Rock, 29, 25).Place("object_trough_steppe", 33, 25));
         var trough = game.Thing("object_trough_steppe").Spatial.Cell;
         game.Click(35, 30);
@@ -64,7 +64,7 @@ public sealed class ExtensionTests : PlayTest
     [Fact]
     public void An_animal_leaves_the_block_that_goes_and_a_decoration_keeps_it_while_a_need_is_open()
     {
-        game.Start(player => player.Level(12).Cleared().Place(Steppe, 28, 24).Extended((0, 8), (4, 8))
+        game.Start(player => player.Level(12).Place(Steppe, 28, 24).Extended((0, 8), (4, 8))
             .Place(Fennec, 29, 34).Place(Rock, 33, 33).With(stored => stored.Park.Enclosures[^1].FoodTime = stored.Now.AddMinutes(-1)));
         Enclosure.ExtendEnclosure();
         game.Click("icon_downsize_enclosure");
@@ -83,7 +83,7 @@ public sealed class ExtensionTests : PlayTest
     public void The_server_takes_only_one_block_on_free_land_at_its_price()
     {
         EnclosureExtensions server = null!;
-        game.Start(player => server = player.Coins(100).Cleared().Place(Steppe, 28, 24).Feature<EnclosureExtensions>());
+        game.Start(player => server = player.Coins(100).Place(Steppe, 28, 24).Feature<EnclosureExtensions>());
         var id = Enclosure.Id;
         Grow("by one block", 9, (0, 8), (4, 8));
         Grow("by one block", 9, (2, 8));

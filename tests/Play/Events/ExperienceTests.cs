@@ -18,7 +18,7 @@ public sealed class ExperienceTests : PlayTest
         game.Events = true;
         game.StartServer();
         game.PassUntil(Event, hours: -1);
-        game.Start(player => player.Level(40).Cleared().WithoutEnclosures()
+        game.Start(player => player.Level(40).WithoutEnclosures()
             .Enclosure(Home, 28, 28, "animal_goat", "animal_goat", "animal_goat").Needing(care: 0));
         var usual = Clean();
 

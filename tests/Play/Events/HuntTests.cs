@@ -25,7 +25,7 @@ public sealed class HuntTests : PlayTest
             + "\tGrantBalanceAction amount=20 currency=event\tA feast\tEin Fest\tDecorate!\tDekorier!\tPretty!\tHübsch!");
         game.StartServer();
         game.PassUntil(Feast);
-        game.Start(player => player.Level(12).Coins(9000).Diamonds(50).Watered().Cleared().WithoutEnclosures()
+        game.Start(player => player.Level(12).Coins(9000).Diamonds(50).Watered().WithoutEnclosures()
             .Place(Egg, 28, 28).Place(Egg, 31, 28).Place(Egg, 34, 28).BehindTheStory());
         game.SeeWindow(nameof(DecoEventWindow));
         game.ClosePopups();

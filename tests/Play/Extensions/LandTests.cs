@@ -34,7 +34,7 @@ public sealed class LandTests : PlayTest
     [Fact]
     public void Land_that_is_bought_loses_its_sign_has_debris_can_be_built_on_and_stays()
     {
-        game.Start(player => player.Level(5).Coins(1000).Stock("deco_flower_daisy").Cleared());
+        game.Start(player => player.Level(5).Coins(1000).Stock("deco_flower_daisy"));
         var signs = Signs.Count;
         game.LookAt(18, 28);
         Picture("land-for-sale");
@@ -64,7 +64,7 @@ public sealed class LandTests : PlayTest
     [InlineData(0), InlineData(0.1), InlineData(0.25)]
     public void Double_clicks_ask_once_and_buy_once(double pause)
     {
-        game.Start(player => player.Level(5).Coins(1000).Cleared());
+        game.Start(player => player.Level(5).Coins(1000));
         ClickTwice(game.PixelOfSign(West));
         Assert.Equal(1000, Coins);
         var yes = game.Popup<StandardNotification>().ButtonGroup!.Object.FindBelow<Button>()!;
@@ -85,7 +85,7 @@ public sealed class LandTests : PlayTest
     [Fact]
     public void Land_that_the_server_refuses_is_for_sale_again_and_has_cost_nothing()
     {
-        game.Start(player => player.Level(5).Coins(275).Cleared());
+        game.Start(player => player.Level(5).Coins(275));
         var signs = Signs.Count;
         game.OnServer(player => player.Get<Wallet>()[Currency.Default] = 274);
         game.Expect("not enough");

@@ -20,7 +20,7 @@ public sealed class FriendVisitorTests : PlayTest
     [Fact]
     public void Who_has_helped_says_so_in_the_players_park_and_is_visited_from_there()
     {
-        game.Start(player => player.Level(12).Named("Ada").Features("friends").Cleared().Watered().WithoutEnclosures().Friend("Tilda").Friend("Sami").With(self =>
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Watered().WithoutEnclosures().Friend("Tilda").Friend("Sami").With(self =>
         {
             var tilda = player.Feature<Acquaintances>().Between(self, Neighbourhood.IdOf("Tilda"))!;
             tilda.OtherThan(self).Helped = self.Now;

@@ -1,3 +1,4 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Events.Cashbacks;
@@ -137,6 +138,23 @@ public sealed class VisitTests : PlayTest
         game.Click("Home");
         GoHome();
         Assert.Single(game.Host.World.FindAll<CashbackEventButton>());
+    }
+
+    [Fact]
+    public void What_waits_at_home_is_shown_when_the_player_is_back()
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Leni"));
+        Choose("Leni");
+        game.Click("Visit");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
+        game.Service<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessage(this, "The zebra has grown up.", "News", "icon_gift"));
+        game.Arrive();
+        game.Run(3);
+        Assert.Null(TestGame.FrontPopup);
+        game.Click("Home");
+        GoHome();
+        game.CloseWindow();
+        game.Answer("OK");
     }
 
     /// <summary>The window of friends opens by itself for those who come from a visit.</summary>

@@ -110,7 +110,7 @@ public sealed class PreparedPlayer
     public PreparedPlayer Watered() =>
         With(_ => player.Park.Decorations.ForEach(plant => plant.WaterTime += TimeSpan.FromDays(1)));
 
-    /// <summary>The park has no debris, and so none of its pins.</summary>
+    /// <summary>The park has no debris, and so none of its pins. The main park begins without any.</summary>
     public PreparedPlayer Cleared() => With(_ => player.Park.Debris.Clear());
 
     /// <summary>The park has no enclosure that would ask for an animal.</summary>

@@ -129,7 +129,7 @@ public sealed class AnimalLifeTests : PlayTest
     [Fact]
     public void An_animal_gets_out_of_a_thing_that_is_put_on_it_and_goes_along_with_its_enclosure()
     {
-        game.Start(player => player.Cleared().Place(Meadow, 28, 28).Place(Rabbit, 29, 29).Place(Toy, 32, 32).Needing());
+        game.Start(player => player.Place(Meadow, 28, 28).Place(Rabbit, 29, 29).Place(Toy, 32, 32).Needing());
         game.LookAt(32, 32);
         var (toy, rabbit) = (game.Thing(Toy), MotionOf(game.Thing(Rabbit)));
         game.Until(() => rabbit.Animator?.Skeleton is not null, "it is there");

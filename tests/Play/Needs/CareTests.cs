@@ -107,7 +107,7 @@ public sealed class CareTests : PlayTest
     [Fact]
     public void A_swipe_throws_the_ball_its_way_and_diamonds_finish_the_game()
     {
-        game.Start(player => player.Level(12).Diamonds(5).WithoutEnclosures().Cleared()
+        game.Start(player => player.Level(12).Diamonds(5).WithoutEnclosures()
             .Enclosure("enclosure_grass_small", 28, 28, "animal_rabbit").Needing(play: 0));
         var panel = game.OpenCare<PlayWidget>(game.Thing("enclosure_grass_small"));
         var ball = panel.Game!.Toys[0].Owner;

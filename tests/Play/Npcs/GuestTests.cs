@@ -159,7 +159,7 @@ public sealed class GuestTests : PlayTest
     [Fact]
     public void A_hand_that_sweeps_over_them_takes_the_gifts_of_all()
     {
-        game.Start(player => player.Level(16).Watered().Cleared().Place(Emil, 0, 0).Place(Lina, 0, 0).Place(Lina, 0, 0));
+        game.Start(player => player.Level(16).Watered().Place(Emil, 0, 0).Place(Lina, 0, 0).Place(Lina, 0, 0));
         game.Pass(TimeSpan.FromHours(6));
         game.Until(() => Guests.NPCs.All(HasPin), "all have a gift");
         game.Run(1);

@@ -133,7 +133,7 @@ public sealed class PinTests : PlayTest
     [Fact]
     public void Pins_say_words_and_prices_as_they_change()
     {
-        game.Start(player => player.Watered().Cleared().WithoutEnclosures());
+        game.Start(player => player.Watered().WithoutEnclosures());
         var canvas = game.Host.World.Create("Samples").Add(new CanvasRoot()).Object;
         (string File, object Data, string Said)[] cases =
         [
@@ -192,7 +192,7 @@ public sealed class PinTests : PlayTest
         {
             player.In("park_nocta").Watered().Cleared().WithoutEnclosures().In("park_main");
             foreach (var (x, y) in cells) player.Place("deco_flower_daisy", x, y);
-            player.Watered().Cleared().WithoutEnclosures();
+            player.Watered().WithoutEnclosures();
         });
         game.LookAt(28, 30);
         var plants = cells.ConvertAll(cell => game.Thing("deco_flower_daisy", cell.X, cell.Y));

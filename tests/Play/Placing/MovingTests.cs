@@ -79,7 +79,7 @@ public sealed class MovingTests : PlayTest
     public void An_enclosure_of_any_shape_takes_along_what_is_in_it_and_brings_it_back()
     {
         const string Steppe = "enclosure_steppe_small", Trough = "object_trough_steppe", Hill = "object_deco_steppe_1";
-        game.Start(player => player.Cleared().Enclosure(Steppe, 28, 24, Trough, Hill, "animal_fennec").Extended((4, -4)));
+        game.Start(player => player.Enclosure(Steppe, 28, 24, Trough, Hill, "animal_fennec").Extended((4, -4)));
         var enclosure = game.PickUp(game.Thing(Steppe));
         game.Click("RotateButton");
         game.Click("ArrowXNeg");

@@ -99,7 +99,7 @@ public sealed class TillTests : PlayTest
     [Fact]
     public void Tills_fill_as_on_the_server_after_a_minute_an_hour_and_a_day_and_one_sweep_empties_them()
     {
-        game.Start(player => player.Level(5).Cleared().Watered().Place(Stand, 44, 28).Place("building_store_ice_small", 32, 28, 270));
+        game.Start(player => player.Level(5).Watered().Place(Stand, 44, 28).Place("building_store_ice_small", 32, 28, 270));
         game.RunEvent(new PremiumBonus(Perk.StoreMoney, 10));
         var settings = game.Service<ISettingsManager>();
         settings.Settings.HideCollectTicketOfficeWatchVideoPopup = true;
@@ -146,7 +146,7 @@ public sealed class TillTests : PlayTest
     [Fact]
     public void The_ticket_office_offers_a_video_and_pays_out_whatever_the_player_answers()
     {
-        game.Start(player => player.Features("videoads").Cleared().Watered());
+        game.Start(player => player.Features("videoads").Watered());
         Assert.Equal(800, Collect(() =>
         {
             game.Picture("ticket-office-video");
@@ -182,7 +182,7 @@ public sealed class TillTests : PlayTest
     private StoreModule StartWithWishes(int drinks, int ices, int inTill)
     {
         game.Visitors = true;
-        game.Start(player => player.Level(5).Cleared().Watered().With(own =>
+        game.Start(player => player.Level(5).Watered().With(own =>
         {
             (own.Park.State.Wishes[StoreType.Drink], own.Park.State.Wishes[StoreType.Ice]) = (drinks * 100, ices * 100);
             own.Park.Buildings.Single(building => building.StoreInfo is not null).StoreInfo!.Money = inTill;

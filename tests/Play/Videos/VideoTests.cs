@@ -102,7 +102,7 @@ public sealed class VideoTests : PlayTest
     public void A_film_finishes_an_enclosure_that_has_little_time_left()
     {
         const string Meadow = "enclosure_grass_small";
-        game.Start(player => player.Level(12).Cleared().Watered().WithoutEnclosures().Place(Meadow, 28, 28)
+        game.Start(player => player.Level(12).Watered().WithoutEnclosures().Place(Meadow, 28, 28)
             .With(him => him.Park.Enclosures[0].CompletionTime = him.Now.AddMinutes(20)));
         game.ClickPin(game.Thing(Meadow));
         game.Click("Watch");

@@ -32,7 +32,7 @@ public sealed class WasteTests : PlayTest
     [Fact]
     public void A_visitor_uses_a_bin_with_room_and_drops_his_litter_beside_a_full_one_and_the_player_cleans_up()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().Place<Building>(Litterbugs.Bin, 35, 30, bin => bin.CurrentWaste = 14));
+        game.Start(player => player.Level(12).Watered().Place<Building>(Litterbugs.Bin, 35, 30, bin => bin.CurrentWaste = 14));
         game.LookAt(37, 29);
         var guest = game.GuestWithLitter(37, 26);
         guest.Agent.WaitForInteraction(true);
@@ -68,7 +68,7 @@ public sealed class WasteTests : PlayTest
     [Fact]
     public void Litter_comes_as_on_the_server_after_a_minute_an_hour_and_a_day_and_is_swept_up()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().With(him => him.Park.State.PendingWaste = 350));
+        game.Start(player => player.Level(12).Watered().With(him => him.Park.State.PendingWaste = 350));
         game.Run(1);
         Assert.Equal((3, 50), (game.Litter.Count, Waste.PendingWaste));
         game.Run(61);
@@ -116,7 +116,7 @@ public sealed class WasteTests : PlayTest
     [Fact]
     public void A_cleaner_works_for_his_log_and_leaves_the_spot_to_others_when_he_is_called_away()
     {
-        game.Start(player => player.Level(12).Cleared().Watered().Place<Building>(Litterbugs.Bin, 35, 30, bin => bin.CurrentWaste = 8)
+        game.Start(player => player.Level(12).Watered().Place<Building>(Litterbugs.Bin, 35, 30, bin => bin.CurrentWaste = 8)
             .With(him => him.Park.State.PendingWaste = 100)
             .With(him => him.Park.State.EmployeeTeams.Add(new()
             {

@@ -149,13 +149,13 @@ public class ServiceConfig : IServiceLocatorConfig, IConfig
         container.RegisterAlias<IBalanceProvider, IPaymentManager>();
         container.RegisterSingleton<IPaymentConfigService, PaymentConfigService>();
         container.RegisterSingleton<ReceivedPayments, ReceivedPayments>();
-        container.RegisterSingleton<SupportManager, SupportManager>();
+        container.RegisterSingleton<ISupportManager, SupportManager>();
         container.RegisterSingleton<IBonusCodeManager, BonusCodeManager>();
         container.RegisterSingleton<ISpecialOffersManager, SpecialOffersManager>();
-        container.RegisterSingleton<PersonalizedOfferManager, PersonalizedOfferManager>();
+        container.RegisterSingleton<IPersonalizedOfferManager, PersonalizedOfferManager>();
         container.RegisterSingleton<IPiggyBankManager, PiggyBankManager>();
         container.RegisterSingleton<IRewardCalendarManager, RewardCalendarManager>();
-        container.RegisterSingleton<LoginRewardManager, LoginRewardManager>();
+        container.RegisterSingleton<ILoginRewardManager, LoginRewardManager>();
         container.RegisterSingleton<IPromoManager, PromoManager>();
         container.RegisterSingleton<IRatingManager, RatingManager>();
         container.RegisterSingleton<IPushNotificationsManager, PushNotificationsManager>();

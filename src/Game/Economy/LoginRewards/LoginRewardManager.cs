@@ -12,9 +12,9 @@ using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Economy.LoginRewards;
 
-/// <summary>Rewards the player for coming again the next day, and reminds him of it.</summary>
+/// <inheritdoc cref="ILoginRewardManager"/>
 public sealed class LoginRewardManager(IMessageBus messageBus, IInstanceManager instances, IPushNotificationsManager notes)
-    : InitializableService(messageBus), ITemplateRequester
+    : InitializableService(messageBus), ILoginRewardManager, ITemplateRequester
 {
     private IReadOnlyList<VOLoginRewardTemplate> templates = [];
     private string? pending;

@@ -11,16 +11,16 @@ using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Economy.PersonalizedOffers;
 
-/// <summary>Lets the trader stand in the player's park as long as he has something for him.</summary>
+/// <inheritdoc cref="IPersonalizedOfferManager"/>
 public sealed class PersonalizedOfferManager(IMessageBus messageBus, IInstanceManager instances, INPCManager guests)
-    : InitializableService(messageBus)
+    : InitializableService(messageBus), IPersonalizedOfferManager
 {
     private NPCDataProvider? trader;
 
-    /// <summary>None while no trader is about.</summary>
+    /// <inheritdoc/>
     public VOPersonalizedOffer? Offer { get; private set; }
 
-    /// <summary>Something was sold, or his time may be over.</summary>
+    /// <inheritdoc/>
     public void Refresh()
     {
         if (Offer is { IsOpen: true }) Welcome();

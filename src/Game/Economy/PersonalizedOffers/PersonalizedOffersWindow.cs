@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Economy.PersonalizedOffers;
 /// <summary>Shows what the trader has brought.</summary>
 public sealed class PersonalizedOffersWindow : BaseWindow
 {
-    private PersonalizedOfferManager manager = null!;
+    private IPersonalizedOfferManager manager = null!;
 
     public ListConfig Items = null!;
     public Text TimeLeft = null!;
@@ -32,7 +32,7 @@ public sealed class PersonalizedOffersWindow : BaseWindow
     protected override void registerServices()
     {
         base.registerServices();
-        manager = Services.GetService<PersonalizedOfferManager>();
+        manager = Services.GetService<IPersonalizedOfferManager>();
     }
 
     protected override void Init()

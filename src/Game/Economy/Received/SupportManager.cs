@@ -6,8 +6,8 @@ using Halvorn.Fennic.Park.Simulation;
 
 namespace Halvorn.Fennic.Economy.Received;
 
-/// <summary>Hands the player the gifts of the support.</summary>
-public sealed class SupportManager(IMessageBus messageBus, ReceivedPayments received) : InitializableService(messageBus)
+/// <inheritdoc cref="ISupportManager"/>
+public sealed class SupportManager(IMessageBus messageBus, ReceivedPayments received) : InitializableService(messageBus), ISupportManager
 {
     private readonly HashSet<MongoId> handled = [];
 

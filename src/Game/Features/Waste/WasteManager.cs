@@ -30,7 +30,7 @@ public sealed class WasteManager(
     public float SpawnedWaste => spawnedWaste;
 
     private float Available => PendingWaste - ReservedWaste;
-    private static int Limit => Litter.Limit(BaseParkManager.CurrentParkType, Const.Get("spawned_waste_limit"));
+    private static int Limit => Litter.Limit(BaseParkManager.CurrentParkType, Const.Get(Litter.Most));
 
     public bool HasWaste() => intializedWaste && Available >= Litter.Piece && spawnedWaste < Limit;
 

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Waste;
@@ -18,7 +19,7 @@ internal static class WasteReward
     public static int Count(int pieces)
     {
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.WasteCollected(pieces));
-        return pieces * (int)Const.Get("xp_per_collected_waste");
+        return Litter.Xp(pieces, static name => Const.Get(name));
     }
 
     /// <summary>The player has collected them himself.</summary>

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Constants;
+using Halvorn.Fennic.Rules.Simulation;
 
 namespace Halvorn.Fennic.Park.Simulation;
 
@@ -12,5 +13,5 @@ public sealed class UpdateParkShopsSubModule : BaseUpdateParkSubModule
     public float BaseShopIncrease { get; private set; }
 
     public override void Update(int absentSeconds) =>
-        (TicketOfficeIncrease, BaseShopIncrease) = (Const.Get("office_money_per_second_per_visitor") * absentSeconds, absentSeconds);
+        (TicketOfficeIncrease, BaseShopIncrease) = (Const.Get(Admission.Rate) * absentSeconds, absentSeconds);
 }

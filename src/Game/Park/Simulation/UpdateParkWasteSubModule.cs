@@ -14,7 +14,7 @@ public sealed class UpdateParkWasteSubModule(Func<int> currentVisitors) : BaseUp
 
     public override void Update(int absentSeconds)
     {
-        var rate = absentSeconds > 0 ? Const.Get("waste_per_minute_per_visitor") : 0;
+        var rate = absentSeconds > 0 ? Const.Get(Litter.Rate) : 0;
         CalculatedWaste = Litter.Dropped(rate, absentSeconds, currentVisitors());
         WasteIncrease = Absence.WasAway(absentSeconds) ? 0 : rate;
     }

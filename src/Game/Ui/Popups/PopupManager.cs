@@ -23,6 +23,9 @@ public sealed class PopupManager : Component, IUIProvider
     /// <summary>The one in front last.</summary>
     private readonly List<Popup> open = [];
 
+    /// <summary>Those that waited when the player set out to visit somebody. They are about his own park.</summary>
+    private readonly HashSet<ShowPopupMessage> leftAtHome = [];
+
     private ViewPool<ViewModelBehavior> views = null!;
     private IMessageBus bus = null!;
     private IUIManager uiManager = null!;
@@ -127,6 +130,8 @@ public sealed class PopupManager : Component, IUIProvider
     private void SetMask(PopupFlag flag, bool inTheWay)
     {
         mask = inTheWay ? mask | flag : mask & ~flag;
+        if (!mask.HasFlag(PopupFlag.ForeignPark)) leftAtHome.Clear();
+        else if (flag.HasFlag(PopupFlag.ForeignPark)) leftAtHome.UnionWith(queue);
         uiManager.ShowNext();
     }
 
@@ -150,7 +155,13 @@ public sealed class PopupManager : Component, IUIProvider
         bool IsLike(ShowPopupMessage other) => other.PopupType == message.PopupType && other.Data.Equals(message.Data);
     }
 
-    private bool MayPass(ShowPopupMessage message) => mask == PopupFlag.Default || (message.Data.DefaultPopupsFlags & mask) != 0;
+    /// <summary>What a visit itself brings needs no flag for it.</summary>
+    private bool MayPass(ShowPopupMessage message)
+    {
+        var (flags, inTheWay) = (message.Data.DefaultPopupsFlags, mask & ~PopupFlag.ForeignPark);
+        return (!leftAtHome.Contains(message) || flags.HasFlag(PopupFlag.ForeignPark))
+            && (inTheWay == PopupFlag.Default || (flags & inTheWay) != 0);
+    }
 
     private void ShowStacked(ShowPopupMessage message)
     {
@@ -208,6 +219,7 @@ public sealed class PopupManager : Component, IUIProvider
     private void Forget()
     {
         queue.Clear();
+        leftAtHome.Clear();
         foreach (var view in views.Views.Where(static view => !view.Object.ActiveSelf).ToArray()) views.Remove(view);
         views = new(PopupCanvas.Object, "popups");
     }

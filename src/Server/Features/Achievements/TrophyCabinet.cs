@@ -53,6 +53,10 @@ internal sealed class TrophyCabinet(
     public int AchievementLevelCompleted(Player player, string achievementId) =>
         AchievementLevels.Completed(player.Get<Trophies>().Levels.GetValueOrDefault(achievementId), achievements.LevelsOf(achievementId));
 
+    /// <summary>The game counts only those that it has seen since it was started.</summary>
+    [Condition(AtMost = true)]
+    public int AnyAchievementLevelCompleted(Player player) => player.Get<Trophies>().Levels.Values.Sum();
+
     /// <returns>What is still to be done for the next level, if anything.</returns>
     private Entry? FindOpenCondition(Player player, string achievementId) =>
         achievements.Find(achievementId, player.Get<Trophies>().Levels.GetValueOrDefault(achievementId))

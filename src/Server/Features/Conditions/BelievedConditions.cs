@@ -10,7 +10,6 @@ internal sealed class BelievedConditions : IFeature
     [Condition] public void WindowClosed() { }
     [Condition] public void PopupClosed() { }
     [Condition] public void ProfilePictureChanged() { }
-    [Condition] public void PortalAccountConnected() { }
     [Condition] public void NotPlacableReasonShown() { }
     [Condition] public void MissingLairUpgrade() { }
     [Condition] public void MissingPathConnection() { }
@@ -18,7 +17,6 @@ internal sealed class BelievedConditions : IFeature
     [Condition] public void EnclosureNeedChanged() { }
     [Condition] public void NotInDialogue() { }
     [Condition] public void SpecialOffersChanged() { }
-    [Condition] public void AnyAchievementLevelCompleted() { }
 
     // What the game has looked at once, and may be otherwise by the time that it tells
 

@@ -17,6 +17,10 @@ internal sealed class PlayerConditions(Unlocks unlocks, Catalogue catalogue, Pay
         Player player, Currency currency = Currency.Default, CompareType compareType = CompareType.GreaterThan, long target = 0) =>
         Marks.OfBalance(player.Read<Wallet>()[currency], compareType, target);
 
+    /// <summary>No game may say that a chance has come true.</summary>
+    [Condition]
+    public int Probability() => 0;
+
     [Condition]
     public int ItemBought(Player player, string productId) => player.Read<Stock>().Plain(productId)?.BuyCount ?? 0;
 

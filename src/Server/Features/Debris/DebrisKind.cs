@@ -39,6 +39,17 @@ internal sealed class DebrisKind(Tables tables, Sites sites) : ObjectKind<Debris
         return strewn;
     }
 
+    /// <summary>The game has found a pile that is stored twice, and one of them goes. All others have to be cleared.</summary>
+    [Command]
+    public void RemoveDebris(Player player, Dictionary<string, string> productList)
+    {
+        foreach (var id in productList.Keys)
+        {
+            if (player.Park.Debris.Count(pile => pile.Id == id) < 2) throw new Refusal("Debris has to be cleared.");
+            player.Park.Debris.Remove(player.Park.DebrisWith(id));
+        }
+    }
+
     protected override void Begin(Player player, DebrisPile pile, DebrisRow template, ProductInfo? info, bool isNew) =>
         pile.Layer = template.Layers;
 }

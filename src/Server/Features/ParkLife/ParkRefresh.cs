@@ -30,11 +30,11 @@ internal sealed class ParkRefresh(
     private void Advance(Player player, Park park, int seconds, bool justEntered)
     {
         var visitors = capacity.Of(park);
-        var rate = (float)constants["waste_per_minute_per_visitor"];
+        var rate = (float)constants[Litter.Rate];
         var litter = Litter.Dropped(rate, seconds, visitors);
         if (Absence.WasAway(seconds)) litter -= staff.Work(player, park, seconds, visitors, litter);
         else litter = Litter.OfMinute(rate, visitors, justEntered);
-        var limit = Litter.Limit(park.State.Type, (float)constants["spawned_waste_limit"]);
+        var limit = Litter.Limit(park.State.Type, (float)constants[Litter.Most]);
         park.State.PendingWaste = Litter.Grown(park.State.PendingWaste, litter, limit);
 
         foreach (var office in park.Buildings.Select(building => building.TicketOfficeInfo).OfType<Till>())

@@ -59,6 +59,10 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
         return login.Enter(turn, new Player(turn.Documents, account.Player, turn.Now), client, Login.Success);
     }
 
+    [Condition]
+    public bool PortalAccountConnected(Player player) =>
+        player.Documents.All<PortalAccount>().Any(found => found.Document.Player == player.Id);
+
     /// <summary>The player is gone for good, and the portal keeps nothing about him.</summary>
     [Call("user")]
     public object DeleteOwnAccount(Turn turn)

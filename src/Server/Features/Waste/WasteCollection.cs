@@ -15,20 +15,18 @@ namespace Halvorn.Fennic.Server.Features.Waste;
 internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams teams, GameConstants constants, PlayerModifiers modifiers)
     : IFeature
 {
-    private int XpPerPiece => (int)constants["xp_per_collected_waste"];
-
     /// <summary>A bonus is rounded for each piece, as they were picked up one by one.</summary>
     [Command]
     public void CollectWaste(Player player, int collectedWaste)
     {
         PickUp(player, collectedWaste);
-        player.Get<Experience>().Xp += collectedWaste * modifiers.For(player).Raised(Perk.WasteXp, XpPerPiece);
+        player.Get<Experience>().Xp += collectedWaste * modifiers.For(player).Raised(Perk.WasteXp, XpOf(1));
     }
 
     [Command]
     public void EmployeeCollectWaste(Player player, string employeeInstanceId)
     {
-        teams.Worker(player.Park, EmployeeType.Garbageman, employeeInstanceId).Log(EmployeeWorkType.Waste, 1, XpPerPiece);
+        teams.Worker(player.Park, EmployeeType.Garbageman, employeeInstanceId).Log(EmployeeWorkType.Waste, 1, XpOf(1));
         PickUp(player, 1);
     }
 
@@ -45,7 +43,7 @@ internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams team
 
     [Command]
     public void CollectWasteBin(Player player, string instanceId) =>
-        player.Get<Experience>().Xp += modifiers.For(player).Raised(Perk.WasteXp, Empty(player, instanceId) * XpPerPiece);
+        player.Get<Experience>().Xp += modifiers.For(player).Raised(Perk.WasteXp, XpOf(Empty(player, instanceId)));
 
     [Command]
     public void EmployeeCollectWasteBin(Player player, string instanceId, string employeeInstanceId)
@@ -54,7 +52,7 @@ internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams team
         var pieces = Empty(player, instanceId);
         if (pieces == 0) throw new Refusal("The bin is empty.");
 
-        cleaner.Log(EmployeeWorkType.Wastebin, 1, pieces * XpPerPiece);
+        cleaner.Log(EmployeeWorkType.Wastebin, 1, XpOf(pieces));
     }
 
     private static void PickUp(Player player, int pieces)
@@ -71,6 +69,8 @@ internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams team
         player.Get<Statistics>().Raise(Tallies.WasteCollected(pieces));
         return pieces;
     }
+
+    private int XpOf(int pieces) => Litter.Xp(pieces, name => constants[name]);
 
     /// <summary>The client may be a piece ahead, as it drops litter between two refreshes.</summary>
     private static void TakeFromPaths(Player player, int pieces)

@@ -37,7 +37,7 @@ public sealed class LairTests : PlayTest
     [Fact]
     public void A_shelter_is_upgraded_at_the_price_of_the_day_and_keeps_its_stage_in_the_warehouse()
     {
-        game.Start(player => player.Level(9).Coins(1000).Cleared().Watered()
+        game.Start(player => player.Level(9).Coins(1000).Watered()
             .Furnished(MeadowX, MeadowY, "animal_rabbit").Place(Hut, 31, 44));
         game.RunEvent(new Discount(DiscountKind.EnclosureObjectUpgrade, 80));
         OpenMenu(Hut);

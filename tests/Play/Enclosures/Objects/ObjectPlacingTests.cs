@@ -24,7 +24,7 @@ public sealed class ObjectPlacingTests : PlayTest
     [Fact]
     public void A_toy_goes_where_it_is_wanted_arrives_empty_in_another_enclosure_and_asks_before_charges_are_lost()
     {
-        game.Start(player => player.Level(10).Cleared().Watered().Stock(Toy, 2).Furnished(MeadowX, MeadowY, "animal_rabbit")
+        game.Start(player => player.Level(10).Watered().Stock(Toy, 2).Furnished(MeadowX, MeadowY, "animal_rabbit")
             .Place<EnclosureObject>(Pond, 32, 41, pond => pond.Charges = 1).Needing(play: 0)
             .Place(Meadow, 28, 28).Place("enclosure_steppe_small", 40, 28));
         List<string> told = [];

@@ -111,7 +111,7 @@ public sealed class ObjectUseTests : PlayTest
     }
 
     private static PreparedPlayer Meadow(PreparedPlayer player, string thing) => player.Level(10).Coins(100).Diamonds(100)
-        .Cleared().Watered().Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit).Place(thing, 28, 45);
+        .Watered().Furnished(MeadowX, MeadowY, Rabbit, Rabbit, Rabbit).Place(thing, 28, 45);
 
     private VOEnclosureObject Held(string thing) => game.Thing(thing).GetModule<EnclosureObjectDataProvider>()!.Data;
 

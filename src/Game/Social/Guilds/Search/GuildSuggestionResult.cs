@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Halvorn.Fennic.Social.Guilds.Search;
 
 /// <summary>A guild that a search has found.</summary>
-public sealed class GuildSuggestionResult
+public class GuildSuggestionResult
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
     [JsonProperty("name")] public string Name { get; set; } = "";
