@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.CrossPromotion;
+using Halvorn.Fennic.Rules.Newsletter;
 using Halvorn.Fennic.Rules.Versions;
 using Halvorn.Fennic.Rules.Videos;
 
@@ -61,4 +63,10 @@ public sealed record ServerOptions
 
     /// <summary>Shared with the client, which proves with it that the player has installed another game of the publisher.</summary>
     public string InstallKey { get; init; } = CrossPromotionUtils.DefaultKey;
+
+    /// <summary>Shared with the client, which proves with it that it asks for the newsletter.</summary>
+    public string NewsletterKey { get; init; } = NewsletterProof.DefaultKey;
+
+    /// <summary>Shared with the client, which has to know it to delete an account.</summary>
+    public string DeletionSecret { get; init; } = AccountDeletion.DefaultSecret;
 }

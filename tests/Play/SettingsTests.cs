@@ -149,7 +149,7 @@ public sealed class SettingsTests : PlayTest
         game.Click("Email");
         game.Player.Press(Key.A, Modifiers.Control);
         game.Player.Type("ada@example.org");
-        game.Click("Send it to me");
+        game.Player.Press(Key.Enter);
         game.Until(() => game.Shows("Thank you! The next one comes to you too."), "the address is accepted");
         Assert.False(game.Shows("That did not work. Is the address right?"));
 

@@ -5,13 +5,15 @@ namespace Marvet.PushNotifications;
 /// <summary>Something that the player is to be told while he does something else.</summary>
 public class BasePushNotificationData
 {
+    public const int NoId = -1;
+
     public BasePushNotificationData(string title, string text, DateTime fireTime, int? id = null)
     {
         (Title, Text, FireTime, Group) = (title, text, fireTime, title);
         SetId(id);
     }
 
-    /// <summary>Under which the desktop knows it; -1 for none.</summary>
+    /// <summary>Under which the desktop knows it, or <see cref="NoId"/>.</summary>
     public int Id { get; protected set; }
 
     /// <summary>It is with the desktop.</summary>
@@ -47,5 +49,5 @@ public class BasePushNotificationData
     /// <summary>Its place among those that wait, from 1.</summary>
     public int BadgeNumber { get; set; }
 
-    protected virtual void SetId(int? id) => Id = id ?? -1;
+    protected virtual void SetId(int? id) => Id = id ?? NoId;
 }

@@ -13,6 +13,9 @@ public sealed class DesktopPushNotificationProcessor(BasePushNotificationService
 {
     private readonly List<(BasePushNotificationData Note, DateTime Time)> waiting = [];
 
+    /// <summary>Notes without an id don't take each other's place on the desktop.</summary>
+    private int nextUnnamed = BasePushNotificationData.NoId;
+
     private static DesktopNotes Desktop => World.Current.System<DesktopNotes>();
 
     public void Initialize() => service.StartRoutine(Watch());
@@ -49,7 +52,7 @@ public sealed class DesktopPushNotificationProcessor(BasePushNotificationService
             var now = BasePushNotificationService.CurrentTime();
             foreach (var (note, time) in waiting.FindAll(entry => entry.Time <= now))
             {
-                Desktop.Show(note.Id, note.Title, note.Text);
+                Desktop.Show(note.Id == BasePushNotificationData.NoId ? nextUnnamed-- : note.Id, note.Title, note.Text);
                 waiting.Remove((note, time));
                 if (note.IsRepeating) waiting.Add((note, time.AddHours(note.RepeatInterval)));
             }

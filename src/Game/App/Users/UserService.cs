@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Portal;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
+using Halvorn.Fennic.Rules.Accounts;
 using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Users;
@@ -13,7 +14,7 @@ namespace Halvorn.Fennic.App.Users;
 /// <summary>The server's service "user": all that concerns the player's account.</summary>
 public sealed class UserService : BaseService, IConfigurable
 {
-    private string? deleteSecret;
+    private string deleteSecret = "";
 
     public UserService(IRemoteServices remoting) : base(remoting, "user")
     {
@@ -98,5 +99,6 @@ public sealed class UserService : BaseService, IConfigurable
     /// <summary>Which advertisement has brought the player. A server that doesn't want to know may say so.</summary>
     public void AdjustData(Dictionary<string, string?> data) => adjustData.Call(null, static _ => { }, data);
 
-    void IConfigurable.Configure(IConfig config) => deleteSecret = config.GetValue("account/deletesecret");
+    void IConfigurable.Configure(IConfig config) => 
+        deleteSecret = config.GetValue("account/deletesecret") ?? AccountDeletion.DefaultSecret;
 }

@@ -1,9 +1,9 @@
-using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rules.Newsletter;
 using Marvet.Languages;
 using Newtonsoft.Json;
 
@@ -40,8 +40,7 @@ public sealed class NewsletterService : IConfigurable
 
     /// <param name="language">In which the player would like to read it.</param>
     public void SubscribeToNewsletter(string address, SystemLanguage language) => SubscribeToNewsletter(new(
-        Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(address + secret))), address, game,
-        LanguageHelper.GetLanguageCode(language)));
+        NewsletterProof.Hash(address, secret), address, game, LanguageHelper.GetLanguageCode(language)));
 
     public void SubscribeToNewsletter(NewsletterRequestData data)
     {
@@ -54,7 +53,7 @@ public sealed class NewsletterService : IConfigurable
     void IConfigurable.Configure(IConfig config)
     {
         (endpoint, stagingEndpoint) = (config.GetValue("newsletter/endpoint") ?? "", config.GetValue("newsletter/staging") ?? "");
-        secret = config.GetValue("newsletter/secret") ?? "";
+        secret = config.GetValue("newsletter/secret") ?? NewsletterProof.DefaultKey;
         _ = int.TryParse(config.GetValue("newsletter/game"), out game);
         UseDevServer = bool.TryParse(config.GetValue("debug/testerversion"), out var tester) && tester;
     }

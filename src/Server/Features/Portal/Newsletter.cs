@@ -1,12 +1,13 @@
 using System.Net.Mail;
 using System.Text.Json;
+using Halvorn.Fennic.Rules.Newsletter;
 
 namespace Halvorn.Fennic.Server.Features.Portal;
 
 /// <summary>Takes down who wants to have the newsletter.</summary>
-internal sealed class Newsletter(Switchboard switchboard) : IWebFeature
+internal sealed class Newsletter(Switchboard switchboard, ServerOptions options) : IWebFeature
 {
-    private const int Accepted = 100, BadAddress = 101;
+    private const int Accepted = 100, BadAddress = 101, Stranger = 102;
 
     /// <summary>Clients call their question a form, though it is none.</summary>
     public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/newsletter", async (HttpRequest request) =>
@@ -14,13 +15,15 @@ internal sealed class Newsletter(Switchboard switchboard) : IWebFeature
         Question? question;
         try { question = await JsonSerializer.DeserializeAsync<Question>(request.Body, JsonSerializerOptions.Web); }
         catch (JsonException) { return Results.BadRequest(); }
-        if (!MailAddress.TryCreate(question?.Email, out var address)) return Results.Json(new { code = BadAddress });
+        if (question?.Email is not { } email || question.Hash != NewsletterProof.Hash(email, options.NewsletterKey))
+            return Results.Json(new { code = Stranger });
+        if (!MailAddress.TryCreate(email, out var address)) return Results.Json(new { code = BadAddress });
         var key = $"newsletter:{address.Address.ToLowerInvariant()}";
-        switchboard.Change(turn => turn.Documents.Get<Subscriber>(key).Language = question!.Language);
+        switchboard.Change(turn => turn.Documents.Get<Subscriber>(key).Language = question.Language);
         return Results.Json(new { code = Accepted });
     });
 
-    private sealed record Question(string? Email, string? Language);
+    private sealed record Question(string? Hash, string? Email, string? Language);
 
     [Document("Subscriber")]
     private sealed class Subscriber

@@ -11,7 +11,8 @@ namespace Halvorn.Fennic.Server.Features.Portal;
 /// The web portal of this server. A client logs in or registers here with name and password, gets a token and a secret, and lets the game
 /// server tie the portal account to the player or open the player that it is tied to.
 /// </summary>
-internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, Users users, Texts texts) : IWebFeature
+internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, Users users, Texts texts, ServerOptions options)
+    : IWebFeature
 {
     private const int Linked = 1, LinkedToAnother = -5, Refused = 0;
     private const int NameTaken = 12, BadEmail = 13, BadPassword = 14, WrongCredentials = 102, UnknownAction = 206;
@@ -65,8 +66,10 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
 
     /// <summary>The player is gone for good, and the portal keeps nothing about him.</summary>
     [Call("user")]
-    public object DeleteOwnAccount(Turn turn)
+    public object DeleteOwnAccount(Turn turn, string secret)
     {
+        if (secret != options.DeletionSecret) return new { Success = false };
+
         foreach (var (key, account) in turn.Documents.All<PortalAccount>())
             if (account.Player == turn.Session.Account) turn.Documents.Remove<PortalAccount>(key);
         return new { Success = users.DeleteUser(turn) };

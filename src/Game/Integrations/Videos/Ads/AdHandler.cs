@@ -45,7 +45,11 @@ public abstract class AdHandler<T>(IAdSource source) : IAdHandler<T>, IDisposabl
 
     public override string ToString() => GetType().Name;
 
-    internal void BindService(VideoAdService service) => Service = service;
+    internal void BindService(VideoAdService service)
+    {
+        Service = service;
+        Say($"Found component: {this}");
+    }
 
     protected abstract T SpawnAd(string placementId);
 
