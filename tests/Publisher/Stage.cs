@@ -25,6 +25,7 @@ public sealed class Stage
         Folder = World.System<Folders>().Data = folder ?? Path.Combine(Temporary, Guid.NewGuid().ToString("N"));
     }
 
+    public TimeZoneInfo Zone { set => time.Zone = value; }
     public World World { get; }
     public string Folder { get; }
 

@@ -6,7 +6,10 @@ public sealed class DrivenTime(DateTimeOffset start) : TimeProvider
     private long ticks;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override TimeZoneInfo LocalTimeZone => Zone;
+
+    /// <summary>Where the player lives.</summary>
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
     public override long GetTimestamp() => Interlocked.Read(ref ticks);
     public override DateTimeOffset GetUtcNow() => start.AddTicks(GetTimestamp());
