@@ -25,8 +25,8 @@ if (options.Link is not null && LinkPipe.Send(folder, options.Link)) return 0;
 var eventful = !options.UiTest;
 var own = new ServerOptions
 {
-    DataFolder = Path.Combine(folder, FennicGame.ServerFolder), Developer = options.Developer, Tutorial = eventful,
-    Story = eventful, Guidance = eventful, DailyTasks = eventful, Achievements = eventful, Events = eventful, Neighbours = eventful,
+    DataFolder = Path.Combine(folder, FennicGame.ServerFolder), Developer = options.Developer, HeadStart = options.UiTest,
+    Tutorial = eventful, Story = eventful, Guidance = eventful, DailyTasks = eventful, Events = eventful, Neighbours = eventful,
 };
 try
 {

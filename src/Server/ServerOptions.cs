@@ -29,6 +29,9 @@ public sealed record ServerOptions
     /// <summary>New players learn step by step, in a park that is made ready for it. Otherwise all that they would learn is open.</summary>
     public bool Tutorial { get; init; } = true;
 
+    /// <summary>New players begin far up, with a large zoo and money: all that there is can be looked at.</summary>
+    public bool HeadStart { get; init; }
+
     /// <summary>The tasks of the story and the challenges begin when their time has come.</summary>
     public bool Story { get; init; } = true;
 

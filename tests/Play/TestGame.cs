@@ -99,6 +99,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }
 
+    /// <summary>The player begins far up, with a large zoo and money.</summary>
+    public bool HeadStart { get; set; }
+
     /// <summary>The player begins on his first day, and has to earn shop, warehouse and the rest of the interface.</summary>
     public bool Tutorial { get; set; }
 
@@ -292,7 +295,7 @@ public sealed partial class TestGame : IDisposable
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
             Luck = new(Seed),
-            Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
+            HeadStart = HeadStart, Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
             AutoZoom = AutoZoom, Achievements = Achievements, Events = Events, Neighbours = NeighbourLife,
         });
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));

@@ -15,7 +15,6 @@ using Halvorn.Fennic.Economy.SpecialOffers;
 using Halvorn.Fennic.Integrations.CrossPromotion;
 using Halvorn.Fennic.Integrations.Rating;
 using Halvorn.Fennic.Progress.Actions;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Economy;
@@ -46,19 +45,16 @@ internal sealed class StoreScreenshots : ScreenshotCatalogue
         }),
         Popup<LoginRewardNotification>(static () => new LoginRewardNotificationData { Rewards = [SampleAction] }, "alert_button_ok"),
         Popup<RewardCalendarNotification>(static () => new RewardCalendarNotificationData(), "button_redeem"),
-        Popup<CrossPromotionNotification>(
-            static () => new CrossPromotionNotificationData { Id = MongoId.CreateNew(), Background = IconUtils.GetIcon("icon_gift")! },
-            "alert_button_ok"),
+        new(typeof(CrossPromotionNotification)) { Ignored = true },
         Popup<RatingNotification>(
             static () => new RatingNotificationData { Title = Loca.Get("label_ratingtitle") }, "button_rating", "alert_button_not_now"),
     ];
 
-    private static GrantBalanceAction SampleAction => new() { Currency = Currency.Default, Amount = 500 };
+    private static AddBoosterAction SampleAction => new() { BoosterId = "booster_friend", Amount = 1 };
 
-    private static VOUserPayment Sample() => new()
-    {
-        Amount = 100, PaymentItemChoices = [[Item(SampleAction)], [Item(new GrantXpAction { Amount = 50 })]],
-    };
+    private static VOUserPayment Sample() =>
+        new() { Amount = 2, Payed = true, PaymentItemChoices = [[Item(1), Item(5)], [Item(2), Item(4)]] };
 
-    private static VOPaymentItemAmount Item(IAction action) => new() { PaymentItem = new(action) };
+    private static VOPaymentItemAmount Item(int amount) =>
+        new() { Id = "payment_bongo_1x", Amount = amount, PaymentItem = new(SampleAction) };
 }

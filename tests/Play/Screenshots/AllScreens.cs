@@ -13,13 +13,16 @@ public sealed class AllScreens : PlayTest
     [Theory(Explicit = true)]
     [InlineData("EN", 1280, 720)]
     [InlineData("DE", 1280, 720)]
+    [InlineData("EN", 1024, 600)]
     [InlineData("DE", 1024, 600)]
+    [InlineData("EN", 1920, 1080)]
+    [InlineData("DE", 1920, 1080)]
     [InlineData("DE", 1024, 768)]
     [InlineData("EN", 3840, 2160)]
     public void Pictures(string language, int width, int height)
     {
         var series = $"screens-{language}-{width}x{height}";
-        (game.Language, game.Size, game.Intro) = (language, (width, height), true);
+        (game.Language, game.Size, game.Intro, game.HeadStart, game.Achievements) = (language, (width, height), true, true, true);
         game.StartServer();
         game.Open();
         game.Picture($"{series}/start");
@@ -44,6 +47,7 @@ public sealed class AllScreens : PlayTest
         game.Run(3);
 
         var folder = Path.Combine(TestGame.Artifacts, series);
+        game.Host.World.Clock.Scale = PlayerCommandLineParams.Haste;
         foreach (var run in (ScreenshotRun[])[new WindowScreenshots(folder), new NotificationScreenshots(folder)])
         {
             run.Mainroutine = run.Start(run.ScreenShotTestStart());

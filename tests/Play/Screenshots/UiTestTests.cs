@@ -62,10 +62,9 @@ public sealed class UiTestTests : PlayTest
     private void Open(params string[] arguments)
     {
         // Without a display, a window can only shrink.
-        game.Size = (1700, 1300);
+        (game.Size, game.HeadStart, game.Achievements) = ((1700, 1300), true, true);
         game.StartServer();
         game.Open();
-        game.Prepare(static player => player.Diamonds(100).Place("building_treasure_chest", 30, 30));
         Lifecycle.Arguments = arguments;
     }
 

@@ -1,5 +1,7 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Agents.Visitors;
@@ -10,7 +12,9 @@ internal sealed class VisitorScreenshots : ScreenshotCatalogue
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         Popup<NewVisitorNotification>(static () =>
-            new NewVisitorNotificationData { Content = Loca.Get("popup_new_visitor_text", "visitors", "12") }) with { Place = 10 },
-        Popup<VisitorInfoNotification>(static () => new StandardNotificationData(true)) with { Place = 11 },
+            new NewVisitorNotificationData { Content = Loca.Get("popup_new_visitor_text", "visitors", Level) }),
+        Popup<VisitorInfoNotification>(static () => new StandardNotificationData(true) { Content = Loca.Get("popup_new_visitor_text") }),
     ];
+
+    private static string Level => $"{ServiceLocator.GetService<IPopularityManager>().PopularityLevel!.CurrentLevel}";
 }

@@ -15,8 +15,8 @@ internal sealed class ErrorScreenshots : ScreenshotCatalogue
         Popup<ErrorNotification>(static () => new ErrorNotificationData
         {
             Title = Loca.Get("error_notification_title"), Content = Loca.Get("error_notification_content"), Icon = Icons.ATTENTION,
-        }, "restart_game") with { Place = 74 },
-        new(typeof(InvalidGameVersionNotification), OldVersion) { Place = 75 },
+        }, "restart_game"),
+        new(typeof(InvalidGameVersionNotification), OldVersion),
     ];
 
     private void OldVersion() => Show<InvalidGameVersionNotification>(

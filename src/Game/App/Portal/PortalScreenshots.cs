@@ -6,5 +6,5 @@ namespace Halvorn.Fennic.App.Portal;
 internal sealed class PortalScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
-        [Popup<PortalLoginNotification>(static () => new PortalLoginNotificationData { RegisterNewAccount = false }) with { Place = 97 }];
+        [Popup<PortalLoginNotification>(static () => new PortalLoginNotificationData { RegisterNewAccount = false })];
 }

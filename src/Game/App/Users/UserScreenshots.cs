@@ -9,6 +9,6 @@ internal sealed class UserScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        Popup<ChangeUserNameNotification>(static () => AskForNameMessage.Question()) with { Place = 69 },
+        Popup<ChangeUserNameNotification>(static () => AskForNameMessage.Question()),
     ];
 }

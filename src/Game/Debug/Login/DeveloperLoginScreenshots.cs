@@ -7,5 +7,5 @@ namespace Halvorn.Fennic.Debug.Login;
 internal sealed class DeveloperLoginScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
-        [Popup<DeveloperLoginNotification>(static () => new StandardNotificationData(false)) with { Place = 95 }];
+        [Popup<DeveloperLoginNotification>(static () => new StandardNotificationData(false))];
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Ui.Popups;
@@ -12,6 +13,35 @@ namespace Halvorn.Fennic.Debug.Screenshots;
 public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
 {
     protected override Type Kind => typeof(INotification);
+
+    protected override string Order => """
+        SellAnimalFromContextMenuNotification SellAnimalNotification FriendRecruitInfoWindow FirstPaymentItemNotification
+        AnimalStatisticPopUp SeasonPassBoughtNotification BuySeasonPassCurrencyNotification BuySeasonPassShopItemNotification
+        MaintenanceNotification ExtendEmployeeContractNotification SelectBreedingAnimalNotification SellItemFromParkNotification
+        PaymentConfirmationNotification PaymentSelectPriceNotification ChoosePaymentRewardsNotification
+        ExternalRewardReceivedNotification SpecialOffersNotification LevelUpNotification
+        NewVisitorNotification VisitorInfoNotification TreasureChestWaitingPopup TipNotification
+        CollectTicketOfficeBonusMoneyNotification ChangeEmailNotification ChangePasswordNotification DeleteAccountNotification
+        GameSettingsNotification RewardCalendarNotification RatingNotification RefRewardNotification ChallengeNotification
+        AcceptTaskNotification FailedTaskNotification RedeemTaskNotification RedeemZazLevelTaskNotification
+        PremiumAccountConfirmationNotification StampCardCompleteNotification StampChooseAnimalNotification StampNotification
+        BuyPremiumLevelUpNotification PremiumAccountLevelUpNotification CollectPremiumDailyBonusNotification
+        PiggyBankPaymentReceivedNotification PhotoShareNotification StandardNotification StandardBackendNotification
+        NewsNotification MinigameFinishedNotification LoginRewardNotification BuyStampProductNotification BuyItemNotification
+        GuildGlobalRankingNotification ChangeGuildMemberRoleNotification GuildLevelUpNotification GuildMemberLevelUpNotification
+        GuildApplicationNotification GuildInfoNotification GuildDonateNotification SelectGuildDonateActionNotification
+        GuildContestDonationNotification GuildContestGlobalRankingNotification GuildContestGuildRankingNotification
+        GuildContestParticipationInfoNotification GuildContestRewardsInfoNotification GuildContestRewardsNotification
+        ChooseFriendGiftNotification FriendGiftsReceivedNotification ChangeUserNameNotification FriendInviteNotification
+        FriendLevelUpNotification BoostedAnimalsListNotification BoostedVariantsListNotification ErrorNotification
+        InvalidGameVersionNotification BuyEmployeeSlotsNotification ChooseContractNotification ChooseEmployeeNotification
+        FireEmployeeNotification BuyFuelNotification InstantCleanAllDebrisNotification AccelerateEntityConstructionNotification
+        BreedingImpossibleReasonNotification AnimalBornNotification BreedingBonusInfoNotification
+        BreedingChanceDescriptionNotification BoostedItemsNotification MillCraftableNotification SellProductNotification
+        ConvertibleDetailNotification ConvertManyNotification AnimalGrownNotification AnimalHealedNotification
+        AchievementUnlockedNotification DeveloperLoginNotification InputNotification PortalLoginNotification
+        CrossPromotionNotification
+        """;
 
     public override IEnumerator ScreenShotTestStart()
     {
@@ -31,10 +61,16 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
             step.Action?.Invoke();
             if (step.Skip)
             {
-                yield return Wait.Seconds(step.Seconds);
+                yield return WaitForOwnPictures(step);
                 continue;
             }
             if (step.Action is null) Bus.Publish(new ShowTextMessage(this, "This popup has no sample data yet.", "Test", Icons.ATTENTION));
+            // Others that have come by themselves go first.
+            for (var others = 0; others < 3 && !IsOpen(step.Type); others++)
+            {
+                yield return Wait.Seconds(1);
+                if (!IsOpen(step.Type)) ClosePopup();
+            }
             yield return Shoot(step.Type.Name, step.Seconds);
             yield return Wait.Seconds(1);
             ClosePopup();
@@ -55,6 +91,8 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
     public Routine AnimalScreenshotStarter() => Start(Catalogues.OfType<AnimalScreenshots>().Single().ScreenShotAllAnimalsAllStates());
 
     protected virtual IEnumerator InitializeAllNotifications() => Each(static catalogue => catalogue.InitializeNotifications());
+
+    private static bool IsOpen(Type popup) => World.Current.FindAll<INotification>().Any(one => one.IsOpen && one.GetType() == popup);
 
     private void ClosePopup() => Bus.Publish(new CloseCurrentPopupMessage(this));
 }

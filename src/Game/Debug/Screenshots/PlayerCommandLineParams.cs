@@ -27,6 +27,9 @@ public sealed class PlayerCommandLineParams : InitializableService, IConfigurabl
 
     private const int Failed = -1;
 
+    /// <summary>Most of the run waits for windows that open.</summary>
+    public const double Haste = 5;
+
     private readonly World world = World.Current;
     private readonly ICoroutineStarter routines;
     private readonly MessageSubscriptionToken showLoadingScreenToken, hideLoadingScreenToken;
@@ -84,6 +87,7 @@ public sealed class PlayerCommandLineParams : InitializableService, IConfigurabl
     {
         Log.Received += Watch;
         Lifecycle.Quitting += () => Log.Received -= Watch;
+        world.Clock.Scale = Haste;
         yield return Wait.Seconds(2);
         Bus.Publish(new HideLoadingScreenMessage(this, forceSkipPlayButton: true));
         yield return Wait.Seconds(5);

@@ -5,6 +5,12 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Debug.Commands;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -38,6 +44,14 @@ public abstract class ScreenshotCatalogue
 
     protected static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
+    /// <summary>Of the park on the screen, which has to have one.</summary>
+    protected static EnclosureDataProvider FirstEnclosure => ServiceLocator.GetService<IInstanceManager>().Current.EntityManager
+        .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First().GetModule<EnclosureDataProvider>()!;
+
+    /// <summary>Those that live there.</summary>
+    protected static IReadOnlyList<AnimalDataProvider> Animals =>
+        [.. FirstEnclosure.Owner.GetModule<EnclosureContainerModule>()!.GetContainedModules<AnimalDataProvider>()];
+
     /// <summary>Gives the player what the windows are to show. Nothing of it is undone.</summary>
     public virtual IEnumerator? InitializeWindows() => null;
 
@@ -56,8 +70,8 @@ public abstract class ScreenshotCatalogue
     protected static IEnumerator Await(Func<bool> condition, string what)
     {
         var clock = World.Current.Clock;
-        var end = clock.Time + Patience;
-        yield return Wait.Until(() => condition() || clock.Time > end);
+        var end = clock.RealTime + Patience;
+        yield return Wait.Until(() => condition() || clock.RealTime > end);
         if (!condition()) throw new TimeoutException($"After {Patience} s it is not true that {what}.");
     }
 
@@ -68,6 +82,9 @@ public abstract class ScreenshotCatalogue
         batch.Execute();
         return Await(() => batch is { QueuedBatch: [], ExecutingBatch: [] }, "the server has heard of all that was done");
     }
+
+    /// <summary>Carries out an action here and on the server, as testers may.</summary>
+    protected static void Do(IAction action) => new DebugCommand(new ExecuteActionCommandHandler(action)).Execute();
 
     /// <param name="action">What the window is to show, made when its turn has come.</param>
     protected ScreenshotDebugWrapper Window<T>(Func<BaseWindowAction> action) where T : BaseWindow => new(
@@ -80,12 +97,15 @@ public abstract class ScreenshotCatalogue
 
     /// <summary>Shows a popup for as long as its picture takes.</summary>
     /// <param name="picture">Its name, which may begin with a folder.</param>
-    protected IEnumerator Shoot<T>(INotificationData data, string picture) where T : INotification
+    /// <param name="before">The seconds until then.</param>
+    /// <param name="after">Those until the next one may come.</param>
+    protected IEnumerator Shoot<T>(INotificationData data, string picture, float before = 1, float after = 1) where T : INotification
     {
         Show<T>(data);
-        yield return Run.Shoot(picture);
-        Bus.Publish(new CloseCurrentPopupMessage(this));
+        yield return Run.Shoot(picture, before);
         yield return Wait.Seconds(1);
+        Bus.Publish(new CloseCurrentPopupMessage(this));
+        yield return Wait.Seconds(after);
     }
 
     protected void Show<T>(INotificationData data, params NotificationButton[] buttons) where T : INotification =>

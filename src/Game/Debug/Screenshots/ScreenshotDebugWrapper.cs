@@ -7,9 +7,6 @@ namespace Halvorn.Fennic.Debug.Screenshots;
 /// <param name="Skip">The action takes its own pictures, or none, and closes what it has opened. The run only waits.</param>
 public readonly record struct ScreenshotDebugWrapper(Type Type, Action? Action = null, float Delay = 0, bool Skip = false)
 {
-    /// <summary>Where it comes in its run, for some build on those before them. Those without a place come last, by their names.</summary>
-    public int? Place { get; init; }
-
     /// <summary>The run passes over it.</summary>
     public bool Ignored { get; init; }
 

@@ -17,7 +17,13 @@ public abstract class ScreenshotRun
     /// <summary>How long a picture waits for what is still loading. Icons are made in real time, whatever the game's clock says.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
+    /// <summary>Lists and pictures take some frames to come, however much time passes in each.</summary>
+    private const int Frames = 8;
+
     private readonly string saveFolder;
+
+    /// <summary>That of the step whose pictures are being taken, if it takes them itself.</summary>
+    private Routine? own;
 
     protected ScreenshotRun(string saveFolder)
     {
@@ -32,15 +38,26 @@ public abstract class ScreenshotRun
     /// <summary>The last picture.</summary>
     public Sprite? Texture { get; private set; }
 
-    /// <summary>One for each class, in their order.</summary>
-    public IEnumerable<ScreenshotDebugWrapper> Steps =>
-        ClassesOf(Kind).Select(type => SpecialStep(type) ?? new(type)).OrderBy(static step => step.Place ?? int.MaxValue);
+    /// <summary>One for each class. Those that have no place in the order come last, by their names.</summary>
+    public IEnumerable<ScreenshotDebugWrapper> Steps
+    {
+        get
+        {
+            var places = Order.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Index()
+                .ToDictionary(static place => place.Item, static place => place.Index);
+            return ClassesOf(Kind).OrderBy(type => places.GetValueOrDefault(type.Name, int.MaxValue))
+                .Select(type => SpecialStep(type) ?? new(type));
+        }
+    }
 
     /// <summary>The classes that no catalogue has.</summary>
     public IEnumerable<Type> Uncatalogued => ClassesOf(Kind).Where(type => SpecialStep(type) is null);
 
     /// <summary>What all of its classes are.</summary>
     protected abstract Type Kind { get; }
+
+    /// <summary>Their names, for some build on those before them.</summary>
+    protected abstract string Order { get; }
 
     protected IReadOnlyList<ScreenshotCatalogue> Catalogues { get; }
 
@@ -52,12 +69,14 @@ public abstract class ScreenshotRun
     public abstract IEnumerator ScreenShotTestStart();
 
     /// <summary>Starts the routine of a step that takes its own pictures.</summary>
-    public Routine Start(IEnumerator routine) => Routines.StartCoroutine(routine);
+    public Routine Start(IEnumerator routine) => own = Routines.StartCoroutine(routine);
 
     /// <summary>Waits, and then saves a finished frame.</summary>
     public IEnumerator Shoot(string name, float seconds = 1)
     {
+        var first = World.Current.Clock.Frame;
         yield return Wait.Seconds(seconds);
+        yield return Wait.Until(() => World.Current.Clock.Frame >= first + Frames);
         var began = Stopwatch.GetTimestamp();
         yield return Wait.Until(() => World.Current.Find<Spinner>() is null
             || (Chores.AreDone && Stopwatch.GetElapsedTime(began) > Patience));
@@ -80,6 +99,14 @@ public abstract class ScreenshotRun
     /// <summary>Lets one catalogue after the other do something that takes frames.</summary>
     protected IEnumerator Each(Func<ScreenshotCatalogue, IEnumerator?> work) =>
         Catalogues.Select(work).OfType<IEnumerator>().GetEnumerator();
+
+    /// <summary>Gives a step that takes its own pictures the time that it asks for, and more if the machine is slow.</summary>
+    protected IEnumerator WaitForOwnPictures(ScreenshotDebugWrapper step)
+    {
+        yield return Wait.Seconds(step.Seconds);
+        yield return Wait.Until(() => own is null or { Done: true });
+        own = null;
+    }
 
     protected void ClearScreen()
     {

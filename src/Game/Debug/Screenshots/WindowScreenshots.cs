@@ -10,6 +10,23 @@ public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
 {
     protected override Type Kind => typeof(BaseWindow);
 
+    protected override string Order => """
+        EnclosureGroundSelectionWindow FriendsRecruitWindow AdsOverviewWindow ShellgameWindow BuySeasonPassWindow
+        SeasonPassQuizWindow SeasonPassWindow SeasonPassShopWindow NPCWindow DiscountEventWindow PremiumShopWindow
+        PersonalizedOffersWindow FrontViewFrameWindow ZazLevelWindow WorldMapWindow UpgradeWindow TipWindow SystemlogWindow
+        ZazStatisticsWindow InfoWindow NotificationsWindow ProfileWindow ScreenSettingsWindow SettingsWindow TaskWindow
+        ExtendPremiumAccountWindow PremiumAccountLevelWindow PremiumAccountWindow PiggyBankWindow OverviewMapWindow
+        NewsletterWindow NewsWindow PastContestsWindow RehabShopWindow ShopWindow GuildCreationWindow GuildSearchWindow
+        GuildShopWindow GuildApplicantInvitesWindow GuildHistoryWindow GuildInvitesWindow GuildMemberWindow GuildOverviewWindow
+        GuildNotificationWindow GuildEmblemWindow GuildDonationHistoryWindow GuildDonationRankingWindow
+        GuildContestParticipationWindow GuildContestWindow FriendsWindow BoosterEventWindow CalendarEventWindow
+        CashbackEventWindow DecoEventEndWindow DecoEventWindow EventShopWindow XpEventWindow GuildDonationEventWindow
+        AddBreedingChanceEventWindow BreedingEventSpecialWindow BreedingEventWindow EnclosureWindow EmployeeExpiredWindow
+        EmployeesWindow EmployeeInfoWindow CreditsWindow BreedingEnclosureSelectionWindow BreedingSlotsWindow BreedingWindow
+        BoosterGameWindow BoosterWindow BonusCodeWindow BankWindow AvatarWindow WarehouseWindow ProductPartsWindow
+        ProductCollectionWindow AnimalStatisticsWindow AchievementWindow
+        """;
+
     public override IEnumerator ScreenShotTestStart()
     {
         yield return InitializeAllWindows();
@@ -24,7 +41,7 @@ public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
             step.Action?.Invoke();
             if (step.Skip)
             {
-                yield return Wait.Seconds(step.Seconds);
+                yield return WaitForOwnPictures(step);
                 continue;
             }
             if (step.Action is null) Bus.Publish(new Navigate(this, step.Type) { ShowAdvisor = false });

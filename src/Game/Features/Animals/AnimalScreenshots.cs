@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Breeding.Births;
@@ -9,6 +10,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Animals;
 
@@ -20,17 +22,14 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         new(typeof(AnimalGrownNotification), () => Run.Start(ShowGrowth()), Delay: 8, Skip: true),
-        Popup<AnimalHealedNotification>(static () => new AnimalHealedNotificationData { Animal = Sample }),
-        Popup<SellAnimalFromContextMenuNotification>(static () => new SellAnimalFromContextMenuNotificationData(Sample, Sample.Product!)),
+        Popup<AnimalHealedNotification>(static () => new AnimalHealedNotificationData { Animal = Animals[0] }),
+        Popup<SellAnimalFromContextMenuNotification>(
+            static () => new SellAnimalFromContextMenuNotificationData(Animals[0], Animals[0].Product!)),
         Popup<SellAnimalNotification>(static () => new SellAnimalNotificationData(
-            ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct("product_animal_fennec", 3, increaseXpCount: false))),
+            ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct("product_animal_alpaca", 1, increaseXpCount: true))),
     ];
 
     private static IInstanceManager Parks => ServiceLocator.GetService<IInstanceManager>();
-
-    /// <summary>It is in no park: a new player has no animal yet.</summary>
-    private static AnimalDataProvider Sample => ServiceLocator.GetService<IFactoryManager>()
-        .CreateNewEntity("animal_fennec", typeof(VOAnimal)).GetModule<AnimalDataProvider>()!;
 
     /// <summary>One picture of each animal that there is, in each of its colours.</summary>
     public override IEnumerator Sweep()
@@ -40,7 +39,7 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
             if (product.GetExtensionData<IConstructionPlan>() is not { Category: ConstructionCategory.Animal } plan) continue;
             yield return Shoot<AnimalBornNotification>(
                 new AnimalBornNotificationData([new(plan.ObjectId, 2, plan.VariantId, IsShiny: false)]),
-                $"{Folder}/{NameOf(plan.ObjectId, plan.VariantId)}_Screenshot");
+                $"{Folder}/{NameOf(plan.ObjectId, plan.VariantId)}_Screenshot", before: 6, after: 2);
         }
     }
 
@@ -53,7 +52,7 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
             var label = place > 1 ? "baby" : animal.Data.Gender == Gender.Female ? "female" : "male";
             yield return Shoot<AnimalGrownNotification>(
                 new AnimalGrownNotificationData { Animal = animal, ShowExtendTimeOption = false },
-                $"{Folder}/{NameOf(animal.Data.animal_id, animal.Data.VariantId)}_{label}_Screenshot");
+                $"{Folder}/{NameOf(animal.Data.animal_id, animal.Data.VariantId)}_{label}_Screenshot", before: place > 1 ? 6 : 7, after: 2);
         }
     }
 
@@ -62,9 +61,16 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
 
     private IEnumerator ShowGrowth()
     {
-        yield return Shoot<AnimalGrownNotification>(
-            new AnimalGrownNotificationData { Animal = Sample }, $"{nameof(AnimalGrownNotification)}_Baby");
-        yield return Shoot<AnimalGrownNotification>(
-            new AnimalGrownNotificationData { Animal = Sample, ShowExtendTimeOption = false }, $"{nameof(AnimalGrownNotification)}_Adult");
+        const string popup = nameof(AnimalGrownNotification);
+        var baby = Animals.First(static animal => animal.Data.AdultTime is not null);
+        yield return Shoot<AnimalGrownNotification>(new AnimalGrownNotificationData { Animal = baby }, $"{popup}_Baby");
+        Show<AnimalGrownNotification>(new AnimalGrownNotificationData
+        {
+            Animal = Animals.First(static animal => animal.Data.AdultTime is null), ShowExtendTimeOption = false,
+        });
+        yield return Run.Shoot($"{popup}_Baby2");
+        yield return Run.Shoot($"{popup}_Adult");
+        Bus.Publish(new CloseCurrentPopupMessage(this));
+        yield return Wait.Seconds(1);
     }
 }

@@ -1,26 +1,59 @@
-using Halvorn.Fennic.App.Ids;
+using System.Collections;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Boosters.CardGame;
+using Halvorn.Fennic.Features.Boosters.Commands;
 using Halvorn.Fennic.Features.Boosters.Shop;
+using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Levels;
 
 namespace Halvorn.Fennic.Features.Boosters;
 
-/// <summary>Shows the card packs for their pictures.</summary>
+/// <summary>Buys a card pack and plays with it, and shows the other windows of the card packs for their pictures.</summary>
 internal sealed class BoosterScreenshots : ScreenshotCatalogue
 {
-    private static readonly string[] Samples = ["product_animal_fennec_part", "product_animal_crane_part", "product_animal_tiger_part"];
-
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         new(typeof(BoosterWindow)),
-        new(typeof(BoosterGameWindow), () => BoosterGameWindow.Show(this, SamplePack), Delay: 2),
+        new(typeof(BoosterGameWindow), () => Run.Start(Play()), Delay: 17, Skip: true),
         Popup<BoostedItemsNotification>(
-            static () => new BoostedItemsNotificationData([.. Samples.Select(static id => new VOBoostedItem(id))]), "alert_button_ok"),
+            static () => new BoostedItemsNotificationData(Boosted)
+            {
+                Title = Loca.Get("popup_boosted_items_title"), Content = Loca.Get("popup_boosted_items_text"),
+            }, "alert_button_ok"),
     ];
 
-    private static VOBooster SamplePack => new()
+    private static IBoosterManager Boosters => ServiceLocator.GetService<IBoosterManager>();
+
+    /// <summary>What some pack has more of just now. There are days without.</summary>
+    private static IReadOnlyList<IBoostedItem> Boosted =>
+        Boosters.AvailableTemplates.Select(static pack => pack.Boosted).FirstOrDefault(static items => items.Count > 0)
+        ?? [new VOBoostedItem("product_animal_fennec_part"), new VOBoostedItem("product_animal_crane_part")];
+
+    /// <summary>The chest, its cards, and some of them turned over.</summary>
+    private IEnumerator Play()
     {
-        Id = MongoId.CreateNew(), TemplateId = "booster_ingame", Opened = true,
-        Items = [.. Samples.Select(static id => new VOBoosterItem { Id = MongoId.CreateNew(), ProductId = id })],
-    };
+        const string picture = nameof(BoosterGameWindow);
+        var pack = Boosters.GetTemplate("booster_premium");
+        var price = pack.GetPrice(ServiceLocator.GetService<IUserLevelProvider>().Level!.Level, noProductPrice: false);
+        if (price is IPrice coins) Do(new GrantBalanceAction { Currency = coins.Currency, Amount = (int)coins.Amount });
+        // The last card takes a key.
+        Do(new AddProductAction { ProductId = $"{Boosters.GetKeyProduct().Id}", Amount = 1 });
+        ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new BuyBoosterRequest(Boosters, pack, price, 1));
+        Boosters.OnOpenBooster(pack);
+        yield return Await(static () => Window is not null, "the pack lies on the table");
+
+        yield return Run.Shoot($"{picture}_Closed", 3);
+        Window!.ChestViewModel.OnClick();
+        yield return Run.Shoot($"{picture}_Open", 5);
+        foreach (var card in Window.Cards.Take(4)) Window.OnItemClicked(card);
+        yield return Run.Shoot($"{picture}_Revealed", 5);
+        Window.RedeemItems();
+    }
+
+    private static BoosterGameWindow? Window => World.Current.Find<BoosterGameWindow>();
 }

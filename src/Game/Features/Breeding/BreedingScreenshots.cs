@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding.Births;
@@ -17,42 +18,35 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Breeding;
 
-/// <summary>Shows the way from the nursery to a birth for its pictures, with animals that are in no park.</summary>
+/// <summary>Shows the way from the nursery to a birth for its pictures, with the animals of the first enclosure.</summary>
 internal sealed class BreedingScreenshots : ScreenshotCatalogue
 {
-    private const string Species = "animal_rabbit";
-
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         new(typeof(BreedingSlotsWindow)),
-        Window<BreedingEnclosureSelectionWindow>(static () => new BreedingEnclosureSelectionWindowAction(new())),
-        Window<BreedingWindow>(static () => new BreedingWindowAction(Home, new(), [Sample(Gender.Male), Sample(Gender.Female)])),
+        Window<BreedingEnclosureSelectionWindow>(static () => new BreedingEnclosureSelectionWindowAction(Slot)),
+        Window<BreedingWindow>(static () => new BreedingWindowAction(FirstEnclosure, Slot, animals: null)),
         Popup<SelectBreedingAnimalNotification>(static () => new SelectBreedingAnimalNotificationData(
-            Home, new(),
+            FirstEnclosure, Slot,
             [
-                new([Sample(Gender.Male)], BreedingImpossibleReason.None),
-                new([Sample(Gender.Female)], BreedingImpossibleReason.NoLairUpgrade),
+                new([Adult(Gender.Male)], BreedingImpossibleReason.None),
+                new([Adult(Gender.Female)], BreedingImpossibleReason.NoLairUpgrade),
             ], fromLair: false)),
-        Popup<BreedingImpossibleReasonNotification>(static () => new BreedingImpossibleReasonNotificationData
-        {
-            Title = SampleTitle, Content = SampleText, Icon = "breeding",
-            Conditions = [new(SampleText, LevelLockState.Unlocked, 0), new(SampleText, LevelLockState.Locked, 12)],
-        }),
+        new(typeof(BreedingImpossibleReasonNotification), static () =>
+            Breeding.ValidationHelper.ShowReasonPopup(BreedingImpossibleReason.NoLair, FirstEnclosure)),
         Popup<BreedingChanceDescriptionNotification>(static () =>
-            new BreedingChanceDescriptionNotificationData(Sample(Gender.Male), Sample(Gender.Female)) { Title = SampleTitle }),
+            new BreedingChanceDescriptionNotificationData(Adult(Gender.Male), Adult(Gender.Female))
+            {
+                Title = Loca.Get("breeding_chance_description_title_breeding"),
+            }),
         Popup<BreedingBonusInfoNotification>(static () => new BreedingBonusInfoNotificationData()),
         Popup<AnimalBornNotification>(static () => new AnimalBornNotificationData(
-            [new(Species, 1, null, IsShiny: false), new(Species, 1, "copper", IsShiny: true), new(Species, 1, "spotted", IsShiny: false)])),
+            [new("animal_alpaca", 2, null, IsShiny: false)])),
     ];
 
-    private static EnclosureDataProvider Home => ServiceLocator.GetService<IInstanceManager>().Current.EntityManager
-        .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First().GetModule<EnclosureDataProvider>()!;
+    private static IBreedingManager Breeding => ServiceLocator.GetService<IBreedingManager>();
 
-    private static AnimalDataProvider Sample(Gender gender)
-    {
-        var entity = ServiceLocator.GetService<IFactoryManager>().CreateNewEntity(Species, typeof(VOAnimal));
-        var animal = entity.GetModule<AnimalDataProvider>()!;
-        animal.Data.Gender = gender;
-        return animal;
-    }
+    private static VOBreedingSlot Slot => Breeding.BreedingSlots.FirstOrDefault(static slot => slot.IsFree) ?? new();
+
+    private static AnimalDataProvider Adult(Gender gender) => Animals.First(animal => animal.Data.IsAdult && animal.Data.Gender == gender);
 }

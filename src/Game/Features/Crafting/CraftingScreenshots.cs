@@ -13,18 +13,19 @@ internal sealed class CraftingScreenshots : ScreenshotCatalogue
     [
         new(typeof(ProductPartsWindow)),
         Popup<MillCraftableNotification>(
-            static () => new MillCraftableNotificationData(Parts(10).ProductTemplate.GetExtensionData<CraftableInfo>()!, 10),
-            "alert_button_ok") with { Place = 53 },
-        Popup<ConvertibleDetailNotification>(static () => new ConvertibleDetailNotificationData(Parts(8))) with { Place = 55 },
+            static () => new MillCraftableNotificationData(Craftable, 10),
+            "alert_button_ok"),
+        Popup<ConvertibleDetailNotification>(static () => new ConvertibleDetailNotificationData(Convertible)),
         Popup<ConvertManyNotification>(
-            static () => new ConvertManyNotificationData(Parts(30)) { Title = SampleTitle, Content = SampleText },
-            "alert_button_ok") with { Place = 56 },
+            static () => new ConvertManyNotificationData(Convertible) { Title = SampleTitle, Content = SampleText },
+            "alert_button_ok"),
     ];
 
-    private static IUserProduct Parts(int count)
-    {
-        var stack = ServiceLocator.GetService<IProductManager>().CreateUserProduct("product_animal_fennec_part");
-        stack.Count = count;
-        return stack;
-    }
+    private static IProductManager Products => ServiceLocator.GetService<IProductManager>();
+
+    private static CraftableInfo Craftable =>
+        Products.GetTemplates().Select(static product => product.GetExtensionData<CraftableInfo>()).OfType<CraftableInfo>().First();
+
+    private static IUserProduct Convertible => Products.GetWarehouse().GetProducts()
+        .First(static stack => stack.ProductTemplate.Categories.Contains(ProductCategory.Convertible));
 }

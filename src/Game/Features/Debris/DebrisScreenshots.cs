@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Economy;
@@ -12,7 +13,9 @@ internal sealed class DebrisScreenshots : ScreenshotCatalogue
     [
         Popup<InstantCleanAllDebrisNotification>(static () => new InstantCleanAllDebrisNotificationData
         {
-            Title = SampleTitle, Content = SampleText, Icon = Icons.INSTANT_REMOVE_DEBRIS, ShowDiscountPercent = true,
+            Title = Loca.Get("popup_instant_clean_debris_confirmation_title"),
+            Content = Loca.Get("popup_instant_clean_debris_confirmation_text", "amount", "4"),
+            Icon = Icons.INSTANT_REMOVE_DEBRIS, ShowDiscountPercent = true,
             Prices = [new VOPrice(20, Currency.Premium), new VOPrice(45, Currency.Premium)],
         }),
     ];

@@ -12,10 +12,7 @@ internal sealed class EnclosureScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(EnclosureWindow), static () => First.ShowInfoScreen()),
-        new(typeof(EnclosureGroundSelectionWindow), static () => First.ShowGroundSelection()),
+        new(typeof(EnclosureWindow), static () => FirstEnclosure.ShowInfoScreen()),
+        new(typeof(EnclosureGroundSelectionWindow), static () => FirstEnclosure.ShowGroundSelection()),
     ];
-
-    private static EnclosureDataProvider First => ServiceLocator.GetService<IInstanceManager>().Current.EntityManager
-        .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First().GetModule<EnclosureDataProvider>()!;
 }

@@ -6,5 +6,5 @@ namespace Halvorn.Fennic.Features.Fuel;
 internal sealed class FuelScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
-        [Popup<BuyFuelNotification>(static () => new BuyFuelNotificationData()) with { Place = 48 }];
+        [Popup<BuyFuelNotification>(static () => new BuyFuelNotificationData())];
 }

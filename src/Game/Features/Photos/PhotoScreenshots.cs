@@ -10,7 +10,7 @@ internal sealed class PhotoScreenshots : ScreenshotCatalogue
     [
         Popup<PhotoShareNotification>(() => new PhotoShareNotificationData
         {
-            Sprite = Run.Texture, ShowAdvisorSpeaker = true, HelpText = Loca.Get("photo_share_help_text"),
-        }, "photo_share_title_text") with { Place = 45 },
+            Sprite = Run.Texture, ShowAdvisorSpeaker = true, HelpText = Loca.Get("booster_share_help_text"),
+        }, "photo_share_title_text"),
     ];
 }

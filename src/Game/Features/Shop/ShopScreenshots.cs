@@ -24,22 +24,19 @@ internal sealed class ShopScreenshots : ScreenshotCatalogue
 
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(ShopWindow), Delay: 3) { Place = 14 },
+        new(typeof(ShopWindow), Delay: 3),
         Popup<BuyItemNotification>(static () => new BuyItemNotificationData(Key)
         {
-            Title = Loca.Get("buy_item_popup_how_many"), MaxBuyAmount = Key.BuyLimitMax, LockedState = ShopItemLockedReason.BuyLimitReached,
-        }) with { Place = 25 },
+            Title = Loca.Get("buy_booster_keys_title"), MaxBuyAmount = Key.BuyLimitMax, LockedState = ShopItemLockedReason.BuyLimitReached,
+        }),
         Popup<BuyStampProductNotification>(static () => new BuyStampProductNotificationData(Key.Copy(new VOPrice(2, Currency.Stamp)))
         {
             Title = Loca.Get("buy_item_popup_how_many"), MaxBuyAmount = 1, LockedState = ShopItemLockedReason.InsufficientBalance,
         }),
-        Popup<SellItemFromParkNotification>(static () => new SellItemFromParkNotificationData(FirstEnclosure)) with { Place = 3 },
+        Popup<SellItemFromParkNotification>(static () => new SellItemFromParkNotificationData(FirstEnclosure)),
     ];
 
     private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
-
-    private static EnclosureDataProvider FirstEnclosure => ServiceLocator.GetService<IInstanceManager>().Own.EntityManager
-        .GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First().GetModule<EnclosureDataProvider>()!;
 
     private static ProductShopInfo Key => (ProductShopInfo)Shop.GetItem("product_booster_key")!;
 

@@ -8,6 +8,6 @@ internal sealed class TicketOfficeScreenshots : ScreenshotCatalogue
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         Popup<CollectTicketOfficeBonusMoneyNotification>(
-            static () => new CollectTicketOfficeBonusMoneyNotificationData(400), "popup_button_collect_ticket_office_money_show_video"),
+            static () => new CollectTicketOfficeBonusMoneyNotificationData(2000), "popup_button_collect_ticket_office_money_show_video"),
     ];
 }

@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Features.TreasureChests;
 internal sealed class TreasureChestScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
-        [new(typeof(TreasureChestWaitingPopup), () => Run.Start(TurnWheel(Run)), Delay: 20, Skip: true) { Place = 12 }];
+        [new(typeof(TreasureChestWaitingPopup), () => Run.Start(TurnWheel(Run)), Delay: 20, Skip: true)];
 
     /// <summary>The popup closes only after the wheel has stopped.</summary>
     private static IEnumerator TurnWheel(ScreenshotRun run)

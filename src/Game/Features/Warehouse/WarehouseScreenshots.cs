@@ -2,6 +2,7 @@ using System.Collections;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Actions;
 
 namespace Halvorn.Fennic.Features.Warehouse;
 
@@ -14,20 +15,37 @@ internal sealed class WarehouseScreenshots : ScreenshotCatalogue
         ("Convertible", "product_animal_anaconda_giant"),
     ];
 
+    /// <summary>What fills its shelves.</summary>
+    private static readonly string[] Stock =
+    [
+        "product_animal_anaconda_giant_part", "product_animal_anaconda_giant", "product_deco_bush_rose_red",
+        "product_building_store_drink_small",
+    ];
+
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(WarehouseWindow)) { Place = 75 },
-        new(typeof(SellProductNotification), () => Run.Start(ShowSales()), Delay: 10, Skip: true) { Place = 89 },
+        new(typeof(WarehouseWindow)),
+        new(typeof(SellProductNotification), () => Run.Start(ShowSales()), Delay: 10, Skip: true),
     ];
+
+    public override IEnumerator InitializeWindows() => Fill();
+
+    public override IEnumerator InitializeNotifications() => Fill();
+
+    private static IEnumerator Fill()
+    {
+        foreach (var product in Stock) Do(new AddProductAction { ProductId = product, Amount = 1 });
+        return SendCommands();
+    }
 
     private IEnumerator ShowSales()
     {
         var warehouse = ServiceLocator.GetService<IProductManager>().GetWarehouse();
         foreach (var (picture, product) in Sales)
         {
-            var stack = warehouse.GetProduct(product, ignoreInfoMatch: true) ?? warehouse.AddProduct(product, 1, increaseXpCount: false);
             yield return Shoot<SellProductNotification>(
-                new SellProductNotificationData(stack), $"{nameof(SellProductNotification)}_{picture}");
+                new SellProductNotificationData(warehouse.GetProduct(product, ignoreInfoMatch: true)!),
+                $"{nameof(SellProductNotification)}_{picture}");
         }
     }
 }

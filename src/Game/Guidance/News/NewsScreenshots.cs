@@ -9,10 +9,8 @@ internal sealed class NewsScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(PastContestsWindow)) { Place = 33 },
+        new(typeof(PastContestsWindow)),
         new(typeof(NewsWindow), static () => ServiceLocator.GetService<INewsManager>().ShowWindow()),
-        Popup<NewsNotification>(
-            static () => new NewsData { Id = MongoId.CreateNew(), Title = SampleTitle, Content = SampleText, AnimalId = "animal_fennec" },
-            "alert_button_ok"),
+        new(typeof(NewsNotification)) { Ignored = true },
     ];
 }

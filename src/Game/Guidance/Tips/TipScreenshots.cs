@@ -11,7 +11,7 @@ internal sealed class TipScreenshots : ScreenshotCatalogue
         Popup<TipNotification>(static () => new TipNotificationData
         {
             Tip = ServiceLocator.GetService<ITipManager>().GetTips().First(static tip => !string.IsNullOrEmpty(tip.Steps[0].Image)),
-        }) with { Place = 23 },
-        new(typeof(TipWindow)) { Place = 17 },
+        }),
+        new(typeof(TipWindow)),
     ];
 }

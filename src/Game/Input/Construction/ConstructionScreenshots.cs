@@ -12,10 +12,9 @@ internal sealed class ConstructionScreenshots : ScreenshotCatalogue
     [
         Popup<AccelerateEntityConstructionNotification>(static () =>
         {
-            var site = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
-                .First().GetModule<EntityConstructionModule>()!;
+            var site = FirstEnclosure.Owner.GetModule<EntityConstructionModule>()!;
             site.StartConstruction();
             return new AccelerateEntityConstructionNotificationData(site);
-        }) with { Place = 49 },
+        }),
     ];
 }

@@ -5,5 +5,5 @@ namespace Halvorn.Fennic.Input.FrontView;
 /// <summary>Shows what lies over the front view for its picture.</summary>
 internal sealed class FrontViewScreenshots : ScreenshotCatalogue
 {
-    public override IEnumerable<ScreenshotDebugWrapper> Steps => [new(typeof(FrontViewFrameWindow)) { Place = 13 }];
+    public override IEnumerable<ScreenshotDebugWrapper> Steps => [new(typeof(FrontViewFrameWindow))];
 }

@@ -7,5 +7,5 @@ namespace Halvorn.Fennic.Park.WorldMap;
 internal sealed class MapScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
-        [new(typeof(WorldMapWindow)) { Place = 15 }, new(typeof(OverviewMapWindow)) { Place = 30 }];
+        [new(typeof(WorldMapWindow)), new(typeof(OverviewMapWindow))];
 }

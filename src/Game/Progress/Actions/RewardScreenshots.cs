@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.PiggyBank;
 using Halvorn.Fennic.Economy.Promos;
@@ -10,16 +11,10 @@ internal sealed class RewardScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        Popup<RefRewardNotification>(Present, "alert_button_ok") with { Place = 31 },
+        Popup<RefRewardNotification>(Present, "alert_button_ok"),
         Popup<PiggyBankPaymentReceivedNotification>(static () => OpenPiggyBankAction.Receipt(120), "alert_button_ok"),
     ];
 
-    private static RefRewardNotificationData Present() => new()
-    {
-        PromoReward = new VOPromoReward
-        {
-            GrantedCurrencies = [new(Currency.Premium, 50)],
-            GrantedProducts = [new() { ProductId = "product_deco_bush_rose_red", Amount = 3 }],
-        },
-    };
+    private static RefRewardNotificationData Present() =>
+        new() { PromoReward = ServiceLocator.GetService<IPromoManager>().GetPromoReward("vip_paket")! };
 }

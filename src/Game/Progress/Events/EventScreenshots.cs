@@ -1,5 +1,5 @@
-using System.Collections;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Screenshots;
@@ -16,6 +16,7 @@ using Halvorn.Fennic.Progress.Events.Experience;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Windows;
+using System.Collections;
 
 namespace Halvorn.Fennic.Progress.Events;
 
@@ -38,8 +39,9 @@ internal sealed class EventScreenshots : ScreenshotCatalogue
         Window<CalendarEventWindow>(static () => new CalendarEventWindowAction(Joined(Sample<CalendarEvent>()))),
         Window<CashbackEventWindow>(static () =>
         {
-            var cashback = Sample<CashbackEvent>();
-            return new CashbackEventWindowAction(cashback, cashback.CashbackThresholds[0]);
+            var (cashback, wizard) = (Sample<CashbackEvent>(), new CashbackEventWizard());
+            wizard.SetTemplate(cashback);
+            return new CashbackEventWindowAction(cashback, wizard.GetCurrentThreshold());
         }),
         Window<DecoEventWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>()))),
         Window<DecoEventEndWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>(), active: false))),
@@ -48,13 +50,18 @@ internal sealed class EventScreenshots : ScreenshotCatalogue
         Window<GuildDonationEventWindow>(static () => new GuildDonationEventWindowAction(Sample<GuildDonationEvent>())),
         Window<XpEventWindow>(static () => new XpEventWindowAction(Sample<XpEvent>())),
         Popup<BoostedAnimalsListNotification>(
-            static () => new BoostedAnimalsListNotificationData(FavouredAnimals.Of(null, EnclosureType.Savanna)) { Title = SampleTitle }),
+            static () => new BoostedAnimalsListNotificationData(FavouredAnimals.Of(null, EnclosureType.Savanna)) { Title = FavouredTitle }),
         Popup<BoostedVariantsListNotification>(static () =>
         {
             var animals = FavouredAnimals.Templates.Where(static animal => animal.Variants.Count > 0).Take(3).ToList();
-            return new BoostedVariantsListNotificationData(animals, [.. animals.Select(static animal => animal.Variants[0])]) { Title = SampleTitle };
+            return new BoostedVariantsListNotificationData(animals, [.. animals.Select(static animal => animal.Variants[0])])
+            {
+                Title = FavouredTitle,
+            };
         }),
     ];
+
+    private static string FavouredTitle => Loca.Get("breeding_chance_description_title_event");
 
     private static IEventManager Events => ServiceLocator.GetService<IEventManager>();
 

@@ -7,12 +7,12 @@ namespace Halvorn.Fennic.Progress.Levels;
 internal sealed class LevelScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
-        [Popup<LevelUpNotification>(Preview, "alert_button_ok") with { Place = 19 }];
+        [Popup<LevelUpNotification>(Preview, "alert_button_ok")];
 
     private static LevelUpNotificationData Preview()
     {
         var levels = ServiceLocator.GetService<IUserLevelProvider>();
-        var level = levels.GetLevelTemplateByLevel(10)!;
-        return new() { NewLevel = level, Preview = true, MissingXP = level.NeededXp - levels.Level!.Xp };
+        var level = levels.GetLevelTemplateByLevel(Math.Max(10, levels.Level!.Level + 1))!;
+        return new() { NewLevel = level, Preview = true, MissingXP = level.NeededXp - levels.Level.Xp };
     }
 }

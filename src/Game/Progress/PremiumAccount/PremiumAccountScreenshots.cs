@@ -15,25 +15,25 @@ internal sealed class PremiumAccountScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(ExtendPremiumAccountWindow)) { Place = 26 },
-        new(typeof(PremiumAccountLevelWindow)) { Place = 27 },
-        new(typeof(PremiumAccountWindow)) { Place = 28 },
+        new(typeof(ExtendPremiumAccountWindow)),
+        new(typeof(PremiumAccountLevelWindow)),
+        new(typeof(PremiumAccountWindow)),
         Popup<PremiumAccountConfirmationNotification>(static () => new PremiumAccountConfirmationNotificationData
         {
             Title = SampleTitle, Content = SampleText, WarningText = SampleText, NewTier = 1, Price = new VOPrice(12, Currency.Premium),
-        }) with { Place = 37 },
+        }),
         Popup<StampCardCompleteNotification>(
-            static () => new StampCardCompleteNotificationData(), "alert_button_great") with { Place = 38 },
+            static () => new StampCardCompleteNotificationData(), "alert_button_great"),
         Popup<StampChooseAnimalNotification>(static () => new StampChooseAnimalNotificationData
         {
             StampTemplates = Premium.GetPremiumAccountStampTemplates(),
-        }) with { Place = 39 },
-        Popup<StampNotification>(static () => new StampNotificationData { CurrentStamps = 7 }, "btn_extend_pma") with { Place = 40 },
-        Popup<BuyPremiumLevelUpNotification>(static () => new StandardNotificationData(true)) with { Place = 41 },
+        }),
+        Popup<StampNotification>(static () => new StampNotificationData { CurrentStamps = 7 }, "btn_extend_pma"),
+        Popup<BuyPremiumLevelUpNotification>(static () => new StandardNotificationData(true)),
         Popup<PremiumAccountLevelUpNotification>(
             static () => new PremiumAccountLevelUpNotificationData { NewLevel = Premium.GetLevelManager().GetLevelTemplateByLevel(10)! },
-            "popup_pma_levelup_button") with { Place = 42 },
-        Popup<CollectPremiumDailyBonusNotification>(static () => new StandardNotificationData(false)) with { Place = 43 },
+            "popup_pma_levelup_button"),
+        Popup<CollectPremiumDailyBonusNotification>(static () => new StandardNotificationData(false)),
     ];
 
     private static IPremiumAccountManager Premium => ServiceLocator.GetService<IPremiumAccountManager>();

@@ -72,10 +72,9 @@ public sealed partial class SeasonPassManager : IPurchaseListener
         underWay.Remove(type);
         UserData.Open(type);
         Bus.Publish(new SeasonPassBoughtMessage(this, type));
-        var name = Loca.Get($"season_pass_type_{type}".ToLowerInvariant());
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
-            this, Loca.Get("season_pass_bought_notification_text", "type", name),
-            Loca.Get("season_pass_bought_notification_title", "type", name), GetPackage(type)?.Icon ?? "",
-            [new(Loca.Get("alert_button_ok"), _ => Bus.Publish(new Navigate(this, typeof(SeasonPassWindow))))]));
+        Bus.Publish(new ShowPopupMessage(
+            this, typeof(SeasonPassBoughtNotification),
+            [new(Loca.Get("alert_button_ok"), _ => Bus.Publish(new Navigate(this, typeof(SeasonPassWindow))))],
+            new SeasonPassBoughtNotificationData(type)));
     }
 }

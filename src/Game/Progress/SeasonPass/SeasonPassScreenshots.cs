@@ -16,6 +16,7 @@ internal sealed class SeasonPassScreenshots : ScreenshotCatalogue
         new(typeof(SeasonPassQuizWindow)),
         new(typeof(SeasonPassShopWindow)),
         Window<BuySeasonPassWindow>(static () => new BuySeasonPassWindowAction(SeasonPassType.Premium)),
+        Popup<SeasonPassBoughtNotification>(static () => new SeasonPassBoughtNotificationData(SeasonPassType.Premium), "alert_button_ok"),
         Popup<BuySeasonPassCurrencyNotification>(static () => new BuySeasonPassCurrencyNotificationData()),
         Popup<BuySeasonPassShopItemNotification>(static () => new BuySeasonPassShopItemNotificationData(
             ServiceLocator.GetService<ISeasonPassManager>().SeasonPassTemplate!.ShopProducts!.SeasonsAll![0], static () => { })),

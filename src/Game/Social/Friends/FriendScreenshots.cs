@@ -3,6 +3,8 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Debug;
+using Halvorn.Fennic.Debug.Commands;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Social.Friends.Gifts;
@@ -38,16 +40,20 @@ internal sealed class FriendScreenshots : ScreenshotCatalogue
         Popup<MinigameFinishedNotification>(
             static () => new StandardNotificationData(true)
             {
+                AdditionalFlags = PopupFlag.ForeignPark,
                 Title = Loca.Get("popup_star_received_title"), Avatar = ServiceLocator.GetService<IUserManager>().User.Avatar,
                 Content = Loca.Get("popup_star_received_content", "user", SampleName, "amount", "1"),
             }, "alert_button_yes", "alert_button_return_to_own_park"),
-        Popup<FriendLevelUpNotification>(static () => new FriendLevelUpNotificationData { Content = SampleText }, "alert_button_ok"),
+        new(typeof(FriendLevelUpNotification)) { Ignored = true },
     ];
 
-    /// <summary>Otherwise the friends window asks for his name first.</summary>
-    public override IEnumerator? InitializeWindows()
+    /// <summary>Nobody is without friends.</summary>
+    public override IEnumerator InitializeWindows()
     {
+        // Otherwise the friends window asks for his name first.
         ServiceLocator.GetService<ISettingsManager>().Settings.UsernameValidated = true;
-        return null;
+        foreach (var name in (string[])[SampleName, "Omar", "Juna"])
+            new DebugCommand(new GenerateUserDebugCommand(name, asFriend: true)).Execute();
+        return SendCommands();
     }
 }

@@ -1,6 +1,8 @@
 using System.Collections;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Economy;
@@ -17,9 +19,9 @@ internal sealed class PopupScreenshots : ScreenshotCatalogue
         Popup<MaintenanceNotification>(static () => new MaintenanceNotificationData
         {
             Title = Loca.Get("maintain_mode_active_title"), Content = Loca.Get("maintain_mode_active_text"),
-        }) with { Place = 9 },
-        new(typeof(StandardNotification), () => Run.Start(StandardPopups()), Delay: 6, Skip: true) { Place = 46 },
-        new(typeof(StandardBackendNotification)) { Place = 47, Ignored = true },
+        }),
+        new(typeof(StandardNotification), () => Run.Start(StandardPopups()), Delay: 6, Skip: true),
+        new(typeof(StandardBackendNotification)) { Ignored = true },
         new(typeof(InputNotification)) { Ignored = true },
     ];
 
@@ -34,7 +36,11 @@ internal sealed class PopupScreenshots : ScreenshotCatalogue
         Bus.Publish(new CloseCurrentPopupMessage(this));
         yield return Wait.Seconds(1);
         Show<StandardNotification>(
-            new StandardNotificationData(true) { Title = SampleTitle, Content = SampleText, ToggleTitle = "Don't ask me again" },
+            new StandardNotificationData(true) 
+            {
+                Title = SampleTitle, Content = SampleText, Avatar = ServiceLocator.GetService<IUserManager>().User.Avatar,
+                ToggleTitle = "Don't ask me again",
+            },
             new("Let it stay", null), new("Send it home", null, NotificationButtonType.Negative));
         yield return Run.Shoot("StandardNotification_Text_Avatar");
         Bus.Publish(new CloseCurrentPopupMessage(this));

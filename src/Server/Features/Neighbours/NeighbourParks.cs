@@ -18,10 +18,11 @@ internal sealed class NeighbourParks(
     public string PortraitFor(string theme) => $"icon_product_{tastes[theme]["favourites"].Split(' ')[0]}";
 
     /// <summary>Does nothing if the park is there already. One that was laid out from an older plan makes room for the new one.</summary>
-    public void LayOut(Player player, int level, string theme)
+    /// <param name="layout">Another plan than that of the taste.</param>
+    public void LayOut(Player player, int level, string theme, string? layout = null)
     {
         var taste = tastes[theme];
-        var plan = Path.Combine(options.ContentFolder, "parks", "neighbours", $"{taste["layout"]}.txt");
+        var plan = Path.Combine(options.ContentFolder, "parks", "neighbours", $"{layout ?? taste["layout"]}.txt");
         var (design, version) = (player.Get<Design>(), ObjectId.Of($"{level} {string.Join(' ', taste.Values)} {File.ReadAllText(plan)}"));
         if (design.Version == version) return;
         design.Version = version;

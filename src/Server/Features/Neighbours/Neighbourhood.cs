@@ -36,13 +36,28 @@ internal sealed class Neighbourhood(
     public void MoveIn(Player player, string name, int level, string theme)
     {
         parks.LayOut(player, level, theme);
-        if (player.Find<Account>() is null) Begin(player, name, level, theme);
+        if (player.Find<Account>() is null)
+        {
+            accounts.Open(player.Documents, player.Now, player.Id, name);
+            LookBack(player, name, level, theme);
+        }
         if (player.Find<ZooRank>() is null) honours.Grant(player, level);
     }
 
-    private void Begin(Player player, string name, int level, string theme)
+    /// <summary>Whether a park has been laid out for him here.</summary>
+    public bool IsSettled(Player player) => player.Find<NeighbourParks.Design>() is not null;
+
+    /// <summary>Gives somebody who has an account the park and the past of a neighbour.</summary>
+    public void Settle(Player player, string name, int level, string theme, string layout)
     {
-        accounts.Open(player.Documents, player.Now, player.Id, name);
+        parks.LayOut(player, level, theme, layout);
+        LookBack(player, name, level, theme);
+        honours.Grant(player, level);
+    }
+
+    /// <summary>What he has become and done by now.</summary>
+    private void LookBack(Player player, string name, int level, string theme)
+    {
         wardrobe.DressUp(player, byId.GetValueOrDefault(player.Id)?.Gender);
         player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);

@@ -67,6 +67,9 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         Overview = 2,
     }
 
+    /// <summary>Those on the table, from left to right.</summary>
+    public IReadOnlyList<BoosterItemViewModel> Cards => cards;
+
     private int Revealed => booster.Items.Count(static card => card.Opened);
     private bool MayRedeem => rules.MayRedeem(Revealed, booster.Items.Count);
 

@@ -28,6 +28,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
 
     public PriceDisplayConfig? PriceDisplay;
     public Text LockedLevelLabel = null!, ExpirationTimeLabel = null!, FreeAmountLabel = null!, TeamName = null!;
+    public SceneObject Card = null!;
     public SceneObject Occupied = null!, Free = null!, Locked = null!, LevelLocked = null!;
     public SceneObject ExtendContractButton = null!, RehireButton = null!, FireEmployeeButton = null!;
     public EmployeeTeamImageMedium TeamImage = null!;
@@ -43,7 +44,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
         }
     }
 
-    /// <summary>Without a place it is hidden.</summary>
+    /// <summary>Without a place there is no card.</summary>
     public VOEmployeeSlot? Data
     {
         get;
@@ -58,7 +59,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
 
     public void Refresh()
     {
-        Object.ActiveSelf = Data is not null && BuildingData is not null;
+        Card.ActiveSelf = Data is not null && BuildingData is not null;
         if (Data is not { } slot || BuildingData is not { } house) return;
 
         var level = house.Template.EmployeeSlots?.Find(template => template.SlotId == slot.TemplateId)?.MinLevel ?? 0;

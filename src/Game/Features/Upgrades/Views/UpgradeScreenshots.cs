@@ -2,8 +2,8 @@ using Halvorn.Fennic.Debug.Screenshots;
 
 namespace Halvorn.Fennic.Features.Upgrades.Views;
 
-/// <summary>Shows the window of upgrades for its picture.</summary>
+/// <summary>The window of upgrades has no picture: it belongs to a building.</summary>
 internal sealed class UpgradeScreenshots : ScreenshotCatalogue
 {
-    public override IEnumerable<ScreenshotDebugWrapper> Steps => [new(typeof(UpgradeWindow))];
+    public override IEnumerable<ScreenshotDebugWrapper> Steps => [new(typeof(UpgradeWindow)) { Ignored = true }];
 }

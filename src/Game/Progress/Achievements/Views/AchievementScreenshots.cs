@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Progress.Achievements.Platform;
 using Halvorn.Fennic.Progress.Actions;
@@ -16,12 +17,11 @@ internal sealed class AchievementScreenshots : ScreenshotCatalogue
         Popup<AchievementUnlockedNotification>(static () => new AchievementUnlockedNotificationData(Sample(), 0), "btn_collect_reward"),
     ];
 
+    /// <summary>One that the player has come far with.</summary>
     private static AchievementTask Sample()
     {
-        var level = new VOAchievementLevel
-        {
-            Conditions = [new LevelReachedCondition { Target = 10 }], Actions = [new GrantXpAction { Amount = 30 }],
-        };
-        return new(new() { Id = "ach_level", AchievementLevels = [level] }, finishedLevels: 1);
+        var achievements = ServiceLocator.GetService<IAchievementManager>();
+        var reached = achievements.GetFinishedAchievements().First(static progress => progress.Level > 1);
+        return achievements.AllActiveAchievements.First(task => task.Template.Id == reached.Id);
     }
 }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug.Screenshots;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;
@@ -10,6 +11,13 @@ internal sealed class GuildInviteScreenshots : ScreenshotCatalogue
         new(typeof(GuildInvitesWindow)),
         new(typeof(GuildApplicantInvitesWindow)),
         Popup<GuildApplicationNotification>(
-            static () => new GuildApplicationNotificationData { Guild = new() { Id = "sample", Name = "The Paper Lions" } }),
+            static () => new GuildApplicationNotificationData
+            {
+                Guild = new()
+                {
+                    Id = "sample", Name = "The Paper Lions", Description = SampleText, CreatedTime = EpochTime.NOW(), CurrentLevel = 2,
+                    CurrentMembers = 2, MaxMembers = 5, LanguageCode = "DE", LeadName = "Ida", ParticipatedContests = 2,
+                },
+            }),
     ];
 }

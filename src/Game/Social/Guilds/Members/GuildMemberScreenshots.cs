@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 
@@ -12,9 +13,9 @@ internal sealed class GuildMemberScreenshots : ScreenshotCatalogue
         Popup<ChangeGuildMemberRoleNotification>(
             static () => new ChangeRoleNotificationData
             {
-                Title = Loca.Get("guild_popup_edit_member_title"), Member = new VOGuildMember { Username = "Frieda" },
+                Title = Loca.Get("guild_popup_edit_member_title"), Member = ServiceLocator.GetService<IGuildManager>().UserMember!,
             }),
-        Popup<GuildLevelUpNotification>(static () => new GuildLevelUpNotificationData { Id = "sample", Level = 4 }, "alert_button_great"),
-        Popup<GuildMemberLevelUpNotification>(static () => new GuildMemberLevelUpNotificationData { Level = 1 }, "alert_button_great"),
+        Popup<GuildLevelUpNotification>(static () => new GuildLevelUpNotificationData { Id = "sample", Level = 2 }, "alert_button_great"),
+        Popup<GuildMemberLevelUpNotification>(static () => new GuildMemberLevelUpNotificationData { Level = 2 }, "alert_button_great"),
     ];
 }
