@@ -8,7 +8,11 @@ public sealed class OrientationHelper(Display display)
     public Orientation CurrentOrientation { get; private set; }
     public Orientation OldOrientation { get; private set; }
 
+    /// <summary>When it was last asked.</summary>
+    public bool OrientationHasChanged { get; private set; }
+
     public bool IsLandscape => CurrentOrientation == Orientation.Landscape;
+    public bool IsPortrait => CurrentOrientation == Orientation.Portrait;
 
     public Orientation GetOrientation() => display.Width < display.Height ? Orientation.Portrait : Orientation.Landscape;
 
@@ -16,6 +20,6 @@ public sealed class OrientationHelper(Display display)
     public bool HasOrientationChanged()
     {
         (OldOrientation, CurrentOrientation) = (CurrentOrientation, GetOrientation());
-        return OldOrientation != CurrentOrientation;
+        return OrientationHasChanged = OldOrientation != CurrentOrientation;
     }
 }

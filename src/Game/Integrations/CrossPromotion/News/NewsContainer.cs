@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Text;
 using Halvorn.Fennic.Integrations.CrossPromotion.Menus;
 
 namespace Halvorn.Fennic.Integrations.CrossPromotion.News;
@@ -35,6 +36,6 @@ public sealed class NewsContainer : Component
     /// <summary>What stands around a text is the room between the pieces.</summary>
     private void AddText(string text)
     {
-        if (text.Trim('\n') is { Length: > 0 } words) TextTemplate.Create(BodyPanelGO).Find<Text>()!.Content = words;
+        if (!string.IsNullOrWhiteSpace(Markup.Plain(text))) TextTemplate.Create(BodyPanelGO).Find<Text>()!.Content = text.Trim('\n');
     }
 }
