@@ -19,6 +19,7 @@ namespace Halvorn.Fennic.App.Start;
 /// <content>How a run ends, and how the next one begins with the same services.</content>
 public partial class Bootstrap
 {
+    private const string Attention = "icon_attention";
     private const int LongestReason = 200;
 
     /// <summary>The run is over, and its services have still to be told.</summary>
@@ -65,17 +66,17 @@ public partial class Bootstrap
         }
         else
         {
-            var (title, content) = Explain(message);
-            ShowError(title, content, Loca.Get("button_reload_game"), _ => StartRoutine(Restart()));
+            var (title, content, icon) = Explain(message);
+            ShowError(title, content, Loca.Get("button_reload_game"), _ => StartRoutine(Restart()), icon);
         }
 
         string EarlyText(string key) => serviceLocator.GetService<ILoginManager>().GetPreloadedLoca(key) ?? Loca.Get(key);
     }
 
-    private (string Title, string Content) Explain(TerminateGameMessage message)
+    private (string Title, string Content, string Icon) Explain(TerminateGameMessage message)
     {
         if (message.Error?.Code == ServerErrors.NoLongerLoggedIn && PublisherServices.GetService<ZazUserAccountDeletionService>().AccountIsGone)
-            return (Loca.Get("error_account_is_gone_title"), Loca.Get("error_account_is_gone"));
+            return (Loca.Get("error_account_is_gone_title"), Loca.Get("error_account_is_gone"), "paw");
 
         var (title, content) = message.ErrorType switch
         {
@@ -91,7 +92,7 @@ public partial class Bootstrap
             // What the client itself has to say is for the log.
             { Code: not 0, Message: { Length: > 0 } reason } => $"{content}\n\n{FirstLine(reason)}",
             _ => content,
-        });
+        }, Attention);
     }
 
     /// <summary>A server may go into more detail than a popup has room for.</summary>
@@ -101,10 +102,10 @@ public partial class Bootstrap
         return line.MoveNext() ? line.Current[..Math.Min(line.Current.Length, LongestReason)].ToString() : "";
     }
 
-    private void ShowError(string title, string content, string button, NotificationDelegate onClick) =>
+    private void ShowError(string title, string content, string button, NotificationDelegate onClick, string icon = Attention) =>
         eventBus.Publish(new ShowPopupMessage(
             this, typeof(ErrorNotification), [new(button, onClick)],
-            new ErrorNotificationData { Title = title, Content = content, Icon = "icon_attention" }));
+            new ErrorNotificationData { Title = title, Content = content, Icon = icon }));
 
     private void DeInitialize()
     {
