@@ -133,6 +133,8 @@ public sealed class Sketch
         var field = (things++, caption);
         var area = Place(width, Plain.LineHeight * lines + 10);
         Places[caption] = (area, At.Clip);
+        // It says nothing about the field after this one.
+        caption = "";
         if (hands.Pressed && Under(area)) hands.Edit(field, text);
         if (hands.Typing == field) text = hands.Type();
         Fill(area, Tint ?? SKColors.Black, 4);

@@ -45,6 +45,27 @@ public sealed class ReminderTests : PlayTest
         game.Player.ComeBack();
     }
 
+    [Fact]
+    public void Testers_see_how_the_desktop_shows_a_note()
+    {
+        game.Tester = true;
+        game.Start();
+        var shown = new List<string>();
+        game.Host.World.System<DesktopNotes>().Shown += (_, title, text) => shown.Add($"{title}: {text}");
+        game.OpenPage("Push Notifications");
+        game.Fill("Seconds to trigger:", "soon");
+        game.Press("Text only");
+        game.Fill("Seconds to trigger:", "20");
+        game.Press("Text only");
+        // It takes the place of the first.
+        game.Press("Treat as loca key");
+        game.Picture("debug-notes");
+        game.Player.LookAway(minimise: true);
+        game.Run(25);
+        Assert.Equal(["Loca Notification: A reminder from the testers"], shown);
+        game.Player.ComeBack();
+    }
+
     [Theory]
     [InlineData("0x1F389 party", "\U0001F389 party")]
     [InlineData("0X41 a0x41 0x4142", "A a0x41 \u4142")]
