@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Ui.Kit.Texts;
 
 namespace Halvorn.Tests.Game.Ui.Kit;
@@ -98,6 +99,26 @@ public sealed class TextsTests : IDisposable
         stars.Destroy();
         screen.Wait();
         Assert.Equal("-Ada-", text.Content);
+    }
+
+    [Theory]
+    [InlineData("Please <u>read this</u> first.", "read this")]
+    [InlineData("<u>All</u> of <u>it</u>", "All")]
+    [InlineData("Nothing", null)]
+    [InlineData("The </u>wrong<u> way", null)]
+    public void A_line_is_drawn_below_the_words_between_the_marks(string content, string? underlined)
+    {
+        var text = screen.Add(new ExtendableText { Size = new(300, 24), Rich = false, Content = content });
+        text.Object.Add<UnderlineSupport>();
+        screen.Wait(0.1);
+        Assert.DoesNotContain('<', text.Content);
+        var line = text.Object.FindBelow<Wash>();
+        Assert.Equal(underlined is not null, line is not null);
+        if (line is null) return;
+
+        var start = text.Content.IndexOf(underlined!, StringComparison.Ordinal);
+        Assert.Equal(text.Shown.CaretAt(start).Left, line.Position.X, 0.1f);
+        Assert.Equal(text.Shown.CaretAt(start + underlined!.Length).Left, line.Position.X + line.Width, 0.1f);
     }
 
     public void Dispose() => screen.Dispose();
