@@ -1,9 +1,11 @@
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
 
 namespace Halvorn.Tests.Play.Rehab;
@@ -67,5 +69,28 @@ public sealed class RehabShopTests : PlayTest
         game.Until(() => Window is { TimeDisplay.ActiveSelf: false }, "its time is over", 45);
         Assert.Equal((false, false, 1), (Window.ShopSlot.ActiveState.ActiveSelf, Window.RerollButton.Interactable, Stored));
         game.Until(() => Window.BuyAllButton.Interactable, "the next day's patients", 65);
+    }
+
+    [Fact]
+    public void The_pin_of_the_empty_meadow_leads_to_a_patient_who_waits_in_the_warehouse_or_else_to_the_offers()
+    {
+        game.Start(player => player.Level(20).In(Hospital));
+        game.Go(Hospital);
+        ClickMeadow();
+        game.Until(() => Window is { IsOpen: true }, "there are offers");
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop is back");
+        game.Click("Close");
+        game.OpenWarehouse();
+
+        game.Restart(player => player.Stored("animal_rabbit", new() { IsRehab = true, IsBaby = true }));
+        game.Go(Hospital);
+        ClickMeadow();
+        game.DragOut("Rabbit");
+        game.Click(38, 26);
+        game.Click("ConfirmButton");
+        game.Until(() => game.Things("animal_rabbit") is [_], "it is on the meadow");
+
+        void ClickMeadow() => game.ClickPin(game.Thing("enclosure_rehab_stage"));
     }
 }

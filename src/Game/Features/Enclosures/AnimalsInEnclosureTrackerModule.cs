@@ -58,6 +58,6 @@ public class AnimalsInEnclosureTrackerModule(EnclosureContainerModule container,
     private bool CouldMoveIn(IUserProduct stack) => stack is { Count: > 0, ProductTemplate: { } product }
         && product.GetExtensionData<IConstructionPlan>() is { Category: ConstructionCategory.Animal } plan
         && ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) is VOAnimalTemplate species
-        && species.AllowedEnclosureType == container.Template.Type
+        && (species.AllowedEnclosureType == container.Template.Type || container.Template.Type == EnclosureType.Rehab)
         && product.GetExtensionData<ProductShopInfo>() is not null && !product.Categories.Contains(ProductCategory.Convertible);
 }

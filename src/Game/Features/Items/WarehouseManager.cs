@@ -113,7 +113,9 @@ public sealed class WarehouseManager : IWarehouseManager
     private IEnumerable<IUserProduct> StacksOf(string productId, IUserProductInfo? info, bool ignoreInfoMatch) => stacks.Where(stack =>
         stack.ProductId == productId && (ignoreInfoMatch || (info is null ? stack.Info is null : stack.Info?.Matches(info) == true)));
 
-    private static bool BelongsTo(IUserProduct stack, ParkType park) => stack.ProductTemplate.ParkTypes.Contains(park)
-        && (stack.ProductTemplate.GetExtensionData<IConstructionPlan>() is not { Category: ConstructionCategory.Animal }
-            || Stacking.BelongsTo(stack.Info as IStoredAnimal, park));
+    /// <summary>The hospital takes patients of all species, wherever those live.</summary>
+    private static bool BelongsTo(IUserProduct stack, ParkType park) =>
+        stack.ProductTemplate.GetExtensionData<IConstructionPlan>() is { Category: ConstructionCategory.Animal }
+            ? Stacking.BelongsTo(stack.Info as IStoredAnimal, park) && (park == ParkType.Rehab || stack.ProductTemplate.ParkTypes.Contains(park))
+            : stack.ProductTemplate.ParkTypes.Contains(park);
 }

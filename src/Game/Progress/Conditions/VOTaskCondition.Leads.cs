@@ -38,7 +38,8 @@ public abstract partial class VOTaskCondition
 
     protected static ShopCategory? CategoryOf(EnclosureType? type) => type is { } given ? ShopCategoryUtil.GetCategory(given) : null;
 
-    protected static ShopCategory? CategoryOf(DecorationSubType? type) => type is { } given ? ShopCategoryUtil.GetCategory(given) : null;
+    /// <summary>Each sort of decoration has a tab with its name.</summary>
+    protected static ShopCategory? CategoryOf(DecorationSubType? type) => type is { } given ? Enum.Parse<ShopCategory>($"{given}") : null;
 
     protected void OpenWarehouse(MongoId? productId = null) => Publish(new Navigate(
         this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor, windowAction: new WarehouseWindowAction { SearchId = productId }));

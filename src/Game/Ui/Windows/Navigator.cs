@@ -45,7 +45,8 @@ public sealed class Navigator : Component, INavigator, IUIProvider
         (index, uiElementType) = (0, waiting?.ScreenType);
         if (waiting is not { } next || shown is not null) return false;
         waiting = null;
-        return Show(next);
+        // It may have made room for another one while it opened.
+        return Show(next) && shown == next;
     }
 
     protected override void OnCreate()

@@ -258,9 +258,13 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
     {
         if (category != ShopCategory.Animal || Park.Type != ParkType.Rehab) return false;
 
+        // Their window takes the place of this one at once.
         if (Services.GetService<IRehabShopService>() is { HasValidOffer: true } offers) offers.ShowOffer();
-        else ShowPopup(Loca.Get("popup_rehab_no_current_offer_text"), Loca.Get("popup_rehab_no_current_offer_title"));
-        OnCloseClicked();
+        else
+        {
+            ShowPopup(Loca.Get("popup_rehab_no_current_offer_text"), Loca.Get("popup_rehab_no_current_offer_title"));
+            OnCloseClicked();
+        }
         return true;
     }
 
