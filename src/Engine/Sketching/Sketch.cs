@@ -10,9 +10,9 @@ namespace Halvorn.Engine.Sketching;
 /// </summary>
 public sealed class Sketch
 {
-    private const float Gap = 4, Edge = 8, Bar = 6;
+    private const float Gap = 4, Edge = 8, Bar = 10;
     private const string Tab = "    ";
-    private static readonly SKColor Ground = new(80, 80, 80, 235), Face = new(40, 40, 40);
+    private static readonly SKColor Ground = new(80, 80, 80, 235), Face = new(40, 40, 40), Marked = new(80, 130, 60);
 
     private readonly SketchHands hands;
     private readonly Stack<Block> blocks = [];
@@ -37,6 +37,9 @@ public sealed class Sketch
 
     /// <summary>What is left between the last thing and the lower edge of the window.</summary>
     public float HeightBelow => Height - At.Y - Edge;
+
+    /// <summary>The button that has been pressed since the last frame, if it was already written in this one.</summary>
+    public string? Pressed { get; private set; }
 
     /// <summary>The colour of the buttons and fields that follow.</summary>
     public SKColor? Tint { get; set; }
@@ -65,7 +68,7 @@ public sealed class Sketch
         return Open(new Block(Kind.Group, number, At.X, At.Y, At.Right) { Clip = At.Clip });
     }
 
-    /// <summary>A part that shows as much as fits, and moves by the wheel.</summary>
+    /// <summary>A part that shows as much as fits, and moves by the wheel or the bar beside it.</summary>
     public Scope Scroll(float height)
     {
         ref var offset = ref CollectionsMarshal.GetValueRefOrAddDefault(scrolls, things, out _);
@@ -78,10 +81,13 @@ public sealed class Sketch
         var number = things++;
         var area = Place(At.Right - At.X, height);
         var most = heights.TryGetValue(number, out var whole) ? MathF.Max(0, whole - height) : float.PositiveInfinity;
+        var bar = SKRect.Create(area.Right - Bar, area.Top, Bar, height);
+        if (hands.Pressed && Under(bar)) hands.Active = number;
+        if (hands.Active == number) offset = (hands.Pointer.Y - area.Top) / height * whole - height / 2;
         offset = Math.Clamp(offset + (Under(area) ? hands.Wheel * 60 : 0), 0, most);
         // How much there is, and where in it one is.
         if (most is > 0 and < float.PositiveInfinity)
-            Fill(SKRect.Create(area.Right - Bar, area.Top + offset / whole * height, Bar, height / whole * height), SKColors.LightGray, Bar / 2);
+            Fill(SKRect.Create(bar.Left, area.Top + offset / whole * height, Bar, height / whole * height), SKColors.LightGray, Bar / 2);
         canvas.Save();
         canvas.ClipRect(area);
         return Open(new Block(Kind.Scroll, number, area.Left, area.Top - offset, area.Right - Bar - Gap) { Clip = area });
@@ -114,13 +120,23 @@ public sealed class Sketch
         return held;
     }
 
+    /// <summary>A button that is marked as long as what it switches is on.</summary>
+    public bool Switch(string text, bool on, KeyStyle? style = null)
+    {
+        var tint = Tint;
+        if (on) Tint = Marked;
+        var pressed = Button(text, style: style);
+        Tint = tint;
+        return pressed != on;
+    }
+
     /// <summary>One choice of several, one below the other.</summary>
     public int Choose(IReadOnlyList<string> names, int chosen)
     {
         var tint = Tint;
         for (var i = 0; i < names.Count; i++)
         {
-            Tint = i == chosen ? new SKColor(80, 130, 60) : tint;
+            Tint = i == chosen ? Marked : tint;
             if (Button(names[i], At.Right - At.X)) chosen = i;
         }
         Tint = tint;
@@ -155,7 +171,7 @@ public sealed class Sketch
 
     internal void Begin(SKCanvas canvas, float width, float height)
     {
-        (this.canvas, Width, Height, things, Tint) = (canvas, width, height, 0, null);
+        (this.canvas, Width, Height, things, Tint, Pressed) = (canvas, width, height, 0, null, null);
         (paragraphs, lastParagraphs) = (lastParagraphs, paragraphs);
         paragraphs.Clear();
         Places.Clear();
@@ -200,7 +216,9 @@ public sealed class Sketch
         Fill(area, held ? Mix(colour, SKColors.Black) : Under(area) ? Mix(colour, SKColors.White) : colour, 4);
         var room = MathF.Max(0, area.Width - 2 * margin - label.Width);
         label.Draw(canvas, area.MidX - label.Width / 2 + (style.Align - 0.5f) * room, area.MidY - label.Height / 2);
-        return hands.Released && hands.Active == number && Under(area);
+        if (!hands.Released || hands.Active != number || !Under(area)) return false;
+        Pressed = text;
+        return true;
     }
 
     private bool Under(SKRect area) => area.Contains(hands.Pointer) && (At.Clip?.Contains(hands.Pointer) ?? true);

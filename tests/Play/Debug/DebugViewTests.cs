@@ -67,7 +67,6 @@ public sealed class DebugViewTests : PlayTest
 
         game.OpenPage("DeepLink");
         game.Press("Fake getting DeepLink (the whole link with the ID in it)");
-        game.ClosePanel();
         Assert.True(game.Shows("DeepLink bekommen"));
         game.Player.Press(Key.Escape);
     }

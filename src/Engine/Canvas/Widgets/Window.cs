@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Text;
 using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
@@ -9,6 +10,9 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>The frame of every window and popup: cream panel, brown rim, title on its upper edge, red close button on its corner.</summary>
 public class Window : Stack, ICancelTarget
 {
+    /// <summary>What the title leaves free on both sides, for the close button.</summary>
+    private const float Beside = Theme.Sizes.Button + Theme.Space.Medium;
+
     private IconButton? close;
     private Tween? motion;
     private bool leaving;
@@ -22,8 +26,18 @@ public class Window : Stack, ICancelTarget
     /// <summary>The button on its corner was clicked, or the key Escape pressed.</summary>
     public event Action? Closed;
 
+    /// <summary>One that is long gets smaller, and the window wider before any of it is cut off.</summary>
     [Words]
-    public string Title { get; set => Show(ref field, value); } = "";
+    public string Title
+    {
+        get;
+        set
+        {
+            Show(ref field, value);
+            var least = Theme.Texts.Title.WidthOf(value) * Paragraph.LeastScale + 2 * (Theme.Space.Medium + Beside);
+            MinSize = new(value == "" ? 0 : MathF.Ceiling(least), MinSize.Y);
+        }
+    } = "";
 
     /// <summary>The tone of the title.</summary>
     public Tone Style { get; set => Show(ref field, value); } = Theme.Tones.Green;
@@ -107,7 +121,7 @@ public class Window : Stack, ICancelTarget
     {
         canvas.Plate(area, Theme.Radii.Window, Theme.Tones.Panel, Theme.Lines.Window, Theme.Shadows.Window);
         if (Title == "") return;
-        var spare = area.Width - 2 * (Theme.Sizes.Button + Theme.Space.Medium);
+        var spare = area.Width - 2 * Beside;
         var width = Math.Clamp(Theme.Texts.Title.WidthOf(Title) + 80, MathF.Min(240, spare), spare);
         var plate = Areas.Around(new(area.MidX, area.Top + 4), MathF.Round(width / 8) * 8, Theme.Sizes.Title);
         canvas.Key(plate, Theme.Radii.Field + 4, Style, State.Normal);

@@ -3,6 +3,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Sketching;
 using Halvorn.Engine.Text;
@@ -26,6 +27,9 @@ public sealed class DebugView : Component
     private SceneObject overlay = null!;
     private int currentMode;
     private float scrollPosition;
+
+    /// <summary>What the log has said since the page began to be written, and what the tester is told of the button that he pressed last.</summary>
+    private string heard = "", answer = "";
 
     /// <summary>How pages write their buttons and labels.</summary>
     public static KeyStyle BUTTON_STYLE { get; } = new(Sketch.Large, 40);
@@ -54,6 +58,7 @@ public sealed class DebugView : Component
         modes = DebugPages.With(index);
         index.RebuildOptions();
         closing = ServiceLocator.GetService<IMessageBus>().Subscribe<CloseDebugViewMessage>(_ => Toggle());
+        Log.Received += Hear;
         // It darkens the game and keeps the pointer from it.
         overlay = Object.Create("DebugViewOverlay");
         overlay.ActiveSelf = false;
@@ -82,6 +87,7 @@ public sealed class DebugView : Component
         if (Instance != this) return;
         if (IsOpen) Toggle();
         closing?.Dispose();
+        Log.Received -= Hear;
         foreach (var mode in modes) (mode as IDisposable)?.Dispose();
         Instance = null;
     }
@@ -108,13 +114,15 @@ public sealed class DebugView : Component
     private void Turn(int page)
     {
         Current.Hide();
-        currentMode = page;
+        (currentMode, answer) = (page, "");
         Current.Show();
     }
 
     private void Write(Sketch sketch)
     {
-        const float arrow = 50;
+        const float arrow = 50, foot = 50;
+        var page = Current;
+        heard = "";
         using var panel = sketch.Panel(0, 0, WIDTH);
         using (sketch.Row())
         {
@@ -125,6 +133,11 @@ public sealed class DebugView : Component
         }
         if (Current.Description != "") sketch.Label(Current.Description);
         Current.PrintStaticContent(sketch);
-        using (sketch.Scroll(sketch.HeightBelow, ref scrollPosition)) Current.PrintScrollViewContent(sketch);
+        using (sketch.Scroll(sketch.HeightBelow - (answer == "" ? 0 : foot), ref scrollPosition)) Current.PrintScrollViewContent(sketch);
+        if (answer != "")
+            using (sketch.Scroll(sketch.HeightBelow)) sketch.Label(answer);
+        if (sketch.Pressed is { } button && Current == page) answer = $"Pressed \"{button}\". {heard}";
     }
+
+    private void Hear(LogEntry entry) => heard = Markup.Plain(entry.Text);
 }

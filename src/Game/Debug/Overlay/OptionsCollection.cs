@@ -15,7 +15,9 @@ public sealed class OptionsCollection
 
     public void AddHeader(string text, string? group = null) => options.Add(new DebugOption(text, group));
 
-    public void AddOption(string text, Action action, string? group = null) => options.Add(new SelectableDebugOption(text, action, group));
+    /// <param name="on">What it switches is on.</param>
+    public void AddOption(string text, Action action, string? group = null, bool on = false) =>
+        options.Add(new SelectableDebugOption(text, action, group, on));
 
     /// <summary>Leads from one menu to another.</summary>
     public void AddGroupOption(string text, string? fromGroup, string? toGroup) =>

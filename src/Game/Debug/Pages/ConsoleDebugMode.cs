@@ -1,5 +1,6 @@
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Sketching;
+using Halvorn.Engine.Text;
 using Halvorn.Fennic.Debug.Overlay;
 using SkiaSharp;
 
@@ -24,10 +25,10 @@ public sealed class ConsoleDebugMode : AbstractDebugMode, IDisposable
 
     public override void PrintStaticContent(Sketch sketch)
     {
-        if (sketch.Button("Toggle Exceptions", style: DebugView.BUTTON_STYLE)) showExceptions = !showExceptions;
-        if (sketch.Button("Toggle Warnings", style: DebugView.BUTTON_STYLE)) showWarnings = !showWarnings;
-        if (sketch.Button("Toggle Logs", style: DebugView.BUTTON_STYLE)) showLogs = !showLogs;
-        if (sketch.Button("Toggle StackTrace", style: DebugView.BUTTON_STYLE)) showStackTrace = !showStackTrace;
+        showExceptions = sketch.Switch("Toggle Exceptions", showExceptions, DebugView.BUTTON_STYLE);
+        showWarnings = sketch.Switch("Toggle Warnings", showWarnings, DebugView.BUTTON_STYLE);
+        showLogs = sketch.Switch("Toggle Logs", showLogs, DebugView.BUTTON_STYLE);
+        showStackTrace = sketch.Switch("Toggle StackTrace", showStackTrace, DebugView.BUTTON_STYLE);
     }
 
     public override void PrintScrollViewContent(Sketch sketch)
@@ -42,7 +43,7 @@ public sealed class ConsoleDebugMode : AbstractDebugMode, IDisposable
 
     private void Take(LogEntry entry)
     {
-        messages.Enqueue(new(entry.Text, entry.Trace, entry.Type));
+        messages.Enqueue(new(Markup.Plain(entry.Text), entry.Trace, entry.Type));
         if (messages.Count > Most) messages.Dequeue();
     }
 

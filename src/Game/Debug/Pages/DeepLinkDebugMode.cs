@@ -1,4 +1,3 @@
-using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Sketching;
 using Halvorn.Fennic.App.Links;
@@ -34,6 +33,9 @@ public sealed class DeepLinkDebugMode : AbstractDebugMode
         }
     }
 
-    private void Tell(string what) => ServiceLocator.GetService<IMessageBus>().Publish(
-        new ShowPopupMessage(this, typeof(StandardNotification), null, new StandardNotificationData(false) { Content = what }));
+    private void Tell(string what)
+    {
+        Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), null, new StandardNotificationData(false) { Content = what }));
+        ClosePanel();
+    }
 }

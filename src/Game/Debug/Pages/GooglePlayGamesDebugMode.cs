@@ -16,7 +16,11 @@ public sealed class GooglePlayGamesDebugMode : AbstractDebugMode
     {
         var manager = ServiceLocator.GetService<IMobilePlatformManager>();
         if (sketch.Button("Force Authenticate", style: DebugView.BUTTON_STYLE)) manager.ForceAuthenticate();
-        if (sketch.Button("Show Achievements UI", style: DebugView.BUTTON_STYLE)) manager.ShowAchievementsUI();
+        if (sketch.Button("Show Achievements UI", style: DebugView.BUTTON_STYLE))
+        {
+            manager.ShowAchievementsUI();
+            ClosePanel();
+        }
         var service = ServiceLocator.GetService<IPlatformGameService>();
         sketch.Label($"Authenticated: {service.Authenticated}", DebugView.LABEL_STYLE);
         if (service.User is { } user) sketch.Label($"User: {user.Name} ({user.Id})", DebugView.LABEL_STYLE);

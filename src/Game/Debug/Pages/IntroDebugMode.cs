@@ -1,6 +1,4 @@
 using System.Numerics;
-using Halvorn.Core.Messages;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Sketching;
 using Halvorn.Fennic.Debug.Overlay;
 using Halvorn.Fennic.Guidance.Cutscenes;
@@ -22,6 +20,9 @@ public sealed class IntroDebugMode : AbstractDebugMode
         if (sketch.Button("Start Pickup Cutscene", style: DebugView.BUTTON_STYLE)) Play("pickup_cutscene");
     }
 
-    private void Play(string cutscene) =>
-        ServiceLocator.GetService<IMessageBus>().Publish(new StartCutsceneMessage(cutscene, Vector3.Zero, this));
+    private void Play(string cutscene)
+    {
+        Bus.Publish(new StartCutsceneMessage(cutscene, Vector3.Zero, this));
+        ClosePanel();
+    }
 }

@@ -24,9 +24,9 @@ public sealed class PathNetworkDebugMode : AbstractDebugMode
 
     public override void PrintStaticContent(Sketch sketch)
     {
-        if (sketch.Button("Toggle Neighbours")) drawNeighbours = !drawNeighbours;
-        if (sketch.Button("Toggle Action Spots")) drawActionSpots = !drawActionSpots;
-        if (sketch.Button("Toggle Gardener Heat")) drawGardenerHeat = !drawGardenerHeat;
+        drawNeighbours = sketch.Switch("Toggle Neighbours", drawNeighbours);
+        drawActionSpots = sketch.Switch("Toggle Action Spots", drawActionSpots);
+        drawGardenerHeat = sketch.Switch("Toggle Gardener Heat", drawGardenerHeat);
     }
 
     public override void PrintScrollViewContent(Sketch sketch) { }

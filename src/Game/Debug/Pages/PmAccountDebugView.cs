@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Sketching;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug.Overlay;
@@ -26,8 +27,8 @@ public sealed class PmAccountDebugView : AbstractDebugMode
         if (account.ExpireTime is { } end) sketch.Label($"Expire Time: {DateUtils.DateString(end.DateTime)}", DebugView.LABEL_STYLE);
         if (account.ExtendTimeLimit is { } limit) sketch.Label($"Extend Time: {DateUtils.DateString(limit.DateTime)}", DebugView.LABEL_STYLE);
         if (sketch.Button("Grant 100 xp", style: DebugView.BUTTON_STYLE)) new DebugCommand(new GrantPmXpCommandHandler(100)).Execute();
-        // Accounts are extended where players do it, in their window.
-        sketch.Button("Extend Bronze 1", style: DebugView.BUTTON_STYLE);
+        if (sketch.Button("Extend Bronze 1", style: DebugView.BUTTON_STYLE))
+            Log.Info("Accounts are extended where players do it, in their window.");
         if (sketch.Button("Generat Daily Task", style: DebugView.BUTTON_STYLE))
             new DebugCommand(new GenerateDailyTaskCommandHandler()).Execute();
     }

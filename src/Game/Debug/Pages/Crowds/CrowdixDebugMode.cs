@@ -36,23 +36,25 @@ public sealed partial class CrowdixDebugMode : AbstractOptionsDebugMode
 
     protected override void FillOptions(OptionsCollection options)
     {
-        options.AddOption("Toggle Async", () => asksTrackers = !asksTrackers, TrackerGroup);
+        options.AddOption("Toggle Async", () => asksTrackers = !asksTrackers, TrackerGroup, asksTrackers);
         options.AddGroupOption("> Tracker", null, TrackerGroup);
         options.AddGroupOption("< Back", TrackerGroup, null);
         foreach (var name in Active ? Stages.SelectMany(static stage => stage.Trackers.Keys).Distinct() : [])
-            options.AddOption(shownTrackers.Contains(name) ? $"{name} (shown)" : name, () => ToggleTracker(name), TrackerGroup);
+            options.AddOption(name, () => ToggleTracker(name), TrackerGroup, shownTrackers.Contains(name));
 
         options.AddGroupOption("> Visualization", null, Visualization);
         options.AddGroupOption("< Back", Visualization, null);
         options.AddHeader("Remember to enable Gizmos!", Visualization);
-        options.AddOption("Cycle NavGrid Cells", CycleNavGridCells, Visualization);
-        options.AddOption("Toggle NavGrid Gradient", () => showNavGridGradients = !showNavGridGradients, Visualization);
-        options.AddOption("Toggle Dynamic Cost", () => showDynamicCosts = !showDynamicCosts, Visualization);
-        options.AddOption("Toggle External Influence", () => showExternalInfluences = !showExternalInfluences, Visualization);
-        options.AddOption("Toggle Character Orientation", () => showCharacterOrientation = !showCharacterOrientation, Visualization);
-        options.AddOption("Toggle Barricades", () => showBarricades = !showBarricades, Visualization);
-        options.AddOption("Toggle Actor bounds", () => showActors = !showActors, Visualization);
-        options.AddOption("Toggle NavSeeds", () => showNavSeeds = !showNavSeeds, Visualization);
+        options.AddOption("Cycle NavGrid Cells", CycleNavGridCells, Visualization, showNavGridCells);
+        AddSwitch("Toggle NavGrid Gradient", showNavGridGradients, on => showNavGridGradients = on);
+        AddSwitch("Toggle Dynamic Cost", showDynamicCosts, on => showDynamicCosts = on);
+        AddSwitch("Toggle External Influence", showExternalInfluences, on => showExternalInfluences = on);
+        AddSwitch("Toggle Character Orientation", showCharacterOrientation, on => showCharacterOrientation = on);
+        AddSwitch("Toggle Barricades", showBarricades, on => showBarricades = on);
+        AddSwitch("Toggle Actor bounds", showActors, on => showActors = on);
+        AddSwitch("Toggle NavSeeds", showNavSeeds, on => showNavSeeds = on);
+
+        void AddSwitch(string text, bool shown, Action<bool> show) => options.AddOption(text, () => show(!shown), Visualization, shown);
     }
 
     private void ToggleTracker(string name)

@@ -7,6 +7,8 @@ internal sealed class ColliderBoxes<T> where T : Component
 {
     private readonly List<SceneObject> boxes = [];
 
+    public bool Shown => boxes.Count > 0;
+
     /// <summary>Takes away exactly what it has shown the last time.</summary>
     public void Toggle()
     {

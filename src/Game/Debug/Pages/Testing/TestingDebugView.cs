@@ -71,8 +71,8 @@ public sealed class TestingDebugView : AbstractDebugMode
         if (Pressed(sketch, "Accelerate all breeding without finishing")) AccelerateBreeding();
         if (Pressed(sketch, "Set Sound Loop")) Music.SetSoundLoop(specialOfferId);
         if (Pressed(sketch, "Set Atmo Loop")) Music.SetAtmoLoop(specialOfferId);
-        if (Pressed(sketch, "Visualize colliders: NPCController")) people.Toggle();
-        if (Pressed(sketch, "Visualize colliders: GameObjectOffset")) things.Toggle();
+        if (sketch.Switch("Visualize colliders: NPCController", people.Shown, DebugView.BUTTON_STYLE) != people.Shown) people.Toggle();
+        if (sketch.Switch("Visualize colliders: GameObjectOffset", things.Shown, DebugView.BUTTON_STYLE) != things.Shown) things.Toggle();
 
         sketch.Label("Test Parameters");
         amount = sketch.NumberField("Amount :", amount);
