@@ -23,6 +23,9 @@ public sealed partial class TestGame
     private readonly ConcurrentDictionary<string, bool> complaints = [];
     private readonly List<string> expected = [], excused = [];
 
+    /// <summary>Errors, refusals and what was missing so far, but for those that the test expects.</summary>
+    public IReadOnlyList<string> Complaints => [.. Errors, .. complaints.Keys.Where(complaint => !expected.Exists(complaint.Contains)).Order()];
+
     /// <summary>A refusal, or something missing, with these words in it belongs to the test, which fails if it doesn't come.</summary>
     public void Expect(string words) => expected.Add(words);
 
@@ -73,7 +76,7 @@ public sealed partial class TestGame
 
     private void CheckComplaints()
     {
-        List<string> wrong = [.. Errors, .. complaints.Keys.Where(complaint => !expected.Exists(complaint.Contains)).Order()];
+        List<string> wrong = [.. Complaints];
         if (!HasFailed) wrong.AddRange(expected.Where(words => !complaints.Keys.Any(told => told.Contains(words))).Select(Unmet));
         if (wrong.Count > 0) Assert.Fail(string.Join('\n', wrong));
 

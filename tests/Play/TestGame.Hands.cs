@@ -26,6 +26,9 @@ public sealed partial class TestGame
     /// <summary>Whether the player could click on it now, without scrolling.</summary>
     public bool CanClick(string words) => Find(words).Any(element => Aim(element).Pixel is not null);
 
+    /// <summary>Where the player could click on it now, if he can.</summary>
+    public Vector2? PixelOf(Element element) => Aim(element).Pixel;
+
     /// <summary>Clicks on what shows these words, or else on what has this name, as soon as it is within reach and stands still.</summary>
     public void Click(string words) => Player.Click(Reach($"\"{words}\"", () => Find(words)));
 
@@ -138,6 +141,6 @@ public sealed partial class TestGame
 
         /// <summary>The first that can be pointed at, or else what is in the way of the very first.</summary>
         public static Target First(IEnumerable<Target> targets) =>
-            targets.FirstOrDefault(target => target.Pixel is not null, targets.First());
+            targets.FirstOrDefault(target => target.Pixel is not null, targets.FirstOrDefault(Not("is nowhere")));
     }
 }

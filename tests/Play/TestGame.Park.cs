@@ -60,6 +60,15 @@ public sealed partial class TestGame
     /// <summary>Whether a thing could be clicked now, without scrolling.</summary>
     public bool CanClick(GameEntity thing) => Aim(thing).Pixel is not null;
 
+    /// <summary>Any thing that the player could click on now.</summary>
+    public (string Name, Vector2 Pixel)? FindThing(Random whim)
+    {
+        var things = Entities?.GetEntities().Where(static thing => thing.HasModule<EntityInteractionModule>()).ToList() ?? [];
+        for (var tries = 0; tries < 30 && things.Count > 0; tries++)
+            if (things[whim.Next(things.Count)] is var thing && Aim(thing).Pixel is { } pixel) return (NameOf(thing), pixel);
+        return null;
+    }
+
     /// <summary>Whether the pin that floats above a thing could be clicked now, without scrolling.</summary>
     public bool CanClickPin(GameEntity thing) => PinsOf(thing).Any(pin => Aim(pin).Pixel is not null);
 

@@ -337,6 +337,16 @@ public sealed partial class TestGame : IDisposable
         server = null;
     }
 
+    /// <summary>The server is gone from one moment to the next, with no time to tidy up.</summary>
+    public void KillServer()
+    {
+        var data = Path.Combine(folder, "server");
+        var files = Directory.GetFiles(data).Where(static file => new FileInfo(file).Length > 0).ToDictionary(file => file, File.ReadAllBytes);
+        StopServer();
+        foreach (var file in Directory.GetFiles(data)) File.Delete(file);
+        foreach (var (file, bytes) in files) File.WriteAllBytes(file, bytes);
+    }
+
     public DateTimeOffset Now => time.GetUtcNow();
 
     /// <summary>The experience that the server has on its disk.</summary>

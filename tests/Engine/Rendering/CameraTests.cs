@@ -30,6 +30,14 @@ public sealed class CameraTests
         Assert.True(camera.Frustum.Sees(new Bounds(place, place + Vector3.One)));
     }
 
+    [Theory]
+    [InlineData(-0.001f, 0, true)]
+    [InlineData(-0.0001f, 0, false)]
+    [InlineData(0, 0, false)]
+    [InlineData(-0.001f, 2, false)]
+    public void Sight_that_only_grazes_the_ground_meets_it_nowhere(float slope, float height, bool meets) =>
+        Assert.Equal(meets, new Ray(Vector3.UnitY, new(0, slope, 1)).Ground(height) is not null);
+
     [Fact]
     public void What_lies_behind_is_told_apart_and_not_seen()
     {

@@ -51,7 +51,7 @@ internal static class Agreement
         var stored = login.Parks.Single(other => other.Id == park.Id);
         var (warehouse, waste) = (game.Service<IProductManager>().GetWarehouse(), game.Service<IWasteManager>());
         var offer = game.Service<IRehabShopService>().CurrentOffer;
-        var ads = game.Service<IAdsManager>();
+        var (ads, shells) = (game.Service<IAdsManager>(), game.Service<IShellgameManager>());
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
             .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
             .Where(thing => thing.Id != "" && thing is not NPCDataProvider).ToList();
@@ -95,7 +95,7 @@ internal static class Agreement
             ("wishes", Wishes(park), Wishes(stored)),
             ("litter", waste.PendingWaste + waste.SpawnedWaste, stored.PendingWaste),
             ("card pack", Packs(game.Service<IBoosterManager>().GetCurrentUserBooster()), Packs(user.Boosters)),
-            ("opened shells", Shells(game.Service<IShellgameManager>().ShellgameUserData), Shells(user.ShellgameUserData)),
+            ("opened shells", Shells(shells.ShellgameUserData, shells.ActiveShellgame), Shells(user.ShellgameUserData, shells.ActiveShellgame)),
             ("video points", ads.AdInfos.VideoPoints, user.VideoAdPoints),
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
@@ -178,9 +178,10 @@ internal static class Agreement
         pack => $"{pack.TemplateId} {pack.Id}",
         pack => string.Join(' ', pack.Items.Select(static card => $"{card.ProductId}{(card.Opened ? " (open)" : "")}")));
 
-    private static string Shells(ShellgameUserData? shells) =>
-        $"{string.Join(' ', shells?.OpenedShells.Select(static shell => shell.ShellId) ?? [])}, "
-        + $"bought {string.Join(' ', shells?.BoughtOffers.Select(static offer => offer.ShellId) ?? [])}";
+    /// <summary>The server forgets former games when the next one is played.</summary>
+    private static string Shells(ShellgameUserData? player, ShellgameConfig? played) =>
+        $"{string.Join(' ', player?.OpenedShells.Where(shell => shell.ShellgameId == played?.Id).Select(static shell => shell.ShellId) ?? [])}, "
+        + $"bought {string.Join(' ', player?.BoughtOffers.Where(offer => offer.ShellgameId == played?.Id).Select(static offer => offer.ShellId) ?? [])}";
 
     private static Dictionary<string, bool> Album(IProductCollectionManager album) => album.GetCollectionsUnfiltered()
         .Select(collection => collection.Id).Where(album.IsCollectionAvailable).ToDictionary(id => id, album.IsCollectionRedeemed);

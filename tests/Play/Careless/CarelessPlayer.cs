@@ -1,0 +1,186 @@
+using System.Numerics;
+using Halvorn.Core.Input;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.Guidance.Cutscenes;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Guidance;
+using Marvet.Services.AccountDeletion;
+
+namespace Halvorn.Tests.Play.Careless;
+
+/// <summary>
+/// Somebody who plays without a thought for days. Whatever he does, he meets no error, game and server agree, he finds back to his park, and
+/// a crash costs him nothing.
+/// </summary>
+/// <param name="game">What he plays.</param>
+/// <param name="prepare">Says where he begins, if not as a new player.</param>
+internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prepare)
+{
+    /// <summary>Deeds after which he wants to be back in his park.</summary>
+    private const int Stroll = 100;
+
+    /// <summary>Deeds after which game and server are compared.</summary>
+    private const int Stretch = 500;
+
+    /// <summary>Deeds between two days, and about as many between two crashes.</summary>
+    private const int Day = 400;
+
+    /// <summary>Deeds with which anybody finds out of whatever he has got into.</summary>
+    private const int Patience = 200;
+
+    private const int Remembered = 100;
+
+    private readonly Random whim = new(game.Seed);
+    private readonly CarelessHands hands = new(game, new Random(game.Seed));
+    private readonly Queue<string> diary = [];
+
+    /// <summary>How many things he has done.</summary>
+    public int Done { get; private set; }
+
+    /// <summary>How often the game, its server or both have crashed.</summary>
+    public int Crashes { get; private set; }
+
+    /// <summary>Where he was other than in his park, and after how many deeds.</summary>
+    public SortedDictionary<string, int> Places { get; } = [];
+
+    public void Play(int count)
+    {
+        Begin();
+        for (; Done < count; Done++)
+        {
+            Note(hands.Do());
+            if (whim.Next(2) == 0) hands.Pause(whim.NextDouble());
+            Check();
+            if (whim.Next(Day) == 0) Crash();
+            if (whim.Next(Day) == 0) Leave();
+            if (Done % Stroll == Stroll - 1) ComeHome();
+            if (Done % Stretch == Stretch - 1) game.Agree();
+        }
+        ComeHome();
+    }
+
+    /// <summary>What he did last, for whoever has to find out what went wrong.</summary>
+    public string Tell() => $"After {Done} deeds and {Crashes} crashes, the last of them:\n{string.Join('\n', diary)}";
+
+    private void Note(string deed)
+    {
+        diary.Enqueue($"{game.Now:T} {deed}");
+        if (diary.Count > Remembered) diary.Dequeue();
+    }
+
+    private void Check()
+    {
+        foreach (var place in Obstacles()) Places[place] = Places.GetValueOrDefault(place) + 1;
+        if (game.Host.World.System<Lifecycle>().ExitCode is not null)
+        {
+            game.Kill();
+            Return("He has left the game.");
+        }
+        if (game.Host.World.Find<UserAccountDeletionResultPopup>() is not null)
+        {
+            game.Kill();
+            Begin();
+        }
+        if (TestGame.FrontPopup is ErrorNotification { IsOpen: true } error)
+            Assert.Fail($"He is told: {string.Join(' ', error.Object.FindAllBelow<Text>().Select(static text => text.Content))}");
+        Assert.True(game.Complaints is [], string.Join('\n', game.Complaints));
+        Assert.False(game.Service<IBatchManager>().GameTerminated, "The run has ended.");
+    }
+
+    /// <summary>Once he has deleted his account, he gets another zoo on another device.</summary>
+    private void Begin()
+    {
+        game.Device = $"device{Done}";
+        game.Detour();
+        game.Start(prepare);
+        CloseDoors();
+        Note("Begins.");
+    }
+
+    private void Leave()
+    {
+        game.Quit();
+        var hours = whim.Next(50);
+        game.Pass(TimeSpan.FromHours(hours));
+        Return($"He comes back after {hours} hours.");
+    }
+
+    private void Return(string reason)
+    {
+        game.Start();
+        CloseDoors();
+        Note(reason);
+    }
+
+    /// <summary>Links lead nowhere.</summary>
+    private void CloseDoors() => game.Host.World.System<Browser>().Show = static _ => true;
+
+    /// <summary>
+    /// The game is gone from one moment to the next, or its server as well. Sometimes the server has had no time to hear of his last deeds,
+    /// or to say that it has. He finds all that he had, and nothing twice.
+    /// </summary>
+    private void Crash()
+    {
+        Crashes++;
+        var connection = game.Detour();
+        connection.Wrong = whim.Next(4) switch { 0 => BadConnection.Fault.Half, 1 => BadConnection.Fault.Deaf, _ => BadConnection.Fault.None };
+        for (var deeds = whim.Next(4); deeds > 0; deeds--)
+        {
+            Note(hands.ClickControl());
+            hands.Pause(0.3);
+        }
+        var before = Belongings.Of(game);
+        game.Kill();
+        if (whim.Next(2) == 0) game.KillServer();
+        var crash = $"Crash {Crashes} with {connection.Wrong} of the connection wrong";
+        connection.Release();
+        Return(crash);
+        if (Belongings.Differences(before, Belongings.Of(game)) is [_, ..] found)
+            Assert.Fail($"{crash} has changed what he has:\n{string.Join('\n', found.Take(30))}");
+    }
+
+    /// <summary>He can always get back to his park, and move about in it.</summary>
+    private void ComeHome()
+    {
+        for (var tries = 0; Obstacles().Any(); tries++)
+        {
+            Assert.True(tries < Patience, $"He finds no way out of {string.Join(", ", Obstacles())}.");
+            if (game.InDialogue) game.ClickOn();
+            else Note(tries % 3 == 0 ? hands.PressEscape() : hands.ClickControl());
+            hands.Pause(0.7);
+            Check();
+        }
+        Assert.True(Moves(Key.Left) || Moves(Key.Right), "He can't move about in his park.");
+    }
+
+    private bool Moves(Key key)
+    {
+        var rig = ParkInputComponent.Instance.CameraComponent.Rig;
+        var before = rig.Position;
+        game.Player.Keep(key, static () => true, 0.3);
+        return Vector3.Distance(before, rig.Position) > 0.01f;
+    }
+
+    /// <summary>All that is between him and his park.</summary>
+    private IEnumerable<string> Obstacles()
+    {
+        if (game.Service<IInstanceManager>().Switching) yield return "a journey";
+        if (game.Host.World.Find<LoadingScreen>() is { Screen.Active: true }) yield return "the loading screen";
+        if (game.InDialogue) yield return "a dialogue";
+        if (game.Service<ICutsceneManager>().IsCutscenePlaying) yield return "a cutscene";
+        if (TestGame.FrontPopup is { } popup) yield return $"the popup {popup.GetType().Name}";
+        if (game.Service<INavigator>().CurrentNavigate is { } window) yield return $"the window {window.ScreenType.Name}";
+        if (game.Host.World.System<CanvasStage>().Front is { } front) yield return $"{front.Object}";
+        var modes = game.Service<IInputManager>();
+        if (!modes.IsDefaultInputMode()) yield return $"the mode {modes.GetCurrentInputMode()?.GetType().Name}";
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using Xunit.Sdk;
+
+namespace Halvorn.Tests.Play.Careless;
+
+/// <summary>
+/// Nothing that a player does without a thought breaks the game. FENNIC_CARELESS=30000 lets him do so many things at each level, and
+/// FENNIC_SEED has him do others.
+/// </summary>
+public sealed class CarelessTests : PlayTest
+{
+    private const int Few = 120;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(15)]
+    [InlineData(45)]
+    public void A_careless_player_breaks_nothing(int level)
+    {
+        var wanted = Environment.GetEnvironmentVariable("FENNIC_CARELESS");
+        game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
+        game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
+        var player = new CarelessPlayer(game, level switch
+        {
+            15 => static player => player.YoungZoo(),
+            45 => static player => player.OldZoo(),
+            _ => null,
+        });
+        try
+        {
+            player.Play(wanted is null ? Few : int.Parse(wanted, CultureInfo.InvariantCulture));
+        }
+        catch (Exception fault)
+        {
+            game.Picture($"careless-{level}");
+            throw new XunitException($"{fault.Message}\nFENNIC_SEED={game.Seed}, level {level}. {player.Tell()}", fault);
+        }
+        if (wanted is null) return;
+        Console.WriteLine($"At level {level}: {player.Done} deeds, {player.Crashes} crashes, and");
+        foreach (var (place, times) in player.Places) Console.WriteLine($"{times,6} times {place}");
+    }
+}
