@@ -90,8 +90,7 @@ public sealed partial class TestGame
         Target target = default!;
         Player.WaitUntil(() => (target = aim()).Pixel is not null, ReachTime);
         NoteMissingIcons();
-        if (target.Pixel is null) Fail($"The player can't reach {what}: it {target.Obstacle}.");
-        return target.Pixel.Value;
+        return target.Pixel ?? throw new OutOfReachException($"The player can't reach {what}: it {target.Obstacle}.\n{LastWords}");
     }
 
     private Target Aim(Element element)

@@ -444,7 +444,9 @@ public sealed partial class TestGame : IDisposable
     }
 
     [DoesNotReturn]
-    private void Fail(string why) => Assert.Fail($"{why}\n{string.Join('\n', log.TakeLast(20))}");
+    private void Fail(string why) => Assert.Fail($"{why}\n{LastWords}");
+
+    private string LastWords => string.Join('\n', log.TakeLast(20));
 
     private void Note(LogEntry entry)
     {

@@ -104,7 +104,7 @@ public sealed class HandsTests : PlayTest
         Unreachable("is off the screen", () => game.Click(200, 200));
     }
 
-    private static void Unreachable(string why, Action attempt) => Assert.Contains(why, Assert.Throws<FailException>(attempt).Message);
+    private static void Unreachable(string why, Action attempt) => Assert.Contains(why, Assert.Throws<OutOfReachException>(attempt).Message);
 
     private sealed class Treat : Component, IDragObjectDataProvider
     {

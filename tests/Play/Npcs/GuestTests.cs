@@ -10,6 +10,7 @@ using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Story;
+using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Npcs;
 
@@ -26,7 +27,10 @@ public sealed class GuestTests : PlayTest
     {
         game.Start(player => player.Level(16).Stock(Emil));
         var popularity = game.Popularity;
-        Place(Emil);
+        game.OpenWarehouse();
+        game.DragOut("Grandpa Emil");
+        game.Click(42, 38);
+        game.Click("ConfirmButton");
         Assert.Equal(popularity + 12, game.Popularity);
         game.Until(() => HasPin(game.Thing(Emil)), "he has a gift with him");
         game.Run(4);

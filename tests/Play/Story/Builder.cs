@@ -6,10 +6,13 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Extensions;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Story;
 
@@ -25,7 +28,7 @@ internal sealed class Builder(TestGame game)
     /// <summary>In seconds. For what takes longer, he comes back another time.</summary>
     private const int LongestWork = 125;
 
-    /// <summary>Where he puts the first of its kind, the second and so on.</summary>
+    /// <summary>Where he likes them best.</summary>
     private static readonly Dictionary<string, (int X, int Y)[]> Sites = new()
     {
         ["enclosure_steppe_small"] = [(28, 28)],
@@ -35,15 +38,16 @@ internal sealed class Builder(TestGame game)
         ["animal_squirrel"] = [(30, 22), (33, 25)],
         ["object_trough_grass"] = [(29, 45)],
         ["object_lair_grass"] = [(31, 44)],
-        ["ground_gravel"] = [(33, 37), (29, 37), (49, 37)],
+        ["ground_gravel"] = [(32, 36), (28, 36), (48, 36)],
         ["deco_flower_daisy"] = [(41, 29), (41, 31), (41, 33)],
         ["building_store_drink_small"] = [(44, 28)],
         ["building_store_ice_small"] = [(48, 32)],
         ["building_treasure_chest"] = [(42, 32)],
     };
 
+    private const string Pond = "terrain_water";
+
     private readonly Surveyor surveyor = new(game);
-    private readonly Dictionary<string, int> built = [];
 
     /// <summary>Where workers are busy for him.</summary>
     public GameEntity? Site { get; set; }
@@ -97,20 +101,18 @@ internal sealed class Builder(TestGame game)
             var thing = game.Ghost.GetModule<ParkObjectDataProvider>()!.TemplateName;
             MustWait = !CanPay(thing);
             var room = MustWait ? null
-                : Sites.TryGetValue(thing, out var sites) && built.GetValueOrDefault(thing) is var count && count < sites.Length
-                ? new(Cell.GetCell(sites[count].X, sites[count].Y), OnPath: true) : surveyor.FindRoom(game.Ghost);
+                : surveyor.FindRoom(game.Ghost, Sites.GetValueOrDefault(thing, []).Select(static site => Cell.GetCell(site.X, site.Y)));
             if (room is not { OnPath: true })
             {
-                var lots = MustWait ? [] : surveyor.FindLots(game.Ghost);
+                var (lots, shore) = MustWait ? ([], null) : (surveyor.FindLots(game.Ghost), surveyor.FindShore(game.Ghost, Pond));
                 PutBack();
-                if (!MustWait && !LayPath(lots)) BuyLand();
+                if (!MustWait && !LayPath(lots) && !Drain(shore)) BuyLand();
                 return;
             }
             MoveGhost(room.Cell);
             // A new level, a trophy or an event comes first.
             if (!game.Player.WaitUntil(() => game.CanClick("ConfirmButton"), seconds: 2)) return;
             game.Click("ConfirmButton");
-            built[thing] = built.GetValueOrDefault(thing) + 1;
         }
         if (first.GetModule<EntityConstructionModule>() is { UnderConstruction: true }) Site = first;
     }
@@ -146,6 +148,21 @@ internal sealed class Builder(TestGame game)
             game.Run(0.6);
         }
         PutBack();
+        return true;
+    }
+
+    /// <summary>As soon as he has learnt to.</summary>
+    private bool Drain(Rectangle2D? shore)
+    {
+        if (shore is null || !game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.TerrainEditor)) return false;
+        game.OpenWarehouse();
+        game.Click("TerrainButton");
+        game.Run(1);
+        game.Click("Grass");
+        for (var y = shore.Y; y < shore.Y + shore.Height; y += Surveyor.Brush) game.Sweep((shore.X, y), (shore.X + shore.Width - 1, y));
+        game.Click("ConfirmButton");
+        game.Answer("Yes");
+        game.Run(1);
         return true;
     }
 

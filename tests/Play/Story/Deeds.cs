@@ -5,6 +5,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
@@ -15,17 +16,20 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Conditions.Animals;
 using Halvorn.Fennic.Progress.Conditions.Breeding;
 using Halvorn.Fennic.Progress.Conditions.Buildings;
 using Halvorn.Fennic.Progress.Conditions.Care;
+using Halvorn.Fennic.Progress.Conditions.Crafting;
 using Halvorn.Fennic.Progress.Conditions.Decorations;
 using Halvorn.Fennic.Progress.Conditions.Employees;
 using Halvorn.Fennic.Progress.Conditions.Enclosures;
 using Halvorn.Fennic.Progress.Conditions.Events;
 using Halvorn.Fennic.Progress.Conditions.Friends;
+using Halvorn.Fennic.Progress.Conditions.Guilds;
 using Halvorn.Fennic.Progress.Conditions.Items;
 using Halvorn.Fennic.Progress.Conditions.Parks;
 using Halvorn.Fennic.Progress.Conditions.Upgrades;
@@ -33,6 +37,7 @@ using Halvorn.Fennic.Progress.Conditions.Visitors;
 using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Breeding;
@@ -40,6 +45,7 @@ using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.SeasonPass;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
 using Halvorn.Tests.Play.Waste;
 
 namespace Halvorn.Tests.Play.Story;
@@ -64,8 +70,16 @@ internal sealed class Deeds(TestGame game)
         [EnclosureObjectType.Toy] = "object_toy_grass", [EnclosureObjectType.Lair] = PreparedPairs.Lair,
     };
 
+    /// <summary>How long his pond gets, in cells.</summary>
+    private const int Pond = 8;
+
     private readonly Builder builder = new(game);
+    private readonly Surveyor surveyor = new(game);
+    private readonly Traveller traveller = new(game);
     private int petted, beautified;
+
+    /// <summary>What he builds or upgrades something for.</summary>
+    private ICondition? wanted;
 
     private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
 
@@ -79,8 +93,10 @@ internal sealed class Deeds(TestGame game)
         if (builder.Site is not null)
         {
             builder.SeeToSite();
-            return !builder.MustWait;
+            // Nothing else has to wait for it.
+            if (condition == wanted || !builder.MustWait) return !builder.MustWait;
         }
+        (builder.MustWait, wanted) = (false, condition);
         var row = game.Host.World.FindAll<TaskPreviewConditionViewModel>().Single(row => row.Condition == condition);
         game.Click(row.Object.Find<Element>()!);
         game.Run(1);
@@ -106,6 +122,7 @@ internal sealed class Deeds(TestGame game)
     {
         EnclosureBuiltCondition { SubType: { } type } => () => builder.Build($"enclosure_{type}_small".ToLowerInvariant()),
         AnimalBuiltCondition { Category: EnclosureType.Steppe } => () => builder.Build("animal_fennec"),
+        AnimalInParkCondition { ObjectId: { } species } when traveller.FindPark(species) is { } park => () => FlyTo(park),
         AnimalInParkCondition { ObjectId: { } species } => () => builder.Build(species),
         AnimalVarietyInParkCondition or StoreVarietyInParkCondition => BuildNew,
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
@@ -116,8 +133,10 @@ internal sealed class Deeds(TestGame game)
         EnclosureObjectBuiltCondition { ObjectType: { } type } => () => builder.Build(Furniture[type]),
         BreedingsStartedCondition => StartBreeding,
         AnimalsBredCondition { AnimalId: null } => MakeSureOfBaby,
+        ItemBuiltCondition { ObjectId: var thing } when traveller.FindPark(thing) is { } park => () => FlyTo(park),
         ItemBuiltCondition { ObjectId: var thing } => () => builder.Build(thing),
         AnimalNeedFulfilledCondition { SpecificNeedType: { } need } => () => Care(need),
+        AnimalNeedFulfilledCondition { AnimalId: { } species } => () => CareFor(species),
         PetAnimalCondition => Pet,
         MoneyCollectedFromStoreCondition => () => ClickPinOf(() => game.Things(Office)),
         NpcsCollectedCondition => () => ClickPinOf(() => game.Things("npc_grandpa")),
@@ -130,8 +149,11 @@ internal sealed class Deeds(TestGame game)
         EnclosureExtendedCondition => () => Extend(game.Thing("enclosure_steppe_small")),
         BoosterOpenedCondition => game.OpenPack,
         PhotosSharedCondition => TakePhoto,
-        BeInParkCondition => FlyToJungle,
+        BeInParkCondition { ParkId: { } park } => () => FlyTo(traveller.Park(park)),
         FriendHelpedCondition => HelpNeighbour,
+        TerrainEditedCondition => DigPond,
+        ConvertProductCondition => PutTogether,
+        GuildJoinedCondition => JoinGuild,
         _ => null,
     };
 
@@ -152,6 +174,49 @@ internal sealed class Deeds(TestGame game)
             game.Answer(game.CanClick("Great!") ? "Great!" : "OK");
         game.Answer("Home");
         game.Arrive();
+    }
+
+    /// <summary>Where it is in nobody's way.</summary>
+    private void DigPond()
+    {
+        game.Answer("Got it");
+        game.OpenWarehouse();
+        game.Click("TerrainButton");
+        game.Run(1);
+        game.Click("Pond");
+        var meadow = surveyor.FindMeadow(Pond);
+        game.Sweep((meadow.X, meadow.Y), (meadow.X + Pond - 1, meadow.Y), (meadow.X + Pond - 1, meadow.Y + Pond - 1));
+        game.Picture("story-pond");
+        game.Click("ConfirmButton");
+        game.Answer("Yes");
+    }
+
+    /// <summary>A set that is complete.</summary>
+    private void PutTogether()
+    {
+        game.Run(0.6);
+        game.Click(game.Host.World.FindAll<UserPartViewModel>().First(static parts => parts.Part is { Count: >= 10 }).OccupiedState.Find<Element>()!);
+        game.Click("Put together");
+    }
+
+    /// <summary>Asks for a place in the first guild that has one, and hears of it by his next visit.</summary>
+    private void JoinGuild()
+    {
+        if (TestGame.FrontPopup is ChangeUserNameNotification) game.ChooseName("Nora");
+        game.Run(1);
+        // The hall isn't ready yet, or his letter hasn't been answered.
+        builder.MustWait = game.CanClick("Withdraw") || !game.CanClick("Look for a guild");
+        if (builder.MustWait) return;
+        game.Click("Look for a guild");
+        game.Run(1);
+        game.Until(() => game.Host.World.FindAll<GuildSuggestionViewModel>().Any(static row => row.Guild is not null), "there are guilds");
+        game.Click(game.Host.World.FindAll<GuildSuggestionViewModel>().First(static row => row.Guild is not null).Object.FindBelow<Card>()!);
+        game.Click("Apply");
+        game.Click("MessageField");
+        game.Player.Type("My fennecs and I would love to join you.");
+        game.Picture("story-application");
+        game.Click("SendButton");
+        game.Answer("Yes");
     }
 
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
@@ -208,17 +273,6 @@ internal sealed class Deeds(TestGame game)
         game.Answer("Keep and share");
     }
 
-    private void FlyToJungle()
-    {
-        game.Answer("Got it");
-        game.Click("MapButton");
-        game.Click("Jungle Valley");
-        game.Run(0.5);
-        if (game.CanClick("Buy")) game.Click("Buy");
-        game.Click("Fly there");
-        game.Arrive();
-    }
-
     /// <summary>The pin of an enclosure shows one need at a time: he meets what comes first.</summary>
     private void Care(NeedType need)
     {
@@ -233,6 +287,25 @@ internal sealed class Deeds(TestGame game)
         }
         if (game.OpenCare<NeedWidget>(home) is FeedingWidget buckets) game.Take(buckets.ButtonFree);
         game.FinishCare();
+    }
+
+    /// <summary>Whatever they want.</summary>
+    private void CareFor(string species)
+    {
+        var home = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).First(home => home.Spatial.Occupies(game.Things(species)[0].Spatial.Cell));
+        builder.MustWait = !home.GetModule<EnclosureDataProvider>()!.HasActiveNeed;
+        if (builder.MustWait) return;
+        if (game.OpenCare<NeedWidget>(home) is FeedingWidget buckets) game.Take(buckets.ButtonFree);
+        game.FinishCare();
+    }
+
+    /// <summary>The row may have told him how, or opened a window.</summary>
+    private void FlyTo(IParkTemplate park)
+    {
+        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer("Got it");
+        if (game.CanClick("Close")) game.Click("Close");
+        game.Run(1);
+        builder.MustWait = !traveller.FlyTo(park);
     }
 
     private void BuyAnimal()

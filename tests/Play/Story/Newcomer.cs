@@ -27,15 +27,20 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>What he answers, if he has the choice. He turns down all offers.</summary>
     private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Grow up", "Close", "Not now", "No"];
 
-    /// <summary>Deeds in a row that something may interrupt. If more fail, it isn't chance.</summary>
-    private const int MostInterruptions = 2;
+    /// <summary>Visits after which he gives up on a story that stands still.</summary>
+    private const int Boredom = 15;
 
-    private static readonly TimeSpan Away = TimeSpan.FromHours(5);
+    /// <summary>Deeds in a row that may come to nothing. If more fail, it isn't chance.</summary>
+    private const int MostMishaps = 2;
+
+    /// <summary>When he comes, in hours after midnight.</summary>
+    private static readonly double[] Visits = [7.5, 13, 20];
 
     private readonly Deeds deeds = new(game);
     private readonly Rounds rounds = new(game);
+    private readonly Traveller traveller = new(game);
     private readonly HashSet<string> asked = [];
-    private int interruptions;
+    private int mishaps;
 
     /// <summary>On his first day, nothing may get in the way of what he has been asked for.</summary>
     private bool firstDay = true;
@@ -73,34 +78,48 @@ internal sealed partial class Newcomer(TestGame game)
         }
     }
 
-    /// <summary>Comes every few hours, does what he can, and spends some of his money.</summary>
-    public void PlayOn(Func<bool> until, int mostVisits)
+    /// <summary>Comes three times a day, does what he can, and spends some of his money.</summary>
+    /// <param name="until">What he wants to reach.</param>
+    /// <param name="mostVisits">By when he has to.</param>
+    /// <param name="left">Called between two visits, with the number of the last.</param>
+    /// <param name="visit">The number of the first.</param>
+    public void PlayOn(Func<bool> until, int mostVisits, Action<int>? left = null, int visit = 1)
     {
         firstDay = false;
         Begin();
-        for (var visit = 1; ; visit++)
+        for (var (latest, told) = (visit, 0); ; visit++)
         {
+            // As long as the story goes on, he comes back.
+            if (told != (told = Tasks.GetRedeemedTasks().Count())) latest = visit;
+            Assert.True(visit - latest < Boredom, $"Nothing new has happened for {Boredom} visits. {Standing()}");
             Tell($"Visit {visit} begins. {Standing()}");
             Attend();
-            LookAfterPark();
-            var left = new List<ITask>();
-            while (!until() && Next(left) is { } task)
-                if (!Do(task)) left.Add(task);
+            LookAfterParks();
+            var later = new List<ITask>();
+            while (!until() && Next(later) is { } task)
+                if (!Do(task)) later.Add(task);
             if (until()) return;
             Assert.True(visit < mostVisits, $"He gets no further. {Standing()}");
 
             while (Dare(rounds.ClearLand)) Attend();
-            for (var purchases = 0; purchases < 3; purchases++)
-            {
-                Dare(() => deeds.Beautify(savings: game.Coins / 2));
-                Attend();
-            }
+            // Whoever is asked for something dear saves for it.
+            var savings = later is [] ? game.Coins / 3 : game.Coins * 9 / 10;
+            while (Dare(() => deeds.Beautify(savings))) Attend();
+            Attend();
             game.Agree();
             game.Quit();
-            game.Pass(Away);
-            game.Start();
-            deeds.ComeBack();
+            left?.Invoke(visit);
+            ComeBack();
         }
+    }
+
+    /// <summary>At the next of his hours.</summary>
+    public void ComeBack()
+    {
+        var (now, midnight) = (game.Now.UtcDateTime, game.Now.UtcDateTime.Date);
+        game.Pass(Visits.Append(24 + Visits[0]).Select(hour => midnight.AddHours(hour)).First(visit => visit > now) - now);
+        game.Start();
+        deeds.ComeBack();
     }
 
     public int Level => game.Service<IUserLevelProvider>().Level!.Level;
@@ -120,7 +139,8 @@ internal sealed partial class Newcomer(TestGame game)
         for (var done = 0; task.Conditions.FirstOrDefault(static condition => !condition.Fulfilled) is { } open; done++)
         {
             Assert.True(deeds.Knows(open), $"He doesn't know how to do {NameOf(task)}: {open.GetProgressText()}.");
-            Assert.True(done < Patience, $"He can't finish {NameOf(task)}: {open.GetProgressText()}. {Standing()}");
+            if (done == Patience) GiveUp($"He can't finish {NameOf(task)}: {open.GetProgressText()}.");
+            Tell($"  {open.GetProgressText()}, {game.Coins} coins");
             var goesOn = Dare(() => deeds.WorkOn(open));
             Attend();
             if (game.Host != run) return true;
@@ -133,23 +153,26 @@ internal sealed partial class Newcomer(TestGame game)
     private void Begin()
     {
         game.NeedNotAgree("the comparison's own login may be the first since the tutorial, and is counted", "played_in_row");
+        game.NeedNotAgree("what the server draws is in his hands only when the wheel stands still", "LastUpdated");
         Attend();
     }
 
-    /// <summary>Something may come up while he is at it, and get in his way: he leaves it, sees to that, and can take it up again.</summary>
-    /// <returns>What the deed has returned, or true after an interruption. Whatever else goes wrong leaves a picture.</returns>
+    /// <summary>
+    /// Something may come up while he is at it, or what he wants to click on has just gone: he leaves it, sees to that, and can take it up again.
+    /// </summary>
+    /// <returns>What the deed has returned, or true after a mishap. Whatever else goes wrong leaves a picture.</returns>
     private bool Dare(Func<bool> deed)
     {
         try
         {
             var goesOn = deed();
-            interruptions = 0;
+            mishaps = 0;
             return goesOn;
         }
-        catch (Exception obstacle) when (!firstDay && interruptions < MostInterruptions && Reaction() is not null)
+        catch (Exception obstacle) when (!firstDay && mishaps < MostMishaps && (obstacle is OutOfReachException || Reaction() is not null))
         {
-            interruptions++;
-            Tell($"Something comes up: {obstacle.Message.Split('\n')[0]}");
+            mishaps++;
+            Tell($"  Something comes up: {obstacle.Message.Split('\n')[0]}");
             return true;
         }
         catch
@@ -157,6 +180,18 @@ internal sealed partial class Newcomer(TestGame game)
             game.Picture("story-stuck");
             throw;
         }
+    }
+
+    private void LookAfterParks()
+    {
+        LookAfterPark();
+        var home = traveller.Here;
+        foreach (var park in traveller.Others.Append(home).ToList())
+            if (park != traveller.Here && Dare(() => traveller.FlyTo(park)))
+            {
+                Attend();
+                LookAfterPark();
+            }
     }
 
     private void LookAfterPark()
@@ -209,7 +244,13 @@ internal sealed partial class Newcomer(TestGame game)
     private void PutAway()
     {
         if (game.CanClick("CancelButton")) game.Click("CancelButton");
-        else ClickIfThere("Close");
+        else if (game.CanClick("Close")) game.Click("Close");
+        else if (game.CanClick("Carry on"))
+        {
+            // The gardener's contract has ended, and he lets her go.
+            game.Click("Carry on");
+            game.Answer("Yes");
+        }
     }
 
     /// <summary>They are laid out one after another.</summary>

@@ -5,19 +5,31 @@ using Halvorn.Fennic.Rules.Unlocking;
 namespace Halvorn.Tests.Play.Story;
 
 /// <summary>
-/// A new player plays the story, and leaves a picture of each task. With FENNIC_STORY=all he comes back after the first day, every few hours
-/// until he has reached level 15.
+/// A new player plays the story, and leaves a picture of each task. With FENNIC_STORY=all he comes back after the first day, three times a day
+/// until it is told. After each visit he keeps a copy of his game in "artifacts/story"; FENNIC_STORY=artifacts/story/012 goes on after the twelfth.
 /// </summary>
 public sealed class StoryTests : PlayTest
 {
+    private const string Last = "quest_90_diary";
+
     private static readonly string[] EndOfFirstDay = ["quest_13_office", "quest_15_land", "quest_18_water"];
+
+    private static readonly string? Wish = Environment.GetEnvironmentVariable("FENNIC_STORY");
+
+    private readonly Newcomer player;
+
+    public StoryTests()
+    {
+        game.Intro = game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
+        game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
+        player = new(game);
+    }
+
+    public static bool HasCopy => Wish is not (null or "" or "all");
 
     [Fact]
     public void A_new_player_is_led_from_the_box_with_the_fennec_to_his_first_piece_of_land()
     {
-        game.Intro = game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
-        game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
-        var player = new Newcomer(game);
         player.Arrive();
         Assert.False(IsOpen(UnlockableFeature.Shop));
         Assert.All(game.Things("deco_tree_birch"), static birch => Assert.Null(TestGame.PinOf(birch)));
@@ -31,7 +43,26 @@ public sealed class StoryTests : PlayTest
 
         game.Restart();
         Assert.True(game.Service<IUserManager>().User.TutorialFinished);
-        if (Environment.GetEnvironmentVariable("FENNIC_STORY") == "all") player.PlayOn(until: () => player.Level >= 15, mostVisits: 60);
+        if (Wish == "all") PlayOn(visit: 1);
+    }
+
+    [Fact(Skip = "It goes on from a copy.", SkipUnless = nameof(HasCopy))]
+    public void He_comes_back_until_the_story_is_told()
+    {
+        var copy = Path.GetFullPath(Wish!, Path.GetDirectoryName(TestGame.Artifacts)!);
+        game.GoOnFrom(copy);
+        game.Seed = int.Parse(Path.GetFileName(copy));
+        player.ComeBack();
+        PlayOn(game.Seed + 1);
+    }
+
+    private void PlayOn(int visit) => player.PlayOn(until: () => player.HasRewardOf(Last), mostVisits: 400, Keep, visit);
+
+    private void Keep(int visit)
+    {
+        game.Keep(Path.Combine(TestGame.Artifacts, "story", $"{visit:000}"));
+        // Another day brings other luck, and the same one to whoever goes on from the copy.
+        game.Seed = visit;
     }
 
     private bool IsOpen(UnlockableFeature feature) => game.Service<IUnlockManager>().IsFeatureUnlocked(feature);

@@ -4,9 +4,11 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Tests.Play.Story;
 
@@ -16,15 +18,22 @@ internal sealed class Surveyor(TestGame game)
     /// <summary>In cells. Large things stand in rows, so that there is room for more.</summary>
     private const int Grid = 4;
 
+    /// <summary>In cells. That much is painted at once.</summary>
+    public const int Brush = 2;
+
     /// <summary>He lays a way to the west, and keeps the land on both sides of it for enclosures.</summary>
     private static readonly Rectangle2D Avenue = new(8, 36, 20, 4), West = new(8, 28, 20, 20);
 
     private PathManager Paths => game.Service<IInstanceManager>().Own.PathManager;
+    private bool IsAtHome => game.Service<IInstanceManager>().Own.ParkManager.ParkTemplate.Type == ParkType.Main;
     private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
 
     /// <summary>The nearest place for it, beside a path if there is one and if it needs that.</summary>
-    public Room? FindRoom(GameEntity ghost)
+    /// <param name="ghost">What he carries.</param>
+    /// <param name="favourites">Where he would like it better, if it fits there.</param>
+    public Room? FindRoom(GameEntity ghost, IEnumerable<Cell> favourites)
     {
+        if (Try(ghost, favourites) is [var best, ..]) return best with { OnPath = true };
         var rooms = Search(ghost, ghost.Spatial.OccupiedCells.Bounds.Width < Grid ? 1 : Grid);
         if (!rooms.Exists(static room => room.OnPath)) rooms.AddRange(Search(ghost, 1));
         return NeedsPath(ghost)
@@ -61,12 +70,29 @@ internal sealed class Surveyor(TestGame game)
     }
 
     public IReadOnlyList<GameEntity> ThingsOn(Cell square) =>
-    [
-        .. (from x in Enumerable.Range(square.X, Grid)
-            from y in Enumerable.Range(square.Y, Grid)
-            from thing in Park.GetEntitiesAt(Cell.GetCell(x, y))
-            select thing).Distinct(),
-    ];
+        [.. CellsOf(new(square.X, square.Y, Grid, Grid)).SelectMany(cell => Park.GetEntitiesAt(cell)).Distinct()];
+
+    /// <summary>The corner of a square where nothing stands, as far as possible from all paths.</summary>
+    public Cell FindMeadow(int size) =>
+        Land(Grid).Where(corner => CellsOf(new(corner.X, corner.Y, size, size)).All(IsFree)).MaxBy(DistanceToPath)!;
+
+    /// <summary>Where it would fit beside a path if there were less water.</summary>
+    /// <param name="ghost">What he carries.</param>
+    /// <param name="pond">The name of what is painted there.</param>
+    public Rectangle2D? FindShore(GameEntity ghost, string pond)
+    {
+        var (size, terrain) = (ghost.Spatial.OccupiedCells.Bounds, game.Service<ITerrainManager>());
+        return Land(Brush).Select(corner => new Rectangle2D(corner.X, corner.Y, size.Width, size.Height))
+            .Where(lot => CellsOf(lot).All(IsFree) && new CellSet(lot.X, lot.Y, lot.Width, lot.Height).GetBorderingCells(1).Any(Paths.IsConnected))
+            .MinBy(lot => CellsOf(lot).Count(cell => $"{terrain.GetTerrainAt(cell.X, cell.Y).Id}" == pond));
+    }
+
+    private bool IsFree(Cell cell) => game.Service<IExtensionManager>().IsPositionUnlocked(cell.X, cell.Y) && !Park.GetEntitiesAt(cell).Any();
+
+    private static IEnumerable<Cell> CellsOf(Rectangle2D area) =>
+        from x in Enumerable.Range(area.X, area.Width)
+        from y in Enumerable.Range(area.Y, area.Height)
+        select Cell.GetCell(x, y);
 
     private bool IsAtPath(Cell cell) => Paths.IsConnected(Cell.GetCell(cell.X - 1, cell.Y)) || Paths.IsConnected(Cell.GetCell(cell.X + Grid, cell.Y))
         || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y - 1)) || Paths.IsConnected(Cell.GetCell(cell.X, cell.Y + Grid));
@@ -78,12 +104,16 @@ internal sealed class Surveyor(TestGame game)
 
     private List<Room> Search(GameEntity ghost, int step)
     {
-        var (placing, start, rooms) = (ghost.GetModule<IPlacableModule>()!, ghost.Spatial.Cell, new List<Room>());
-        var (needsPath, size) = (NeedsPath(ghost), ghost.Spatial.OccupiedCells.Bounds);
-        var kept = needsPath ? Avenue : ghost.HasModule<DecorationDataProvider>() ? West : null;
-        foreach (var cell in Land(step))
+        var size = ghost.Spatial.OccupiedCells.Bounds;
+        var kept = !IsAtHome ? null : NeedsPath(ghost) ? Avenue : ghost.HasModule<DecorationDataProvider>() ? West : null;
+        return Try(ghost, Land(step).Where(cell => kept?.Intersects(new(cell.X, cell.Y, size.Width, size.Height)) != true));
+    }
+
+    private List<Room> Try(GameEntity ghost, IEnumerable<Cell> cells)
+    {
+        var (placing, start, rooms, needsPath) = (ghost.GetModule<IPlacableModule>()!, ghost.Spatial.Cell, new List<Room>(), NeedsPath(ghost));
+        foreach (var cell in cells)
         {
-            if (kept?.Intersects(new(cell.X, cell.Y, size.Width, size.Height)) == true) continue;
             ghost.Spatial.MoveTo(cell.X, cell.Y);
             placing.GetInvalidCells(out var reasons, forceRefresh: true);
             if (reasons.Count == 0) rooms.Add(new(cell, !needsPath || IsReached()));

@@ -53,8 +53,8 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     public bool MayDrag => Data?.ProductTemplate.HasExtensionData<ISpecialProductInfo>() == false;
 
     /// <summary>What the shop has stopped offering, as the decoration of a past event, can be placed all the same.</summary>
-    public DragDropControle DragControle => Services.GetService<ProductShopInfoHandler>()
-        .GetConstructionControle(Data?.ProductTemplate.GetExtensionData<IShopItem>(), buyItem: false, Data) is { } control
+    public DragDropControle DragControle => Data is not null
+        && Services.GetService<ProductShopInfoHandler>().GetConstructionControle(Data.ProductTemplate, buyItem: false, Data) is { } control
         ? new DragWarehouseControl(control) : new DragDropControle();
 
     [Operation]

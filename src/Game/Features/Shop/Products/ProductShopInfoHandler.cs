@@ -67,16 +67,16 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
     public int GetBuyAmount(IShopItem item) => products.GetWarehouse().GetBuyCount($"{item.Id}");
 
     /// <summary>An empty stack would hide the pieces that lie in others.</summary>
-    public EntityConstructionControl? GetConstructionControle(IShopItem item, bool buyItem) => GetConstructionControle(
-        item, buyItem, products.GetWarehouse().GetProducts().FirstOrDefault(stack => item.Id.Equals(stack.ProductId) && stack.Count > 0));
+    public EntityConstructionControl? GetConstructionControle(IShopItem item, bool buyItem) => item is not ProductShopInfo info ? null
+        : GetConstructionControle(info.ProductTemplate, buyItem,
+            products.GetWarehouse().GetProducts().FirstOrDefault(stack => item.Id.Equals(stack.ProductId) && stack.Count > 0));
 
     /// <summary>Each kind of thing that can be placed has its line here.</summary>
-    /// <param name="item">What is placed.</param>
+    /// <param name="product">What is placed. Guests, for one, are never for sale.</param>
     /// <param name="buyItem">It is bought when the warehouse has none.</param>
     /// <param name="stack">Where it comes from.</param>
-    public EntityConstructionControl? GetConstructionControle(IShopItem? item, bool buyItem, IUserProduct? stack)
+    public EntityConstructionControl? GetConstructionControle(IProductTemplate product, bool buyItem, IUserProduct? stack)
     {
-        if (item is not ProductShopInfo { ProductTemplate: var product }) return null;
         if (product.GetExtensionData<IConstructionPlan>() is not { } plan) return null;
         if (!ServiceLocator.GetService<IFactoryManager>().CanBuild(plan))
         {
