@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Canvas.Drawing;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas;
@@ -6,6 +7,8 @@ namespace Halvorn.Engine.Canvas;
 /// <summary>Its members stand in cells of one size, line by line. A last line that isn't full is aligned by itself.</summary>
 public class Grid : Group
 {
+    private readonly List<SKRect> free = [];
+
     /// <summary>How many stand in a line; 0: as many as fit.</summary>
     public int Columns { get; set => Change(ref field, value); }
 
@@ -20,6 +23,9 @@ public class Grid : Group
 
     /// <summary>Where the cells stand if there is more room.</summary>
     public Spot Content { get; set => Change(ref field, value); } = Spot.TopLeft;
+
+    /// <summary>Where its lines have room for more, the places are seen as faint plates.</summary>
+    public bool ShowsPlaces { get; set => Change(ref field, value); }
 
     private float Between => float.IsNaN(LineGap) ? Gap : LineGap;
 
@@ -47,19 +53,29 @@ public class Grid : Group
     protected override void ArrangeMembers()
     {
         var members = Placed;
-        if (members.Count == 0) return;
+        free.Clear();
+        if (members.Count == 0 && !ShowsPlaces) return;
         var inside = Inside;
         var (columns, cell) = CellsIn(inside.Width, inside.Height, members);
         var lines = LinesFor(members.Count, columns);
         var share = ShareOf(Content);
         var top = inside.Top + (inside.Height - (lines * (cell.Y + Between) - Between)) * (1 - share.Y);
-        for (var i = 0; i < members.Count; i++)
+        var places = ShowsPlaces ? Math.Max(members.Count, Lines * columns) : members.Count;
+        for (var i = 0; i < places; i++)
         {
-            var inLine = Math.Min(columns, members.Count - i / columns * columns);
+            var inLine = Math.Min(columns, places - i / columns * columns);
             var x = inside.Left + (inside.Width - (inLine * (cell.X + Gap) - Gap)) * share.X + i % columns * (cell.X + Gap);
             var y = top + i / columns * (cell.Y + Between);
-            Place(members[i], new SKRect(MathF.Round(x), MathF.Round(y), MathF.Round(x + cell.X), MathF.Round(y + cell.Y)));
+            var place = new SKRect(MathF.Round(x), MathF.Round(y), MathF.Round(x + cell.X), MathF.Round(y + cell.Y));
+            if (i < members.Count) Place(members[i], place);
+            else free.Add(place);
         }
+        if (ShowsPlaces) RedrawItself();
+    }
+
+    protected override void Paint(SKCanvas canvas, SKRect area)
+    {
+        foreach (var place in free) canvas.Fill(place, Theme.Panels.Sand.Radius, Theme.Colours.Sand.WithAlpha(128));
     }
 
     private (int Columns, Vector2 Cell) CellsIn(float width, float height, List<Element> members)

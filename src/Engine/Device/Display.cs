@@ -54,6 +54,9 @@ public sealed class Display
         set => Renderer?.Quality = value;
     }
 
+    /// <summary>The window shows only what a picture is taken of. A run that nobody watches gets on several times as fast.</summary>
+    public bool PicturesOnly { get; set; }
+
     public bool FullScreen
     {
         get => Window?.FullScreen ?? false;
@@ -61,6 +64,9 @@ public sealed class Display
     }
 
     public void Resize(int width, int height) => Window?.Resize(width, height);
+
+    /// <summary>Moves the pointer into the upper left corner, where it rests on nothing.</summary>
+    public void PutPointerAside() => Window?.PutPointerAside();
 
     /// <summary>What the player sees; a routine that waited for the end of the frame gets that very frame. Empty without a window.</summary>
     public SKBitmap Picture() => Camera?.Invoke() ?? new SKBitmap(Width, Height);

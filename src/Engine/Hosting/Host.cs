@@ -18,6 +18,7 @@ namespace Halvorn.Engine.Hosting;
 /// <summary>Opens the window, and runs the world in it frame by frame until the player leaves.</summary>
 public sealed class Host : IDisposable
 {
+    private readonly Display display;
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
     private readonly MainThread mainThread;
@@ -59,7 +60,7 @@ public sealed class Host : IDisposable
         };
         canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
 
-        var display = World.System<Display>();
+        display = World.System<Display>();
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);
         renderer = new SceneRenderer(Window.Gl, World);
@@ -114,7 +115,7 @@ public sealed class Host : IDisposable
         sketches.Write(Window.Width, Window.Height);
         input.TextField = sketches.TextField ?? canvas.Focus.TextField;
 
-        drawn = Window.Visible;
+        drawn = Window.Visible && !display.PicturesOnly;
         if (drawn) Draw();
         else World.Guard(static host => host.renderer.DrawPhotographs(), this);
         World.Routines.ResumeEndOfFrame();
@@ -132,6 +133,7 @@ public sealed class Host : IDisposable
     public SKBitmap Picture()
     {
         if (!drawn) Draw();
+        drawn = Window.Visible;
         return paper.Picture();
     }
 

@@ -145,6 +145,8 @@ public sealed unsafe class Window : IDisposable
         if (!XDisplay.WindowLost) SDL_HideWindow(window);
     }
 
+    public void PutPointerAside() => SDL_WarpMouseInWindow(window, 0, 0);
+
     public void Present() => SDL_GL_SwapWindow(window);
 
     /// <summary>From the system's position in the window to pixels from its lower left corner.</summary>

@@ -28,7 +28,7 @@ public sealed class PlayerCommandLineParams : InitializableService, IConfigurabl
     private const int Failed = -1;
 
     /// <summary>Most of the run waits for windows that open.</summary>
-    public const double Haste = 5;
+    public const double Haste = 10;
 
     private readonly World world = World.Current;
     private readonly ICoroutineStarter routines;
@@ -88,6 +88,9 @@ public sealed class PlayerCommandLineParams : InitializableService, IConfigurabl
         Log.Received += Watch;
         Lifecycle.Quitting += () => Log.Received -= Watch;
         world.Clock.Scale = Haste;
+        var display = world.System<Display>();
+        display.PutPointerAside();
+        display.PicturesOnly = true;
         yield return Wait.Seconds(2);
         Bus.Publish(new HideLoadingScreenMessage(this, forceSkipPlayButton: true));
         yield return Wait.Seconds(5);

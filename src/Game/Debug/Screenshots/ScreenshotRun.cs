@@ -18,7 +18,7 @@ public abstract class ScreenshotRun
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     /// <summary>Lists and pictures take some frames to come, however much time passes in each.</summary>
-    private const int Frames = 8;
+    private const int Frames = 5;
 
     private readonly string saveFolder;
 
@@ -77,11 +77,21 @@ public abstract class ScreenshotRun
         var first = World.Current.Clock.Frame;
         yield return Wait.Seconds(seconds);
         yield return Wait.Until(() => World.Current.Clock.Frame >= first + Frames);
-        var began = Stopwatch.GetTimestamp();
-        yield return Wait.Until(() => World.Current.Find<Spinner>() is null
-            || (Chores.AreDone && Stopwatch.GetElapsedTime(began) > Patience));
+        yield return AwaitPictures();
         yield return Wait.EndOfFrame;
         MakeScreenshot(name);
+    }
+
+    /// <summary>As long as fewer and fewer are missing, somebody is at work on them.</summary>
+    private static IEnumerator AwaitPictures()
+    {
+        var (fewest, since) = (int.MaxValue, Stopwatch.GetTimestamp());
+        while (World.Current.FindAll<Spinner>().Count() is > 0 and var missing)
+        {
+            if (missing < fewest) (fewest, since) = (missing, Stopwatch.GetTimestamp());
+            else if (Chores.AreDone && Stopwatch.GetElapsedTime(since) > Patience) yield break;
+            yield return null;
+        }
     }
 
     /// <param name="name">May begin with a folder: "Animals/lion".</param>

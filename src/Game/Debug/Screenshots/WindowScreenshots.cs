@@ -1,7 +1,8 @@
-using System.Collections;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
+using System.Collections;
 
 namespace Halvorn.Fennic.Debug.Screenshots;
 
@@ -45,11 +46,22 @@ public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
                 continue;
             }
             if (step.Action is null) Bus.Publish(new Navigate(this, step.Type) { ShowAdvisor = false });
-            Bus.Publish(new CloseCurrentPopupMessage(this));
-            yield return Shoot(step.Type.Name, step.Seconds);
+            yield return Wait.Seconds(step.Seconds);
+            yield return ClosePopups();
+            yield return Shoot(step.Type.Name, 0.1f);
             yield return Wait.Seconds(5);
         }
         End();
+    }
+
+    /// <summary>A window or a trophy may bring one that lies over it, and some take a while to go.</summary>
+    private IEnumerator ClosePopups()
+    {
+        for (var tries = 0; tries < 10 && World.Current.FindAll<INotification>().Any(static popup => popup.IsOpen); tries++)
+        {
+            Bus.Publish(new CloseCurrentPopupMessage(this, clearQueue: true));
+            yield return Wait.Seconds(1);
+        }
     }
 
     protected virtual IEnumerator InitializeAllWindows() => Each(static catalogue => catalogue.InitializeWindows());

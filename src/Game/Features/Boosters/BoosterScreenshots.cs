@@ -46,13 +46,18 @@ internal sealed class BoosterScreenshots : ScreenshotCatalogue
         ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new BuyBoosterRequest(Boosters, pack, price, 1));
         Boosters.OnOpenBooster(pack);
         yield return Await(static () => Window is not null, "the pack lies on the table");
+        var game = Window!;
 
         yield return Run.Shoot($"{picture}_Closed", 3);
-        Window!.ChestViewModel.OnClick();
-        yield return Run.Shoot($"{picture}_Open", 5);
-        foreach (var card in Window.Cards.Take(4)) Window.OnItemClicked(card);
-        yield return Run.Shoot($"{picture}_Revealed", 5);
-        Window.RedeemItems();
+        game.ChestViewModel.OnClick();
+        yield return Await(() => game.ItemOverview.ActiveSelf, "the cards are dealt");
+        yield return Run.Shoot($"{picture}_Open");
+        var chosen = game.Cards.Take(4).ToList();
+        foreach (var card in chosen) game.OnItemClicked(card);
+        yield return Await(() => chosen.All(static card => card.Item!.Opened), "four cards are turned over");
+        yield return Run.Shoot($"{picture}_Revealed");
+        game.RedeemItems();
+        yield return Await(static () => Window is null, "the game with the cards is over");
     }
 
     private static BoosterGameWindow? Window => World.Current.Find<BoosterGameWindow>();

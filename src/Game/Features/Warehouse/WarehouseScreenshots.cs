@@ -19,7 +19,7 @@ internal sealed class WarehouseScreenshots : ScreenshotCatalogue
     private static readonly string[] Stock =
     [
         "product_animal_anaconda_giant_part", "product_animal_anaconda_giant", "product_deco_bush_rose_red",
-        "product_building_store_drink_small",
+        "product_building_store_drink_small", "product_animal_fennec_part",
     ];
 
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>

@@ -31,7 +31,7 @@ internal sealed class FriendScreenshots : ScreenshotCatalogue
         Popup<ChooseFriendGiftNotification>(static () => new ChooseFriendGiftNotificationData
         {
             Selection = new(MongoId.CreateNew(), 2, [SampleProduct, SampleProduct, SampleProduct]),
-        }),
+        }) with { Delay = 8 },
         Popup<FriendGiftsReceivedNotification>(
             static () => new FriendGiftsReceivedNotificationData
             {

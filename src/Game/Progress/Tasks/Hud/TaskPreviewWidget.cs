@@ -71,6 +71,8 @@ public sealed class TaskPreviewWidget : ViewModelBehavior
                from condition in open
                select new Line(condition, task.IsTimed, GoesOn: condition != open[^1]),
         ];
+        // Without a task, the buttons beside them stand at the edge.
+        ConditionList.Object.ActiveSelf = lines.Count > 0;
         ConditionList.Show(lines, static (TaskPreviewConditionViewModel row, Line line) =>
             row.SetPreviewData(line.Condition, line.IsTimed, line.GoesOn));
     }

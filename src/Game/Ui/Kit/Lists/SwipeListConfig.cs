@@ -31,6 +31,9 @@ public sealed class SwipeListConfig : WrappedScrollView
     /// <summary>Where views stand that don't fill their line or page.</summary>
     public Spot Content { get; set => Change(ref field, value); } = Spot.TopLeft;
 
+    /// <summary>Where a page has room for more, the places are seen.</summary>
+    public bool ShowsPlaces { get; set => Change(ref field, value); }
+
     /// <summary>What it shows.</summary>
     public ISwipeListContentProvider? DataProvider { get; private set; }
 
@@ -107,7 +110,7 @@ public sealed class SwipeListConfig : WrappedScrollView
     {
         var grid = page.Find<Grid>()!;
         (grid.Columns, grid.Lines, grid.Cell) = (Columns, Lines, CellSize);
-        (grid.Gap, grid.LineGap, grid.Content) = (Spacing.X, Spacing.Y, Content);
+        (grid.Gap, grid.LineGap, grid.Content, grid.ShowsPlaces) = (Spacing.X, Spacing.Y, Content, ShowsPlaces);
         DataProvider!.UpdatePageContent(page, index);
     }
 }

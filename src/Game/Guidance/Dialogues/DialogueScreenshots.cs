@@ -1,0 +1,17 @@
+using Halvorn.Core.Service;
+using Halvorn.Engine.Logging;
+using Halvorn.Fennic.Debug.Screenshots;
+
+namespace Halvorn.Fennic.Guidance.Dialogues;
+
+/// <summary>Lets nobody talk while the pictures are taken.</summary>
+internal sealed class DialogueScreenshots : ScreenshotCatalogue
+{
+    public override IEnumerable<ScreenshotDebugWrapper> Steps => [];
+
+    public override void ClearScreen()
+    {
+        if (ServiceLocator.GetService<IDialogueManager>().DialoguePlayer is { } player) player.StopDialogue();
+        else Log.Warning("DIALOG IS NULL");
+    }
+}
