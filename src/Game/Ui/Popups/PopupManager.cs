@@ -46,6 +46,9 @@ public sealed class PopupManager : Component, IUIProvider
     /// <summary>The loading screen is in the way.</summary>
     public bool IsLoading => mask.HasFlag(PopupFlag.LoadingScreen);
 
+    /// <summary>The player visits somebody.</summary>
+    public bool IsVisiting => mask.HasFlag(PopupFlag.ForeignPark);
+
     /// <summary>Only what is urgent comes; all else waits, as it must during a cutscene.</summary>
     public bool HoldsBack
     {
@@ -130,7 +133,7 @@ public sealed class PopupManager : Component, IUIProvider
     private void SetMask(PopupFlag flag, bool inTheWay)
     {
         mask = inTheWay ? mask | flag : mask & ~flag;
-        if (!mask.HasFlag(PopupFlag.ForeignPark)) leftAtHome.Clear();
+        if (!IsVisiting) leftAtHome.Clear();
         else if (flag.HasFlag(PopupFlag.ForeignPark)) leftAtHome.UnionWith(queue);
         uiManager.ShowNext();
     }
