@@ -149,6 +149,10 @@ public abstract class NeedWidget : ToolPanel
         }
     }
 
+    /// <summary>The player has taken one of the buckets that <see cref="OfferFood"/> has put there.</summary>
+    [Operation]
+    public void FeedingStarted(FeedingBucket bucket) => ItemTaken(bucket);
+
     /// <summary>What one animal brings, with all bonuses.</summary>
     public virtual int GetXpGain(AnimalDataProvider? animal) => animal is null ? 0 : RewardOf([animal], Option).Total;
 
