@@ -13,6 +13,7 @@ public static class Sounds
     public const string EMPTY_DUSTBIN = "empty_bin";
     public const string LEVEL_UP = "level_up";
     public const string ACHIEVEMENT_UNLOCKED = "achievment_erreicht";
+    public const string FENCE = "fence_place";
     public const string UPGRADE = "upgrade";
     public const string THROW = "throw";
     public const string MINIGAME_CROW_01 = "kraehe_01";

@@ -295,7 +295,7 @@ public abstract class NeedWidget : ToolPanel
         foreach (var (index, amount) in amounts.Where(static amount => amount > 0).Index())
             Bus.Publish(new EffectMessage(this, Flight(XpDropLocation + index * XP_SPAWN_OFFSET, LevelBar.XP_DROP_LOCATION, amount)));
 
-        Bus.Publish(new EffectMessage(this, new AnimatedEffect(XpDropLocation, "CompleteItemEffect")));
+        Bus.Publish(new EffectMessage(this, new CompleteItemEffect(XpDropLocation)));
         Sounds.PlaySound(Sounds.COLLECT_XP);
         Progress.UpdateStaticEffectEmission(0);
     }
