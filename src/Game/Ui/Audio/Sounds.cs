@@ -22,6 +22,7 @@ public static class Sounds
     public const string BALL_DROP = "ball_drop";
     public const string BALL_KICK = "ball_kick";
     public const string NEW_TASK = "neues_quest";
+    public const string SEASON_LEVEL = "season_level";
     public const string APPLAUSE = "applause";
     public const string BOOSTER_OPEN = "booster_open";
     public const string BOOSTER_CHEST_FLY_IN = "booster_chest_fly_in";
