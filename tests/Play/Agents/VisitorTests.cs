@@ -123,6 +123,7 @@ public sealed class VisitorTests : PlayTest
         game.Go("park_zaz_rehab");
         Assert.Empty(game.Guests);
         game.Until(() => game.Service<Ambience>().Loop == SoundList.ATMO_REHAB, "the hospital is heard");
+        game.Until(() => game.Service<IMusicManager>().GetCurrentSoundLoop() == "music_park_rehab", "it has music of its own");
 
         void LookAround(string park)
         {

@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Games.Minigames;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Events.Cashbacks;
 using Halvorn.Fennic.Rules.Economy;
@@ -148,13 +149,17 @@ public sealed class VisitTests : PlayTest
         game.Click("Visit");
         game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
         game.Service<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessage(this, "The zebra has grown up.", "News", "icon_gift"));
+        var dialogues = game.Service<IDialogueManager>();
+        dialogues.StartDialogue(dialogues.GetDialogueById("dialogue_welcome"));
         game.Arrive();
         game.Run(3);
         Assert.Null(TestGame.FrontPopup);
+        Assert.False(dialogues.InDialogue);
         game.Click("Home");
         GoHome();
         game.CloseWindow();
         game.Answer("OK");
+        game.Until(() => dialogues.InDialogue, "he hears what he was to be told");
     }
 
     /// <summary>The window of friends opens by itself for those who come from a visit.</summary>

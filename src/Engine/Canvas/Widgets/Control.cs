@@ -60,12 +60,14 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     /// <summary>Icons fade while it can't be used.</summary>
     protected float Opacity => State == State.Disabled ? 0.5f : 1;
 
+    protected virtual string ClickSound => Sound;
+
     protected virtual float Radius => MathF.Min(Width, Height) / 2;
 
     /// <summary>Does what a click does.</summary>
     public void Click()
     {
-        Stage.Play(Usable ? Sound : DisabledSound);
+        Stage.Play(Usable ? ClickSound : DisabledSound);
         if (Usable)
         {
             OnClicked();

@@ -52,7 +52,7 @@ public class Slider : Control, IDragTarget, IKeyTarget, IChoice
     {
         var way = key.Key switch { Key.Left => -1, Key.Right => 1, _ => 0 };
         if (way == 0 || !Usable) return false;
-        if (key.Down) Value += way * (Step > 0 ? Step : (Most - Least) / 20);
+        if (key.Down) Slide(Value + way * (Step > 0 ? Step : (Most - Least) / 20));
         return true;
     }
 
@@ -70,7 +70,15 @@ public class Slider : Control, IDragTarget, IKeyTarget, IChoice
 
     private void Follow(Gesture gesture)
     {
-        if (Usable) Value = Least + (Most - Least) * (FromPixels(gesture.Position).X - Knob / 2) / (Width - Knob);
+        if (Usable) Slide(Least + (Most - Least) * (FromPixels(gesture.Position).X - Knob / 2) / (Width - Knob));
+    }
+
+    /// <summary>The player moves it. Its marks can be heard.</summary>
+    private void Slide(float to)
+    {
+        var before = Value;
+        Value = to;
+        if (Step > 0 && Value != before) Stage.Play("slider_tick");
     }
 
     private float Within(float value)

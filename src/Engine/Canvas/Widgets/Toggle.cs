@@ -16,6 +16,7 @@ public class Toggle : Switch
     public string? Icon { get; set => Change(ref field, value); }
 
     protected override bool Springs => Label == "";
+    protected override string ClickSound => On ? "switch_off" : "switch_on";
 
     protected override Extent MeasureWidth()
     {

@@ -42,6 +42,9 @@ public class Window : Stack, ICancelTarget
     /// <summary>The tone of the title.</summary>
     public Tone Style { get; set => Show(ref field, value); } = Theme.Tones.Green;
 
+    /// <summary>Heard as it opens.</summary>
+    public string Sound { get; set; } = "window_open";
+
     /// <summary>Off for popups that have to be answered.</summary>
     public bool Closable
     {
@@ -72,7 +75,7 @@ public class Window : Stack, ICancelTarget
     /// <param name="grow">Otherwise it is there at once.</param>
     public void Appear(bool grow = true)
     {
-        Stage.Play("window_open");
+        Stage.Play(Sound);
         motion?.Cancel();
         (leaving, Zoom, Alpha) = (false, 1, 1);
         if (!grow) return;

@@ -18,6 +18,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Enclosures;
@@ -93,6 +94,7 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
     public override string CreateAction => "createEnclosure";
     protected override string UpdateAction => "updateEnclosure";
     protected override string DefaultRemovalAction => "removeEnclosure";
+    protected override string DefaultSound => Sounds.FENCE;
 
     private bool InRehab => instances.Current.ParkManager.ShownType == ParkType.Rehab;
 

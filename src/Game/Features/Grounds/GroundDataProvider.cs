@@ -31,6 +31,8 @@ public sealed class GroundDataProvider(GameEntity owner, VOGroundTemplate templa
 
     protected override string DefaultRemovalAction => "removeGround";
 
+    protected override string DefaultSound => "path_place";
+
     /// <summary>The tiles on a cell. There are two while one is being laid over the other.</summary>
     public static IEnumerable<GroundDataProvider> At(Cell cell) => ServiceLocator.GetService<IInstanceManager>().Current.EntityManager
         .GetEntitiesAt(cell).Select(static entity => entity.GetModule<GroundDataProvider>()).OfType<GroundDataProvider>();

@@ -7,6 +7,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
 using SkiaSharp;
@@ -43,6 +44,7 @@ public sealed class PhotoShareUtil
 
     private void CaptureScreenshot(Action followUp)
     {
+        Sounds.PlaySound("photo");
         ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(Capture());
 
         IEnumerator Capture()

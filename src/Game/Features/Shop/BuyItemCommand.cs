@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Features.Shop;
 
@@ -25,6 +26,12 @@ public abstract class BuyItemCommand(IShopItem item, int amount, IPrice? modifie
 
     /// <summary>The shop sells the player that many, if he can pay.</summary>
     protected virtual bool IsOffered => Amount > 0;
+
+    protected override void ExecuteCommand()
+    {
+        base.ExecuteCommand();
+        Sounds.PlaySound("buy");
+    }
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -29,6 +30,7 @@ public class SellItemCommand(IShopItem item, int amount, MongoId userItemId) : A
         ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new BalanceChange(coins));
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.Sold($"{item.Id}", amount));
 
+        Sounds.PlaySound("sell");
         var coin = IconUtils.GetIconForCurrency(Currency.Default);
         Bus.Publish(new EffectMessage(
             this, new CollectEffect(coin, default, BalanceWidget.DEFAULT_DROP_LOCATION, (int)coins, true, "DroppedResourceEffect")));

@@ -57,8 +57,8 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
     public virtual bool ShowNext(out int index, out Type? uiElementType)
     {
         (index, uiElementType) = (0, GetType());
-        // Behind the loading screen a dialogue would count as heard.
-        if (DialoguesBlocked || InDialogue || PopupManager.Instance is { IsLoading: true }) return false;
+        // Behind the loading screen a dialogue would count as heard, and it is about the player's own park.
+        if (DialoguesBlocked || InDialogue || PopupManager.Instance is { IsLoading: true } or { IsVisiting: true }) return false;
         if (!requested.TryDequeue(out var dialogue)) return false;
         DialogueCamera = World.Current.System<RenderStage>().MainCamera;
         ResetPlayer();

@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Input.Placing.Bar;
+using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Input.Placing;
 
@@ -19,6 +20,7 @@ public class RotateAndPlaceInputMode(
         Renew();
         if (!visualize) return;
 
+        Sounds.PlaySound("rotate_object", ignoreAlreadyPlaying: true);
         ShowRotationEffect(Entity.Spatial.Rotation);
         ShowMessages(Entity.Spatial.Cell);
     }

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Park.Commands;
 
@@ -47,7 +48,11 @@ public class RemoveEntityCommand(string name, ParkObjectDataProvider removed, bo
             .AddProduct(product.Id.ToString(), 1, increaseXpCount: false, removed.GetUserProductInfo());
     }
 
-    protected override void ExecuteCommand() => stack = Store(this, removed, recalcPopularity: true);
+    protected override void ExecuteCommand()
+    {
+        stack = Store(this, removed, recalcPopularity: true);
+        Sounds.PlaySound("remove_object");
+    }
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

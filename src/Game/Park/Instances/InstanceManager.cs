@@ -13,7 +13,6 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Loading;
-using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Park.Instances;
@@ -69,7 +68,6 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         // An empty park stays until the next one comes, so that nobody has to ask whether there is one.
         foreach (var instance in Instances) instance.Dispose();
         (Friend, Current) = (null, Own);
-        Bus.Publish(new SetPopupManagerFlagMessage(this, PopupFlag.ForeignPark, false));
     }
 
     private IEnumerator LoadMainPark()
@@ -128,7 +126,6 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         Bus.Publish(new ParkSwitchingMessage(this));
         var old = Current;
         Current = arrive();
-        Bus.Publish(new SetPopupManagerFlagMessage(this, PopupFlag.ForeignPark, !IsOwn));
         Current.ParkManager.Load(() => Arrived(old, callback, window));
     }
 

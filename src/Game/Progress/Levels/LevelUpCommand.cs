@@ -49,7 +49,7 @@ public sealed class LevelUpCommand : AbstractCommand
         PublisherServices.GetService<ZodUrovurOrodera>().SendLevelUpWithStepGoalCheck(reached.Level);
         FirebaseTrackingManager.LogLevelup(reached.Level);
         Bus.Publish(new LevelUp(this, level, before) { Reached = reached.Level });
-        Sounds.PlaySound("level_up");
+        Sounds.PlaySound(Sounds.LEVEL_UP);
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)

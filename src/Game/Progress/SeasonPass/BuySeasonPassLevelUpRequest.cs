@@ -1,5 +1,6 @@
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Progress.SeasonPass;
 
@@ -20,6 +21,7 @@ public sealed class BuySeasonPassLevelUpRequest : BasePaymentRequest
         var data = season.UserData;
         data.CurrentLevel += levels;
         data.SeasonPassXp = season.GetLevel(data.CurrentLevel)!.CurrentLevelXp;
+        Sounds.PlaySound(Sounds.SEASON_LEVEL);
         Bus.Publish(new SeasonPassXpChangedMessage(this, season.GetCurrentLevel()));
     }
 

@@ -70,8 +70,10 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
 
     public void AddSeasonPassXP(int amount, Vector2 screenPosition)
     {
+        var before = UserData.CurrentLevel;
         UserData.SeasonPassXp += amount;
-        UserData.CurrentLevel = GetCurrentLevel()?.CurrentLevel ?? UserData.CurrentLevel;
+        UserData.CurrentLevel = GetCurrentLevel()?.CurrentLevel ?? before;
+        if (UserData.CurrentLevel > before) Sounds.PlaySound(Sounds.SEASON_LEVEL);
         Bus.Publish(new SeasonPassXpChangedMessage(this, GetCurrentLevel()));
         if (XpDropLocation is not { } target) return;
         Bus.Publish(new EffectMessage(this, new CollectEffect(

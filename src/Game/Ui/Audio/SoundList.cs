@@ -1,4 +1,5 @@
 using Halvorn.Core.Util;
+using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Ui.Audio;
 
@@ -18,6 +19,16 @@ public static class SoundList
     public const string BG_BOOSTER_GAME = "booster_game";
 
     public static readonly IReadOnlyList<string> bg_variants = ["magical_ride", "wondrous_tale", "magical_tales"];
+
+    /// <summary>What is played while the player is in a park. Those with a climate of their own have a piece of their own.</summary>
+    public static string MusicOf(ParkType park) => park switch
+    {
+        ParkType.Rehab => "music_park_rehab",
+        ParkType.Nocta => "music_park_night",
+        ParkType.Aqua or ParkType.Ocean => "music_park_water",
+        ParkType.Ice => "music_park_ice",
+        _ => BG_GAME,
+    };
 
     /// <summary>One of the park's pieces, as chance has it.</summary>
     public static string BG_GAME => bg_variants.Randomized().First();

@@ -13,6 +13,7 @@ public static class Sounds
     public const string EMPTY_DUSTBIN = "empty_bin";
     public const string LEVEL_UP = "level_up";
     public const string ACHIEVEMENT_UNLOCKED = "achievment_erreicht";
+    public const string FENCE = "fence_place";
     public const string UPGRADE = "upgrade";
     public const string THROW = "throw";
     public const string MINIGAME_CROW_01 = "kraehe_01";
@@ -21,6 +22,7 @@ public static class Sounds
     public const string BALL_DROP = "ball_drop";
     public const string BALL_KICK = "ball_kick";
     public const string NEW_TASK = "neues_quest";
+    public const string SEASON_LEVEL = "season_level";
     public const string APPLAUSE = "applause";
     public const string BOOSTER_OPEN = "booster_open";
     public const string BOOSTER_CHEST_FLY_IN = "booster_chest_fly_in";

@@ -4,6 +4,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Ui.Loading;
@@ -31,6 +32,7 @@ public sealed class LoadingIntro : ViewModelBehavior
             Object.Call("OnIntroFinished");
             return;
         }
+        if (currentIndex > 0) Sounds.PlaySound("page_turn");
         for (var i = 0; i < IntroImages.Count; i++) IntroImages[i].ActiveSelf = i == currentIndex;
         Words.Content = Loca.Get($"intro_{currentIndex + 1}");
         turning = StartRoutine(TurnLater());

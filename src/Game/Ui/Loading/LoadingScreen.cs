@@ -182,7 +182,8 @@ public sealed class LoadingScreen : Component
         CloudAnimator.Object.ActiveSelf = true;
         CameraAnimation.Play();
         ScreenFader.FadeToClear();
-        music.SetSoundLoop(SoundList.BG_GAME);
+        Sounds.PlaySound("gate_open");
+        music.SetSoundLoop(SoundList.MusicOf(instances.Current.ParkManager.ShownType));
         music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
         yield return Wait.Seconds(Clouds.Gathering);
         (Screen.ActiveSelf, DownloadInfo.Content) = (false, "");

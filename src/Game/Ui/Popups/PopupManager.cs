@@ -5,6 +5,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Queue;
@@ -45,6 +46,9 @@ public sealed class PopupManager : Component, IUIProvider
 
     /// <summary>The loading screen is in the way.</summary>
     public bool IsLoading => mask.HasFlag(PopupFlag.LoadingScreen);
+
+    /// <summary>The player visits somebody.</summary>
+    public bool IsVisiting { get; private set; }
 
     /// <summary>Only what is urgent comes; all else waits, as it must during a cutscene.</summary>
     public bool HoldsBack
@@ -117,6 +121,7 @@ public sealed class PopupManager : Component, IUIProvider
         bus.Subscribe<ShowLoadingScreenMessage>(_ => SetMask(PopupFlag.LoadingScreen, true));
         bus.Subscribe<LoadingScreenHiddenMessage>(_ => SetMask(PopupFlag.LoadingScreen, false));
         bus.Subscribe<SetPopupManagerFlagMessage>(message => SetMask(message.Flag, message.EnableFlag));
+        bus.Subscribe<ParkSwitchedMessage>(message => Travel(home: message.IsOwn));
         bus.Subscribe<DeInitializeApplicationMessage>(_ => Forget());
         var input = ServiceLocator.GetService<IInputManager>();
         input.OnInputModeChanged += (_, _) => SetMask(PopupFlag.NotDefaultInputMode, !input.IsDefaultInputMode());
@@ -130,9 +135,15 @@ public sealed class PopupManager : Component, IUIProvider
     private void SetMask(PopupFlag flag, bool inTheWay)
     {
         mask = inTheWay ? mask | flag : mask & ~flag;
-        if (!mask.HasFlag(PopupFlag.ForeignPark)) leftAtHome.Clear();
-        else if (flag.HasFlag(PopupFlag.ForeignPark)) leftAtHome.UnionWith(queue);
         uiManager.ShowNext();
+    }
+
+    /// <summary>The loading screen is still up, so nothing is shown yet.</summary>
+    private void Travel(bool home)
+    {
+        IsVisiting = !home;
+        if (home) leftAtHome.Clear();
+        else leftAtHome.UnionWith(queue);
     }
 
     private void Receive(ShowPopupMessage message)
@@ -155,12 +166,11 @@ public sealed class PopupManager : Component, IUIProvider
         bool IsLike(ShowPopupMessage other) => other.PopupType == message.PopupType && other.Data.Equals(message.Data);
     }
 
-    /// <summary>What a visit itself brings needs no flag for it.</summary>
     private bool MayPass(ShowPopupMessage message)
     {
-        var (flags, inTheWay) = (message.Data.DefaultPopupsFlags, mask & ~PopupFlag.ForeignPark);
-        return (!leftAtHome.Contains(message) || flags.HasFlag(PopupFlag.ForeignPark))
-            && (inTheWay == PopupFlag.Default || (flags & inTheWay) != 0);
+        var flags = message.Data.DefaultPopupsFlags;
+        return (mask == PopupFlag.Default || (flags & mask) != 0)
+            && (!leftAtHome.Contains(message) || flags.HasFlag(PopupFlag.ForeignPark));
     }
 
     private void ShowStacked(ShowPopupMessage message)
@@ -219,7 +229,7 @@ public sealed class PopupManager : Component, IUIProvider
     private void Forget()
     {
         queue.Clear();
-        leftAtHome.Clear();
+        Travel(home: true);
         foreach (var view in views.Views.Where(static view => !view.Object.ActiveSelf).ToArray()) views.Remove(view);
         views = new(PopupCanvas.Object, "popups");
     }

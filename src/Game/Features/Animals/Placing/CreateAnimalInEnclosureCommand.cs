@@ -44,7 +44,7 @@ public class CreateAnimalInEnclosureCommand(
         foreach (var mate in mates)
             mate.Owner.GetModule<AgentModule>()?.AddBehaviourJob(new SpecialAnimationJob(AnimalDataProvider.HappyAnimation), true);
         enclosure.GetModule<EnclosureStageModule>()!.UpdateNavSeeds();
-        ServiceLocator.GetService<ISoundManager>().PlaySound("applause");
+        Sounds.PlaySound(Sounds.APPLAUSE);
     }
 
     /// <summary>A baby comes in a shower of hearts, as soon as it is seen as one.</summary>

@@ -18,7 +18,8 @@ public sealed class WaterPlantCommand(DecorationDataProvider plant) : AbstractCo
     protected override void ExecuteCommand()
     {
         plant.Water();
-        ServiceLocator.GetService<ISoundManager>().PlaySound(Sounds.HANDLE_WATER);
+        Sounds.PlaySound(Sounds.HANDLE_WATER);
+        Sounds.PlaySound("plant_grow");
         var levels = ServiceLocator.GetService<IUserLevelProvider>();
         var xp = ModifierProvider.Current.Raised(Perk.WateringXp, plant.Template.WaterXp);
         levels.GrantXp(xp);

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Sprites;
 using SkiaSharp;
@@ -25,6 +26,7 @@ public class ExtendEnclosureRequest(EnclosureDataProvider enclosure, IBasePrice 
         base.ExecuteCommand();
         var places = enclosure.RoomMates?.Possible;
         enclosure.KeepShape(blocksAdded: 1);
+        Sounds.PlaySound(Sounds.FENCE);
         if (!enclosure.Template.SharedInCurrentPark && enclosure.RoomMates?.Possible > places)
         {
             Bus.Publish(new ShowScrollingMessageMessage(

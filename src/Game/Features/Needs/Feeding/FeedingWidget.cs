@@ -1,4 +1,3 @@
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs.Commands;
@@ -14,9 +13,6 @@ public class FeedingWidget : EnclosureWidget
 
     public override NeedType NeedType => NeedType.Food;
     public override string AcceleratePopupTextLocaKey => "popup_accelerate_feeding_text";
-
-    [Operation]
-    public void FeedingStarted(FeedingBucket bucket) => ItemTaken(bucket);
 
     protected override void Init()
     {

@@ -149,6 +149,10 @@ public abstract class NeedWidget : ToolPanel
         }
     }
 
+    /// <summary>The player has taken one of the buckets that <see cref="OfferFood"/> has put there.</summary>
+    [Operation]
+    public void FeedingStarted(FeedingBucket bucket) => ItemTaken(bucket);
+
     /// <summary>What one animal brings, with all bonuses.</summary>
     public virtual int GetXpGain(AnimalDataProvider? animal) => animal is null ? 0 : RewardOf([animal], Option).Total;
 
@@ -291,7 +295,7 @@ public abstract class NeedWidget : ToolPanel
         foreach (var (index, amount) in amounts.Where(static amount => amount > 0).Index())
             Bus.Publish(new EffectMessage(this, Flight(XpDropLocation + index * XP_SPAWN_OFFSET, LevelBar.XP_DROP_LOCATION, amount)));
 
-        Bus.Publish(new EffectMessage(this, new AnimatedEffect(XpDropLocation, "CompleteItemEffect")));
+        Bus.Publish(new EffectMessage(this, new CompleteItemEffect(XpDropLocation)));
         Sounds.PlaySound(Sounds.COLLECT_XP);
         Progress.UpdateStaticEffectEmission(0);
     }

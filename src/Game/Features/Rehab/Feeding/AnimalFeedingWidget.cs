@@ -1,4 +1,3 @@
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
@@ -18,8 +17,6 @@ public class AnimalFeedingWidget : AnimalWidget
     public override NeedType NeedType => NeedType.Food_Rehab;
 
     protected override IEnumerable<AnimalDataProvider> Animals => Trough is null ? base.Animals : new Home(Enclosure!).Residents;
-    [Operation]
-    public void FeedingStarted(FeedingBucket bucket) => ItemTaken(bucket);
 
     /// <summary>For whom the food is.</summary>
     public IEnumerable<AnimalDataProvider> GetSuitableAnimals() =>

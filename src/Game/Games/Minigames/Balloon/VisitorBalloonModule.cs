@@ -56,5 +56,6 @@ public class VisitorBalloonModule(IMessageBus bus) : IGameEntityModule, IRenderL
         if (Owner is not { Disposed: false } child) return;
         var place = child.Spatial.CenterCell.CenterWorldPos();
         bus.Publish(new EffectMessage(this, new ParticleVisualEffect(place, Vector3.Zero, "BalloonDroppedEffect")));
+        Sounds.PlaySound("balloon_pop");
     }
 }

@@ -2,6 +2,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Social.Friends.Messages;
@@ -44,6 +45,7 @@ public class FriendMessagesManager(FriendsService service, IMessageBus bus, IFri
 
     public void FriendsNewsReceived(GetFriendNewsResponse news)
     {
+        if (news.FriendsWithMessages.Except(FriendsWithMessages).Any()) Sounds.PlaySound("message_new");
         FriendsWithMessages = news.FriendsWithMessages;
         TellUnread();
     }

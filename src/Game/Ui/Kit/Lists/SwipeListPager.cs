@@ -14,8 +14,8 @@ public class SwipeListPager : Row, IDragTarget
     /// <summary>More pixels than this make a swipe.</summary>
     private const float Swipe = 30;
 
-    private readonly IconButton back = new() { Icon = "arrow-left", Size = new(Theme.Sizes.ButtonSmall) };
-    private readonly IconButton on = new() { Icon = "arrow-right", Size = new(Theme.Sizes.ButtonSmall) };
+    private readonly IconButton back = NewArrow("arrow-left");
+    private readonly IconButton on = NewArrow("arrow-right");
     private readonly SwipeListNavBar dots = new() { Align = Spot.Centre };
     private readonly Text label = new() { Style = Theme.Texts.Label, At = Spot.Centre, MinSize = new(72, 0) };
 
@@ -70,6 +70,8 @@ public class SwipeListPager : Row, IDragTarget
         List?.PagesChanged -= Refresh;
         base.OnDisable();
     }
+
+    private static IconButton NewArrow(string icon) => new() { Icon = icon, Size = new(Theme.Sizes.ButtonSmall), Sound = "page_turn" };
 
     /// <summary>An arrow that leads nowhere is not seen, but keeps its place, so that the others keep theirs.</summary>
     private static void Offer(IconButton arrow, bool useful) =>

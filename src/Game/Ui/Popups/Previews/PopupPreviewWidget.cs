@@ -1,4 +1,5 @@
 using Halvorn.Core.Application;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Lists;
 
@@ -8,6 +9,7 @@ namespace Halvorn.Fennic.Ui.Popups.Previews;
 public sealed class PopupPreviewWidget : ViewModelBehavior
 {
     private IPopupPreviewManager manager = null!;
+    private int count;
 
     public ListConfig Config = null!;
 
@@ -25,6 +27,11 @@ public sealed class PopupPreviewWidget : ViewModelBehavior
         Refresh();
     }
 
-    private void Refresh() =>
-        Config.Show<IPopupPreview, PopupPreviewViewModel>(manager.GetPreviews(), static (view, preview) => view.SetData(preview));
+    private void Refresh()
+    {
+        var previews = manager.GetPreviews();
+        if (previews.Count > count) Sounds.PlaySound("notice");
+        count = previews.Count;
+        Config.Show<IPopupPreview, PopupPreviewViewModel>(previews, static (view, preview) => view.SetData(preview));
+    }
 }
