@@ -12,9 +12,6 @@ public sealed class Paragraph
     /// <summary>No text is ever made smaller, however long it is.</summary>
     public const float Smallest = 13;
 
-    /// <summary>Nor to a smaller share of its size.</summary>
-    internal const float LeastScale = 0.6f;
-
     private readonly List<Span> spans;
     private readonly TextLine[] lines;
     private readonly TextRoom room;

@@ -5,6 +5,8 @@ namespace Halvorn.Engine.Text;
 /// <summary>Cuts a text into pieces and deals them out to lines, so that it fits its room.</summary>
 internal sealed class Typesetter
 {
+    private const float LeastScale = 0.6f;
+
     private readonly string text;
     private readonly IReadOnlyList<Span> spans;
     private readonly TextStyle style;
@@ -72,7 +74,7 @@ internal sealed class Typesetter
     /// <summary>First the letters get smaller, then words are broken, and only then does the text lose its end.</summary>
     private void Fit()
     {
-        var least = room.Shrinks ? MathF.Max(MathF.Min(style.Size, Paragraph.Smallest), style.Size * Paragraph.LeastScale) : style.Size;
+        var least = room.Shrinks ? MathF.Max(MathF.Min(style.Size, Paragraph.Smallest), style.Size * LeastScale) : style.Size;
         for (var size = style.Size; ; size--)
         {
             Scale = size / style.Size;

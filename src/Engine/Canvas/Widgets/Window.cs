@@ -1,7 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Text;
 using Halvorn.Engine.Tweening;
 using SkiaSharp;
 
@@ -12,6 +11,8 @@ public class Window : Stack, ICancelTarget
 {
     /// <summary>What the title leaves free on both sides, for the close button.</summary>
     private const float Beside = Theme.Sizes.Button + Theme.Space.Medium;
+
+    private const float LeastTitleScale = 0.7f;
 
     private IconButton? close;
     private Tween? motion;
@@ -26,7 +27,7 @@ public class Window : Stack, ICancelTarget
     /// <summary>The button on its corner was clicked, or the key Escape pressed.</summary>
     public event Action? Closed;
 
-    /// <summary>One that is long gets smaller, and the window wider before any of it is cut off.</summary>
+    /// <summary>One that is long gets smaller, and then the window wider.</summary>
     [Words]
     public string Title
     {
@@ -34,7 +35,7 @@ public class Window : Stack, ICancelTarget
         set
         {
             Show(ref field, value);
-            var least = Theme.Texts.Title.WidthOf(value) * Paragraph.LeastScale + 2 * (Theme.Space.Medium + Beside);
+            var least = Theme.Texts.Title.WidthOf(value) * LeastTitleScale + 2 * (Theme.Space.Medium + Beside);
             MinSize = new(value == "" ? 0 : MathF.Ceiling(least), MinSize.Y);
         }
     } = "";

@@ -77,7 +77,8 @@ public sealed class TestingDebugView : AbstractDebugMode
         sketch.Label("Test Parameters");
         amount = sketch.NumberField("Amount :", amount);
         rawAmountFloat = sketch.NamedField("Amount Float:", rawAmountFloat);
-        amountFloat = float.TryParse(rawAmountFloat, CultureInfo.CurrentCulture, out var number) ? number : 0;
+        // Testers of any country write it as they are used to.
+        amountFloat = float.TryParse(rawAmountFloat.Replace(',', '.'), CultureInfo.InvariantCulture, out var number) ? number : 0;
         specialOfferId = sketch.NamedField("Special Offer ID:", specialOfferId);
     }
 
