@@ -19,7 +19,12 @@ public sealed class TestDeedTests : PlayTest
         game.Start(player => player.Level(8).Stock(Ice));
         game.Build(Ice, 28, 30);
         Assert.False(Site.CompletionTime!.isPast());
-        new DebugCommand(new DebugSkipTimeCommandHandler(480)).Execute();
+        var end = Site.CompletionTime!.DateTime;
+        game.OpenPage("UserInfo");
+        game.Fill("time to skip (1 - 1440 minutes): ", "480");
+        game.Press("Skip time");
+        Assert.Equal(end.AddMinutes(-480), Site.CompletionTime!.DateTime);
+        game.ClosePanel();
         game.Run(5);
         Assert.True(Site.CompletionTime!.isPast());
         game.Restart();
