@@ -34,7 +34,7 @@ public sealed class Http
 
     /// <summary>Halts until what is underway has been answered.</summary>
     /// <param name="seconds">Who has been waited for that long is not waited for any more.</param>
-    internal void WaitForAnswers(double seconds)
+    public void WaitForAnswers(double seconds)
     {
         foreach (var call in underway)
         {

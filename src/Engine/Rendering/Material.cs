@@ -17,8 +17,8 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
     private readonly Dictionary<string, Texture> textures = [];
     private Look? look;
 
-    /// <summary>A property has another value.</summary>
-    internal event Action? Changed;
+    /// <summary>The models that are to be drawn anew when it changes. There can be thousands, and some come and go in each frame.</summary>
+    internal HashSet<ModelRenderer> Wearers { get; } = [];
 
     public string Name => name;
     public Blending Blending => blending;
@@ -91,6 +91,6 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
     private void Change()
     {
         look = null;
-        Changed?.Invoke();
+        foreach (var model in Wearers) model.Touch();
     }
 }

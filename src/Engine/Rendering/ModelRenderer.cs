@@ -44,9 +44,9 @@ public sealed class ModelRenderer : Component
         set
         {
             if (material == value) return;
-            if (Running) material.Changed -= touch;
+            if (Running) material.Wearers.Remove(this);
             material = value;
-            if (Running) material.Changed += touch;
+            if (Running) material.Wearers.Add(this);
             Touch();
         }
     }
@@ -114,14 +114,14 @@ public sealed class ModelRenderer : Component
     protected internal override void OnEnable()
     {
         Object.Changed += touch;
-        material.Changed += touch;
+        material.Wearers.Add(this);
         Touch();
     }
 
     protected internal override void OnDisable()
     {
         Object.Changed -= touch;
-        material.Changed -= touch;
+        material.Wearers.Remove(this);
         World.System<RenderStage>().Drop(this);
     }
 
@@ -141,7 +141,7 @@ public sealed class ModelRenderer : Component
         return true;
     }
 
-    private void Touch()
+    internal void Touch()
     {
         if (Running) World.System<RenderStage>().Touch(this);
     }

@@ -1,10 +1,12 @@
-using System.Text;
+using System.Buffers;
+using System.Text.Json;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Calls;
-using Newtonsoft.Json;
+using JsonConvert = Newtonsoft.Json.JsonConvert;
+using JsonException = Newtonsoft.Json.JsonException;
 
 namespace Halvorn.Fennic.App.Commands;
 
@@ -13,6 +15,12 @@ internal sealed class UnsentMessages
 {
     private readonly string file = Path.Combine(World.Current.System<Folders>().Data, "unsent.json");
     private readonly Cookies cookies = World.Current.System<Cookies>();
+
+    /// <summary>The file is written in each frame in which something has happened, so nothing of it is made anew.</summary>
+    private readonly ArrayBufferWriter<byte> text = new();
+    private readonly Utf8JsonWriter writer;
+
+    public UnsentMessages() => writer = new(text);
 
     /// <summary>Oldest first.</summary>
     /// <returns>None if the file is damaged.</returns>
@@ -39,18 +47,38 @@ internal sealed class UnsentMessages
 
     public void Store(params IEnumerable<WebMessage?> messages)
     {
-        var letters = messages.OfType<WebMessage>().Select(message => new Letter(
-            message.Headers.GetValueOrDefault(UniWebMessageSender.CookieHeader) ?? cookies.Header, message.PostData!)).ToList();
+        var any = Write(messages);
         try
         {
             // The cookie opens the player's account. And only this program's end is to be survived: that needs no waiting for the disk.
-            if (letters.Count == 0) File.Delete(file);
-            else SafeFile.Write(file, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(letters)), secret: true, flush: false);
+            if (any) SafeFile.Write(file, text.WrittenSpan, secret: true, flush: false);
+            else File.Delete(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"What is not sent yet could not be stored: {error.Message}");
         }
+    }
+
+    /// <returns>Whether there is any message.</returns>
+    private bool Write(IEnumerable<WebMessage?> messages)
+    {
+        var any = false;
+        text.ResetWrittenCount();
+        writer.Reset();
+        writer.WriteStartArray();
+        foreach (var message in messages)
+        {
+            if (message is null) continue;
+            any = true;
+            writer.WriteStartObject();
+            writer.WriteString(nameof(Letter.Cookies), message.Headers.GetValueOrDefault(UniWebMessageSender.CookieHeader) ?? cookies.Header);
+            writer.WriteString(nameof(Letter.Text), message.PostData);
+            writer.WriteEndObject();
+        }
+        writer.WriteEndArray();
+        writer.Flush();
+        return any;
     }
 
     private sealed record Letter(string Cookies, string Text)

@@ -31,14 +31,19 @@ public sealed class ClientJsonConverter : IJsonConverter
     private readonly JsonSerializer replacing =
         JsonSerializer.Create(new(Settings) { ObjectCreationHandling = ObjectCreationHandling.Replace });
 
+    /// <summary>What the last text was written in. Whoever writes meanwhile, on another thread or within a value, takes a new one.</summary>
+    private StringBuilder? spare;
+
     public string SerializeObject(object? value) => SerializeObject(value, Formatting.None);
 
     public string SerializeObject(object? value, Formatting formatting)
     {
-        var text = new StringBuilder();
-        using var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture)) { Formatting = formatting };
-        filling.Serialize(writer, value);
-        return text.ToString();
+        var text = Interlocked.Exchange(ref spare, null) ?? new();
+        using (var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture)) { Formatting = formatting })
+            filling.Serialize(writer, value);
+        var written = text.ToString();
+        spare = text.Clear();
+        return written;
     }
 
     public T? DeserializeObject<T>(string text)

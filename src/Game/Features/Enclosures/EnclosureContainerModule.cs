@@ -141,6 +141,14 @@ public sealed partial class EnclosureContainerModule
             if (contents[i].HasModule<T>(out var module)) yield return module;
     }
 
+    /// <summary>Whether the first module of this type of any of them is such.</summary>
+    public bool ContainsModule<T>(Predicate<T> isSuch) where T : class
+    {
+        for (var i = 0; i < contents.Count; i++)
+            if (contents[i].HasModule<T>(out var module) && isSuch(module)) return true;
+        return false;
+    }
+
     /// <summary>Those that can't stay where they are if this block goes.</summary>
     public IEnumerable<T> Touching<T>(EnclosureBlock block) where T : ParkObjectDataProvider =>
         GetContainedModules<T>().Where(thing => thing.Owner.Spatial.OccupiedCells.Any(cell => block.Touches(cell.X, cell.Y)));

@@ -9,10 +9,16 @@ public static class SceneObjectUtil
     public static SceneObject? GetChildByName(this SceneObject top, string name) => top.GetByName(name);
 
     /// <param name="allowPostfix">Either name may go on where the other ends.</param>
-    public static SceneObject? GetByName(this SceneObject top, string name, bool allowPostfix = false) => All(top).FirstOrDefault(thing =>
-        allowPostfix
-            ? thing.Name.StartsWith(name, StringComparison.Ordinal) || name.StartsWith(thing.Name, StringComparison.Ordinal)
-            : thing.Name == name);
+    public static SceneObject? GetByName(this SceneObject top, string name, bool allowPostfix = false)
+    {
+        if (allowPostfix
+            ? top.Name.StartsWith(name, StringComparison.Ordinal) || name.StartsWith(top.Name, StringComparison.Ordinal)
+            : top.Name == name) return top;
+        // Figures search themselves with each step, so it does without enumerators.
+        for (var i = 0; i < top.Children.Count; i++)
+            if (top.Children[i].GetByName(name, allowPostfix) is { } found) return found;
+        return null;
+    }
 
     public static SceneObject? GetByTag(this SceneObject top, string tag) => All(top).FirstOrDefault(thing => thing.Tag == tag);
 

@@ -29,8 +29,19 @@ public class EnclosureActionSpot : AbstractActionSpot
     public bool CouldAssign => Provider is { IsGettingCleaned: false };
 
     private EnclosureActionSpotProviderModule? Provider => enclosure.Owner?.GetModule<EnclosureActionSpotProviderModule>();
-    private IEnumerable<EnclosureNeedModule> Needs => enclosure.Owner.GetModules<EnclosureNeedModule>();
+    private ModuleSequence<EnclosureNeedModule> Needs => enclosure.Owner.GetModules<EnclosureNeedModule>();
     private IEnumerable<EnclosureObjectChargeModule> Objects => enclosure.GetContainedModules<EnclosureObjectChargeModule>();
+
+    /// <summary>Idle zookeepers ask every enclosure near them in each frame, so this leaves no garbage.</summary>
+    private bool IsKeeperNeeded
+    {
+        get
+        {
+            foreach (var need in Needs)
+                if (need.NeedActive) return true;
+            return enclosure.ContainsModule<EnclosureObjectChargeModule>(static thing => thing.Xp >= 1 || thing.Charges == 0);
+        }
+    }
 
     /// <inheritdoc cref="EnclosureActionSpotProviderModule.AssignWorker"/>
     public bool AssignWorker(GameEntity worker) => Provider?.AssignWorker(worker) == true;
@@ -42,8 +53,7 @@ public class EnclosureActionSpot : AbstractActionSpot
     {
         if (enclosure.Owner is null || !enclosure.ContainsAnimals) return false;
         if (entity.GetModule<EmployeeDataProvider>() is not { } employee) return true;
-        return employee.Template.EmployeeType == EmployeeType.Zookeeper &&
-            (Needs.Any(static need => need.NeedActive) || Objects.Any(static thing => thing.Xp >= 1 || thing.Charges == 0));
+        return employee.Template.EmployeeType == EmployeeType.Zookeeper && IsKeeperNeeded;
     }
 
     public override void ExecuteAction(GameEntity entity, Action? onDone)
