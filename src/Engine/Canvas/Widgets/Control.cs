@@ -60,6 +60,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     /// <summary>Icons fade while it can't be used.</summary>
     protected float Opacity => State == State.Disabled ? 0.5f : 1;
 
+    /// <summary>What is heard this time.</summary>
     protected virtual string ClickSound => Sound;
 
     protected virtual float Radius => MathF.Min(Width, Height) / 2;
