@@ -1,6 +1,7 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
@@ -58,14 +59,15 @@ internal sealed class Builder(TestGame game)
     /// <summary>Drags it out of the window that the task has opened, which must offer it without a search.</summary>
     /// <param name="thing">Its template.</param>
     /// <param name="inARow">How many he places before he does anything else.</param>
-    public void Build(string thing, long inARow = 1)
+    /// <param name="within">The enclosure that needs it, if it isn't the same to him.</param>
+    public void Build(string thing, long inARow = 1, GameEntity? within = null)
     {
         if (MustWait = !CanPay(thing)) return;
         game.DragOut(ProductOf(thing).Translation);
         game.Run(0.6);
         // An animal without a home: he is offered one.
         if (TestGame.FrontPopup is { IsOpen: true }) game.Answer("Yes");
-        Place(inARow);
+        Place(inARow, within);
     }
 
     /// <summary>Waits for the workers, or opens what they have built.</summary>
@@ -81,6 +83,14 @@ internal sealed class Builder(TestGame game)
         bool IsReady() => TestGame.PinOf(Site!)?.Config?.PinBaseType == PinBaseType.GreenPin;
     }
 
+    public void Upgrade(GameEntity thing)
+    {
+        game.Click(thing);
+        game.Click("icon_level_aufstieg");
+        game.Answer("Yes");
+        Site = thing;
+    }
+
     /// <summary>The cheapest piece that there is.</summary>
     public void BuyLand()
     {
@@ -90,7 +100,7 @@ internal sealed class Builder(TestGame game)
         game.Answer("Yes");
     }
 
-    private void Place(long inARow)
+    private void Place(long inARow, GameEntity? within)
     {
         var first = game.Ghost;
         for (var placed = 0; placed < inARow; placed++)
@@ -101,7 +111,8 @@ internal sealed class Builder(TestGame game)
             var thing = game.Ghost.GetModule<ParkObjectDataProvider>()!.TemplateName;
             MustWait = !CanPay(thing);
             var room = MustWait ? null
-                : surveyor.FindRoom(game.Ghost, Sites.GetValueOrDefault(thing, []).Select(static site => Cell.GetCell(site.X, site.Y)));
+                : surveyor.FindRoom(game.Ghost, within?.Spatial.OccupiedCells
+                    ?? Sites.GetValueOrDefault(thing, []).Select(static site => Cell.GetCell(site.X, site.Y)));
             if (room is not { OnPath: true })
             {
                 var (lots, shore) = MustWait ? ([], null) : (surveyor.FindLots(game.Ghost), surveyor.FindShore(game.Ghost, Pond));
@@ -135,6 +146,7 @@ internal sealed class Builder(TestGame game)
         PutBack();
         foreach (var decoration in way.SelectMany(surveyor.ThingsOn).Distinct().ToList())
         {
+            LookBehind(decoration);
             game.Click(decoration);
             game.Click("icon_back_to_inventory");
             game.Run(1);
@@ -149,6 +161,17 @@ internal sealed class Builder(TestGame game)
         }
         PutBack();
         return true;
+    }
+
+    /// <summary>Walks around what stands in front of it.</summary>
+    private void LookBehind(GameEntity thing)
+    {
+        game.LookAt(thing.Spatial.CenterCell.X, thing.Spatial.CenterCell.Y);
+        for (var turns = 0; turns < 6 && !game.CanClick(thing); turns++)
+        {
+            game.Player.Drag(new(500, 360), new(700, 360), button: PointerButton.Right);
+            game.Run(0.5);
+        }
     }
 
     /// <summary>As soon as he has learnt to.</summary>

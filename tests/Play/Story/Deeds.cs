@@ -51,15 +51,10 @@ using Halvorn.Tests.Play.Waste;
 namespace Halvorn.Tests.Play.Story;
 
 /// <summary>What a person does about each kind of condition. A feature that brings a new kind adds a line to <see cref="For"/>.</summary>
-internal sealed class Deeds(TestGame game)
+internal sealed partial class Deeds
 {
     /// <summary>The longest that the story may keep him waiting, in seconds.</summary>
     public const int LongestWait = 75;
-
-    /// <summary>How many decorations of a kind he buys at once.</summary>
-    private const int InARow = 3;
-
-    private static readonly string[] Departments = ["Flowers", "Bushes", "Trees", "Specials"];
 
     private const string Office = "building_ticket_office";
 
@@ -73,13 +68,22 @@ internal sealed class Deeds(TestGame game)
     /// <summary>How long his pond gets, in cells.</summary>
     private const int Pond = 8;
 
-    private readonly Builder builder = new(game);
-    private readonly Surveyor surveyor = new(game);
-    private readonly Traveller traveller = new(game);
-    private int petted, beautified;
+    private readonly TestGame game;
+    private readonly Builder builder;
+    private readonly Breeder breeder;
+    private readonly Shopper shopper;
+    private readonly Surveyor surveyor;
+    private readonly Traveller traveller;
+    private int petted;
 
     /// <summary>What he builds or upgrades something for.</summary>
     private ICondition? wanted;
+
+    public Deeds(TestGame game)
+    {
+        (this.game, builder, surveyor, traveller) = (game, new(game), new(game), new(game));
+        (breeder, shopper) = (new(game, builder), new(game, builder));
+    }
 
     private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
 
@@ -107,22 +111,18 @@ internal sealed class Deeds(TestGame game)
     /// <summary>He has been away, and whoever has worked for him is done.</summary>
     public void ComeBack() => builder.Site = null;
 
-    /// <summary>Buys decorations, of another sort each time, as long as he keeps so many coins.</summary>
-    /// <returns>Whether he could afford any.</returns>
-    public bool Beautify(long savings)
+    /// <summary>Spends what he can spare.</summary>
+    /// <returns>Whether he has found something.</returns>
+    public bool Treat(long savings)
     {
-        game.OpenShop("Decorations", Departments[beautified++ % Departments.Length]);
-        if (FindOffers(item => PriceOf(item) * InARow <= game.Coins - savings).MaxBy(PriceOf) is { } thing)
-            builder.Build(TemplateOf(thing), InARow);
-        else builder.MustWait = true;
+        shopper.Treat(savings);
         return !builder.MustWait;
     }
 
-    private Action? For(ICondition condition) => condition switch
+    private Action? For(ICondition condition) => ForLater(condition) ?? condition switch
     {
         EnclosureBuiltCondition { SubType: { } type } => () => builder.Build($"enclosure_{type}_small".ToLowerInvariant()),
         AnimalBuiltCondition { Category: EnclosureType.Steppe } => () => builder.Build("animal_fennec"),
-        AnimalInParkCondition { ObjectId: { } species } when traveller.FindPark(species) is { } park => () => FlyTo(park),
         AnimalInParkCondition { ObjectId: { } species } => () => builder.Build(species),
         AnimalVarietyInParkCondition or StoreVarietyInParkCondition => BuildNew,
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
@@ -132,7 +132,9 @@ internal sealed class Deeds(TestGame game)
         EmployeesHiredCondition or EmployeesInParkCondition => HireGardener,
         EnclosureObjectBuiltCondition { ObjectType: { } type } => () => builder.Build(Furniture[type]),
         BreedingsStartedCondition => StartBreeding,
-        AnimalsBredCondition { AnimalId: null } => MakeSureOfBaby,
+        AnimalsBredCondition { AnimalId: { } species } when traveller.FindPark(species) is { } park => () => FlyTo(park),
+        AnimalsBredCondition { AnimalId: { } species } => () => breeder.Breed(species),
+        AnimalsBredCondition => MakeSureOfBaby,
         ItemBuiltCondition { ObjectId: var thing } when traveller.FindPark(thing) is { } park => () => FlyTo(park),
         ItemBuiltCondition { ObjectId: var thing } => () => builder.Build(thing),
         AnimalNeedFulfilledCondition { SpecificNeedType: { } need } => () => Care(need),
@@ -143,7 +145,7 @@ internal sealed class Deeds(TestGame game)
         PlantsWateredCondition => () => ClickPinOf(() => game.Things("deco_tree_birch")),
         WasteCollectedCondition => PickUpLitter,
         UpgradeBuildingTypeFinishedCondition { BuildingType: var type } when type == BuildingType.TICKET_OFFICE =>
-            () => Upgrade(game.Thing(Office)),
+            () => builder.Upgrade(game.Thing(Office)),
         ParkExtendedCondition => builder.BuyLand,
         SeasonPassQuestionsAnsweredCondition => AnswerQuiz,
         EnclosureExtendedCondition => () => Extend(game.Thing("enclosure_steppe_small")),
@@ -222,38 +224,18 @@ internal sealed class Deeds(TestGame game)
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
 
-    private static string TemplateOf(IShopItem item) => $"{item.Id}"["product_".Length..];
-
-    private static long PriceOf(IShopItem item) => item.Price!.Amount;
-
-    /// <summary>Leafs through the shop until it offers something of that kind to him. None if it doesn't.</summary>
-    private List<IShopItem> FindOffers(Func<IShopItem, bool> isWanted)
-    {
-        game.Run(0.6);
-        while (true)
-        {
-            var offers = game.Cards.Select(static card => card.Item!).Where(item => item.Price is IPrice { Currency: Currency.Default }
-                && item.GetLockedState() is ShopItemLockedReason.Unlocked or ShopItemLockedReason.InsufficientBalance && isWanted(item)).ToList();
-            if (offers is not []) return offers;
-            var further = game.ShopWindow!.Object.FindAllBelow<SwipeListPager>().SelectMany(static pager => pager.Object.FindAllBelow<IconButton>())
-                .FirstOrDefault(static button => button is { Icon: "arrow-right", Usable: true });
-            if (further is null) return [];
-            game.Click(further);
-            game.Run(0.6);
-        }
-    }
-
     /// <summary>The cheapest that his park doesn't have yet.</summary>
     private void BuildNew()
     {
-        if (FindOffers(item => game.Things(TemplateOf(item)) is []).MinBy(PriceOf) is { } thing) builder.Build(TemplateOf(thing));
+        if (shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is []).MinBy(Shopper.PriceOf) is { } thing)
+            builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
     }
 
     private void PrettifyAfterTip()
     {
         while (TestGame.FrontPopup is { IsOpen: true }) game.Answer(game.CanClick("Next") ? "Next" : game.CanClick("Got it") ? "Got it" : "OK");
-        Beautify(savings: 0);
+        shopper.Beautify(savings: 0);
     }
 
     /// <summary>Another one each time.</summary>
@@ -346,14 +328,6 @@ internal sealed class Deeds(TestGame game)
     }
 
     private void PickUpLitter() => ClickPinOf(() => game.Litter);
-
-    private void Upgrade(GameEntity building)
-    {
-        game.Click(building);
-        game.Click("icon_level_aufstieg");
-        game.Answer("Yes");
-        builder.Site = building;
-    }
 
     private void AnswerQuiz()
     {

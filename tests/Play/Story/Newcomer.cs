@@ -3,6 +3,7 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Guidance.Tips;
@@ -25,7 +26,10 @@ internal sealed partial class Newcomer(TestGame game)
     private const int Patience = 40;
 
     /// <summary>What he answers, if he has the choice. He turns down all offers.</summary>
-    private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Grow up", "Close", "Not now", "No"];
+    private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Hello, little one!", "Grow up", "Close", "Not now", "No"];
+
+    /// <summary>How often he goes shopping in a visit without being asked for anything.</summary>
+    private const int MostTreats = 8;
 
     /// <summary>Visits after which he gives up on a story that stands still.</summary>
     private const int Boredom = 15;
@@ -103,8 +107,8 @@ internal sealed partial class Newcomer(TestGame game)
 
             while (Dare(rounds.ClearLand)) Attend();
             // Whoever is asked for something dear saves for it.
-            var savings = later is [] ? game.Coins / 3 : game.Coins * 9 / 10;
-            while (Dare(() => deeds.Beautify(savings))) Attend();
+            var savings = later is [] ? game.Coins / 3 : game.Coins * 2 / 3;
+            for (var treats = 0; treats < MostTreats && Dare(() => deeds.Treat(savings)); treats++) Attend();
             Attend();
             game.Agree();
             game.Quit();
@@ -229,6 +233,8 @@ internal sealed partial class Newcomer(TestGame game)
         : TestGame.FrontPopup is TipNotification { IsOpen: true, Pages.IsOnLastPage: false } ? () => game.Click("Next")
         : TestGame.FrontPopup is TreasureChestWaitingPopup { IsOpen: true } ? OpenChest
         : TestGame.FrontPopup is ChooseFriendGiftNotification { IsOpen: true } ? TakePresent
+        : TestGame.FrontPopup is AnimalHealedNotification { IsOpen: true } ? () => game.Answer("Set free")
+        : TestGame.FrontPopup is { IsOpen: true } && game.Shows("Set it free?") ? () => game.Answer("Yes")
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
         : !game.Service<IInputManager>().IsDefaultInputMode() || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
         : null;
@@ -243,7 +249,9 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>What he is placing, or a window, which may have opened over that.</summary>
     private void PutAway()
     {
-        if (game.CanClick("CancelButton")) game.Click("CancelButton");
+        // He has been interrupted while he looked after somebody.
+        if (game.CanClick("ButtonCancel")) game.Click("ButtonCancel");
+        else if (game.CanClick("CancelButton")) game.Click("CancelButton");
         else if (game.CanClick("Close")) game.Click("Close");
         else if (game.CanClick("Carry on"))
         {

@@ -25,6 +25,9 @@ public sealed class StoryTests : PlayTest
         player = new(game);
     }
 
+    private static string Copies =>
+        HasCopy ? Path.GetFullPath(Path.GetDirectoryName(Wish)!, Path.GetDirectoryName(TestGame.Artifacts)!) : Path.Combine(TestGame.Artifacts, "story");
+
     public static bool HasCopy => Wish is not (null or "" or "all");
 
     [Fact]
@@ -49,9 +52,8 @@ public sealed class StoryTests : PlayTest
     [Fact(Skip = "It goes on from a copy.", SkipUnless = nameof(HasCopy))]
     public void He_comes_back_until_the_story_is_told()
     {
-        var copy = Path.GetFullPath(Wish!, Path.GetDirectoryName(TestGame.Artifacts)!);
-        game.GoOnFrom(copy);
-        game.Seed = int.Parse(Path.GetFileName(copy));
+        game.GoOnFrom(Path.Combine(Copies, Path.GetFileName(Wish!)));
+        game.Seed = int.Parse(Path.GetFileName(Wish!));
         player.ComeBack();
         PlayOn(game.Seed + 1);
     }
@@ -60,7 +62,7 @@ public sealed class StoryTests : PlayTest
 
     private void Keep(int visit)
     {
-        game.Keep(Path.Combine(TestGame.Artifacts, "story", $"{visit:000}"));
+        game.Keep(Path.Combine(Copies, $"{visit:000}"));
         // Another day brings other luck, and the same one to whoever goes on from the copy.
         game.Seed = visit;
     }

@@ -13,6 +13,10 @@ internal sealed class Traveller(TestGame game)
 
     public IParkTemplate Here => game.Service<IInstanceManager>().Own.ParkManager.ParkTemplate;
 
+    public IParkTemplate Home => Parks.DefaultParkTemplate;
+
+    public IParkTemplate Park(ParkType type) => Parks.ParkTemplates.First(park => park.Type == type);
+
     public IParkTemplate Park(string id) => Parks.ParkTemplates.Single(park => park.Id == id);
 
     /// <summary>The other parks that are his.</summary>
@@ -25,7 +29,7 @@ internal sealed class Traveller(TestGame game)
         var far = Array.FindAll([.. fitting], static type => type != ParkType.Main);
         var best = far is [var home, ..] && (thing.StartsWith("animal", StringComparison.Ordinal) || !fitting.Contains(ParkType.Main)) ? home : ParkType.Main;
         return fitting.Contains(Here.Type) && (best == ParkType.Main || Here.Type != ParkType.Main) ? null
-            : Parks.ParkTemplates.First(park => park.Type == best);
+            : Park(best);
     }
 
     /// <summary>Buys the balloon's fare and the land there, if it isn't his yet.</summary>
@@ -36,6 +40,8 @@ internal sealed class Traveller(TestGame game)
         game.Run(1);
         // Since he has a map of his park as well, that one comes first.
         if (game.CanClick("SwitchMap")) game.Click("SwitchMap");
+        // The balloon's station is still being built.
+        else if (!game.CanClick(park.LocalizedName)) return false;
         game.Click(park.LocalizedName);
         game.Run(0.5);
         if (game.CanClick("Buy"))

@@ -1,0 +1,67 @@
+using Halvorn.Core.Entities;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Shop;
+
+namespace Halvorn.Tests.Play.Story;
+
+/// <summary>Brings a pair of a species together, in the park where they live, and gives them what they need for that.</summary>
+internal sealed class Breeder(TestGame game, Builder builder)
+{
+    private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
+
+    /// <summary>One step towards a baby, from what the task's row has opened.</summary>
+    public void Breed(string species)
+    {
+        var home = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static place => place.GetModule<EnclosureContainerModule>()!)
+            .First(place => place.GetContainedModules<AnimalDataProvider>().Any(animal => animal.TemplateName == species));
+        var lair = home.GetContainedModules<LairModule>().FirstOrDefault();
+        if (!Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Any(static house => house.GetModule<BuildingDataProvider>()?.BuildingType == BuildingType.BREEDING))
+        {
+            PutAway();
+            game.OpenShop("Buildings", "Facilities");
+            builder.Build(PreparedPairs.Nursery);
+        }
+        else if (lair is null)
+        {
+            PutAway();
+            game.OpenShop("Enclosures", Loca.Get($"shop_category_{ShopCategoryUtil.GetCategory(home.Template.Type)}".ToLowerInvariant()));
+            builder.Build($"object_lair_{home.Template.Type}".ToLowerInvariant(), within: home.Owner);
+        }
+        else if (lair.UpgradeStage < home.RequiredLairLevel)
+        {
+            PutAway();
+            builder.Upgrade(lair.Owner);
+        }
+        else BringTogether(game.Service<Fennic.Features.Items.IProductManager>().GetTemplate($"product_{species}").Translation);
+    }
+
+    private void BringTogether(string species)
+    {
+        game.Run(1);
+        if (game.CanClick("Have a look!")) game.Click("Have a look!");
+        else if (game.CanClick("Choose a pair"))
+        {
+            game.Click("Choose a pair");
+            game.Click(species);
+            game.ChoosePair();
+        }
+        // They want to be left alone.
+        else builder.MustWait = true;
+    }
+
+    private void PutAway()
+    {
+        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer("OK");
+        game.Run(1);
+        if (game.CanClick("Close")) game.Click("Close");
+        game.Run(1);
+    }
+}

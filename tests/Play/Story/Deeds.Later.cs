@@ -1,0 +1,150 @@
+using Halvorn.Core.Entities;
+using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Rehab.Feeding;
+using Halvorn.Fennic.Features.Rehab.Remedies;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Progress.Conditions.Animals;
+using Halvorn.Fennic.Progress.Conditions.Breeding;
+using Halvorn.Fennic.Progress.Conditions.Buildings;
+using Halvorn.Fennic.Progress.Conditions.Care;
+using Halvorn.Fennic.Progress.Conditions.Decorations;
+using Halvorn.Fennic.Progress.Conditions.Employees;
+using Halvorn.Fennic.Progress.Conditions.Hospital;
+using Halvorn.Fennic.Progress.Conditions.Items;
+using Halvorn.Fennic.Progress.Conditions.Screens;
+using Halvorn.Fennic.Progress.Conditions.Visitors;
+using Halvorn.Fennic.Progress.PremiumAccount.Quests;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Needs;
+using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.Story;
+
+/// <content>What the later story brings: more than one park, patients, and tasks that ask for more than one does at once.</content>
+internal sealed partial class Deeds
+{
+    private ParkType Here => traveller.Here.Type;
+
+    /// <returns>None if it is no different from what he did before.</returns>
+    private Action? ForLater(ICondition condition) => condition switch
+    {
+        AnimalInParkCondition { ObjectId: { } species } when traveller.FindPark(species) is { } park => () => FlyTo(park),
+        AnimalInParkCondition { ObjectId: { } species } when HomesOf(species) is [_, ..] homes && !homes.Exists(home => HasRoom(home, species)) =>
+            () => BuildHome(homes),
+        ItemInParkCondition { ObjectId: { } thing } => () => builder.Build(thing),
+        AnimalsBredCondition { AnimalId: null, Target: > 1 } when Here != ParkType.Main => () => FlyTo(traveller.Home),
+        AnimalsBredCondition { AnimalId: null, Target: > 1 } => () => breeder.Breed("animal_rabbit"),
+        EmployeesInParkCondition => HireAnother,
+        PatientCondition when Here != ParkType.Rehab => () => FlyTo(traveller.Park(ParkType.Rehab)),
+        PatientCondition => Nurse,
+        WindowClosedCondition { window_type: "PremiumAccountWindow" } => LookAtKeys,
+        WindowOpenedCondition => () => game.Run(1),
+        MoneyCollectedFromStoreCondition { Target: > 1 } => EmptyTills,
+        StoreVarietyInParkCondition when Here != ParkType.Main => () => FlyTo(traveller.Home),
+        DecorationVarietyInParkCondition => BuildNew,
+        DecorationBuiltCondition { SubType: not DecorationSubType.Flower } => BuildCheapest,
+        _ => null,
+    };
+
+    private List<EnclosureDataProvider> HomesOf(string species) =>
+    [
+        .. Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static home => home.GetModule<EnclosureDataProvider>()!)
+            .Where(home => home.Template.Type == Template(species).AllowedEnclosureType),
+    ];
+
+    private static bool HasRoom(EnclosureDataProvider home, string species) => !home.UnderConstruction && Template(species).ToLodger()
+        .HasRoomAmong(home.Container.GetContainedModules<AnimalDataProvider>().Select(static other => other.Template.ToLodger()), home.Data.Space);
+
+    private static VOAnimalTemplate Template(string species) =>
+        ServiceLocator.GetService<IFactoryManager>().GetFactory<AnimalFactory>()!.Templates.GetTemplates().First(known => $"{known.Id}" == species);
+
+    /// <summary>The largest that he can have, unless one is being built.</summary>
+    private void BuildHome(List<EnclosureDataProvider> full)
+    {
+        if (builder.MustWait = full.Exists(static home => home.UnderConstruction)) return;
+        game.Click("Close");
+        game.Run(1);
+        game.OpenShop("Enclosures", Loca.Get($"shop_category_{full[0].Template.Type}".ToLowerInvariant()));
+        if (shopper.FindOffers(static item => Shopper.TemplateOf(item).StartsWith("enclosure_", StringComparison.Ordinal)).MaxBy(Shopper.PriceOf) is { } home)
+            builder.Build(Shopper.TemplateOf(home));
+        else builder.MustWait = true;
+    }
+
+    /// <summary>The third one needs another place.</summary>
+    private void HireAnother()
+    {
+        game.Run(0.5);
+        if (!game.CanClick("Hire somebody"))
+        {
+            game.Click("15");
+            game.Answer("Buy");
+            game.Run(1);
+        }
+        HireGardener();
+    }
+
+    /// <summary>Meets what a patient needs, or brings one there.</summary>
+    private void Nurse()
+    {
+        var patients = Park.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).Select(static animal => animal.GetModule<AnimalDataProvider>()!).ToList();
+        if (patients is [])
+        {
+            game.OpenWarehouse();
+            game.DragOut("Rabbit");
+            game.Run(0.6);
+            game.Click(38, 26);
+            game.Click("ConfirmButton");
+            return;
+        }
+        if (patients.Find(static patient => TestGame.PinOf(patient.Owner) is not null) is not { } patient)
+        {
+            builder.MustWait = true;
+            return;
+        }
+        // The menu of the meadow has opened.
+        if (TestGame.PinOf(patient.Owner) is { Object.Active: false }) game.Player.Press(Key.Escape);
+        var panel = game.OpenCare<NeedWidget>(patient.Owner);
+        if (panel is AnimalFeedingWidget buckets) game.Take(buckets.ButtonFree);
+        if (panel is RemedyWidget remedies) game.Take(remedies.ButtonNormal);
+        game.FinishCare();
+    }
+
+    /// <summary>He begins with them whenever he comes, and they fill only while he is away.</summary>
+    private void EmptyTills() =>
+        ClickPinOf(() => Park.GetEntities().Where(static till => TestGame.PinOf(till)?.Config?.PinBaseType == PinBaseType.CollectMoneyPin).Take(1));
+
+    private void LookAtKeys()
+    {
+        game.Click(game.Host.World.Find<PremiumAccountTaskPreviewWidget>()!.Object.FindBelow<IconButton>()!);
+        game.Run(1);
+        game.Player.Press(Key.Escape);
+    }
+
+    /// <summary>Of what the window shows that his task has opened.</summary>
+    private void BuildCheapest()
+    {
+        game.Run(0.6);
+        if (shopper.FindOffers(static _ => true).MinBy(Shopper.PriceOf) is { } thing) builder.Build(Shopper.TemplateOf(thing), inARow: 3);
+        else builder.MustWait = true;
+    }
+}

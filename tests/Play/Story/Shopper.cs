@@ -1,0 +1,113 @@
+using Halvorn.Core.Entities;
+using Halvorn.Engine.Scene;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.Story;
+
+/// <summary>Finds something nice for his park when nobody asks for anything: what he has been given, company for his animals, decorations.</summary>
+internal sealed class Shopper(TestGame game, Builder builder)
+{
+    /// <summary>How many decorations of a kind he buys at once.</summary>
+    private const int InARow = 3;
+
+    private static readonly string[] Departments = ["Flowers", "Bushes", "Trees", "Specials"];
+
+    private int beautified;
+
+    private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
+
+    public static string TemplateOf(IShopItem item) => $"{item.Id}"["product_".Length..];
+
+    public static long PriceOf(IShopItem item) => item.Price!.Amount;
+
+    /// <summary>One of these, as long as he keeps so many coins.</summary>
+    public void Treat(long savings)
+    {
+        builder.MustWait = false;
+        if (!Unpack() && !Befriend(savings)) Beautify(savings);
+    }
+
+    /// <summary>Buys decorations, of another sort each time.</summary>
+    public void Beautify(long savings)
+    {
+        game.OpenShop("Decorations", Departments[beautified++ % Departments.Length]);
+        if (FindOffers(item => PriceOf(item) * InARow <= game.Coins - savings).MaxBy(PriceOf) is { } thing) builder.Build(TemplateOf(thing), InARow);
+        else builder.MustWait = true;
+    }
+
+    /// <summary>Leafs through the shop until it offers something of that kind to him. None if it doesn't.</summary>
+    public List<IShopItem> FindOffers(Func<IShopItem, bool> isWanted)
+    {
+        for (game.Run(0.6); ;)
+        {
+            var offers = game.Cards.Select(static card => card.Item!).Where(item => item.Price is IPrice { Currency: Currency.Default }
+                && item.GetLockedState() is ShopItemLockedReason.Unlocked or ShopItemLockedReason.InsufficientBalance && isWanted(item)).ToList();
+            if (offers is not [] || !TurnPage(game.ShopWindow!)) return offers;
+        }
+    }
+
+    /// <summary>Puts something into the park that lies in the warehouse.</summary>
+    private bool Unpack()
+    {
+        var here = game.Service<IInstanceManager>().Own.ParkManager.ParkTemplate.Type;
+        var homes = FindHomes();
+        var gift = game.Stock.GetProducts().FirstOrDefault(stack => stack.Count > 0 && stack.ProductTemplate.ParkTypes.Contains(here)
+            && stack.ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan
+            && (plan.Category == ConstructionCategory.Decoration || plan.Category == ConstructionCategory.Animal && homes.ContainsKey(plan.ObjectId)));
+        if (gift is null) return false;
+        var (name, thing) = (gift.ProductTemplate.Translation, gift.ProductTemplate.GetExtensionData<IConstructionPlan>()!.ObjectId);
+        game.OpenWarehouse();
+        while (!game.CanClick(name))
+            if (!TurnPage(game.WarehouseWindow!)) return false;
+        builder.Build(thing, Math.Min(gift.Count, InARow), homes.GetValueOrDefault(thing));
+        return true;
+    }
+
+    /// <summary>Buys another animal for an enclosure that has room for it.</summary>
+    private bool Befriend(long savings)
+    {
+        var homes = FindHomes();
+        game.OpenShop("Animals");
+        if (FindOffers(item => homes.ContainsKey(TemplateOf(item)) && PriceOf(item) <= game.Coins - savings).MaxBy(PriceOf) is not { } friend)
+        {
+            game.Click("Close");
+            game.Run(1);
+            return false;
+        }
+        builder.Build(TemplateOf(friend), within: homes[TemplateOf(friend)]);
+        return true;
+    }
+
+    /// <summary>The species that have room for one more, with their enclosures.</summary>
+    private Dictionary<string, GameEntity> FindHomes() =>
+        (from home in Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static home => home.GetModule<EnclosureContainerModule>()!)
+         let animals = home.GetContainedModules<AnimalDataProvider>().ToList()
+         where animals is not []
+         let lodgers = animals.ConvertAll(static animal => animal.Template.ToLodger())
+         where lodgers[0].HasRoomAmong(lodgers, home.DataProvider.Data.Space) && !lodgers[0].HasEnoughMatesAmong(lodgers)
+         group home.Owner by animals[0].TemplateName).ToDictionary(static homes => homes.Key, static homes => homes.First());
+
+    /// <returns>Whether there was another one.</returns>
+    private bool TurnPage(Component window)
+    {
+        var arrow = window.Object.FindAllBelow<SwipeListPager>().SelectMany(static pager => pager.Object.FindAllBelow<IconButton>())
+            .FirstOrDefault(static button => button is { Icon: "arrow-right", Usable: true });
+        if (arrow is null) return false;
+        game.Click(arrow);
+        game.Run(0.6);
+        return true;
+    }
+}
