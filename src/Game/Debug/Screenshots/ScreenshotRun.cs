@@ -82,16 +82,21 @@ public abstract class ScreenshotRun
         MakeScreenshot(name);
     }
 
-    /// <summary>As long as fewer and fewer are missing, somebody is at work on them.</summary>
+    /// <summary>
+    /// As long as fewer and fewer pictures are missing, somebody is at work on them. Whether a model is missing can't be seen, so what is
+    /// being made gets some time as well.
+    /// </summary>
     private static IEnumerator AwaitPictures()
     {
         var (fewest, since) = (int.MaxValue, Stopwatch.GetTimestamp());
-        while (World.Current.FindAll<Spinner>().Count() is > 0 and var missing)
+        while (World.Current.FindAll<Spinner>().Count() is var missing && (missing > 0 || !Chores.AreDone))
         {
             if (missing < fewest) (fewest, since) = (missing, Stopwatch.GetTimestamp());
-            else if (Chores.AreDone && Stopwatch.GetElapsedTime(since) > Patience) yield break;
+            else if (Stopwatch.GetElapsedTime(since) > (missing > 0 ? Patience : Patience / 6)) yield break;
             yield return null;
         }
+        // It still has to find its way into the window.
+        for (var frame = 0; frame < 2; frame++) yield return null;
     }
 
     /// <param name="name">May begin with a folder: "Animals/lion".</param>

@@ -24,31 +24,34 @@ namespace Halvorn.Fennic.Progress.Events;
 internal sealed class EventScreenshots : ScreenshotCatalogue
 {
     private const int Day = 24 * 60 * 60;
+    private const string Hunt = "19_10_se_halloween", Twins = "19_01_me_breeding";
 
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        Window<AddBreedingChanceEventWindow>(static () => new AddBreedingChanceEventWindowAction(Sample<AddBreedingChanceEvent>())),
-        Window<BoosterEventWindow>(static () => new BoosterEventWindowAction(Sample<BoosterEvent>())),
-        Window<BreedingEventSpecialWindow>(static () => new BreedingEventWindowAction(Sample<BreedingEvent>())),
+        Window<AddBreedingChanceEventWindow>(
+            static () => new AddBreedingChanceEventWindowAction(Sample<AddBreedingChanceEvent>("19_02_me_love"))),
+        Window<BoosterEventWindow>(static () => new BoosterEventWindowAction(Sample<BoosterEvent>("19_10_me_booster"))),
+        Window<BreedingEventSpecialWindow>(static () => new BreedingEventWindowAction(Sample<BreedingEvent>(Twins))),
         Window<BreedingEventWindow>(static () =>
         {
-            var forAll = Sample<BreedingEvent>();
+            var forAll = Sample<BreedingEvent>(Twins);
             (forAll.AnimalIds, forAll.EnclosureType) = (null, null);
             return new BreedingEventWindowAction(forAll);
         }),
-        Window<CalendarEventWindow>(static () => new CalendarEventWindowAction(Joined(Sample<CalendarEvent>()))),
+        Window<CalendarEventWindow>(static () => new CalendarEventWindowAction(Joined(Sample<CalendarEvent>("winter_cal_2018")))),
         Window<CashbackEventWindow>(static () =>
         {
-            var (cashback, wizard) = (Sample<CashbackEvent>(), new CashbackEventWizard());
+            var (cashback, wizard) = (Sample<CashbackEvent>("19_03_cb_ice"), new CashbackEventWizard());
             wizard.SetTemplate(cashback);
             return new CashbackEventWindowAction(cashback, wizard.GetCurrentThreshold());
         }),
-        Window<DecoEventWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>()))),
-        Window<DecoEventEndWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>(), active: false))),
-        Window<DiscountEventWindow>(static () => new DiscountEventWindowAction(Sample<DiscountEvent>())),
-        Window<EventShopWindow>(static () => new EventShopWindowAction(Sample<DecoEvent>())),
-        Window<GuildDonationEventWindow>(static () => new GuildDonationEventWindowAction(Sample<GuildDonationEvent>())),
-        Window<XpEventWindow>(static () => new XpEventWindowAction(Sample<XpEvent>())),
+        Window<DecoEventWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>(Hunt)))),
+        Window<DecoEventEndWindow>(static () => new DecoEventWindowAction(Joined(Sample<DecoEvent>(Hunt), active: false))),
+        Window<DiscountEventWindow>(static () => new DiscountEventWindowAction(Sample<DiscountEvent>("19_02_me_mayor_upgrades"))),
+        Window<EventShopWindow>(static () => new EventShopWindowAction(Sample<DecoEvent>(Hunt))),
+        Window<GuildDonationEventWindow>(
+            static () => new GuildDonationEventWindowAction(Sample<GuildDonationEvent>("guild_event_donation"))),
+        Window<XpEventWindow>(static () => new XpEventWindowAction(Sample<XpEvent>("19_05_me_exp_turtle"))),
         Popup<BoostedAnimalsListNotification>(
             static () => new BoostedAnimalsListNotificationData(FavouredAnimals.Of(null, EnclosureType.Savanna)) { Title = FavouredTitle }),
         Popup<BoostedVariantsListNotification>(static () =>
@@ -69,11 +72,11 @@ internal sealed class EventScreenshots : ScreenshotCatalogue
     {
         ServiceLocator.GetService<IUserManager>().User.RedeemedEventCalendarDays = [1, 3];
         ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency.Event] = 250 });
-        Events.EventShop.AddRange(Sample<DecoEvent>().Rewards.Select(static reward => new VOEventReward { RewardId = $"{reward.Id}" }));
+        Events.EventShop.AddRange(Sample<DecoEvent>(Hunt).Rewards.Select(static reward => new VOEventReward { RewardId = $"{reward.Id}" }));
         return null;
     }
 
-    private static T Sample<T>() where T : VOEventTemplate => (T)Events.Templates.OfType<T>().First(static template => template.GetType() == typeof(T))
+    private static T Sample<T>(string id) where T : VOEventTemplate => (T)((T)Events.GetEventTemplate(id)!)
         .At(EpochTime.FromDelta(-3 * Day), EpochTime.FromDelta(5 * Day), EpochTime.FromDelta(8 * Day));
 
     private static VOUserEvent Joined(IEventTemplate template, bool active = true) =>
