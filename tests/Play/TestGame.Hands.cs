@@ -27,7 +27,7 @@ public sealed partial class TestGame
     public bool CanClick(string words) => Find(words).Any(element => Aim(element).Pixel is not null);
 
     /// <summary>Where the player could click on it now, if he can.</summary>
-    public Vector2? PixelOf(Element element) => Aim(element).Pixel;
+    public Vector2? SpotOn(Element element) => Aim(element).Pixel;
 
     /// <summary>Clicks on what shows these words, or else on what has this name, as soon as it is within reach and stands still.</summary>
     public void Click(string words) => Player.Click(Reach($"\"{words}\"", () => Find(words)));

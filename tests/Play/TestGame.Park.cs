@@ -60,14 +60,11 @@ public sealed partial class TestGame
     /// <summary>Whether a thing could be clicked now, without scrolling.</summary>
     public bool CanClick(GameEntity thing) => Aim(thing).Pixel is not null;
 
-    /// <summary>Any thing that the player could click on now.</summary>
-    public (string Name, Vector2 Pixel)? FindThing(Random whim)
-    {
-        var things = Entities?.GetEntities().Where(static thing => thing.HasModule<EntityInteractionModule>()).ToList() ?? [];
-        for (var tries = 0; tries < 30 && things.Count > 0; tries++)
-            if (things[whim.Next(things.Count)] is var thing && Aim(thing).Pixel is { } pixel) return (NameOf(thing), pixel);
-        return null;
-    }
+    /// <summary>All that does something if it is clicked.</summary>
+    public IEnumerable<GameEntity> ThingsToClick => Entities.GetEntities().Where(static thing => thing.HasModule<EntityInteractionModule>());
+
+    /// <summary>Where the player could click on a thing now, without scrolling.</summary>
+    public Vector2? SpotOn(GameEntity thing) => Aim(thing).Pixel;
 
     /// <summary>Whether the pin that floats above a thing could be clicked now, without scrolling.</summary>
     public bool CanClickPin(GameEntity thing) => PinsOf(thing).Any(pin => Aim(pin).Pixel is not null);
@@ -227,6 +224,7 @@ public sealed partial class TestGame
         Cell.GetCell((cells.Min(cell => cell.X) + cells.Max(cell => cell.X)) / 2,
             (cells.Min(cell => cell.Y) + cells.Max(cell => cell.Y)) / 2);
 
-    private static string NameOf(GameEntity thing) =>
-        $"the {thing.GetModule<ParkObjectDataProvider>()?.TemplateName ?? "thing"} at {thing.Spatial.Cell}";
+    public static string TemplateOf(GameEntity thing) => thing.GetModule<ParkObjectDataProvider>()?.TemplateName ?? "thing";
+
+    public static string NameOf(GameEntity thing) => $"the {TemplateOf(thing)} at {thing.Spatial.Cell}";
 }

@@ -1,30 +1,51 @@
+using Halvorn.Core.Input;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Tests.Play.Careless;
 
-/// <summary>What a player would miss, or have twice, after a crash: money, experience, what lies in his warehouse and stands in his zoo.</summary>
-internal static class Belongings
+/// <summary>What a player would miss, or have twice, after a crash: money, experience, what lies in his warehouse and stands in his park.</summary>
+internal sealed class Belongings
 {
-    public static Dictionary<string, long> Of(TestGame game)
+    private readonly string? park;
+    private readonly Dictionary<string, long> amounts;
+    private readonly HashSet<string> things;
+    private readonly int successes;
+
+    public Belongings(TestGame game)
     {
-        var things = Enum.GetValues<Currency>().ToDictionary(static currency => $"{currency}", currency => game.Balance(currency));
-        things["experience"] = game.Service<IUserLevelProvider>().Level!.Xp;
+        park = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.TemplateId;
+        amounts = Enum.GetValues<Currency>().ToDictionary(static currency => $"{currency}", currency => game.Balance(currency));
+        amounts["Experience"] = game.Service<IUserLevelProvider>().Level!.Xp;
+        successes = game.Service<IAchievementManager>().GetFinishedAchievements().Sum(static trophy => trophy.Level)
+            + game.Service<ITaskManager>().GetRedeemedTasks().Count();
         var products = game.Service<IProductManager>();
-        foreach (var product in products.GetTemplates()) things[$"{product.Id}"] = products.GetWarehouse().GetProductCount($"{product.Id}");
-        foreach (var thing in game.Service<IInstanceManager>().Own.EntityManager.GetEntities())
-            if (thing.GetModule<ParkObjectDataProvider>() is { Id: not "" } data and not NPCDataProvider) things[$"{data.TemplateName} {data.Id}"] = 1;
-        return things;
+        foreach (var product in products.GetTemplates()) amounts[$"{product.Id}"] = products.GetWarehouse().GetProductCount($"{product.Id}");
+
+        // What he is only just placing isn't his yet.
+        var placing = (game.Service<IInputManager>().GetCurrentInputMode() as CreateEntityInputMode)?.Entity;
+        things =
+        [
+            .. game.Service<IInstanceManager>().Own.EntityManager.GetEntities().Where(thing => thing != placing)
+                .Select(static thing => thing.GetModule<ParkObjectDataProvider>()).Where(static thing => thing is { Id: not "" } and not NPCDataProvider)
+                .Select(static thing => $"{thing!.TemplateName} {thing.Id}"),
+        ];
     }
 
-    public static List<string> Differences(Dictionary<string, long> before, Dictionary<string, long> after) =>
+    /// <summary>What has become of them. Things of another park can't be compared, and who wins a trophy as he starts gets something for it.</summary>
+    public List<string> ChangesTo(Belongings after) =>
     [
-        .. before.Keys.Union(after.Keys).Where(thing => before.GetValueOrDefault(thing) != after.GetValueOrDefault(thing))
-            .Select(thing => $"{thing}: {before.GetValueOrDefault(thing)} before, {after.GetValueOrDefault(thing)} afterwards"),
+        .. amounts.Where(amount => successes == after.successes ? amount.Value != after.amounts[amount.Key] : amount.Value > after.amounts[amount.Key])
+            .Select(amount => $"{amount.Key}: {amount.Value} before, {after.amounts[amount.Key]} afterwards"),
+        .. park != after.park ? [] : things.Except(after.things).Select(static thing => $"{thing} is lost"),
+        .. park != after.park ? [] : after.things.Except(things).Select(static thing => $"{thing} is new"),
     ];
 }

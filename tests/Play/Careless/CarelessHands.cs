@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Hosting;
@@ -17,6 +18,7 @@ internal sealed class CarelessHands
     private readonly TestGame game;
     private readonly Random whim;
     private readonly (int Weight, Func<string> Do)[] deeds;
+    private readonly Dictionary<string, int> tried = [];
 
     public CarelessHands(TestGame game, Random whim)
     {
@@ -24,7 +26,7 @@ internal sealed class CarelessHands
         deeds =
         [
             (50, ClickControl), (12, ClickThing), (8, ClickAnywhere), (6, Drag), (6, PressEscape), (4, PressKey), (4, Type), (4, Turn), (2, Hold),
-            (2, Carry), (2, UseOtherButton), (1, Pinch), (2, Wait), (1, Resize), (1, LookAway),
+            (2, Carry), (2, FumbleWhileHolding), (4, ClickTwice), (2, UseOtherButton), (1, Pinch), (2, Wait), (1, Resize), (1, LookAway),
         ];
     }
 
@@ -56,9 +58,9 @@ internal sealed class CarelessHands
 
     private string ClickThing()
     {
-        if (game.FindThing(whim) is not var (thing, pixel)) return ClickAnywhere();
+        if (PickThing() is not var (thing, pixel)) return ClickAnywhere();
         game.Player.Click(pixel);
-        return $"Clicks on {thing}.";
+        return $"Clicks on {TestGame.NameOf(thing)}.";
     }
 
     private string ClickAnywhere()
@@ -103,6 +105,28 @@ internal sealed class CarelessHands
         return $"Carries from {from} to {to}.";
     }
 
+    /// <summary>The other hand is at the keys or the window meanwhile.</summary>
+    private string FumbleWhileHolding()
+    {
+        var (from, to) = (Aim(), Anywhere());
+        game.Player.Point(from);
+        game.Player.Down(from);
+        game.Player.Point((from + to) / 2);
+        var meanwhile = whim.Next(5) switch { 0 => Resize(), 1 => LookAway(), 2 => PressKey(), 3 => Turn(), _ => PressEscape() };
+        game.Player.Point(to);
+        game.Player.Up(to);
+        return $"Drags from {from} to {to}, and meanwhile: {meanwhile}";
+    }
+
+    private string ClickTwice()
+    {
+        if (Pick(Controls()) is not var (control, pixel)) return ClickAnywhere();
+        var name = PathOf(control);
+        game.Player.Click(pixel);
+        game.Player.Hold(pixel, 0);
+        return $"Clicks twice on {name}.";
+    }
+
     private string Turn()
     {
         var (pixel, steps) = (Anywhere(), whim.Next(-5, 6));
@@ -120,7 +144,7 @@ internal sealed class CarelessHands
     private string Type()
     {
         var text = Words[whim.Next(Words.Length)];
-        if (Pick([.. Controls().OfType<TextField>()]) is var (_, pixel)) game.Player.Click(pixel);
+        if (Pick(Controls().OfType<TextField>()) is var (_, pixel)) game.Player.Click(pixel);
         game.Player.Type(text);
         return $"Types \"{text}\".";
     }
@@ -158,29 +182,45 @@ internal sealed class CarelessHands
     private Vector2 Aim() => whim.Next(3) switch
     {
         0 => Pick(Controls())?.Pixel ?? Anywhere(),
-        1 => game.FindThing(whim)?.Pixel ?? Anywhere(),
+        1 => PickThing()?.Pixel ?? Anywhere(),
         _ => Anywhere(),
     };
 
     private Vector2 Anywhere() => new(whim.Next(game.Host.Window.Width), whim.Next(game.Host.Window.Height));
 
     /// <summary>Everything on the screen that can be clicked, dragged or written in.</summary>
-    private List<Element> Controls() =>
-        [.. game.Host.World.FindAll<Element>().Where(static element => element.Usable && element.Object.Find<IPointerTarget>() is not null)];
+    private IEnumerable<Element> Controls() =>
+        game.Host.World.FindAll<Element>().Where(static element => element.Usable && element.Object.Find<IPointerTarget>() is not null);
 
     /// <summary>One that he can reach. Of many alike, such as the cards of a list, he takes one as often as the button beside them.</summary>
-    private (Element Control, Vector2 Pixel)? Pick(IReadOnlyList<Element> controls)
+    private (Element Control, Vector2 Pixel)? Pick(IEnumerable<Element> controls)
     {
-        var sorts = controls.GroupBy(static control => (control.GetType(), control.Object.Name)).Select(static sort => sort.ToList()).ToList();
-        for (var tries = 0; tries < 30 && sorts.Count > 0; tries++)
-        {
-            var sort = sorts[whim.Next(sorts.Count)];
-            var control = sort[whim.Next(sort.Count)];
-            if (game.PixelOf(control) is { } pixel) return (control, pixel);
-            sort.Remove(control);
-            if (sort.Count == 0) sorts.Remove(sort);
-        }
+        foreach (var sort in Curiously(controls.GroupBy(PathOf)).Take(30))
+            foreach (var control in whim.GetItems(sort.ToArray(), 3))
+                if (game.SpotOn(control) is { } pixel) return (control, pixel);
         return null;
+    }
+
+    /// <summary>Any thing of the park within reach. He sees a single bin as often as a hundred daisies.</summary>
+    private (GameEntity Thing, Vector2 Pixel)? PickThing()
+    {
+        foreach (var sort in Curiously(game.ThingsToClick.GroupBy(TestGame.TemplateOf)).Take(30))
+            foreach (var thing in whim.GetItems(sort.ToArray(), 3))
+                if (game.SpotOn(thing) is { } pixel) return (thing, pixel);
+        return null;
+    }
+
+    /// <summary>Every other time he tries first what he has tried least often.</summary>
+    private IEnumerable<IGrouping<string, T>> Curiously<T>(IEnumerable<IGrouping<string, T>> sorts)
+    {
+        var order = sorts.ToArray();
+        whim.Shuffle(order);
+        if (whim.Next(2) == 0) order = [.. order.OrderBy(sort => tried.GetValueOrDefault(sort.Key))];
+        foreach (var sort in order)
+        {
+            tried[sort.Key] = tried.GetValueOrDefault(sort.Key) + 1;
+            yield return sort;
+        }
     }
 
     private static string PathOf(Element element)

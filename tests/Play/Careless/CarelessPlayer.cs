@@ -7,13 +7,15 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Guidance;
-using Marvet.Services.AccountDeletion;
+using Marvet.Services.Core;
 
 namespace Halvorn.Tests.Play.Careless;
 
@@ -31,7 +33,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>Deeds after which game and server are compared.</summary>
     private const int Stretch = 500;
 
-    /// <summary>Deeds between two days, and about as many between two crashes.</summary>
+    /// <summary>Deeds between two crashes, and half of those between two visits, on the average.</summary>
     private const int Day = 400;
 
     /// <summary>Deeds with which anybody finds out of whatever he has got into.</summary>
@@ -58,10 +60,11 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         for (; Done < count; Done++)
         {
             Note(hands.Do());
-            if (whim.Next(2) == 0) hands.Pause(whim.NextDouble());
+            if (whim.Next(2) == 0) hands.Pause(whim.NextDouble() / 2);
             Check();
             if (whim.Next(Day) == 0) Crash();
-            if (whim.Next(Day) == 0) Leave();
+            if (whim.Next(Day / 4) == 0) PlayWithSlowServer();
+            if (whim.Next(2 * Day) == 0) Leave();
             if (Done % Stroll == Stroll - 1) ComeHome();
             if (Done % Stretch == Stretch - 1) game.Agree();
         }
@@ -85,18 +88,19 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             game.Kill();
             Return("He has left the game.");
         }
-        if (game.Host.World.Find<UserAccountDeletionResultPopup>() is not null)
+        var told = TestGame.FrontPopup is ErrorNotification { IsOpen: true } error
+            ? string.Join(' ', error.Object.FindAllBelow<Text>().Select(static text => text.Content)) : "";
+        if (told.Contains(Loca.Get("popup_app_restart_requested_content")) || ServiceManager.GetService<ZazUserAccountDeletionService>() is { AccountIsGone: true })
         {
             game.Kill();
             Begin();
         }
-        if (TestGame.FrontPopup is ErrorNotification { IsOpen: true } error)
-            Assert.Fail($"He is told: {string.Join(' ', error.Object.FindAllBelow<Text>().Select(static text => text.Content))}");
+        else Assert.True(told == "", $"He is told: {told}");
         Assert.True(game.Complaints is [], string.Join('\n', game.Complaints));
         Assert.False(game.Service<IBatchManager>().GameTerminated, "The run has ended.");
     }
 
-    /// <summary>Once he has deleted his account, he gets another zoo on another device.</summary>
+    /// <summary>Once he has deleted his zoo or his whole account, he gets another one on another device.</summary>
     private void Begin()
     {
         game.Device = $"device{Done}";
@@ -124,6 +128,17 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>Links lead nowhere.</summary>
     private void CloseDoors() => game.Host.World.System<Browser>().Show = static _ => true;
 
+    /// <summary>He doesn't wait for answers.</summary>
+    private void PlayWithSlowServer()
+    {
+        var (connection, patience) = (game.Detour(), game.Player.Patience);
+        (connection.Wrong, game.Player.Patience) = (BadConnection.Fault.Late, 0);
+        for (var deeds = whim.Next(1, 6); deeds > 0; deeds--) Note($"{hands.ClickControl()} The server is slow.");
+        connection.Release();
+        game.Player.Patience = patience;
+        Check();
+    }
+
     /// <summary>
     /// The game is gone from one moment to the next, or its server as well. Sometimes the server has had no time to hear of his last deeds,
     /// or to say that it has. He finds all that he had, and nothing twice.
@@ -138,13 +153,13 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             Note(hands.ClickControl());
             hands.Pause(0.3);
         }
-        var before = Belongings.Of(game);
+        var before = new Belongings(game);
         game.Kill();
         if (whim.Next(2) == 0) game.KillServer();
         var crash = $"Crash {Crashes} with {connection.Wrong} of the connection wrong";
         connection.Release();
         Return(crash);
-        if (Belongings.Differences(before, Belongings.Of(game)) is [_, ..] found)
+        if (before.ChangesTo(new Belongings(game)) is [_, ..] found)
             Assert.Fail($"{crash} has changed what he has:\n{string.Join('\n', found.Take(30))}");
     }
 
