@@ -19,7 +19,12 @@ public sealed class ParkPlanTests
         .. Tables.Read<DebrisRow>("debris"),
     ];
 
+    private static readonly House Nursery = Tables.Read<House>("buildings").Single(house => house.Id == "building_breeding");
+
     public static TheoryData<string> Parks { get; } = [.. Tables.Read<ParkRow>("parks").Select(park => park.Id)];
+
+    public static TheoryData<string> Nurseries { get; } =
+        [.. Tables.Read<ParkRow>("parks").Where(park => Nursery.Parks.Contains($"{park.Type}".ToLowerInvariant())).Select(park => park.Id)];
 
     public static TheoryData<string, string, int> Neighbours { get; } =
     [
@@ -31,6 +36,32 @@ public sealed class ParkPlanTests
     [Theory, MemberData(nameof(Parks))]
     public void A_start_park_can_be_walked_and_stands_on_its_own_land(string park) =>
         Check(new ParkPlan(FileOf(park)), park, extension => extension.InitiallyUnlocked);
+
+    /// <summary>Tasks ask for young ones in parks that the player has just come to.</summary>
+    [Theory, MemberData(nameof(Nurseries))]
+    public void There_is_room_for_a_nursery_beside_a_path(string park)
+    {
+        var plan = new ParkPlan(FileOf(park)).Read(name => SizeOf(name)).ToList();
+        var painted = plan.Where(thing => SizeOf(thing.Template) is null).ToLookup(cell => cell.Template, cell => (cell.X, cell.Y));
+        var land = Tables.Read<ExtensionRow>("extensions").Where(row => row.Park == park && row.InitiallyUnlocked)
+            .SelectMany(piece => Cells(piece.CellX, piece.CellY, piece.Width, piece.Height)).Except(painted["terrain_water"]).ToHashSet();
+        if (painted.Contains("terrain_ocean_sand")) land.IntersectWith(painted["terrain_ocean_sand"]);
+        foreach (var (name, x, y, rotation) in plan)
+            if (SizeOf(name) is var (width, height))
+                land.ExceptWith(rotation % 180 == 0 ? Cells(x, y, width, height) : Cells(x, y, height, width));
+
+        var paths = plan.Where(thing => thing.Template.StartsWith("ground_")).ToList();
+        Assert.Contains(land, corner => Cells(corner.Item1, corner.Item2, Nursery.Width, Nursery.Height).All(land.Contains)
+            && paths.Exists(tile => Touch(tile.X, tile.Y, 4, 4, corner.Item1, corner.Item2, Nursery.Width, Nursery.Height)));
+
+        static (int Width, int Height)? SizeOf(string name) =>
+            name.StartsWith("ground_") ? (4, 4) : Things.SingleOrDefault(thing => thing.Id == name)?.Size;
+
+        static IEnumerable<(int, int)> Cells(int left, int bottom, int width, int height) =>
+            from x in Enumerable.Range(left, width)
+            from y in Enumerable.Range(bottom, height)
+            select (x, y);
+    }
 
     [Theory, MemberData(nameof(Neighbours))]
     public void So_does_the_park_of_a_neighbour(string taste, string layout, int level)
@@ -81,4 +112,6 @@ public sealed class ParkPlanTests
     private static bool Touch(int x, int y, int width, int height, int otherX, int otherY, int otherWidth, int otherHeight) =>
         (x == otherX + otherWidth || otherX == x + width) && y < otherY + otherHeight && otherY < y + height ||
         (y == otherY + otherHeight || otherY == y + height) && x < otherX + otherWidth && otherX < x + width;
+
+    private sealed record House(string Id, int Width, int Height, string Parks);
 }

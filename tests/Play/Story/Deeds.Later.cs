@@ -13,6 +13,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Rehab.Feeding;
+using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Rehab.Remedies;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -61,10 +62,14 @@ internal sealed partial class Deeds
         WindowOpenedCondition => () => game.Run(1),
         MoneyCollectedFromStoreCondition { Target: > 1 } => EmptyTills,
         StoreVarietyInParkCondition when Here != ParkType.Main => () => FlyTo(traveller.Home),
+        AnimalVarietyInParkCondition => BuyNewSpecies,
         DecorationVarietyInParkCondition => BuildNew,
         DecorationBuiltCondition { SubType: not DecorationSubType.Flower } => BuildCheapest,
         _ => null,
     };
+
+    /// <summary>Of the shop.</summary>
+    private static string TabOf(EnclosureType type) => Loca.Get($"shop_category_{type}".ToLowerInvariant());
 
     private List<EnclosureDataProvider> HomesOf(string species) =>
     [
@@ -84,7 +89,7 @@ internal sealed partial class Deeds
         if (builder.MustWait = full.Exists(static home => home.UnderConstruction)) return;
         game.Click("Close");
         game.Run(1);
-        game.OpenShop("Enclosures", Loca.Get($"shop_category_{full[0].Template.Type}".ToLowerInvariant()));
+        game.OpenShop("Enclosures", TabOf(full[0].Template.Type));
         if (shopper.FindOffers(static item => Shopper.TemplateOf(item).StartsWith("enclosure_", StringComparison.Ordinal)).MaxBy(Shopper.PriceOf) is { } home)
             builder.Build(Shopper.TemplateOf(home));
         else builder.MustWait = true;
@@ -109,11 +114,7 @@ internal sealed partial class Deeds
         var patients = Park.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).Select(static animal => animal.GetModule<AnimalDataProvider>()!).ToList();
         if (patients is [])
         {
-            game.OpenWarehouse();
-            game.DragOut("Rabbit");
-            game.Run(0.6);
-            game.Click(38, 26);
-            game.Click("ConfirmButton");
+            AdmitPatient();
             return;
         }
         if (patients.Find(static patient => TestGame.PinOf(patient.Owner) is not null) is not { } patient)
@@ -129,6 +130,23 @@ internal sealed partial class Deeds
         game.FinishCare();
     }
 
+    /// <summary>The pin of the empty meadow leads to one in the warehouse, or else to those on offer.</summary>
+    private void AdmitPatient()
+    {
+        game.ClickPin(game.Thing("enclosure_rehab_stage"));
+        game.Run(1);
+        if (game.Host.World.Find<RehabShopWindow>() is { IsOpen: true } offers)
+        {
+            game.Click(offers.ShopSlot.Price.Object.Find<PriceButton>()!);
+            game.Answer("Yes");
+            return;
+        }
+        game.DragOut(game.Stock.GetProducts().First(static stack => stack.Info is AnimalUserProductInfo).ProductTemplate.Translation);
+        game.Run(0.6);
+        game.Click(38, 26);
+        game.Click("ConfirmButton");
+    }
+
     /// <summary>He begins with them whenever he comes, and they fill only while he is away.</summary>
     private void EmptyTills() =>
         ClickPinOf(() => Park.GetEntities().Where(static till => TestGame.PinOf(till)?.Config?.PinBaseType == PinBaseType.CollectMoneyPin).Take(1));
@@ -138,6 +156,19 @@ internal sealed partial class Deeds
         game.Click(game.Host.World.Find<PremiumAccountTaskPreviewWidget>()!.Object.FindBelow<IconButton>()!);
         game.Run(1);
         game.Player.Press(Key.Escape);
+    }
+
+    /// <summary>From the first tab that has one.</summary>
+    private void BuyNewSpecies()
+    {
+        BuildNew();
+        foreach (var tab in Enum.GetValues<EnclosureType>().Select(TabOf))
+        {
+            if (!builder.MustWait) return;
+            if (!game.CanClick(tab)) continue;
+            game.Click(tab);
+            BuildNew();
+        }
     }
 
     /// <summary>Of what the window shows that his task has opened.</summary>
