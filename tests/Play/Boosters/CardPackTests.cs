@@ -47,7 +47,7 @@ public sealed class CardPackTests : PlayTest
 
         game.Kill();
         game.Start();
-        game.Until(() => game.Shows("Tap the chest!"), "the pack is back on the table");
+        game.Until(() => game.Shows("Click the chest!"), "the pack is back on the table");
         Assert.Equal(drawn, Pack.Items.ConvertAll(static card => $"{card.Id} {card.ProductId}"));
         Assert.Equal(3, Pack.Revealed);
         game.Run(1);
@@ -87,7 +87,7 @@ public sealed class CardPackTests : PlayTest
             .BuyBooster(player, Pack, MongoId.CreateNew().Value!, isProduct: false, new BalancePrice(12, Currency.Premium)));
 
         game.Click("Open (50)");
-        game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
+        game.Until(() => game.Shows("Click the chest!"), "the chest is there");
         Assert.Equal((1, 48), (game.Held(Pack), game.Service<IBoosterManager>().GetBoosterAmount(Pack)));
 
         game.Run(1);

@@ -17,7 +17,7 @@ internal static class PackHands
         /// <summary>Once the pack is on the table.</summary>
         public void TakeCards()
         {
-            game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
+            game.Until(() => game.Shows("Click the chest!"), "the chest is there");
             game.Run(1);
             game.Click("ChestViewModel");
             game.Until(() => game.Shows("Turn over three cards. What might be where?"), "the cards lie on the table");

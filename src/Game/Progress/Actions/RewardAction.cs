@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Products;
@@ -38,7 +38,7 @@ public abstract class RewardAction : VOAction, IVisualizableAction
 
     public virtual bool PlayExecuteEffect(Vector2 startPosition) => false;
 
-    protected static string Digits(long amount) => amount.ToString(CultureInfo.InvariantCulture);
+    protected static string Digits(long amount) => StringUtils.FormatNumber(amount);
 
     /// <summary>Lets an icon drop and then fly to a place of the interface.</summary>
     protected bool Fly(string icon, Vector2 from, Vector2 to, int amount, string effect = "DroppedResourceEffect")

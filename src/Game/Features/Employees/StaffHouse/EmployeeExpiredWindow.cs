@@ -78,7 +78,12 @@ public sealed class EmployeeExpiredWindow : BaseWindow
     protected override void Init()
     {
         base.Init();
-        ListenTo<EmployeesChangedMessage>(_ => Refresh(keepPage: true));
+        ListenTo<EmployeesChangedMessage>(_ =>
+        {
+            Refresh(keepPage: true);
+            // Everybody has been kept: there is nothing left to ask.
+            if (MayClose && !manager.EmployeeTeams.Any(EndsSoon)) OnCloseClicked();
+        });
         Refresh(keepPage: false);
         StartTimer(1);
     }
@@ -97,12 +102,14 @@ public sealed class EmployeeExpiredWindow : BaseWindow
     /// <summary>It has a place, and it is known what it costs.</summary>
     private bool Listed(VOEmployeeTeam team) => manager.GetSlotForEmployee(team) is not null && TemplateOf(team) is not null;
 
+    private bool EndsSoon(VOEmployeeTeam team) => team.SecondsLeft < Contract.SecondsPerDay && Listed(team);
+
     private void Refresh(bool keepPage)
     {
         MayClose = MayLeave;
         if (manager.EmployeeBuildingInstance?.GetModule<BuildingDataProvider>() is not { } house) return;
 
-        var teams = manager.EmployeeTeams.Where(team => team.SecondsLeft < Contract.SecondsPerDay && Listed(team))
+        var teams = manager.EmployeeTeams.Where(EndsSoon)
             .OrderBy(static team => team.SecondsLeft).ToList();
         EmployeeList.Show(teams.Select(manager.GetSlotForEmployee), (EmployeeSlotViewModel view, VOEmployeeSlot? slot) =>
         {

@@ -6,7 +6,8 @@ namespace Halvorn.Fennic.Ui.Kit.Places;
 /// <summary>Turns its object as the main camera is turned, so that a label in the park is always read from the front.</summary>
 public sealed class WorldUILookAtCamera : Component
 {
-    protected override void OnUpdate(float seconds)
+    /// <summary>Whoever carries it may have turned in this frame, and so may the camera.</summary>
+    protected override void OnLateUpdate(float seconds)
     {
         if (World.System<RenderStage>().MainCamera is { } camera) Transform.Rotation = camera.Transform.Rotation;
     }
