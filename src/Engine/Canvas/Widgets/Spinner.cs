@@ -7,6 +7,9 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>Somebody is fetching something: a bow runs around a paw, once a second.</summary>
 public class Spinner : Stack
 {
+    /// <summary>In the place of a large picture it stays a small sign.</summary>
+    private const float LargestSize = 96;
+
     private Bow? bow;
 
     protected override Extent MeasureWidth() => Extent.Fixed(64);
@@ -24,14 +27,17 @@ public class Spinner : Stack
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        canvas.Arc(area.Centre, area.Height / 2 - 5, 8, 0, 359.9f, Theme.Colours.SandDeep);
-        canvas.Icon("paw", area.Middle(area.Height * 0.48f, area.Height * 0.48f));
+        var size = SizeIn(area);
+        canvas.Arc(area.Centre, size / 2 - 5, 8, 0, 359.9f, Theme.Colours.SandDeep);
+        canvas.Icon("paw", area.Middle(size * 0.48f, size * 0.48f));
     }
+
+    private static float SizeIn(SKRect area) => Math.Min(Math.Min(area.Width, area.Height), LargestSize);
 
     /// <summary>Turned instead of painted anew.</summary>
     private sealed class Bow : Element
     {
         protected override void Paint(SKCanvas canvas, SKRect area) =>
-            canvas.Arc(area.Centre, area.Height / 2 - 5, 8, -90, 100, Theme.Colours.Orange);
+            canvas.Arc(area.Centre, SizeIn(area) / 2 - 5, 8, -90, 100, Theme.Colours.Orange);
     }
 }

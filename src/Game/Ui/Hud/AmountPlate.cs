@@ -20,7 +20,12 @@ public sealed class AmountPlate : Balance
 
     public void Show(long amount)
     {
-        if (shown is not null && amount == goal) return;
+        if (shown is not null && amount == goal)
+        {
+            // After a change of language it is written in another way.
+            if (shown == amount) Write(amount);
+            return;
+        }
         goal = amount;
         counting?.Cancel();
         if (shown is not { } before || amount < before)
