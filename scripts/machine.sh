@@ -32,9 +32,10 @@ refresh_packages() {
 }
 
 offers_package() { command -v apt-get >/dev/null && as_root true && refresh_packages && apt-cache show "$1" >/dev/null 2>&1; }
-has_library() { ldconfig -p 2>/dev/null | grep -q "$1"; }
+# Read to the end: a grep that leaves early fails the whole pipe now and then.
+has_library() { ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
 has_font_for() { command -v fc-list >/dev/null && [ -n "$(fc-list ":lang=$1" file 2>/dev/null | head -n 1)" ]; }
-has_sdk() { command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; }
+has_sdk() { command -v dotnet >/dev/null && dotnet --list-sdks | grep '^10\.' >/dev/null; }
 
 bring_toolchain() {
     export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1

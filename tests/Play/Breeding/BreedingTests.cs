@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
@@ -157,6 +158,8 @@ public sealed class BreedingTests : PlayTest
         OpenNursery();
         game.Click("Choose a pair");
         game.PictureOfProducts("breeding-grey");
+        game.Player.Point(game.Host.World.Find<EnclosureBreedingSelectionViewModel>()!.Card.ToPixels(new(20, 20)));
+        game.Until(() => game.Host.World.Find<Tooltip>() is { Content.Length: > 0 }, "it says why it is grey");
         game.Click("Rabbit");
         var told = (BreedingImpossibleReasonNotificationData)game.Popup<BreedingImpossibleReasonNotification>().GetData()!;
         game.PictureOfProducts("breeding-conditions");

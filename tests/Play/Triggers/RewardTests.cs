@@ -48,7 +48,7 @@ public sealed class RewardTests : PlayTest
         game.Player.Point(cells[4].Icon.ToPixels(new(20, 20)));
         game.Run(0.6);
         game.Picture("rewards");
-        Assert.Equal("You get 3x Diamonds.", game.Host.World.Find<Tooltip>()?.Content);
+        Assert.Equal("You get this many: 3", game.Host.World.Find<Tooltip>()?.Content);
     }
 
     [Fact]
