@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
-using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Users;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Server;

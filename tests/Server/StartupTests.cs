@@ -1,6 +1,6 @@
 using System.IO.Compression;
 using System.Xml.Linq;
-using Halvorn.Fennic.Rules.Versions;
+using Halvorn.Fennic.Rules.Login;
 
 namespace Halvorn.Tests.Server;
 

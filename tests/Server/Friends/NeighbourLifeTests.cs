@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server.Features.Neighbours;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Tests.Server.Friends;
 
