@@ -6,8 +6,8 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
-using Halvorn.Fennic.Server.Features.ParkLife;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Simulation;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Benchmarks.Park;

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server;
 

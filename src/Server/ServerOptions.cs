@@ -1,7 +1,7 @@
-using Halvorn.Fennic.Rules.Accounts;
 using Halvorn.Fennic.Rules.CrossPromotion;
+using Halvorn.Fennic.Rules.Login;
 using Halvorn.Fennic.Rules.Newsletter;
-using Halvorn.Fennic.Rules.Versions;
+using Halvorn.Fennic.Rules.Users;
 using Halvorn.Fennic.Rules.Videos;
 
 namespace Halvorn.Fennic.Server;

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 
 namespace Halvorn.Fennic.Rules.Conditions;
 

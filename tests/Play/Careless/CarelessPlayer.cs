@@ -14,7 +14,7 @@ using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
-using Halvorn.Tests.Play.Guidance;
+using Halvorn.Tests.Play.Dialogues;
 using Marvet.Services.Core;
 
 namespace Halvorn.Tests.Play.Careless;

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Rules.Enclosures;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Enclosures;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Harness;
 

@@ -1,8 +1,8 @@
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Server;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Neighbours;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Friends;
@@ -13,7 +13,7 @@ internal static class PreparedFriends
     extension(PreparedPlayer player)
     {
         /// <summary>He has chosen his name.</summary>
-        public PreparedPlayer Named(string name) => player.With(self => player.Feature<Users>().SetLoginPassword(self, name));
+        public PreparedPlayer Named(string name) => player.With(self => player.Feature<UserDetails>().SetLoginPassword(self, name));
 
         /// <summary>He knows a neighbour, who has left so much for him.</summary>
         public PreparedPlayer Friend(string neighbour, int points = 0, params string[] gifts) => player.With(self =>

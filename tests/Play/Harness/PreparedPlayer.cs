@@ -9,11 +9,12 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Triggers;
+using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Microsoft.Extensions.DependencyInjection;
 

@@ -7,8 +7,8 @@ using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Server.Features.ParkLife;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Simulation;
 using Halvorn.Fennic.Ui.Hud;
 
 namespace Halvorn.Tests.Play.Popularity;

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
-using Halvorn.Tests.Play.Guidance;
+using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Story;

@@ -12,7 +12,7 @@ using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
-using Halvorn.Tests.Play.Guidance;
+using Halvorn.Tests.Play.Dialogues;
 
 namespace Halvorn.Tests.Play.Story;
 

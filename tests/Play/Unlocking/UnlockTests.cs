@@ -5,7 +5,7 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Settings;
 

@@ -1,7 +1,7 @@
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Boosters;
-using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Items;
 
 namespace Halvorn.Tests.Server.Boosters;
 

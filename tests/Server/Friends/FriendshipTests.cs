@@ -3,6 +3,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Tests.Server.Friends;
 

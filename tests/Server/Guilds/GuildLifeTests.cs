@@ -1,8 +1,8 @@
 using Halvorn.Fennic.Server;
-using Halvorn.Fennic.Server.Features.Neighbours;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Tests.Server.Guilds;
 

@@ -2,8 +2,8 @@ using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Tests.Server.PremiumAccount;
 

@@ -1,9 +1,9 @@
 using System.Text;
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Json;
 using Halvorn.Fennic.Server.Storage;
 using Microsoft.Data.Sqlite;

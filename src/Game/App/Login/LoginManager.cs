@@ -11,8 +11,8 @@ using Halvorn.Fennic.App.Support;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Rules.Login;
 using Halvorn.Fennic.Rules.Safekeeping;
-using Halvorn.Fennic.Rules.Versions;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Login;

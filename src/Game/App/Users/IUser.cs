@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Avatars;
-using Halvorn.Fennic.Rules.Accounts;
+using Halvorn.Fennic.Rules.Users;
 using Halvorn.Fennic.Social.Friends.Recruiting;
 using Halvorn.Fennic.Ui.Settings;
 

@@ -6,7 +6,7 @@ using Halvorn.Fennic.App.Login;
 using Halvorn.Fennic.App.Portal;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
-using Halvorn.Fennic.Rules.Accounts;
+using Halvorn.Fennic.Rules.Users;
 using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Users;

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.Actions;
-using Halvorn.Fennic.Rules.Payment;
+using Halvorn.Fennic.Rules.Packages;
 
 namespace Halvorn.Fennic.Economy.Packages;
 

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Warehouse;
 using Newtonsoft.Json;
 

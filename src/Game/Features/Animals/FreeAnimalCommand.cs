@@ -9,7 +9,7 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Animals;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Animals;

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Boosters;

@@ -8,8 +8,8 @@ using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Items;

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Products;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

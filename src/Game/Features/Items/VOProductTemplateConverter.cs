@@ -2,8 +2,8 @@ using System.Globalization;
 using Halvorn.Core.Util;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Products;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -7,7 +7,7 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.Shop;
 using Halvorn.Fennic.Guidance.ToolTips;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Ui.Hud;
 using Newtonsoft.Json;
 

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Guidance.ToolTips;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;

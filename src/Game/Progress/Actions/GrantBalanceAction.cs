@@ -7,7 +7,7 @@ using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.Guidance.ToolTips;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 
 namespace Halvorn.Fennic.Progress.Actions;
 

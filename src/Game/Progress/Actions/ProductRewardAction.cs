@@ -5,7 +5,7 @@ using Halvorn.Fennic.Features.Crafting;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.Actions;

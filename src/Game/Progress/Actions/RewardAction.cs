@@ -3,7 +3,7 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
 

@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Park.Kinds;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;

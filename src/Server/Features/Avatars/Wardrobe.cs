@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Avatars;
-using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Avatars;

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Boosters;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Json;
 

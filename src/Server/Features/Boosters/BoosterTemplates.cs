@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Server.Features.Economy;
 
 namespace Halvorn.Fennic.Server.Features.Boosters;

@@ -4,10 +4,10 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Breeding;
 

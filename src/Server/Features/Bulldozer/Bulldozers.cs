@@ -1,12 +1,12 @@
 using Halvorn.Fennic.Rules.Bulldozer;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Grounds;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.Bulldozer;
 

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Items;
 
 namespace Halvorn.Fennic.Server.Features.Collections;
 

@@ -5,8 +5,8 @@ using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Collections;

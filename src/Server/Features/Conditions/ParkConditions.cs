@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Rules.Conditions;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Products;
 using Halvorn.Fennic.Rules.Upgrades;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -8,10 +8,10 @@ using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Grounds;
-using Halvorn.Fennic.Server.Features.ParkLife;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Simulation;
 using Halvorn.Fennic.Server.Features.Upgrades;
 
 namespace Halvorn.Fennic.Server.Features.Conditions;

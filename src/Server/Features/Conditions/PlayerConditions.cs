@@ -1,10 +1,10 @@
 using Halvorn.Fennic.Rules.Conditions;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Payment;
-using Halvorn.Fennic.Server.Features.Products;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Packages;
 using Halvorn.Fennic.Server.Features.Triggers;
+using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Conditions;

@@ -1,10 +1,10 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Videos;
 
 namespace Halvorn.Fennic.Server.Features.Construction;

@@ -4,8 +4,8 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Modifiers;
-using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 

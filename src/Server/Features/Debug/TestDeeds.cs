@@ -1,8 +1,8 @@
 using System.Text.Json;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.ParkLife;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Simulation;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Debug;

@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Constants;
 
 namespace Halvorn.Fennic.Server.Features.Economy;
 

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Economy;

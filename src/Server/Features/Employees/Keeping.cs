@@ -1,11 +1,11 @@
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Employees;
 

@@ -3,12 +3,12 @@ using Halvorn.Fennic.Rules.Events;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Triggers;
 

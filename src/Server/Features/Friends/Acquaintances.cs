@@ -1,7 +1,6 @@
 using Halvorn.Fennic.Rules.Friends;
-using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Neighbours;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
 

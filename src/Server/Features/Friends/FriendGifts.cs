@@ -2,9 +2,10 @@ using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Boosters;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Friends;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Friends;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Neighbours;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Friends;

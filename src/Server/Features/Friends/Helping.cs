@@ -3,10 +3,10 @@ using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Boosters;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
 

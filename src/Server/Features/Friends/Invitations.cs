@@ -1,7 +1,8 @@
 using Halvorn.Fennic.Rules.Friends;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Settings;
+using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
 

@@ -1,11 +1,12 @@
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Achievements;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Avatars;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Settings;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Features.ZazLevels;
 
 namespace Halvorn.Fennic.Server.Features.Friends;

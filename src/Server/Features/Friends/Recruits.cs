@@ -1,9 +1,9 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Server.Features.Boosters;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Server.Json;
 

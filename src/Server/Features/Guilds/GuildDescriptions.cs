@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Constants;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
 

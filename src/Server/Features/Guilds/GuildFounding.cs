@@ -1,10 +1,10 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds.Emblems;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
 

@@ -1,10 +1,11 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Unlocking;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Unlocking;
+using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 

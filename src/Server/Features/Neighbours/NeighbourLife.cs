@@ -1,9 +1,10 @@
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Unlocking;
-using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Unlocking;
+using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 

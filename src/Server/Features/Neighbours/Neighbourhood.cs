@@ -1,6 +1,7 @@
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Avatars;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Settings;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Features.ZazLevels;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;

@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Server.Features.Accounts;
-
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 

@@ -6,8 +6,8 @@ using Halvorn.Fennic.Server.Features.Debris;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Grounds;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Products;
 using Halvorn.Fennic.Server.Features.Terrain;
 
 namespace Halvorn.Fennic.Server.Features.Placing;

@@ -1,6 +1,5 @@
 using Halvorn.Core.Cells;
 using Halvorn.Fennic.Rules.Placing;
-using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Placing;
 

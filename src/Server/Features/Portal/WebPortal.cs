@@ -2,8 +2,8 @@ using System.Net.Mail;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Serialization;
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Portal;
 
@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Server.Features.Portal;
 /// The web portal of this server. A client logs in or registers here with name and password, gets a token and a secret, and lets the game
 /// server tie the portal account to the player or open the player that it is tied to.
 /// </summary>
-internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, Users users, Texts texts, ServerOptions options)
+internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, UserDetails users, Texts texts, ServerOptions options)
     : IWebFeature
 {
     private const int Linked = 1, LinkedToAnother = -5, Refused = 0;

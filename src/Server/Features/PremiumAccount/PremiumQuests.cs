@@ -1,8 +1,8 @@
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Conditions;
-using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.PremiumAccount;
 

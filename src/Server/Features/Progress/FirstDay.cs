@@ -2,6 +2,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Progress;

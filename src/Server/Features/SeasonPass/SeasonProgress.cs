@@ -1,10 +1,10 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 

@@ -1,8 +1,8 @@
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Products;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Conditions;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Tasks;
 

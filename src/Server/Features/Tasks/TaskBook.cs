@@ -3,9 +3,9 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Conditions;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Tasks;
 

@@ -4,12 +4,13 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Terrain;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.Terrain;
 

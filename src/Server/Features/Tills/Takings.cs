@@ -3,12 +3,12 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.PiggyBank;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Videos;
 
 namespace Halvorn.Fennic.Server.Features.Tills;

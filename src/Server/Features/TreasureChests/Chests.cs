@@ -2,10 +2,10 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.TreasureChests;
 using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.TreasureChests;
 

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Videos;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Videos;
 

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Warehouse;

@@ -3,11 +3,11 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Employees;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Waste;
 

@@ -19,7 +19,7 @@ using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Boosters;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Ui.Audio;

@@ -9,7 +9,7 @@ using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Effects;

@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 
 namespace Halvorn.Fennic.Features.Crafting.Parts;
 

@@ -1,7 +1,7 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 
 namespace Halvorn.Fennic.Features.Crafting.Parts;
 

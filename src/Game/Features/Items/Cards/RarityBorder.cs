@@ -1,6 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 
 namespace Halvorn.Fennic.Features.Items.Cards;
 

@@ -1,7 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Shop;
 
 namespace Halvorn.Fennic.Features.Shop.Products;

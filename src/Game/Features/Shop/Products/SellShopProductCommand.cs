@@ -1,7 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 
 namespace Halvorn.Fennic.Features.Shop.Products;
 

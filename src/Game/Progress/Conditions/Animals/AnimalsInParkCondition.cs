@@ -3,7 +3,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Conditions;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Animals;

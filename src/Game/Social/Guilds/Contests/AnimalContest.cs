@@ -4,7 +4,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Progress.Levels;
-using Halvorn.Fennic.Rules.Products;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Warehouse;
 using Newtonsoft.Json;
 

@@ -3,10 +3,10 @@ using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Breeding;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Server.Features.Warehouse;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using Halvorn.Fennic.Server.Features.Startup;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Contests;

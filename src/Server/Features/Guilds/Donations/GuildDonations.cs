@@ -1,11 +1,11 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Guilds.Donations;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds.Board;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Donations;
 

@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Server.Features.Accounts;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Features.ZazLevels;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Invites;

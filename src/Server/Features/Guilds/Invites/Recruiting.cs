@@ -1,5 +1,5 @@
-using Halvorn.Fennic.Server.Features.Accounts;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Invites;
 

@@ -1,6 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Accounts;
-
-/// <summary>What a client says about itself when it logs in.</summary>
-internal sealed record ClientLoginData(string? Language, string? ClientVersion, string? Platform, LoginType LoginType);
-
-internal enum LoginType { Standard, FreshInstall, ForceNew, IdentifierChange }

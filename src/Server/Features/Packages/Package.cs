@@ -1,0 +1,21 @@
+using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Packages;
+
+namespace Halvorn.Fennic.Server.Features.Packages;
+
+/// <summary>Something that the diamond shop sells.</summary>
+/// <param name="PackageId">The store's name for it.</param>
+/// <param name="Category">Where it is sold.</param>
+/// <param name="Amount">Of diamonds.</param>
+/// <param name="Temporary">It has to be unlocked first.</param>
+/// <param name="EveryDays">So many days later it can be had again.</param>
+/// <param name="Once">It can be had only once.</param>
+/// <param name="PaymentItems">What comes with the diamonds.</param>
+/// <param name="SeasonLevel">From this level of the season on, if it belongs to the season.</param>
+internal sealed record Package(
+    [property: JsonPropertyName("_id")] string Id, string PackageId, string Category, int Amount, bool Temporary, int EveryDays, bool Once,
+    string Icon, PackageChoices? PaymentItems, [property: JsonIgnore] double Price, int SeasonLevel)
+{
+    [JsonIgnore]
+    public PackageTerms Terms => new(EveryDays, Once);
+}

@@ -1,4 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Payment;
-
-/// <summary>The player gets one of the lists.</summary>
-internal sealed record PackageChoices(IReadOnlyList<IReadOnlyList<PaymentItem>> Items);

@@ -1,4 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Products;
-
-/// <summary>Enough of these become something else.</summary>
-internal sealed record ConvertibleInfo(string Result, int RequiredAmount, int ResultAmount = 1);

@@ -1,4 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Products;
-
-/// <summary>A team that works free of charge for some days.</summary>
-internal sealed record EmployeeInfo(string EmployeeTeamId, int HireDuration);

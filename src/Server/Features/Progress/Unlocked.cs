@@ -1,8 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Progress;
-
-/// <summary>Which parts of the game are open to a player.</summary>
-[Document("Unlocked")]
-internal sealed class Unlocked
-{
-    public HashSet<string> Features { get; set; } = [];
-}

@@ -1,0 +1,6 @@
+namespace Halvorn.Fennic.Server.Features.Users;
+
+/// <summary>What a client says about itself when it logs in.</summary>
+internal sealed record ClientLoginData(string? Language, string? ClientVersion, string? Platform, LoginType LoginType);
+
+internal enum LoginType { Standard, FreshInstall, ForceNew, IdentifierChange }

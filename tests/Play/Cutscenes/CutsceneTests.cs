@@ -1,0 +1,104 @@
+using System.Numerics;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Guidance.Cutscenes;
+using Halvorn.Fennic.Guidance.Dialogues;
+using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Dialogues;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.Cutscenes;
+
+public sealed class CutsceneTests : IDisposable
+{
+    private readonly TestGame game = new() { Guidance = true };
+
+    private ICutsceneManager Cutscenes => game.Service<ICutsceneManager>();
+    private CameraView Camera => game.Host.World.System<RenderStage>().MainCamera!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Scenes_wait_their_turn_take_the_screen_and_give_it_back()
+    {
+        game.Start(player => player.Level(5));
+        var (bus, parkCamera, ended) = (game.Service<IMessageBus>(), Camera, new List<string>());
+        bus.Subscribe<CutsceneFinishedMessage>(message => ended.Add(message.CutsceneId));
+        var extra = new CutsceneActorReference(game.Host.World.Create("Extra"), CutsceneActor.Actor1);
+        bus.Publish(new ShowTextMessage(this, "First", "News", "info"));
+        bus.Publish(new StartCutsceneMessage("pickup_cutscene", new(38, 0, 30), this, [extra]));
+        new StartCutsceneAction { CutsceneName = "panda_cutscene", CellX = 38, CellY = -26 }.Execute([]);
+        game.Run(1);
+        Assert.False(Cutscenes.IsCutscenePlaying);
+
+        game.Answer("OK");
+        game.Until(() => game.InDialogue, "Mira speaks of the box");
+        bus.Publish(new ShowTextMessage(this, "Later", "News", "info"));
+        game.Picture("cutscene-box");
+        game.Listen();
+        game.Run(2);
+        Knock();
+        Knock();
+        game.Run(6);
+        Assert.Empty(ended);
+        Assert.False(game.Shows("Later"));
+        Knock();
+        game.Run(1.2);
+        game.Picture("cutscene-pip");
+        game.Until(() => game.Shows("Later"), "the popup has its turn");
+        game.Answer("OK");
+
+        game.Until(() => game.InDialogue, "Mira looks back on the day");
+        game.Listen();
+        game.Until(() => ended.Count == 2, "both are over");
+        Assert.Equal(["panda_cutscene", "pickup_cutscene"], ended);
+        Assert.Equal((new Vector3(38, 0, 30), Vector3.Zero), (extra.FinalPosition, extra.Actor.Transform.Position));
+        Assert.Same(parkCamera, Camera);
+        game.OpenWarehouse();
+
+        void Knock() => game.Player.Click(Camera.ToScreen(new(38, 0.3f, 26)) is var at ? new(at.X, at.Y) : default);
+    }
+
+    [Fact]
+    public void A_scene_waits_for_a_dialogue_and_for_a_window()
+    {
+        game.Start(player => player.Level(5));
+        var dialogues = game.Service<IDialogueManager>();
+        dialogues.StartDialogue(dialogues.GetDialogueById("dialogue_welcome"));
+        new StartCutsceneAction { CutsceneName = "pickup_cutscene", CellX = 38, CellY = -30 }.Execute([]);
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(TaskWindow)));
+        game.Run(1);
+        Assert.False(Cutscenes.IsCutscenePlaying);
+
+        game.Listen();
+        game.Run(1);
+        Assert.False(Cutscenes.IsCutscenePlaying);
+
+        game.Player.Press(Key.Escape);
+        game.Until(() => Cutscenes.IsCutscenePlaying, "the screen is free");
+    }
+
+    [Fact]
+    public void Who_quits_in_the_scene_of_the_first_day_goes_on_without_it()
+    {
+        game.Start(player => player.Level(5).Finished("quest_15_land"));
+        game.Answer("Redeem");
+        game.Run(1);
+        while (!game.InDialogue && game.Shows("Got it")) game.Click("Got it");
+        game.Until(() => game.InDialogue, "Mira looks back on the day");
+        game.Run(3);
+        game.Picture("cutscene-first-day");
+
+        game.Restart();
+        game.Run(2);
+        Assert.True(Cutscenes is { IsCutscenePlaying: false } scenes && scenes.IsCutsceneFinished("pickup_cutscene"));
+        Assert.True(game.Service<IUserManager>().User.TutorialFinished);
+        while (game.Shows("OK")) game.Answer("OK");
+        game.OpenWarehouse();
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Decorations.Watering;
+using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Tests.Play.Warehouse;
+
+namespace Halvorn.Tests.Play.Hints;
+
+public sealed class AdvisorTests : IDisposable
+{
+    private readonly TestGame game = new() { Guidance = true };
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_advisor_stops_for_the_player_and_leads_to_tips_and_to_what_waits()
+    {
+        game.Start(player => player.Level(5));
+        var advisor = game.Service<IHintsManager>().Advisor3D!;
+        var figure = advisor.GetModule<AgentModule>()!;
+        game.Until(() => figure.Controller is { Initialized: true }, "she is there");
+        game.Click("AdvisorButton");
+        game.Run(2);
+        var place = figure.Controller!.AAC.Transform.Position;
+        game.Run(3);
+        Assert.Equal((place, "lookUp"), (figure.Controller.AAC.Transform.Position, figure.Controller.AAC.CurrentStateName));
+        game.Picture("advisor-menu");
+
+        Cell? shown = null;
+        game.Service<IMessageBus>().Subscribe<FocusMessage>(message => shown = message.Cell);
+        game.Click("ToPlant");
+        Assert.Contains(
+            game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesAt(shown!),
+            static thing => thing.GetModule<DecorationWaterModule>() is { NeedsWater: true });
+        game.Until(() => Vector3.Distance(place, figure.Controller.AAC.Transform.Position) > 1, "she strolls on");
+
+        game.Click("AdvisorButton");
+        game.Run(2);
+        game.Click(game.Host.World.FindAll<ContextMenuButton>().Single(static button => button.Config?.Icon == "icon_faq")
+            .Object.Find<Element>()!);
+        game.Until(() => game.Host.World.Find<TipWindow>() is { Object.Active: true }, "the tips are open");
+    }
+
+    [Fact]
+    public void The_newest_hint_is_shown_until_it_is_withdrawn()
+    {
+        game.Start(player => player.Level(5));
+        var bus = game.Service<IMessageBus>();
+        game.OpenWarehouse();
+        game.Picture("advisor-hint");
+        Assert.True(game.Shows(Loca.Get("hint_warehouse")));
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        Assert.False(game.Shows(Loca.Get("hint_warehouse")));
+
+        bus.Publish(new ShowHintMessage(this, new("brief", "Brief", lifeTime: 1)));
+        bus.Publish(new ShowHintMessage(this, new("lasting", "Lasting")));
+        bus.Publish(new HideHintMessage(this, "brief"));
+        game.Run(2);
+        game.Click("Lasting");
+        game.Click("...");
+        Assert.True(game.Shows("Lasting"));
+
+        bus.Publish(new ShowHintMessage(this, new("brief", "Brief", lifeTime: 1)));
+        game.Run(2);
+        game.Service<ISettingsManager>().Settings.HideAdvisorHints = true;
+        bus.Publish(new ShowHintMessage(this, new("lasting", "Lasting")));
+        game.Run(1);
+        Assert.False(game.Shows("Brief") || game.Shows("Lasting"));
+        game.Service<ISettingsManager>().Settings.HideAdvisorHints = false;
+    }
+}

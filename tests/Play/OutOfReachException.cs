@@ -1,6 +1,0 @@
-using Xunit.Sdk;
-
-namespace Halvorn.Tests.Play;
-
-/// <summary>The player wants to point at something that is covered, gone or switched off.</summary>
-public sealed class OutOfReachException(string message) : XunitException(message);

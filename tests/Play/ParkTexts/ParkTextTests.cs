@@ -1,0 +1,65 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Fennic.Ui.ParkTexts;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Sprites;
+using SkiaSharp;
+
+namespace Halvorn.Tests.Play.ParkTexts;
+
+public sealed class ParkTextTests : PlayTest
+{
+    private static readonly Cell Here = Cell.GetCell(42, 34), There = Cell.GetCell(46, 34);
+
+    [Fact]
+    public void Words_rise_one_after_another_and_fade()
+    {
+        game.Start();
+        foreach (var (words, cell) in ((string, Cell)[])[("+15", Here), ("+15", Here), ("+3", Here), ("Yes", There)])
+            Bus.Publish(new ShowScrollingMessageMessage(
+                this, words, SKColors.White, cell, icon: IconUtils.GetIcon("icon_currency_default")));
+        game.Run(0.1);
+        Assert.Equal("+15 Yes", Seen);
+        game.Run(0.5);
+        Assert.Equal("+15 Yes +3", Seen);
+        game.Picture("park-texts");
+        // The first ones are gone after three seconds.
+        game.Run(2);
+        Assert.Equal("+3", Seen);
+        game.Run(0.5);
+        Assert.Equal("", Seen);
+    }
+
+    [Fact]
+    public void Five_bonuses_are_seen_at_most_and_none_if_the_player_does_without()
+    {
+        game.NeedNotAgree("the setting is changed and not saved", about: "HideBonusXPText");
+        game.Start();
+        for (var bonus = 1; bonus <= 6; bonus++) Bus.Publish(new ShowStaticMessageMessage(this, $"+{bonus}", SKColors.White, Here));
+        game.Run(0.1);
+        Assert.Equal("+2 +3 +4 +5 +6", Seen);
+        game.Picture("park-bonuses");
+        game.Run(3);
+        game.Service<ISettingsManager>().Settings.HideBonusXPText = true;
+        Bus.Publish(new ShowStaticMessageMessage(this, "+7", SKColors.White, Here));
+        game.Run(0.1);
+        Assert.Equal("", Seen);
+    }
+
+    [Fact]
+    public void Words_about_a_place_out_of_sight_are_not_seen()
+    {
+        game.Start();
+        Bus.Publish(new ShowScrollingMessageMessage(this, "Far", SKColors.White, Cell.GetCell(120, 34)));
+        Bus.Publish(new ShowStaticMessageMessage(this, "Away", SKColors.White, Cell.GetCell(120, 34)));
+        Bus.Publish(new ShowScrollingMessageMessage(this, "Near", SKColors.White, Here));
+        game.Run(0.2);
+        var seen = game.Host.World.FindAll<ScrollingTextBehavior>().Where(static text => text.Object.Find<Element>()!.Alpha > 0);
+        Assert.Equal("Near", Assert.Single(seen).Label.Content);
+    }
+
+    private IMessageBus Bus => game.Service<IMessageBus>();
+
+    private string Seen => string.Join(' ', game.Host.World.FindAll<ScrollingTextBehavior>().Select(static text => text.Label.Content));
+}

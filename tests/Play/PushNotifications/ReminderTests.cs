@@ -1,0 +1,75 @@
+using Halvorn.Engine.Device;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Tests.Play.Placing;
+
+namespace Halvorn.Tests.Play.PushNotifications;
+
+public sealed class ReminderTests : PlayTest
+{
+    private const string Drinks = "building_store_drink_large";
+
+    [Fact]
+    public void The_desktop_tells_that_a_building_is_finished_while_the_player_is_elsewhere()
+    {
+        game.Start(player => player.Level(19).Stock(Drinks));
+        var shown = new List<string>();
+        game.Host.World.System<DesktopNotes>().Shown += (_, title, text) => shown.Add($"{title} {text}");
+        var finished = game.Build(Drinks, 28, 30).GetModule<EntityConstructionModule>()!.CompletionTime!.DateTime;
+        game.Player.LookAway(minimise: true);
+        game.Pass(finished - game.Now.UtcDateTime - TimeSpan.FromSeconds(2));
+        game.Run(1);
+        Assert.Empty(shown);
+        game.Run(3);
+        Assert.StartsWith("Ready! ", Assert.Single(shown));
+        game.Player.ComeBack();
+    }
+
+    [Fact]
+    public void Nobody_is_reminded_of_what_he_has_taken_away()
+    {
+        game.Start(player => player.Level(19).Stock(Drinks));
+        var shown = 0;
+        game.Host.World.System<DesktopNotes>().Shown += (_, title, _) => shown += title.StartsWith("Ready!", StringComparison.Ordinal) ? 1 : 0;
+        var store = game.Build(Drinks, 28, 30).GetModule<BuildingDataProvider>()!;
+        game.Player.LookAway(minimise: true);
+        game.Run(1);
+        game.Player.ComeBack();
+        game.Run(1);
+        store.CommitEntityRemoval(duplicateRemoval: false);
+        game.Player.LookAway(minimise: true);
+        game.Pass(TimeSpan.FromDays(1));
+        game.Run(3);
+        Assert.Equal(0, shown);
+        game.Player.ComeBack();
+    }
+
+    [Fact]
+    public void Testers_see_how_the_desktop_shows_a_note()
+    {
+        game.Tester = true;
+        game.Start();
+        var shown = new List<string>();
+        game.Host.World.System<DesktopNotes>().Shown += (_, title, text) => shown.Add($"{title}: {text}");
+        game.OpenPage("Push Notifications");
+        game.Fill("Seconds to trigger:", "soon");
+        game.Press("Text only");
+        game.Fill("Seconds to trigger:", "20");
+        game.Press("Text only");
+        // It takes the place of the first.
+        game.Press("Treat as loca key");
+        game.Picture("debug-notes");
+        game.Player.LookAway(minimise: true);
+        game.Run(25);
+        Assert.Equal(["Loca Notification: A reminder from the testers"], shown);
+        game.Player.ComeBack();
+    }
+
+    [Theory]
+    [InlineData("0x1F389 party", "\U0001F389 party")]
+    [InlineData("0X41 a0x41 0x4142", "A a0x41 \u4142")]
+    [InlineData("0xD800 0x110000 0xFFFFFFFFFF", "0xD800 0x110000 0xFFFFFFFFFF")]
+    public void Codes_become_signs_if_there_are_such(string text, string shown) =>
+        Assert.Equal(shown, PushNotificationsManager.ConvertCharacterCodes(text));
+}

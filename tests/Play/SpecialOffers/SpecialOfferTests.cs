@@ -1,0 +1,29 @@
+using Halvorn.Fennic.Economy.SpecialOffers;
+
+namespace Halvorn.Tests.Play.SpecialOffers;
+
+public sealed class SpecialOfferTests : PlayTest
+{
+    [Fact]
+    public void An_offer_is_sold_once_and_goes()
+    {
+        game.StartServer();
+        // The garden cart comes on Tuesdays.
+        game.Pass(TimeSpan.FromDays((DayOfWeek.Tuesday - game.Now.DayOfWeek + 7) % 7));
+        game.Start(player => player.Level(28).Features("specialoffers").Diamonds(40).Watered());
+        game.Until(() => Offers.GetActiveBundle()?.Id == "offer_garden", "the cart is there");
+        game.Run(1);
+        game.Picture("offer-button");
+        Offers.Show();
+        game.Run(1);
+        game.Picture("offer");
+        game.Click("15");
+        game.Answer("Yes");
+        game.Until(() => Offers.GetActiveBundle() is null, "it is bought");
+        Assert.Equal((25, 4), (game.Diamonds, game.Service<Fennic.Features.Items.IProductManager>().GetWarehouse().GetProductCount("product_deco_bush_hibiscus")));
+        game.Restart();
+        Assert.Null(Offers.GetActiveBundle());
+    }
+
+    private ISpecialOffersManager Offers => game.Service<ISpecialOffersManager>();
+}

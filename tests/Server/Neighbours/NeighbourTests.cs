@@ -1,0 +1,42 @@
+using System.Text.Json.Nodes;
+using Halvorn.Fennic.Server.Features.Neighbours;
+
+namespace Halvorn.Tests.Server.Neighbours;
+
+public sealed class NeighbourTests : TestServer
+{
+    [Theory]
+    [InlineData("Leni", "animal_rabbit")]
+    [InlineData("Priya", "animal_tiger")]
+    [InlineData("Tilda", "animal_elephant")]
+    public async Task Neighbours_have_parks_full_of_hungry_animals(string name, string favourite)
+    {
+        var client = await Play();
+        var park = (await client.Call("park", "getForeignParkOfUser", Neighbourhood.IdOf(name)))!["park"]!;
+        var homes = park["animals"]!.AsArray().Select(animal => (string)animal!["enclosure_instance_id"]!).ToHashSet();
+        Assert.All(park["enclosures"]!.AsArray(), enclosure =>
+        {
+            Assert.Contains((string)enclosure!["_id"]!["$oid"]!, homes);
+            Assert.True((long)enclosure["food_time"]! <= Time.GetUtcNow().ToUnixTimeSeconds());
+        });
+        Assert.Contains(park["animals"]!.AsArray(), animal => (string)animal!["animal_id"]! == favourite);
+    }
+
+    /// <summary>Nobody owns them, so older saves see the new ones too.</summary>
+    [Fact]
+    public async Task A_neighbour_whose_plan_has_changed_has_a_new_park()
+    {
+        var (id, before) = await Visit();
+        await Restart();
+        Assert.Equal((id, before), await Visit());
+        await Restart(() => Sql("DELETE FROM documents WHERE kind = 'NeighbourDesign'"));
+        var (newId, after) = await Visit();
+        Assert.Equal((false, before), (newId == id, after));
+
+        async Task<(string Id, int Things)> Visit()
+        {
+            var park = (await (await Play()).Call("park", "getForeignParkOfUser", Neighbourhood.IdOf("Tilda")))!["park"]!.AsObject();
+            return ($"{park["_id"]}", park.Sum(part => (part.Value as JsonArray)?.Count ?? 0));
+        }
+    }
+}
