@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Startup;
 using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Tests.Server.Tasks;
