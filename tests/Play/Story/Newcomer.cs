@@ -10,6 +10,7 @@ using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Social.Friends.Gifts;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Dialogues;
@@ -26,7 +27,7 @@ internal sealed partial class Newcomer(TestGame game)
     private const int Patience = 40;
 
     /// <summary>What he answers, if he has the choice. He turns down all offers.</summary>
-    private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Hello, little one!", "Grow up", "Close", "Not now", "No"];
+    private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Redeem", "Hello, little one!", "Grow up", "Close", "Not now", "No"];
 
     /// <summary>How often he goes shopping in a visit without being asked for anything.</summary>
     private const int MostTreats = 8;
@@ -106,8 +107,10 @@ internal sealed partial class Newcomer(TestGame game)
             Assert.True(visit < mostVisits, $"He gets no further. {Standing()}");
 
             while (Dare(rounds.ClearLand)) Attend();
+            // The hospital needs no presents.
+            if (traveller.Here.Type == ParkType.Rehab) Dare(() => traveller.FlyTo(traveller.Home));
             // Whoever is asked for something dear saves for it.
-            var savings = later is [] ? game.Coins / 3 : game.Coins * 2 / 3;
+            var savings = later is [] ? game.Coins / 3 : game.Coins * 6 / 7;
             for (var treats = 0; treats < MostTreats && Dare(() => deeds.Treat(savings)); treats++) Attend();
             Attend();
             game.Agree();
@@ -157,6 +160,7 @@ internal sealed partial class Newcomer(TestGame game)
     private void Begin()
     {
         game.NeedNotAgree("the comparison's own login may be the first since the tutorial, and is counted", "played_in_row");
+        game.NeedNotAgree("the comparison's own login makes room for new daily tasks", "task daily_");
         game.NeedNotAgree("what the server draws is in his hands only when the wheel stands still", "LastUpdated");
         Attend();
     }

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -37,7 +38,7 @@ internal sealed class Shopper(TestGame game, Builder builder)
     public void Treat(long savings)
     {
         builder.MustWait = false;
-        if (!Unpack() && !Befriend(savings)) Beautify(savings);
+        if (!Unpack() && !Enlarge(savings) && !Befriend(savings)) Beautify(savings);
     }
 
     /// <summary>Buys decorations, of another sort each time.</summary>
@@ -73,6 +74,19 @@ internal sealed class Shopper(TestGame game, Builder builder)
         while (!game.CanClick(name))
             if (!TurnPage(game.WarehouseWindow!)) return false;
         builder.Build(thing, Math.Min(gift.Count, InARow), homes.GetValueOrDefault(thing));
+        return true;
+    }
+
+    /// <summary>Has a till made larger, which fills while he is away.</summary>
+    private bool Enlarge(long savings)
+    {
+        var till = Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Select(static house => house.GetModule<UpgradeModule>()).OfType<UpgradeModule>()
+            .Where(house => !house.IsUpgrading() && house.NextUpgradeAllowed()
+                && house.GetNextPossibleUpgrade()!.GetPrice() is IPrice { Currency: Currency.Default } price && price.Amount <= game.Coins - savings)
+            .MinBy(static house => house.GetNextPossibleUpgrade()!.GetPrice()!.Amount);
+        if (till is null) return false;
+        builder.Upgrade(till.Owner);
+        builder.Site = null;
         return true;
     }
 

@@ -12,6 +12,9 @@ public sealed class StoryTests : PlayTest
 {
     private const string Last = "quest_90_diary";
 
+    /// <summary>So many copies are kept of the last visits.</summary>
+    private const int Recent = 15;
+
     private static readonly string[] EndOfFirstDay = ["quest_13_office", "quest_15_land", "quest_18_water"];
 
     private static readonly string? Wish = Environment.GetEnvironmentVariable("FENNIC_STORY");
@@ -63,6 +66,9 @@ public sealed class StoryTests : PlayTest
     private void Keep(int visit)
     {
         game.Keep(Path.Combine(Copies, $"{visit:000}"));
+        // Of the older ones, every tenth is enough.
+        if ((visit - Recent) % 10 != 0 && Path.Combine(Copies, $"{visit - Recent:000}") is var old && Directory.Exists(old))
+            Directory.Delete(old, recursive: true);
         // Another day brings other luck, and the same one to whoever goes on from the copy.
         game.Seed = visit;
     }

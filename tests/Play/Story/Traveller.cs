@@ -20,7 +20,8 @@ internal sealed class Traveller(TestGame game)
     public IParkTemplate Park(string id) => Parks.ParkTemplates.Single(park => park.Id == id);
 
     /// <summary>The other parks that are his.</summary>
-    public IEnumerable<IParkTemplate> Others => Parks.ParkTemplates.Where(park => Parks.UnlockedParks.Contains($"{park.Id}") && park.Id != Here.Id);
+    public IEnumerable<IParkTemplate> Others =>
+        Parks.ParkTemplates.Where(park => park.Id != Here.Id && ParkAccess.To(park) is { Unlocked: true, HouseMissing: false });
 
     /// <returns>Where this has its place, if that is somewhere else. Animals like it best where they come from.</returns>
     public IParkTemplate? FindPark(string thing)
@@ -36,11 +37,12 @@ internal sealed class Traveller(TestGame game)
     /// <returns>Whether he is there. He may not be able to pay for it.</returns>
     public bool FlyTo(IParkTemplate park)
     {
+        // The balloon's station is still being built.
+        if (!game.CanClick("MapButton")) return false;
         game.Click("MapButton");
         game.Run(1);
         // Since he has a map of his park as well, that one comes first.
         if (game.CanClick("SwitchMap")) game.Click("SwitchMap");
-        // The balloon's station is still being built.
         else if (!game.CanClick(park.LocalizedName)) return false;
         game.Click(park.LocalizedName);
         game.Run(0.5);
