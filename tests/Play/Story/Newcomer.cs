@@ -110,7 +110,7 @@ internal sealed partial class Newcomer(TestGame game)
             // The hospital needs no presents.
             if (traveller.Here.Type == ParkType.Rehab) Dare(() => traveller.FlyTo(traveller.Home));
             // Whoever is asked for something dear saves for it.
-            var savings = later is [] ? game.Coins / 3 : game.Coins * 6 / 7;
+            var savings = later is [] ? game.Coins / 3 : game.Coins * 3 / 4;
             for (var treats = 0; treats < MostTreats && Dare(() => deeds.Treat(savings)); treats++) Attend();
             Attend();
             game.Agree();

@@ -38,7 +38,8 @@ internal sealed class Shopper(TestGame game, Builder builder)
     public void Treat(long savings)
     {
         builder.MustWait = false;
-        if (!Unpack() && !Enlarge(savings) && !Befriend(savings)) Beautify(savings);
+        // A larger till pays for itself.
+        if (!Unpack() && !Enlarge(savings * 8 / 9) && !Befriend(savings)) Beautify(savings);
     }
 
     /// <summary>Buys decorations, of another sort each time.</summary>
