@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -40,7 +41,7 @@ internal sealed class Breeder(TestGame game, Builder builder)
             PutAway();
             builder.Upgrade(lair.Owner);
         }
-        else BringTogether(game.Service<Fennic.Features.Items.IProductManager>().GetTemplate($"product_{species}").Translation);
+        else BringTogether(game.Service<IProductManager>().GetTemplate($"product_{species}").Translation);
     }
 
     private void BringTogether(string species)

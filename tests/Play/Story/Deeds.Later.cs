@@ -1,40 +1,28 @@
-using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Features.Animals.Popups;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Decorations;
-using Halvorn.Fennic.Features.Enclosures.Objects;
-using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Needs.Feeding;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Rehab.Feeding;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Rehab.Remedies;
 using Halvorn.Fennic.Park.Factories;
-using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Conditions.Animals;
 using Halvorn.Fennic.Progress.Conditions.Breeding;
 using Halvorn.Fennic.Progress.Conditions.Buildings;
-using Halvorn.Fennic.Progress.Conditions.Care;
 using Halvorn.Fennic.Progress.Conditions.Decorations;
 using Halvorn.Fennic.Progress.Conditions.Employees;
 using Halvorn.Fennic.Progress.Conditions.Hospital;
 using Halvorn.Fennic.Progress.Conditions.Items;
 using Halvorn.Fennic.Progress.Conditions.Screens;
-using Halvorn.Fennic.Progress.Conditions.Visitors;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Pins;
-using Halvorn.Fennic.Ui.Sprites;
-using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -55,6 +43,7 @@ internal sealed partial class Deeds
         ItemInParkCondition { ObjectId: { } thing } => () => builder.Build(thing),
         AnimalsBredCondition { AnimalId: null, Target: > 1 } when Here != ParkType.Main => () => FlyTo(traveller.Home),
         AnimalsBredCondition { AnimalId: null, Target: > 1 } => () => breeder.Breed("animal_rabbit"),
+        EmployeesInParkCondition when Here != ParkType.Main => () => FlyTo(traveller.Home),
         EmployeesInParkCondition => HireAnother,
         PatientCondition when Here != ParkType.Rehab => () => FlyTo(traveller.Park(ParkType.Rehab)),
         PatientCondition => Nurse,

@@ -2,7 +2,6 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Crafting.Parts;
@@ -12,7 +11,6 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
-using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -35,10 +33,7 @@ using Halvorn.Fennic.Progress.Conditions.Parks;
 using Halvorn.Fennic.Progress.Conditions.Upgrades;
 using Halvorn.Fennic.Progress.Conditions.Visitors;
 using Halvorn.Fennic.Progress.Tasks.Hud;
-using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Social.Guilds.Invites;
-using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Friends;
@@ -56,6 +51,9 @@ internal sealed partial class Deeds
     /// <summary>The longest that the story may keep him waiting, in seconds.</summary>
     public const int LongestWait = 75;
 
+    /// <summary>How long his pond gets, in cells.</summary>
+    private const int Pond = 8;
+
     private const string Office = "building_ticket_office";
 
     /// <summary>For the rabbits.</summary>
@@ -64,9 +62,6 @@ internal sealed partial class Deeds
         [EnclosureObjectType.Feeding] = "object_trough_grass", [EnclosureObjectType.Drinking] = "object_clean_grass",
         [EnclosureObjectType.Toy] = "object_toy_grass", [EnclosureObjectType.Lair] = PreparedPairs.Lair,
     };
-
-    /// <summary>How long his pond gets, in cells.</summary>
-    private const int Pond = 8;
 
     private readonly TestGame game;
     private readonly Builder builder;

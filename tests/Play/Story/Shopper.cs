@@ -1,10 +1,9 @@
 using Halvorn.Core.Entities;
-using Halvorn.Engine.Scene;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
-using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;

@@ -4,10 +4,10 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Extensions;
-using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Tests.Play.Story;
@@ -15,11 +15,11 @@ namespace Halvorn.Tests.Play.Story;
 /// <summary>Sees where something could stand, as a player does by carrying it about.</summary>
 internal sealed class Surveyor(TestGame game)
 {
-    /// <summary>In cells. Large things stand in rows, so that there is room for more.</summary>
-    private const int Grid = 4;
-
     /// <summary>In cells. That much is painted at once.</summary>
     public const int Brush = 2;
+
+    /// <summary>In cells. Large things stand in rows, so that there is room for more.</summary>
+    private const int Grid = 4;
 
     /// <summary>He lays a way to the west, and keeps the land on both sides of it for enclosures.</summary>
     private static readonly Rectangle2D Avenue = new(8, 36, 20, 4), West = new(8, 28, 20, 20);
