@@ -74,6 +74,11 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>What he did last, for whoever has to find out what went wrong.</summary>
     public string Tell() => $"After {Done} deeds and {Crashes} crashes, the last of them:\n{string.Join('\n', diary)}";
 
+    private static bool HasNoAccount => ServiceManager.GetService<ZazUserAccountDeletionService>() is { AccountIsGone: true };
+
+    /// <summary>While the game loads, there is none to look at.</summary>
+    private bool HasZoo => !HasNoAccount && game.Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true };
+
     private void Note(string deed)
     {
         diary.Enqueue($"{game.Now:T} {deed}");
@@ -90,7 +95,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         }
         var told = TestGame.FrontPopup is ErrorNotification { IsOpen: true } error
             ? string.Join(' ', error.Object.FindAllBelow<Text>().Select(static text => text.Content)) : "";
-        if (told.Contains(Loca.Get("popup_app_restart_requested_content")) || ServiceManager.GetService<ZazUserAccountDeletionService>() is { AccountIsGone: true })
+        if (told.Contains(Loca.Get("popup_app_restart_requested_content")) || HasNoAccount)
         {
             game.Kill();
             Begin();
@@ -153,13 +158,15 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             Note(hands.ClickControl());
             hands.Pause(0.3);
         }
-        var before = new Belongings(game);
+        var settled = whim.Next(2) == 0;
+        if (settled) hands.Pause(TestGame.SettleTime);
+        var before = HasZoo ? new Belongings(game) : null;
         game.Kill();
         if (whim.Next(2) == 0) game.KillServer();
         var crash = $"Crash {Crashes} with {connection.Wrong} of the connection wrong";
         connection.Release();
         Return(crash);
-        if (before.ChangesTo(new Belongings(game)) is [_, ..] found)
+        if (before?.ChangesTo(new Belongings(game), mayGain: !settled) is [_, ..] found)
             Assert.Fail($"{crash} has changed what he has:\n{string.Join('\n', found.Take(30))}");
     }
 
