@@ -28,7 +28,7 @@ namespace Halvorn.Tests.Play.Careless;
 internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prepare)
 {
     /// <summary>Deeds after which he wants to be back in his park.</summary>
-    private const int Stroll = 100;
+    private const int Stroll = 50;
 
     /// <summary>Deeds after which game and server are compared.</summary>
     private const int Stretch = 500;
@@ -65,7 +65,11 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             if (whim.Next(Day) == 0) Crash();
             if (whim.Next(Day / 4) == 0) PlayWithSlowServer();
             if (whim.Next(2 * Day) == 0) Leave();
-            if (Done % Stroll == Stroll - 1) ComeHome();
+            if (Done % Stroll == Stroll - 1)
+            {
+                ComeHome();
+                Note(hands.Visit());
+            }
             if (Done % Stretch == Stretch - 1) game.Agree();
         }
         ComeHome();
