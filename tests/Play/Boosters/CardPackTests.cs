@@ -111,7 +111,7 @@ public sealed class CardPackTests : PlayTest
             .With(owner => player.Feature<BoosterPacks>().AddBooster(owner, "booster_ingame", ReportedIds.None)));
         game.ChooseFromMenu("Card packs");
         game.Click("Open (1)");
-        game.Until(() => game.Shows("Tap the chest!"), "the chest is there");
+        game.Until(() => game.Shows("Click the chest!"), "the chest is there");
         game.Run(1);
         game.Service<IMessageBus>().Publish(new WindowClosedMessage(this, typeof(BankWindow)));
         game.TakeCards();
