@@ -16,7 +16,7 @@ namespace Halvorn.Tests.Play;
 public sealed partial class TestGame
 {
     /// <summary>Seconds for what is still flying to the balances.</summary>
-    private const double SettleTime = 5;
+    public const double SettleTime = 5;
 
     private static readonly Dictionary<Type, PropertyInfo[]> IconMembers = [];
 

@@ -1,4 +1,6 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Economy.Bank;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Features.Boosters.Shop;
@@ -8,6 +10,7 @@ using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Boosters;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -99,6 +102,21 @@ public sealed class CardPackTests : PlayTest
         Assert.Equal((1, 96), (game.Held(Key), game.Diamonds));
         Turn(1);
         Assert.Equal(0, game.Held(Key));
+    }
+
+    [Fact]
+    public void Cards_that_are_taken_do_not_come_back_after_a_window_that_lay_over_them()
+    {
+        game.Start(player => player.Level(12).Features("booster")
+            .With(owner => player.Feature<BoosterPacks>().AddBooster(owner, "booster_ingame", ReportedIds.None)));
+        game.ChooseFromMenu("Card packs");
+        game.Click("Open (1)");
+        game.Until(() => game.Shows("Click the chest!"), "the chest is there");
+        game.Run(1);
+        game.Service<IMessageBus>().Publish(new WindowClosedMessage(this, typeof(BankWindow)));
+        game.TakeCards();
+        game.Run(2);
+        Assert.Null(game.Service<INavigator>().CurrentNavigate);
     }
 
     [Fact]

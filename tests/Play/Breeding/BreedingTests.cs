@@ -243,6 +243,10 @@ public sealed class BreedingTests : PlayTest
         game.PictureOfProducts("breeding-colours");
         game.Player.Press(Key.Escape);
         game.Until(() => game.Shows("They like each other!"), "the choice is still there");
+        game.Click(game.Host.World.FindAll<Text>().Single(static text => text.Object.Name == "TextBreedingChain").Object.Parent!
+            .FindAllBelow<Control>().Single());
+        game.Until(() => game.Shows("A lucky streak"), "the streak is explained");
+        game.Player.Press(Key.Escape);
         game.Click("Price");
         game.Until(() => Slot.CurrentBreeding is not null, "they have begun");
         game.PictureOfProducts("breeding-helped");

@@ -40,10 +40,12 @@ internal sealed class Belongings
         ];
     }
 
-    /// <summary>What has become of them. Things of another park can't be compared, and who wins a trophy as he starts gets something for it.</summary>
-    public List<string> ChangesTo(Belongings after) =>
+    /// <summary>What has become of them that should not have. Things of another park can't be compared.</summary>
+    /// <param name="mayGain">Something was on its way to him. Who wins a trophy as he starts gets something, too.</param>
+    public List<string> ChangesTo(Belongings after, bool mayGain) =>
     [
-        .. amounts.Where(amount => successes == after.successes ? amount.Value != after.amounts[amount.Key] : amount.Value > after.amounts[amount.Key])
+        .. amounts.Where(amount => mayGain || successes != after.successes
+                ? amount.Value > after.amounts[amount.Key] : amount.Value != after.amounts[amount.Key])
             .Select(amount => $"{amount.Key}: {amount.Value} before, {after.amounts[amount.Key]} afterwards"),
         .. park != after.park ? [] : things.Except(after.things).Select(static thing => $"{thing} is lost"),
         .. park != after.park ? [] : after.things.Except(things).Select(static thing => $"{thing} is new"),

@@ -44,6 +44,15 @@ internal sealed class CarelessHands
         return $"Clicks on {PathOf(control)}.";
     }
 
+    /// <summary>Goes to something in the park, wherever it is, and clicks on it.</summary>
+    public string Visit()
+    {
+        var thing = whim.GetItems(Curiously(game.ThingsToClick.GroupBy(TestGame.TemplateOf)).First().ToArray(), 1)[0];
+        game.LookAt(thing.Spatial.CenterCell.X, thing.Spatial.CenterCell.Y);
+        if (game.SpotOn(thing) is { } pixel) game.Player.Click(pixel);
+        return $"Goes to {TestGame.NameOf(thing)}.";
+    }
+
     public string PressEscape()
     {
         game.Player.Press(Key.Escape);

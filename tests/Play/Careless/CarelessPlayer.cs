@@ -28,7 +28,7 @@ namespace Halvorn.Tests.Play.Careless;
 internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prepare)
 {
     /// <summary>Deeds after which he wants to be back in his park.</summary>
-    private const int Stroll = 100;
+    private const int Stroll = 50;
 
     /// <summary>Deeds after which game and server are compared.</summary>
     private const int Stretch = 500;
@@ -65,7 +65,11 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             if (whim.Next(Day) == 0) Crash();
             if (whim.Next(Day / 4) == 0) PlayWithSlowServer();
             if (whim.Next(2 * Day) == 0) Leave();
-            if (Done % Stroll == Stroll - 1) ComeHome();
+            if (Done % Stroll == Stroll - 1)
+            {
+                ComeHome();
+                Note(hands.Visit());
+            }
             if (Done % Stretch == Stretch - 1) game.Agree();
         }
         ComeHome();
@@ -73,6 +77,11 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
 
     /// <summary>What he did last, for whoever has to find out what went wrong.</summary>
     public string Tell() => $"After {Done} deeds and {Crashes} crashes, the last of them:\n{string.Join('\n', diary)}";
+
+    private static bool HasNoAccount => ServiceManager.GetService<ZazUserAccountDeletionService>() is { AccountIsGone: true };
+
+    /// <summary>While the game loads, there is none to look at.</summary>
+    private bool HasZoo => !HasNoAccount && game.Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true };
 
     private void Note(string deed)
     {
@@ -90,7 +99,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         }
         var told = TestGame.FrontPopup is ErrorNotification { IsOpen: true } error
             ? string.Join(' ', error.Object.FindAllBelow<Text>().Select(static text => text.Content)) : "";
-        if (told.Contains(Loca.Get("popup_app_restart_requested_content")) || ServiceManager.GetService<ZazUserAccountDeletionService>() is { AccountIsGone: true })
+        if (told.Contains(Loca.Get("popup_app_restart_requested_content")) || HasNoAccount)
         {
             game.Kill();
             Begin();
@@ -153,13 +162,15 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             Note(hands.ClickControl());
             hands.Pause(0.3);
         }
-        var before = new Belongings(game);
+        var settled = whim.Next(2) == 0;
+        if (settled) hands.Pause(TestGame.SettleTime);
+        var before = HasZoo ? new Belongings(game) : null;
         game.Kill();
         if (whim.Next(2) == 0) game.KillServer();
         var crash = $"Crash {Crashes} with {connection.Wrong} of the connection wrong";
         connection.Release();
         Return(crash);
-        if (before.ChangesTo(new Belongings(game)) is [_, ..] found)
+        if (before?.ChangesTo(new Belongings(game), mayGain: !settled) is [_, ..] found)
             Assert.Fail($"{crash} has changed what he has:\n{string.Join('\n', found.Take(30))}");
     }
 

@@ -80,6 +80,8 @@ public sealed class BadConnection : IDisposable
     {
         var (request, response) = (context.Request, context.Response);
         var question = await new StreamReader(request.Body).ReadToEndAsync();
+        // Taken first: who finds it late then is sure to be released.
+        var released = free.Task;
         var wrong = question.Contains(To) ? Wrong : Fault.None;
         if (wrong == Fault.Deaf)
         {
@@ -94,7 +96,7 @@ public sealed class BadConnection : IDisposable
         using var answer = await Http.SendAsync(forwarded);
         if (answer.Headers.TryGetValues("Set-Cookie", out var cookies)) response.Headers.SetCookie = cookies.ToArray();
         var text = await answer.Content.ReadAsByteArrayAsync();
-        if (wrong == Fault.Late) await free.Task;
+        if (wrong == Fault.Late) await released;
         if (wrong == Fault.Failure) response.StatusCode = 500;
         response.ContentLength = null;
         text = wrong switch

@@ -145,8 +145,10 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     protected override void LateInit()
     {
         base.LateInit();
-        if (WindowAction is null)
+        // Asked for again while it was open, the pack may have been cashed in by now.
+        if (WindowAction?.Booster is null or VOBooster { Redeemed: true })
         {
+            MayClose = true;
             OnCloseClicked();
             return;
         }
