@@ -1,5 +1,6 @@
 namespace Halvorn.Fennic.Features.Animals;
 
+/// <summary>An animal is one or the other from its birth on.</summary>
 public enum Gender
 {
     Male = 0,
