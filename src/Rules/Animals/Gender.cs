@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Animals;
+namespace Halvorn.Fennic.Rules.Animals;
 
 /// <summary>An animal is one or the other from its birth on.</summary>
 public enum Gender
