@@ -7,9 +7,7 @@ using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Benchmarks;
 
-/// <summary>
-/// A full park moves 250 figures in each frame, all of them near: half of them walk, the others eat. Measured: 0.3 ms, nothing allocated.
-/// </summary>
+/// <summary>A full park moves 250 figures in each frame, all of them near: half of them walk, the others eat.</summary>
 [MemoryDiagnoser]
 public class AnimationBenchmarks
 {

@@ -11,7 +11,6 @@ namespace Halvorn.Benchmarks;
 /// <summary>
 /// What a player waits for who looks for a guild or at the ranking, and what his refresh costs each minute: with the guilds of a new server,
 /// and with a thousand of 30 members. A page is to come within 20 ms, and the refresh to cost the same.
-/// Measured on eight cores with much else to do: pages within 5 ms, the refresh in 2 to 6 ms, with 40 guilds as with 1040.
 /// </summary>
 internal static class GuildMeasurement
 {

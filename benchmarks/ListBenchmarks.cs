@@ -11,10 +11,7 @@ using SkiaSharp;
 
 namespace Halvorn.Benchmarks;
 
-/// <summary>
-/// A frame of a window in which the player goes through 2,000 things, placed and drawn without a graphics card. Measured on a busy machine:
-/// 35 ms for a page of eight cards, 13 ms to scroll on; what is allocated are the texts that are set.
-/// </summary>
+/// <summary>A frame of a window in which the player goes through 2,000 things, placed and drawn without a graphics card.</summary>
 [ShortRunJob, MemoryDiagnoser]
 public class ListBenchmarks
 {

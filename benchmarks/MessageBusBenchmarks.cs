@@ -3,10 +3,7 @@ using Halvorn.Core.Messages;
 
 namespace Halvorn.Benchmarks;
 
-/// <summary>
-/// Publishing is the game's most frequent call, so it must leave nothing behind but the message. Measured with 100 subscribers: 0.3 µs,
-/// nothing allocated.
-/// </summary>
+/// <summary>Publishing is the game's most frequent call, so it must leave nothing behind but the message.</summary>
 [MemoryDiagnoser]
 public class MessageBusBenchmarks
 {

@@ -10,11 +10,7 @@ using Halvorn.Fennic.Server;
 
 namespace Halvorn.Benchmarks;
 
-/// <summary>
-/// How long a player waits from opening the game to being logged in, with and without what an earlier start has kept. Measured on eight
-/// cores with eight times as much to do: 7 s for the very first start, 2 s with an empty cache, 1.4 s with a filled one; 100 MB of objects,
-/// 400 MB in all with the server.
-/// </summary>
+/// <summary>How long a player waits from opening the game to being logged in, with and without what an earlier start has kept.</summary>
 internal static class StartMeasurement
 {
     public static void Run()

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Progress.Tasks;
 
 namespace Halvorn.Benchmarks.Park;
 
-/// <summary>What a changed counter costs while all achievements and twenty tasks listen. It has to stay below 0.1 ms, and took 0.013.</summary>
+/// <summary>What a changed counter costs while all achievements and twenty tasks listen. It has to stay below 0.1 ms.</summary>
 internal static class Counting
 {
     private const int Tasks = 20, Changes = 20_000;

@@ -9,11 +9,7 @@ using SkiaSharp;
 
 namespace Halvorn.Benchmarks.Scene;
 
-/// <summary>
-/// Draws a large park and prints what a frame costs: the program's own work, and the whole with this machine's driver. Measured with 2,916
-/// things, 150 animals and 100 visitors at 1280 x 720: 0.6 ms to draw, 0.5 ms to move, no garbage; 49 calls at low quality and about 100
-/// above. Without a graphics card low quality takes 55 ms of one core, spread over all there are, and high quality takes 900.
-/// </summary>
+/// <summary>Draws a large park and prints what a frame costs: the program's own work, and the whole with this machine's driver.</summary>
 internal static class SceneMeasurement
 {
     private const int Width = 1280, Height = 720, Frames = 60;

@@ -38,7 +38,7 @@ public sealed class ColliderTests
     {
         house.Transform.Yaw = 45;
         Assert.Equal(house, Down(4.3f)?.Object);
-        house.Find<BoxCollider>()!.Stretch(new Vector3(0.5f));
+        house.Find<BoxCollider>()!.Box = new(new(-0.25f), new(0.25f));
         Assert.Equal(ground, Down(4.3f)?.Object);
         house.Transform.Position = new Vector3(4.3f, 1, 0);
         Assert.Equal(house, Down(4.3f)?.Object);

@@ -89,8 +89,8 @@ public sealed class TweenTests
     [Fact]
     public void Delayed_changes_of_one_thing_begin_where_the_one_before_has_left_it()
     {
-        thing.TweenPosition(new Vector3(4, 0, 0), 1);
-        thing.TweenPosition(new Vector3(4, 2, 0), 1).After(1);
+        thing.TweenLocalPosition(new Vector3(4, 0, 0), 1);
+        thing.TweenLocalPosition(new Vector3(4, 2, 0), 1).After(1);
         thing.TweenTurn(Vector3.UnitY, 450, 2);
         Run(0.25f, 7);
         Assert.Equal(new Vector3(4, 1, 0), thing.Transform.Position);
@@ -122,7 +122,8 @@ public sealed class TweenTests
     [Fact]
     public void A_line_is_walked_at_an_even_pace()
     {
-        var bent = Track.Curves(new(0, 0, 0), new(0, 0, 0), new(8, 0, 0), new(8, 0, 0), new(8, 0, 0), new(8, 1, 0), new(8, 1, 0), new(8, 2, 0));
+        var bent = new Track();
+        bent.SetCurves(new(0, 0, 0), new(0, 0, 0), new(8, 0, 0), new(8, 0, 0), new(8, 0, 0), new(8, 1, 0), new(8, 1, 0), new(8, 2, 0));
         Assert.Equal(10, bent.Length, 3);
         Assert.Equal(5, bent.At(0.5f).X, 2);
         Assert.Equal(new Vector3(8, 2, 0), bent.At(1));

@@ -1,5 +1,6 @@
 namespace Halvorn.Core.Entities;
 
+/// <summary>Whether a thing is there for others, and whether it is seen.</summary>
 public enum GameEntityState
 {
     /// <summary>Not finished yet, or gone.</summary>

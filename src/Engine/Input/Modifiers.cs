@@ -1,5 +1,6 @@
 namespace Halvorn.Engine.Input;
 
+/// <summary>The keys that are held beside another.</summary>
 [Flags]
 public enum Modifiers
 {

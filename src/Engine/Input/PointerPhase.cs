@@ -1,5 +1,6 @@
 namespace Halvorn.Engine.Input;
 
+/// <summary>What a pointer has just done.</summary>
 public enum PointerPhase
 {
     Down,

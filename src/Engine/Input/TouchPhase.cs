@@ -1,5 +1,6 @@
 namespace Halvorn.Engine.Input;
 
+/// <summary>How far a touch has come in this frame.</summary>
 public enum TouchPhase
 {
     Began,

@@ -11,12 +11,5 @@ public sealed class BoxCollider : Collider
     /// <summary>The box along the axes of the world that holds it.</summary>
     public Bounds WorldBounds => Box.Placed(Transform.ToWorld);
 
-    /// <summary>Makes it larger or smaller around its middle.</summary>
-    public void Stretch(Vector3 factors)
-    {
-        var (middle, half) = (Box.Middle, Box.Size / 2 * factors);
-        Box = new Bounds(middle - half, middle + half);
-    }
-
     protected override float? HitLocal(Ray ray) => Box.Hit(ray);
 }

@@ -12,10 +12,6 @@ public static class Fonts
     public static Font SemiBold => Weights["SemiBold"];
     public static Font Bold => Weights["Bold"];
 
-    /// <summary>A font of the system, or the nearest that it has.</summary>
-    public static Font OfSystem(string family, int weight = 500) =>
-        new(SKTypeface.FromFamilyName(family, new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright)));
-
     private static Dictionary<string, Font> Read()
     {
         const string prefix = "Inter-";

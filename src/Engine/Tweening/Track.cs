@@ -12,14 +12,6 @@ public sealed class Track
 
     public float Length => lengths.Count > 0 ? lengths[^1] : 0;
 
-    /// <summary>Curves end to end. Each has four points: its beginning, the two that it leans to, and its end.</summary>
-    public static Track Curves(params ReadOnlySpan<Vector3> points)
-    {
-        var track = new Track();
-        track.SetCurves(points);
-        return track;
-    }
-
     /// <summary>A line that goes through all the points.</summary>
     public static Track Through(params ReadOnlySpan<Vector3> points)
     {
@@ -33,7 +25,10 @@ public sealed class Track
         return track;
     }
 
-    /// <summary>Takes other curves, for those who walk a line that changes in each frame.</summary>
+    /// <summary>
+    /// Takes other curves, for those who walk a line that changes in each frame. Each has four points: its beginning, the two that it leans to,
+    /// and its end.
+    /// </summary>
     public void SetCurves(params ReadOnlySpan<Vector3> points)
     {
         steps.Clear();

@@ -6,13 +6,6 @@ namespace Halvorn.Engine.Tweening;
 /// <summary>Moves, turns and scales things over time. Each change begins from what the thing is like when its turn has come.</summary>
 public static class TransformTweens
 {
-    public static Tween TweenPosition(this SceneObject thing, Vector3 to, float seconds, Action<Vector3>? step = null) =>
-        thing.Lead(seconds, static place => place.Position, (place, from, share) =>
-        {
-            place.Position = Vector3.Lerp(from, to, share);
-            step?.Invoke(place.Position);
-        });
-
     public static Tween TweenLocalPosition(this SceneObject thing, Vector3 to, float seconds) =>
         thing.Lead(seconds, static place => place.LocalPosition, (place, from, share) => place.LocalPosition = Vector3.Lerp(from, to, share));
 
@@ -31,14 +24,6 @@ public static class TransformTweens
         return thing.Lead(seconds, static place => place.LocalRotation, (place, from, share) =>
             place.LocalRotation = from * Quaternion.CreateFromAxisAngle(axis, degrees * share * MathF.PI / 180));
     }
-
-    /// <summary>Leads it along a line of the world.</summary>
-    public static Tween TweenAlong(this SceneObject thing, Track track, float seconds, Action<Vector3>? step = null) =>
-        thing.World.System<Tweens>().Start(thing, seconds, share =>
-        {
-            thing.Transform.Position = track.At(share);
-            step?.Invoke(thing.Transform.Position);
-        });
 
     public static void CancelTweens(this SceneObject thing, bool callDone = false) => thing.World.System<Tweens>().Cancel(thing, callDone);
 

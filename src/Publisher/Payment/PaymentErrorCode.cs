@@ -1,5 +1,6 @@
 namespace Marvet.Payment;
 
+/// <summary>Why a purchase has failed.</summary>
 public enum PaymentErrorCode
 {
     /// <summary>The store is not open yet, or not at all.</summary>

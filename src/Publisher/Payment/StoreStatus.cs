@@ -1,5 +1,6 @@
 namespace Marvet.Payment;
 
+/// <summary>How a purchase has ended in the store.</summary>
 public enum StoreStatus
 {
     Payed = 0,

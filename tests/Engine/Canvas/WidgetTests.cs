@@ -170,7 +170,7 @@ public sealed class WidgetTests : IDisposable
         list.OnWheel(new(0, -10));
         screen.Frame();
         Assert.Equal("13 14 15 16 17 18 19 20", Seen());
-        list.ShowRow(1999);
+        list.Reveal(SKRect.Create(0, 1999 * 50, 1, 40));
         screen.Frame();
         Assert.Equal("1992 1993 1994 1995 1996 1997 1998 1999", Seen());
         Assert.InRange(list.Children.Count, 8, 10);

@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Gallery.Widgets;
 
 namespace Halvorn.Gallery.Kit;
 

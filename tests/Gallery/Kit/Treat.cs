@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Dragging;
+using Halvorn.Gallery.Widgets;
 
 namespace Halvorn.Gallery.Kit;
 

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rules.Animals;
 
 namespace Halvorn.Tests.Game.Animals;
 

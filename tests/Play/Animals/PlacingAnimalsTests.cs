@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Input.Arrows;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Placing;

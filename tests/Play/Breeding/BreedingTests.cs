@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Obstacles;
 using Halvorn.Fennic.Features.Breeding.Places;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Economy;

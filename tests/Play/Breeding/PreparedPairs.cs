@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Breeding.Pairs;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Tests.Play.Harness;
@@ -29,20 +30,20 @@ internal static class PreparedPairs
     public static void ChoosePair(this TestGame game)
     {
         game.Until(() => game.Host.World.Find<BreedingWindow>() is { IsOpen: true }, "the player is asked for a pair");
-        game.Choose(Fennic.Features.Animals.Gender.Male);
-        game.Choose(Fennic.Features.Animals.Gender.Female);
+        game.Choose(Gender.Male);
+        game.Choose(Gender.Female);
         game.Click("Price");
     }
 
     /// <summary>Clicks on the first one in its list.</summary>
-    public static void Choose(this TestGame game, Fennic.Features.Animals.Gender gender) => game.Click(game.CardOf(gender));
+    public static void Choose(this TestGame game, Gender gender) => game.Click(game.CardOf(gender));
 
     /// <summary>Drags the first one of its list to a parent's place.</summary>
-    public static void Drag(this TestGame game, Fennic.Features.Animals.Gender gender, Fennic.Features.Animals.Gender place) =>
+    public static void Drag(this TestGame game, Gender gender, Gender place) =>
         game.Player.Drag(MiddleOf(game.CardOf(gender)), MiddleOf(game.Host.World.FindAll<BreedingAnimalDropHandler>()
             .First(parent => parent.AllowedGender == place).Object.Find<Element>()!), 0.4);
 
-    private static Card CardOf(this TestGame game, Fennic.Features.Animals.Gender gender) =>
+    private static Card CardOf(this TestGame game, Gender gender) =>
         game.Host.World.FindAll<AnimalBreedingSelectionViewModel>()
             .First(card => card.Animal?.Data.Gender == gender && card.Object.FindAbove<SwipeListConfig>() is not null).Card;
 

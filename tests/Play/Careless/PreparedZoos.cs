@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;

@@ -1,6 +1,6 @@
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding.Bonuses;
 using Halvorn.Fennic.Features.Breeding.Slots;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Tests.Play.Breeding;
 
 namespace Halvorn.Tests.Play.Events;

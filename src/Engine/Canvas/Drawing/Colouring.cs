@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Drawing;
 
+/// <summary>Mixes colours and lets them fade.</summary>
 public static class Colouring
 {
     extension(SKColor colour)

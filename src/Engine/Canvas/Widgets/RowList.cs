@@ -1,6 +1,5 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas.Widgets;
 
@@ -13,8 +12,6 @@ public class RowList : Strip
     public float RowHeight { get; set => Change(ref field, value); } = 56;
 
     protected override float Length => RowHeight;
-
-    public void ShowRow(int index) => Reveal(SKRect.Create(0, index * Step, 1, RowHeight));
 
     protected override SceneObject MakePlace() => Row!.Create(Object);
 }

@@ -2,8 +2,8 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Avatars;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Users;

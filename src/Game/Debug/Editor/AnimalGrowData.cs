@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Rules.Animals;
 
 namespace Halvorn.Fennic.Debug.Editor;
 

@@ -10,6 +10,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Animals;

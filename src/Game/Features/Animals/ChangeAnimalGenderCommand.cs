@@ -1,5 +1,6 @@
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Animals.Growth;
+using Halvorn.Fennic.Rules.Animals;
 
 namespace Halvorn.Fennic.Features.Animals;
 

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Animals;
+
 namespace Halvorn.Fennic.Features.Animals;
 
 /// <summary>The signs of the genders.</summary>

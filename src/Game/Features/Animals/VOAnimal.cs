@@ -2,6 +2,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Animals;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Animals;

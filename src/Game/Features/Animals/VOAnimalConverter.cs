@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Rules.Animals;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Animals;

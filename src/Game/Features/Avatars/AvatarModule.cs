@@ -2,9 +2,9 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Models.People;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Avatars;
 using static Halvorn.Fennic.Rendering.Models.People.MaterialColorPropertyName;
 

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Avatars;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;

@@ -12,6 +12,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Windows;

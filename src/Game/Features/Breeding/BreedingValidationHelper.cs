@@ -15,6 +15,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Popups;

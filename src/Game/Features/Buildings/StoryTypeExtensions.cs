@@ -2,6 +2,7 @@ using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
+/// <summary>What the kinds of stores are called in texts and icons.</summary>
 public static class StoryTypeExtensions
 {
     /// <summary>How it is written in the keys of texts, and to the server.</summary>

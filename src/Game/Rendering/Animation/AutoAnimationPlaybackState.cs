@@ -1,5 +1,6 @@
 namespace Halvorn.Fennic.Rendering.Animation;
 
+/// <summary>How far an animation has come that plays by itself.</summary>
 public enum AutoAnimationPlaybackState
 {
     Loading = 0,

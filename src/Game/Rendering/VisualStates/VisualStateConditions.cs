@@ -1,5 +1,6 @@
 namespace Halvorn.Fennic.Rendering.VisualStates;
 
+/// <summary>Asks for several flags of a thing at once.</summary>
 internal static class VisualStateConditions
 {
     /// <summary>It has all of the one flags and none of the others.</summary>

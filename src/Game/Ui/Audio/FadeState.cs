@@ -1,5 +1,6 @@
 namespace Halvorn.Fennic.Ui.Audio;
 
+/// <summary>Whether a piece of music is coming or going.</summary>
 public enum FadeState
 {
     None = 0,

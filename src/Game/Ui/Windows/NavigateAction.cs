@@ -1,5 +1,6 @@
 namespace Halvorn.Fennic.Ui.Windows;
 
+/// <summary>What is to become of a window.</summary>
 public enum NavigateAction
 {
     Show = 0,

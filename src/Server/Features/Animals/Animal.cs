@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Animals;

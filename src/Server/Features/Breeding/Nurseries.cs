@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Economy;

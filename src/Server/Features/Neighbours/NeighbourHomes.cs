@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Decorations;

@@ -4,7 +4,6 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Enclosures;

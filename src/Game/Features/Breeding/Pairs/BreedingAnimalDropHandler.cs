@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Ui.Kit.Dragging;
 
 namespace Halvorn.Fennic.Features.Breeding.Pairs;

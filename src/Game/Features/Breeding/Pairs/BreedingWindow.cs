@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Windows;
 

@@ -1,5 +1,6 @@
 namespace Halvorn.Fennic.Rendering.Models.People;
 
+/// <summary>The hair that people can have.</summary>
 public enum Hair
 {
     Short,

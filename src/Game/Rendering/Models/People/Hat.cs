@@ -1,5 +1,6 @@
 namespace Halvorn.Fennic.Rendering.Models.People;
 
+/// <summary>What people can wear on their heads.</summary>
 public enum Hat
 {
     None,

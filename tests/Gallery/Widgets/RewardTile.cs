@@ -1,8 +1,10 @@
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using SkiaSharp;
 
-namespace Halvorn.Engine.Canvas.Widgets;
+namespace Halvorn.Gallery.Widgets;
 
 /// <summary>Something that the player gets, with its amount.</summary>
 public class RewardTile : Control

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
 using SkiaSharp;
 
-namespace Halvorn.Engine.Canvas.Widgets;
+namespace Halvorn.Gallery.Widgets;
 
 /// <summary>A coloured paper that hangs on a board by a pin, a little askew.</summary>
 public class PaperNote : Control
@@ -18,7 +20,7 @@ public class PaperNote : Control
     protected override float Radius => Theme.Radii.Small;
     protected override float Bleed => 24;
 
-    protected internal override void OnCreate()
+    protected override void OnCreate()
     {
         base.OnCreate();
         Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Tilt * MathF.PI / 180);

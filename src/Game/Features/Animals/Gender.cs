@@ -1,7 +1,0 @@
-namespace Halvorn.Fennic.Features.Animals;
-
-public enum Gender
-{
-    Male = 0,
-    Female = 1,
-}

@@ -1,3 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Animals;
-
-internal enum Gender { Male, Female }
