@@ -55,12 +55,14 @@ internal sealed partial class Deeds
         ItemInParkCondition { ObjectId: { } thing } => () => builder.Build(thing),
         AnimalsBredCondition { AnimalId: null, Target: > 1 } when Here != ParkType.Main => () => FlyTo(traveller.Home),
         AnimalsBredCondition { AnimalId: null, Target: > 1 } => () => breeder.Breed("animal_rabbit"),
+        EmployeesInParkCondition when Here != ParkType.Main => () => FlyTo(traveller.Home),
         EmployeesInParkCondition => HireAnother,
         PatientCondition when Here != ParkType.Rehab => () => FlyTo(traveller.Park(ParkType.Rehab)),
         PatientCondition => Nurse,
         WindowClosedCondition { window_type: "PremiumAccountWindow" } => LookAtKeys,
         WindowOpenedCondition => () => game.Run(1),
         MoneyCollectedFromStoreCondition { Target: > 1 } => EmptyTills,
+        DecorationPopularityInParkCondition => BeautifyMore,
         StoreVarietyInParkCondition when Here != ParkType.Main => () => FlyTo(traveller.Home),
         AnimalVarietyInParkCondition => BuyNewSpecies,
         DecorationVarietyInParkCondition => BuildNew,
@@ -156,6 +158,14 @@ internal sealed partial class Deeds
         game.Click(game.Host.World.Find<PremiumAccountTaskPreviewWidget>()!.Object.FindBelow<IconButton>()!);
         game.Run(1);
         game.Player.Press(Key.Escape);
+    }
+
+    /// <summary>He has been told what it is good for.</summary>
+    private void BeautifyMore()
+    {
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        shopper.Beautify(savings: 0);
     }
 
     /// <summary>From the first tab that has one.</summary>
