@@ -50,6 +50,7 @@ internal sealed partial class Deeds
         WindowClosedCondition { window_type: "PremiumAccountWindow" } => LookAtKeys,
         WindowOpenedCondition => () => game.Run(1),
         MoneyCollectedFromStoreCondition { Target: > 1 } => EmptyTills,
+        DecorationPopularityInParkCondition => BeautifyMore,
         StoreVarietyInParkCondition when Here != ParkType.Main => () => FlyTo(traveller.Home),
         AnimalVarietyInParkCondition => BuyNewSpecies,
         DecorationVarietyInParkCondition => BuildNew,
@@ -145,6 +146,14 @@ internal sealed partial class Deeds
         game.Click(game.Host.World.Find<PremiumAccountTaskPreviewWidget>()!.Object.FindBelow<IconButton>()!);
         game.Run(1);
         game.Player.Press(Key.Escape);
+    }
+
+    /// <summary>He has been told what it is good for.</summary>
+    private void BeautifyMore()
+    {
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        shopper.Beautify(savings: 0);
     }
 
     /// <summary>From the first tab that has one.</summary>

@@ -33,6 +33,7 @@ using Halvorn.Fennic.Progress.Conditions.Parks;
 using Halvorn.Fennic.Progress.Conditions.Upgrades;
 using Halvorn.Fennic.Progress.Conditions.Visitors;
 using Halvorn.Fennic.Progress.Tasks.Hud;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Breeding;
@@ -110,6 +111,8 @@ internal sealed partial class Deeds
     /// <returns>Whether he has found something.</returns>
     public bool Treat(long savings)
     {
+        // The hospital sells none of it.
+        if (Here == ParkType.Rehab) FlyTo(traveller.Home);
         shopper.Treat(savings);
         return !builder.MustWait;
     }
@@ -279,7 +282,7 @@ internal sealed partial class Deeds
     /// <summary>The row may have told him how, or opened a window.</summary>
     private void FlyTo(IParkTemplate park)
     {
-        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer("Got it");
+        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer(game.CanClick("Got it") ? "Got it" : "OK");
         if (game.CanClick("Close")) game.Click("Close");
         game.Run(1);
         builder.MustWait = !traveller.FlyTo(park);
