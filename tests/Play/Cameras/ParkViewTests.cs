@@ -150,15 +150,11 @@ public sealed class ParkViewTests : PlayTest
         public void EntityHeldDown(Cell cell) => Holds++;
     }
 
-    private sealed class Painting : InputMode
+    private sealed class Painting : Dawdling
     {
         public HashSet<Cell> Cells { get; } = [];
         public override bool ShouldScrollAtBorder => true;
 
-        public override void Start() { }
-        protected override void CommitInternal() { }
-        protected override void CancelInternal() { }
-        protected override void CleanUp() { }
         protected override void OnCurrentCellSet(Cell? cell, bool changed) => Cells.Add(cell!);
     }
 }

@@ -124,15 +124,10 @@ public sealed class HandsTests : PlayTest
         public void HandleDrop(object dragged) => Dropped = dragged;
     }
 
-    private sealed class Painting : InputMode
+    private sealed class Painting : Dawdling
     {
         public HashSet<Cell> Cells { get; } = [];
-        public override bool ShouldScrollAtBorder => false;
 
-        public override void Start() { }
-        protected override void CommitInternal() { }
-        protected override void CancelInternal() { }
-        protected override void CleanUp() { }
         protected override void OnCurrentCellSet(Cell? cell, bool changed)
         {
             if (cell is not null) Cells.Add(cell);

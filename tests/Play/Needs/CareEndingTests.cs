@@ -176,12 +176,8 @@ public sealed class CareEndingTests : PlayTest
         Balances.RefundPrice(all);
     }
 
-    private sealed class OtherMode : InputMode
+    private sealed class OtherMode : Dawdling
     {
-        public override bool ShouldScrollAtBorder => false;
-        public override void Start() { }
         protected override void CommitInternal() => Assert.Fail("A mode was committed that has nothing to do with care.");
-        protected override void CancelInternal() { }
-        protected override void CleanUp() { }
     }
 }

@@ -240,19 +240,6 @@ public sealed class ParkTests : PlayTest
         Assert.True(input.IsDefaultInputMode());
     }
 
-    private sealed class Dawdling : InputMode
-    {
-        public override bool ShouldScrollAtBorder => false;
-
-        public override void Start() { }
-
-        protected override void CommitInternal() { }
-
-        protected override void CancelInternal() { }
-
-        protected override void CleanUp() { }
-    }
-
     private static JsonNode Damaged(JsonNode thing, string key, JsonNode value)
     {
         var damaged = thing.DeepClone();
