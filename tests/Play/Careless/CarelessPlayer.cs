@@ -199,6 +199,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>All that is between him and his park.</summary>
     private IEnumerable<string> Obstacles()
     {
+        if (!HasZoo) yield return "a start of the game";
         if (game.Service<IInstanceManager>().Switching) yield return "a journey";
         if (game.Host.World.Find<LoadingScreen>() is { Screen.Active: true }) yield return "the loading screen";
         if (game.InDialogue) yield return "a dialogue";
