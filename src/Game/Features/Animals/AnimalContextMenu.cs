@@ -3,6 +3,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
@@ -73,6 +74,10 @@ public class AnimalContextMenu : ParkObjectContextMenu
         if ((untilRefresh -= seconds) <= 0) UpdateTimeAndHealth();
     }
 
-    private static void Show(Text text, EpochTime? time) =>
-        text.Content = time is null ? "–" : DateUtils.timeSpanString(time.GetRemainingSeconds());
+    private static void Show(Text text, EpochTime? time) => text.Content = time?.GetRemainingSeconds() switch
+    {
+        null => "–",
+        <= 0 => Loca.Get("animal_need_now"),
+        { } seconds => DateUtils.timeSpanString(seconds),
+    };
 }

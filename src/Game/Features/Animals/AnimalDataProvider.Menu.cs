@@ -22,16 +22,19 @@ public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButt
 
     public virtual Type ContextMenu => typeof(AnimalContextMenu);
 
+    /// <summary>Why an animal that needs something can't go anywhere.</summary>
+    internal static string NeedsCareFirst => Loca.Get("animal_needs_care_first");
+
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
     public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
         if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton)) yield break;
-        yield return Button(Icons.ICON_BACK_TO_INVENTORY, "collect_animal", OnRemoveAnimal, !HasOpenNeed);
+        yield return WhenCaredFor(Icons.ICON_BACK_TO_INVENTORY, "collect_animal", OnRemoveAnimal);
         var hasStaff = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData?.EmployeeTeams.Count > 0;
         yield return BaseParkManager.InRehab
             ? Button(Icons.ASSIGN_ZOOKEEPER, "assign_zookeeper", OnCallZookeeperRehab, hasStaff)
-            : Button(Icons.FREE_ANIMAL, "tt_free_animal", OnFreeAnimal, !HasOpenNeed);
+            : WhenCaredFor(Icons.FREE_ANIMAL, "tt_free_animal", OnFreeAnimal);
     }
 
     public void OnRemoveAnimal(ContextMenuButton button)
@@ -55,6 +58,13 @@ public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButt
             Icon = icon, ToolTip = Loca.Get(toolTipKey), ClickDelegate = click, Enabled = enabled,
             Priority = (float)ContextMenuButtonPriority.Lowest,
         };
+
+    private ContextMenuButtonConfig WhenCaredFor(string icon, string toolTipKey, ContextMenuButtonClicked click)
+    {
+        var button = Button(icon, toolTipKey, click, !HasOpenNeed);
+        if (HasOpenNeed) button.ToolTip = NeedsCareFirst;
+        return button;
+    }
 
     /// <summary>If not, the player is told why.</summary>
     private bool MayLeave()

@@ -6,4 +6,6 @@ namespace Halvorn.Fennic.Features.Animals;
 public sealed class AnimalPlacementModule(AnimalDataProvider animal) : EntityPlacementModule(rotatable: false)
 {
     public override bool MoveEnabled => !animal.HasOpenNeed;
+
+    protected override string ToolTip => MoveEnabled ? base.ToolTip : AnimalDataProvider.NeedsCareFirst;
 }

@@ -17,11 +17,14 @@ public class EntityPlacementModule(bool rotatable, int stepSize = 1) : IGameEnti
 
     public virtual bool MoveEnabled => true;
 
+    /// <summary>What the button does, or why it can't be pressed.</summary>
+    protected virtual string ToolTip => Loca.Get("move_entity");
+
     public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
         yield return new()
         {
-            Icon = "icon_drehen_verschieben", ToolTip = Loca.Get("move_entity"), Priority = (float)ContextMenuButtonPriority.Highest,
+            Icon = "icon_drehen_verschieben", ToolTip = ToolTip, Priority = (float)ContextMenuButtonPriority.Highest,
             Enabled = MoveEnabled, ClickDelegate = MoveEntity,
         };
     }
