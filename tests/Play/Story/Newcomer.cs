@@ -13,6 +13,7 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Dialogues;
 
 namespace Halvorn.Tests.Play.Story;
@@ -240,7 +241,7 @@ internal sealed partial class Newcomer(TestGame game)
         : TestGame.FrontPopup is AnimalHealedNotification { IsOpen: true } ? () => game.Answer("Set free")
         : TestGame.FrontPopup is { IsOpen: true } && game.Shows("Set it free?") ? () => game.Answer("Yes")
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
-        : !game.Service<IInputManager>().IsDefaultInputMode() || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
+        : !game.Service<IInputManager>().IsDefaultInputMode() || game.CarePanel is not null || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
         : null;
 
     private void Answer()
