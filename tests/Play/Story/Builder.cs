@@ -85,6 +85,7 @@ internal sealed class Builder(TestGame game)
 
     public void Upgrade(GameEntity thing)
     {
+        LookBehind(thing);
         game.Click(thing);
         game.Click("icon_level_aufstieg");
         game.Answer("Yes");
@@ -166,6 +167,7 @@ internal sealed class Builder(TestGame game)
     /// <summary>Walks around what stands in front of it.</summary>
     private void LookBehind(GameEntity thing)
     {
+        if (game.CanClick(thing)) return;
         game.LookAt(thing.Spatial.CenterCell.X, thing.Spatial.CenterCell.Y);
         for (var turns = 0; turns < 6 && !game.CanClick(thing); turns++)
         {

@@ -112,8 +112,11 @@ internal sealed partial class Newcomer(TestGame game)
             if (traveller.Here.Type == ParkType.Rehab) Dare(() => traveller.FlyTo(traveller.Home));
             // Whoever is asked for something dear saves for it.
             var savings = later is [] ? game.Coins / 3 : game.Coins * 3 / 4;
-            for (var treats = 0; treats < MostTreats && Dare(() => deeds.Treat(savings)); treats++) Attend();
-            Attend();
+            for (var treats = 0; treats < MostTreats; treats++)
+            {
+                Dare(() => deeds.Treat(savings));
+                Attend();
+            }
             game.Agree();
             game.Quit();
             left?.Invoke(visit);

@@ -72,7 +72,12 @@ internal sealed class Shopper(TestGame game, Builder builder)
         var (name, thing) = (gift.ProductTemplate.Translation, gift.ProductTemplate.GetExtensionData<IConstructionPlan>()!.ObjectId);
         game.OpenWarehouse();
         while (!game.CanClick(name))
-            if (!TurnPage(game.WarehouseWindow!)) return false;
+            if (!TurnPage(game.WarehouseWindow!))
+            {
+                game.Click("Close");
+                game.Run(1);
+                return false;
+            }
         builder.Build(thing, Math.Min(gift.Count, InARow), homes.GetValueOrDefault(thing));
         return true;
     }
