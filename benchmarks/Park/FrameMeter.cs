@@ -1,56 +1,67 @@
-using System.Diagnostics;
 using Halvorn.Benchmarks.Scene;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Rendering;
-using Halvorn.Engine.Scene;
 using SkiaSharp;
 
 namespace Halvorn.Benchmarks.Park;
 
-/// <summary>Runs frames with scene and canvas but without a driver, and tells the milliseconds and bytes of garbage of one.</summary>
-internal sealed class FrameMeter(World world) : IDisposable
+/// <summary>Runs whole frames of the game with scene and interface, and tells what each of them takes.</summary>
+internal sealed class FrameMeter : IDisposable
 {
-    private const int Frames = 600;
+    private readonly RunningGame game;
+    private readonly SceneRenderer? renderer;
+    private readonly SKSurface? sheet;
+    private readonly Action step;
+    private Action? hand;
 
-    private readonly SceneRenderer renderer = new(IdleDriver.Open(), world);
-    private readonly SKNoDrawCanvas sheet = new(1280, 720);
-
-    /// <param name="hand">What the player does in each frame.</param>
-    /// <returns>The middle one of all frames: the game's ticks and other programs fall into a few.</returns>
-    public (double Time, long Garbage) Run(Action<int>? hand = null)
+    /// <param name="drawn">The machine's own driver draws them. Otherwise none does, and what remains is the game's own work.</param>
+    public FrameMeter(RunningGame game, bool drawn = false)
     {
-        var (times, garbage) = (new double[Frames], new long[Frames]);
-        for (var frame = 0; frame < Frames; frame++)
-        {
-            var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
-            hand?.Invoke(frame);
-            Step();
-            (times[frame], garbage[frame]) =
-                (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        }
-        return (times.Order().ElementAt(Frames / 2), garbage.Order().ElementAt(Frames / 2));
+        (this.game, step, game.Host.DrawsUnseen) = (game, Step, drawn);
+        if (drawn) return;
+        renderer = new(IdleDriver.Open(), game.Host.World) { Quality = Quality.Low };
+        sheet = IdleDriver.OpenSheet(game.Host.Window);
     }
 
-    /// <returns>The milliseconds of one frame, with what the player does in it.</returns>
-    public double Frame(Action? hand)
+    /// <param name="hand">What the player does in it.</param>
+    public Effort Frame(Action? hand = null)
     {
-        var start = Stopwatch.GetTimestamp();
-        hand?.Invoke();
-        Step();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        this.hand = hand;
+        game.Pass();
+        return Effort.Of(step);
+    }
+
+    /// <param name="hand">What the player does in each frame, with its number.</param>
+    public Efforts Run(Action<int>? hand = null, int frames = 300)
+    {
+        var all = new Effort[frames];
+        var number = 0;
+        Action? each = hand is null ? null : () => hand(number);
+        for (; number < frames; number++) all[number] = Frame(each);
+        return new(all);
     }
 
     public void Dispose()
     {
-        renderer.Dispose();
-        sheet.Dispose();
+        game.Host.DrawsUnseen = false;
+        renderer?.Dispose();
+        sheet?.Dispose();
     }
 
     private void Step()
     {
-        Flight.Step(world, renderer);
-        var canvas = world.System<CanvasStage>();
-        canvas.Layout(1280, 720);
-        canvas.Draw(sheet);
+        hand?.Invoke();
+        game.Host.Frame();
+        if (renderer is null || sheet is null)
+        {
+            game.Host.Window.Gl.Finish();
+            return;
+        }
+        renderer.Draw(game.Host.Window.Width, game.Host.Window.Height);
+        var context = (GRContext)sheet.Context;
+        context.ResetContext();
+        game.Host.World.System<CanvasStage>().Draw(sheet.Canvas);
+        sheet.Flush();
+        context.Submit();
     }
 }

@@ -4,8 +4,6 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Hosting;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Bulldozer;
 using Halvorn.Fennic.Features.Decorations;
@@ -37,19 +35,19 @@ internal static class ToolUse
         }
     }
 
-    public static string Measure(Host host, Uri server) => $"{Task.Run(() => OnServer(server)).Result}\n{InGame(host.World)}";
+    public static string Measure(RunningGame game) => $"{Task.Run(() => OnServer(game.Server.Endpoint)).Result}\n{InGame(game)}";
 
-    private static string InGame(World world)
+    private static string InGame(RunningGame game)
     {
-        using var meter = new FrameMeter(world);
+        using var meter = new FrameMeter(game);
         var input = ServiceLocator.GetService<IInputManager>();
-        var idle = meter.Run().Time;
+        var idle = meter.Run().Middle.Processor;
 
         var painting = new EditTerrainInputMode();
         input.StartInputMode(painting);
         // The first rounds are for the compiler.
         foreach (var land in (string[])["terrain_sand", "terrain_earth"]) Paint(land);
-        var palette = meter.Run().Time;
+        var palette = meter.Run().Middle.Processor;
         var block = Paint("terrain_water");
         input.StopInputMode(InputModeStop.Cancel);
 
@@ -63,7 +61,7 @@ internal static class ToolUse
         {
             input.StopInputMode(InputModeStop.Commit);
             batch.DeInitialize();
-        })));
+        }).Processor));
         input.StopInputMode(InputModeStop.Cancel);
 
         var flowers = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntities()
@@ -74,10 +72,10 @@ internal static class ToolUse
             input.StartInputMode(new MoveMultipleInputMode([.. flowers[0]]));
             meter.Frame(null);
             steps.Add(meter.Frame(() => ServiceLocator.GetService<IMessageBus>().Publish(
-                new MoveArrowClickedMessage(world, new(round % 2 == 0 ? 1 : -1, 0)))));
-            commits.Add(meter.Frame(() => input.StopInputMode(InputModeStop.Commit)));
+                new MoveArrowClickedMessage(game, new(round % 2 == 0 ? 1 : -1, 0)))).Processor);
+            commits.Add(meter.Frame(() => input.StopInputMode(InputModeStop.Commit)).Processor);
         }
-        var removal = Middle(flowers.Take(3).Select(things => meter.Frame(new RemoveMultipleRequest(things).Execute)));
+        var removal = Middle(flowers.Take(3).Select(things => meter.Frame(new RemoveMultipleRequest(things).Execute).Processor));
         return $"game: the palette adds {palette - idle:F2} ms to a frame, a painted block {block - palette:F2} ms more, "
             + $"a tile {tile - idle:F2} ms; frames in which {Many} things "
             + $"go a step take {Middle(steps):F0} ms, are set down {Middle(commits):F0} ms, are removed {removal:F0} ms";
@@ -90,7 +88,7 @@ internal static class ToolUse
                 var cell = Cell.GetCell(frame % 100 * 2, FreeRow + frame / 100 * 2);
                 input.InjectDown(cell, null);
                 input.InjectCurrentCell(cell);
-            }).Time;
+            }).Middle.Processor;
         }
     }
 

@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
+using Halvorn.Engine.Windowing;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Halvorn.Benchmarks.Scene;
 
@@ -12,6 +14,19 @@ internal static unsafe class IdleDriver
         "glCheckFramebufferStatus" => (nint)(delegate* unmanaged<nint>)&Complete,
         _ => (nint)(delegate* unmanaged<nint>)&Nothing,
     });
+
+    /// <summary>For the interface, which asks more questions: the window's own driver answers them, but draws nothing.</summary>
+    public static SKSurface OpenSheet(Window window)
+    {
+        using var functions = GRGlInterface.Create(name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0
+            : Drawing.Any(word => name.StartsWith(word, StringComparison.Ordinal)) ? (nint)(delegate* unmanaged<nint>)&Nothing
+            : window.Gl.Context.TryGetProcAddress(name, out var address) ? address : 0);
+        var context = GRContext.CreateGl(functions);
+        return SKSurface.Create(context, budgeted: false, new SKImageInfo(window.Width, window.Height));
+    }
+
+    private static readonly string[] Drawing = ["glDraw", "glMultiDraw", "glClear", "glBlit", "glFlush", "glFinish"];
 
     [UnmanagedCallersOnly]
     private static nint Nothing() => 0;

@@ -86,7 +86,8 @@ public sealed class LocalServer : IAsyncDisposable
     private static WebApplication Build(ServerOptions options)
     {
         var file = Path.Combine(options.DataFolder, "server.db");
-        var builder = WebApplication.CreateSlimBuilder();
+        // Otherwise it would watch the folder that the player started it in, with all below that, for changed settings.
+        var builder = WebApplication.CreateSlimBuilder(["--hostBuilder:reloadConfigOnChange=false"]);
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(System.Net.IPAddress.Loopback, options.Port);

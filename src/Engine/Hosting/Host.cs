@@ -72,6 +72,9 @@ public sealed class Host : IDisposable
     public World World { get; }
     public Window Window { get; }
 
+    /// <summary>Frames are drawn even if nobody can see them, as measurements want it.</summary>
+    public bool DrawsUnseen { get; set; }
+
     /// <summary>Draws above everything else, in pixels from the upper left corner.</summary>
     public event Action<SKCanvas>? Overlay;
 
@@ -115,7 +118,7 @@ public sealed class Host : IDisposable
         sketches.Write(Window.Width, Window.Height);
         input.TextField = sketches.TextField ?? canvas.Focus.TextField;
 
-        drawn = Window.Visible && !display.PicturesOnly;
+        drawn = (Window.Visible || DrawsUnseen) && !display.PicturesOnly;
         if (drawn) Draw();
         else World.Guard(static host => host.renderer.DrawPhotographs(), this);
         World.Routines.ResumeEndOfFrame();

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 
 namespace Halvorn.Engine.Layout;
 
@@ -16,6 +17,17 @@ public sealed class Template
     /// <summary>Reads a file of the content folder, such as "windows/SettingsWindow". It is read once.</summary>
     /// <exception cref="ContentException">Something in it is wrong.</exception>
     public static Template Load(string file) => Files.GetOrAdd(file, static file => Read(reader => reader.ReadThing(file)));
+
+    /// <summary>Reads all files of some content folders beside the frames, so that the first click on something needn't wait for it.</summary>
+    public static void ReadAhead(params IReadOnlyList<string> folders) => Chores.Run(() =>
+    {
+        foreach (var file in folders.SelectMany(BuiltIn.In))
+        {
+            try { Load(file); }
+            // Whoever wants it will hear what is wrong with it.
+            catch (ContentException) { }
+        }
+    });
 
     /// <summary>Reads a text that has come from elsewhere.</summary>
     /// <exception cref="ContentException">Something in it is wrong.</exception>

@@ -99,6 +99,7 @@ public sealed class LoadingScreen : Component
             allInitialized = true;
             // From here on the park is drawn behind the picture, so that it is ready when the clouds open.
             World.System<RenderStage>().Covered = false;
+            Template.ReadAhead("windows", "popups", "menus");
             Advance(ParkShare);
             if (doHide) Hide(null);
         });
@@ -167,14 +168,20 @@ public sealed class LoadingScreen : Component
         Advance(1);
         if (skipPlayButton || message is { ForceSkipPlayButton: true })
         {
-            if (Screen.ActiveSelf && hiding is not { Done: false }) hiding = StartRoutine(Open());
+            if (!Screen.ActiveSelf || hiding is { Done: false }) return;
+            if (!SkipButton.Object.ActiveSelf) ClearUp();
+            hiding = StartRoutine(Open());
         }
         else if (!SkipButton.Object.ActiveSelf)
         {
+            ClearUp();
             Sounds.PlaySound("losgehts_ready");
             ShowButton(true);
         }
     }
+
+    /// <summary>Loading leaves behind as much as the park itself holds. The system gets that back while nobody waits for a frame.</summary>
+    private static void ClearUp() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     private IEnumerator Open()
     {
