@@ -17,7 +17,8 @@ namespace Halvorn.Benchmarks.Park;
 
 /// <summary>
 /// Plays in a park that has grown for months, and prints what a player would notice: how long the start takes, how fast frames come,
-/// which of them makes him wait, what memory is needed, and whether it grows. A frame of 30 a second has 33 ms.
+/// which of them makes him wait, what memory is needed, and whether it grows. A frame of 30 a second has 33 ms. Players have a build that
+/// is compiled ahead: so is what "dotnet publish benchmarks --use-current-runtime -p:PublishReadyToRun=true" makes.
 /// </summary>
 internal static class GrownMeasurement
 {

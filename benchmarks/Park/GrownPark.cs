@@ -1,5 +1,5 @@
-using Halvorn.Fennic.App.Users;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Animals;

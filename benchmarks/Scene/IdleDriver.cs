@@ -8,6 +8,8 @@ namespace Halvorn.Benchmarks.Scene;
 /// <summary>A graphics driver that does nothing and agrees to everything: what remains is the work of the program itself.</summary>
 internal static unsafe class IdleDriver
 {
+    private static readonly string[] Drawing = ["glDraw", "glMultiDraw", "glClear", "glBlit", "glFlush", "glFinish"];
+
     public static GL Open() => GL.GetApi(name => name switch
     {
         "glGetShaderiv" or "glGetProgramiv" => (nint)(delegate* unmanaged<uint, uint, int*, void>)&Agree,
@@ -25,8 +27,6 @@ internal static unsafe class IdleDriver
         var context = GRContext.CreateGl(functions);
         return SKSurface.Create(context, budgeted: false, new SKImageInfo(window.Width, window.Height));
     }
-
-    private static readonly string[] Drawing = ["glDraw", "glMultiDraw", "glClear", "glBlit", "glFlush", "glFinish"];
 
     [UnmanagedCallersOnly]
     private static nint Nothing() => 0;
