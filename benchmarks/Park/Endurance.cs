@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Buildings;
@@ -17,6 +18,9 @@ internal sealed class Endurance(RunningGame game)
 {
     private const double FrameLength = 0.1;
     private const int Looks = 10, Journeys = 50;
+
+    /// <summary>In seconds.</summary>
+    private const int LongestJourney = 120;
 
     /// <summary>From this many cells away all enclosures are in sight.</summary>
     private const int Far = 150;
@@ -54,8 +58,19 @@ internal sealed class Endurance(RunningGame game)
         for (var journey = 1; journey <= Journeys; journey++)
         {
             var park = journey % 2 == 1 ? elsewhere : "park_main";
-            game.Await<ParkSwitchedMessage>(() =>
-                ServiceLocator.GetService<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park)));
+            ServiceLocator.GetService<IMessageBus>().Publish(new SwitchToOwnParkMessage(this, parkTemplateId: park));
+            var instances = ServiceLocator.GetService<IInstanceManager>();
+            for (var waited = 0; waited == 0 || instances.Switching; waited++)
+            {
+                if (waited == LongestJourney)
+                {
+                    Console.WriteLine($"  journey {journey}, to {park}, has no end");
+                    return;
+                }
+                game.Wait(1);
+                // Models are loaded beside the frames.
+                SpinWait.SpinUntil(static () => Chores.AreDone, TimeSpan.FromSeconds(10));
+            }
             game.Wait(5);
             if (journey is 2 or Journeys || journey % 10 == 0) Weigh($"after {journey} journeys");
         }
