@@ -81,7 +81,7 @@ internal static class GrownMeasurement
         Console.WriteLine("memory of game and server:");
         var endurance = new Endurance(game);
         endurance.Live(hours);
-        if (hours > 0) endurance.Travel("park_terra");
+        if (hours > 0) endurance.Travel(GrownPark.Elsewhere);
     }
 
     /// <summary>Something that the player does in the first frame.</summary>

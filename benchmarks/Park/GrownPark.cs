@@ -17,6 +17,9 @@ namespace Halvorn.Benchmarks.Park;
 /// </summary>
 internal static class GrownPark
 {
+    /// <summary>Another park that is the player's.</summary>
+    public const string Elsewhere = "park_terra";
+
     private const int Homes = 30, Mates = 5, Visitors = 200, People = 30;
 
     private static readonly string[] Professions = ["employee_zookeeper", "employee_gardener", "employee_garbageman"];
@@ -34,6 +37,7 @@ internal static class GrownPark
     public static void Populate(LocalServer server) => server.Services.GetRequiredService<Switchboard>().Change(turn =>
     {
         var player = new Player(turn.Documents, ServiceLocator.GetService<IUserManager>().User.Id.Value!, turn.Now);
+        player.Get<OwnParks>().Unlocked.Add(Elsewhere);
         MoveIn(player, server.Services);
         for (var i = 0; i < People; i++)
             player.Park.State.EmployeeTeams.Add(new()

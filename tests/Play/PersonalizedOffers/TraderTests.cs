@@ -6,7 +6,7 @@ namespace Halvorn.Tests.Play.PersonalizedOffers;
 
 public sealed class TraderTests : PlayTest
 {
-    private IPersonalizedOfferManager Trader => game.Service<PersonalizedOfferManager>();
+    private IPersonalizedOfferManager Trader => game.Service<IPersonalizedOfferManager>();
 
     [Fact]
     public void A_trader_comes_with_things_for_the_player_and_goes_again()
