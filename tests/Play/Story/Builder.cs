@@ -4,6 +4,7 @@ using Halvorn.Core.Input;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
@@ -85,6 +86,7 @@ internal sealed class Builder(TestGame game)
 
     public void Upgrade(GameEntity thing)
     {
+        if (MustWait = thing.GetModule<UpgradeModule>()!.GetNextPossibleUpgrade()?.GetPrice()?.Amount > game.Coins) return;
         LookBehind(thing);
         game.Click(thing);
         game.Click("icon_level_aufstieg");
