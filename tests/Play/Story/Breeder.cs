@@ -41,20 +41,22 @@ internal sealed class Breeder(TestGame game, Builder builder)
             PutAway();
             builder.Upgrade(lair.Owner);
         }
-        else BringTogether(game.Service<IProductManager>().GetTemplate($"product_{species}").Translation);
+        else
+            BringTogether(game.Service<IProductManager>().GetTemplate($"product_{species}").Translation,
+                home.GetContainedModules<AnimalDataProvider>().First().Template.BreedingPrice!.Amount <= game.Coins);
     }
 
-    private void BringTogether(string species)
+    private void BringTogether(string species, bool canPay)
     {
         game.Run(1);
         if (game.CanClick("Have a look!")) game.Click("Have a look!");
-        else if (game.CanClick("Choose a pair"))
+        else if (canPay && game.CanClick("Choose a pair"))
         {
             game.Click("Choose a pair");
             game.Click(species);
             game.ChoosePair();
         }
-        // They want to be left alone.
+        // They want to be left alone, or he has to save for it.
         else builder.MustWait = true;
     }
 

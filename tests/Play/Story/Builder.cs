@@ -4,6 +4,7 @@ using Halvorn.Core.Input;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
@@ -85,6 +86,7 @@ internal sealed class Builder(TestGame game)
 
     public void Upgrade(GameEntity thing)
     {
+        if (MustWait = thing.GetModule<UpgradeModule>()!.GetNextPossibleUpgrade()?.GetPrice()?.Amount > game.Coins) return;
         LookBehind(thing);
         game.Click(thing);
         game.Click("icon_level_aufstieg");
@@ -116,9 +118,12 @@ internal sealed class Builder(TestGame game)
                     ?? Sites.GetValueOrDefault(thing, []).Select(static site => Cell.GetCell(site.X, site.Y)));
             if (room is not { OnPath: true })
             {
-                var (lots, shore) = MustWait ? ([], null) : (surveyor.FindLots(game.Ghost), surveyor.FindShore(game.Ghost, Pond));
+                var (lots, shore, grove) = MustWait ? ([], null, [])
+                    : (surveyor.FindLots(game.Ghost), surveyor.FindShore(game.Ghost, Pond), surveyor.FindGrove(game.Ghost));
                 PutBack();
-                if (!MustWait && !LayPath(lots) && !Drain(shore)) BuyLand();
+                if (MustWait || LayPath(lots) || Drain(shore)) return;
+                BuyLand();
+                if (MustWait) MustWait = !Store(grove);
                 return;
             }
             MoveGhost(room.Cell);
@@ -145,13 +150,7 @@ internal sealed class Builder(TestGame game)
         TakePath();
         var way = surveyor.FindWay(game.Ghost, lots);
         PutBack();
-        foreach (var decoration in way.SelectMany(surveyor.ThingsOn).Distinct().ToList())
-        {
-            LookBehind(decoration);
-            game.Click(decoration);
-            game.Click("icon_back_to_inventory");
-            game.Run(1);
-        }
+        Store([.. way.SelectMany(surveyor.ThingsOn).Distinct()]);
         if (way is []) return false;
         TakePath();
         foreach (var square in way)
@@ -162,6 +161,20 @@ internal sealed class Builder(TestGame game)
         }
         PutBack();
         return true;
+    }
+
+    /// <summary>Puts decorations back into the warehouse.</summary>
+    /// <returns>Whether there were any.</returns>
+    private bool Store(IReadOnlyList<GameEntity> decorations)
+    {
+        foreach (var decoration in decorations)
+        {
+            LookBehind(decoration);
+            game.Click(decoration);
+            game.Click("icon_back_to_inventory");
+            game.Run(1);
+        }
+        return decorations is not [];
     }
 
     /// <summary>Walks around what stands in front of it.</summary>
@@ -183,7 +196,7 @@ internal sealed class Builder(TestGame game)
         game.OpenWarehouse();
         game.Click("TerrainButton");
         game.Run(1);
-        game.Click("Grass");
+        game.Click(game.CanClick("Grass") ? "Grass" : "Snow");
         for (var y = shore.Y; y < shore.Y + shore.Height; y += Surveyor.Brush) game.Sweep((shore.X, y), (shore.X + shore.Width - 1, y));
         game.Click("ConfirmButton");
         game.Answer("Yes");

@@ -55,8 +55,7 @@ internal sealed class Surveyor(TestGame game)
     public IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots)
     {
         var free = Search(piece, Grid).Select(static room => room.Cell).ToHashSet();
-        var decorations = Park.GetEntitiesOfType(GameEntityTypeZaz.DECORATIONS).ToHashSet();
-        free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is { Count: > 0 } things && things.All(decorations.Contains)));
+        free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is { Count: > 0 } things && things.All(IsDecoration)));
         var ways = new Queue<IReadOnlyList<Cell>>(free.Where(IsAtPath).ToList().Select(static cell => (Cell[])[cell]));
         while (ways.TryDequeue(out var way))
         {
@@ -69,8 +68,7 @@ internal sealed class Surveyor(TestGame game)
         return [];
     }
 
-    public IReadOnlyList<GameEntity> ThingsOn(Cell square) =>
-        [.. CellsOf(new(square.X, square.Y, Grid, Grid)).SelectMany(cell => Park.GetEntitiesAt(cell)).Distinct()];
+    public IReadOnlyList<GameEntity> ThingsOn(Cell square) => ThingsOn(new Rectangle2D(square.X, square.Y, Grid, Grid));
 
     /// <summary>The corner of a square where nothing stands, as far as possible from all paths.</summary>
     public Cell FindMeadow(int size) =>
@@ -81,11 +79,31 @@ internal sealed class Surveyor(TestGame game)
     /// <param name="pond">The name of what is painted there.</param>
     public Rectangle2D? FindShore(GameEntity ghost, string pond)
     {
-        var (size, terrain) = (ghost.Spatial.OccupiedCells.Bounds, game.Service<ITerrainManager>());
-        return Land(Brush).Select(corner => new Rectangle2D(corner.X, corner.Y, size.Width, size.Height))
-            .Where(lot => CellsOf(lot).All(IsFree) && new CellSet(lot.X, lot.Y, lot.Width, lot.Height).GetBorderingCells(1).Any(Paths.IsConnected))
-            .MinBy(lot => CellsOf(lot).Count(cell => $"{terrain.GetTerrainAt(cell.X, cell.Y).Id}" == pond));
+        var terrain = game.Service<ITerrainManager>();
+        return FindLotsAtPath(ghost).Where(lot => ThingsOn(lot) is [] && WaterOn(lot) > 0).MinBy(WaterOn);
+
+        int WaterOn(Rectangle2D lot) => CellsOf(lot).Count(cell => $"{terrain.GetTerrainAt(cell.X, cell.Y).Id}" == pond);
     }
+
+    /// <summary>The fewest decorations in whose place it would fit beside a path; none if nothing else is missing, or if it needs no path.</summary>
+    public IReadOnlyList<GameEntity> FindGrove(GameEntity ghost)
+    {
+        if (!NeedsPath(ghost)) return [];
+        return FindLotsAtPath(ghost).Select(ThingsOn).Where(static things => things.All(IsDecoration)).MinBy(static things => things.Count) ?? [];
+    }
+
+    /// <summary>Whatever stands there or lies there.</summary>
+    private IEnumerable<Rectangle2D> FindLotsAtPath(GameEntity ghost)
+    {
+        var (size, extensions) = (ghost.Spatial.OccupiedCells.Bounds, game.Service<IExtensionManager>());
+        return Land(Brush).Select(corner => new Rectangle2D(corner.X, corner.Y, size.Width, size.Height))
+            .Where(lot => CellsOf(lot).All(cell => extensions.IsPositionUnlocked(cell.X, cell.Y))
+                && new CellSet(lot.X, lot.Y, lot.Width, lot.Height).GetBorderingCells(1).Any(Paths.IsConnected));
+    }
+
+    private IReadOnlyList<GameEntity> ThingsOn(Rectangle2D area) => [.. CellsOf(area).SelectMany(cell => Park.GetEntitiesAt(cell)).Distinct()];
+
+    private static bool IsDecoration(GameEntity thing) => thing.HasModule<DecorationDataProvider>();
 
     private bool IsFree(Cell cell) => game.Service<IExtensionManager>().IsPositionUnlocked(cell.X, cell.Y) && !Park.GetEntitiesAt(cell).Any();
 
