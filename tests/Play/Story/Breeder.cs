@@ -41,24 +41,32 @@ internal sealed class Breeder(TestGame game, Builder builder)
             PutAway();
             builder.Upgrade(lair.Owner);
         }
-        else
-            BringTogether(game.Service<IProductManager>().GetTemplate($"product_{species}").Translation,
-                home.GetContainedModules<AnimalDataProvider>().First().Template.BreedingPrice!.Amount <= game.Coins);
+        else BringTogether(species, home);
     }
 
-    private void BringTogether(string species, bool canPay)
+    private void BringTogether(string species, EnclosureContainerModule home)
     {
         game.Run(1);
         if (game.CanClick("Have a look!")) game.Click("Have a look!");
-        else if (canPay && game.CanClick("Choose a pair"))
+        else if (game.CanClick("Choose a pair")
+            && home.GetContainedModules<AnimalDataProvider>().First(animal => animal.TemplateName == species).Template.BreedingPrice!.Amount <= game.Coins)
         {
             game.Click("Choose a pair");
-            game.Click(species);
+            game.Run(1);
+            // Where several species live together, he chooses their home first.
+            if (!game.CanClick(NameOf(species)))
+            {
+                game.Click(NameOf(home.DataProvider.TemplateName));
+                game.Run(1);
+            }
+            game.Click(NameOf(species));
             game.ChoosePair();
         }
         // They want to be left alone, or he has to save for it.
         else builder.MustWait = true;
     }
+
+    private string NameOf(string template) => game.Service<IProductManager>().GetTemplate($"product_{template}").Translation;
 
     private void PutAway()
     {
