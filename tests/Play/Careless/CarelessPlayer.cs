@@ -164,13 +164,15 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         }
         var settled = whim.Next(2) == 0;
         if (settled) hands.Pause(TestGame.SettleTime);
+        // What the server gives him may still be on its way.
+        var told = settled && connection.Wrong == BadConnection.Fault.None;
         var before = HasZoo ? new Belongings(game) : null;
         game.Kill();
         if (whim.Next(2) == 0) game.KillServer();
         var crash = $"Crash {Crashes} with {connection.Wrong} of the connection wrong";
         connection.Release();
         Return(crash);
-        if (before?.ChangesTo(new Belongings(game), mayGain: !settled) is [_, ..] found)
+        if (before?.ChangesTo(new Belongings(game), mayGain: !told) is [_, ..] found)
             Assert.Fail($"{crash} has changed what he has:\n{string.Join('\n', found.Take(30))}");
     }
 
@@ -185,7 +187,8 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             hands.Pause(0.7);
             Check();
         }
-        Assert.True(Moves(Key.Left) || Moves(Key.Right), "He can't move about in his park.");
+        // Arrows may belong to a slider that he has clicked on.
+        Assert.True(Moves(Key.A) || Moves(Key.D), "He can't move about in his park.");
     }
 
     private bool Moves(Key key)
