@@ -179,17 +179,19 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>He can always get back to his park, and move about in it.</summary>
     private void ComeHome()
     {
-        for (var tries = 0; Obstacles().Any(); tries++)
+        // Something may come up just as he is about to go on.
+        for (var tries = 0; Obstacles().Any() || !CanMove; tries++)
         {
-            Assert.True(tries < Patience, $"He finds no way out of {string.Join(", ", Obstacles())}.");
+            Assert.True(tries < Patience, $"He finds no way out of {string.Join(", ", Obstacles().DefaultIfEmpty("a park that stands still"))}.");
             if (game.InDialogue) game.ClickOn();
             else Note(tries % 3 == 0 ? hands.PressEscape() : hands.ClickControl());
             hands.Pause(0.7);
             Check();
         }
-        // Arrows may belong to a slider that he has clicked on.
-        Assert.True(Moves(Key.A) || Moves(Key.D), "He can't move about in his park.");
     }
+
+    /// <summary>Arrows may belong to a slider that he has clicked on.</summary>
+    private bool CanMove => Moves(Key.A) || Moves(Key.D);
 
     private bool Moves(Key key)
     {
