@@ -29,9 +29,9 @@ public sealed class SoundNamesTests
             .SelectMany(file => XElement.Load(file).DescendantsAndSelf()).Select(part => part.Attribute("sound")?.Value);
         var named = WordsOf(typeof(FennicGame)).Concat(WordsOf(typeof(SoundBook))).Concat(layouts).ToHashSet();
         // There are calls for more kinds of animals than the zoo has.
-        Assert.Empty(Names.Where(name => name.Attribute("resourcepack")!.Value == "effects" && name.Attribute("path") is null)
-            .Select(name => name.Attribute("name")!.Value)
-            .Where(name => !named.Contains(name) && !name.StartsWith("call_", StringComparison.Ordinal)));
+        var effects = Names.Where(name => name.Attribute("resourcepack")!.Value == "effects" && name.Attribute("path") is null)
+            .Select(name => name.Attribute("name")!.Value).Where(name => !name.StartsWith("call_", StringComparison.Ordinal));
+        Assert.Empty(effects.Except(named));
     }
 
     [Fact]
