@@ -10,6 +10,7 @@ using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Dialogues;
+using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Cutscenes;
@@ -81,6 +82,23 @@ public sealed class CutsceneTests : IDisposable
 
         game.Player.Press(Key.Escape);
         game.Until(() => Cutscenes.IsCutscenePlaying, "the screen is free");
+    }
+
+    [Fact]
+    public void A_scene_waits_until_the_player_is_back_from_a_visit()
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Tilda"));
+        game.OpenFriends();
+        game.Click("Visit");
+        game.Arrive();
+        new StartCutsceneAction { CutsceneName = "pickup_cutscene", CellX = 38, CellY = -30 }.Execute([]);
+        game.Run(1);
+        Assert.False(Cutscenes.IsCutscenePlaying);
+
+        game.Click("Home");
+        game.Arrive();
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.InDialogue, "Mira looks back on the day");
     }
 
     [Fact]

@@ -37,9 +37,12 @@ public class CutsceneComponent : ViewModelBehavior, ICutsceneManager
 
     private bool CutsceneBlocked => IsCutscenePlaying || !input.IsDefaultInputMode() || ScreenTaken;
 
-    /// <summary>A window would cover the scene and couldn't be closed under the shield, and a dialogue would talk over it.</summary>
+    /// <summary>
+    /// A window would cover the scene and couldn't be closed under the shield, and a dialogue would talk over it. Who visits somebody hears no
+    /// dialogue before he is home: a scene that waits for one would hold him there for ever.
+    /// </summary>
     private bool ScreenTaken =>
-        PopupManager.Instance is { } popups && (popups.IsLoading || popups.GetActiveNotification() is not null)
+        PopupManager.Instance is { } popups && (popups.IsLoading || popups.IsVisiting || popups.GetActiveNotification() is not null)
         || Services.GetService<INavigator>().CurrentNavigate is not null || Services.GetService<IDialogueManager>().InDialogue;
 
     public virtual bool IsCutsceneFinished(string name) => finished.Contains(name);

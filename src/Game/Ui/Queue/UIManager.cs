@@ -14,6 +14,11 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
     /// <summary>What is on the screen. Only who has a higher priority than all of it may cover it.</summary>
     private readonly List<Shown> screen = [];
 
+    /// <summary>What has left the screen again while it was only just being shown.</summary>
+    private readonly List<Type?> fleeting = [];
+
+    private int showing;
+
     public event EventHandler? OnNextUIShown;
 
     public void UIElementRemoved(Type? uiElementType = null)
@@ -25,6 +30,7 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
             if (screen[place].Stacked is { } entry && entry == stack.LastOrDefault()) stack.RemoveAt(stack.Count - 1);
             screen.RemoveAt(place);
         }
+        else if (showing > 0) fleeting.Add(uiElementType);
         ShowNext();
     }
 
@@ -80,8 +86,13 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
         foreach (var provider in queue.ToArray())
         {
             if (screen.Exists(shown => shown.Provider.Priority >= provider.Priority)) continue;
-            if (!provider.ShowNext(out var index, out var type)) continue;
-            screen.Add(new(provider, type, null));
+            showing++;
+            var shown = provider.ShowNext(out var index, out var type);
+            showing--;
+            var gone = fleeting.Remove(type);
+            if (showing == 0) fleeting.Clear();
+            if (!shown) continue;
+            if (!gone) screen.Add(new(provider, type, null));
             Dequeue(provider, index);
             OnNextUIShown?.Invoke(this, EventArgs.Empty);
             return true;

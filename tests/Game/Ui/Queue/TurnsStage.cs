@@ -1,5 +1,6 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
@@ -66,6 +67,7 @@ internal sealed class TurnsStage : IDisposable
             case "close": screen.Bus.Publish(new Navigate(this, Named(what), NavigateAction.Close)); break;
             case "ask": Ask(what, new StandardNotificationData(false)); break;
             case "mention": Ask(what, new Low()); break;
+            case "flash": Flash(what); break;
             case "interpose": Ask(what, new StandardNotificationData(false) { AdditionalFlags = PopupFlag.StackPopup }); break;
             case "fail":
                 var trouble = new ErrorNotificationData { Content = what };
@@ -99,6 +101,18 @@ internal sealed class TurnsStage : IDisposable
     {
         data.Content = words;
         screen.Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), [new("OK", null)], data));
+    }
+
+    /// <summary>Somebody takes the popup from the screen as soon as he hears of it.</summary>
+    private void Flash(string words)
+    {
+        MessageSubscriptionToken? hearing = null;
+        hearing = screen.Bus.Subscribe<PopupOpenedMessage>(_ =>
+        {
+            hearing!.Dispose();
+            Popups.CloseCurrentPopup(clearQueue: false);
+        });
+        Ask(words, new StandardNotificationData(false));
     }
 
     /// <summary>Presses the button of the popup in front.</summary>

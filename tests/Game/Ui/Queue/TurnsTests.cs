@@ -50,6 +50,8 @@ public sealed class TurnsTests
     [InlineData("mention Hm, ask One", "One")]
     [InlineData("mention Hm, ask One, answer", "")]
     [InlineData("ask One, mention Hm", "One")]
+    [InlineData("ask One, answer, flash Two", "")]
+    [InlineData("ask One, answer, flash Two, ask Three", "Three")]
     // Windows on a stack come back.
     [InlineData("restack Lion, stack Bear", "Bear")]
     [InlineData("restack Lion, stack Bear, wait, escape", "Lion")]
