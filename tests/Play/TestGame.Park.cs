@@ -184,7 +184,7 @@ public sealed partial class TestGame
 
     private Target Aim(Cell cell) => Target.First(Spots.Select(spot => Aim(new Vector3(cell.X + spot.X, 0, cell.Y + spot.Y))));
 
-    private Target Aim(GameEntity thing) => Target.First(
+    private Target Aim(GameEntity thing) => thing.Disposed ? Target.Not("is gone") : Target.First(
         from height in Heights
         from place in PlacesOf(thing)
         let target = Aim(place with { Y = ParkHeights.Of(thing) + height })

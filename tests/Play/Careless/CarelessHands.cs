@@ -48,9 +48,10 @@ internal sealed class CarelessHands
     public string Visit()
     {
         var thing = whim.GetItems(Curiously(game.ThingsToClick.GroupBy(TestGame.TemplateOf)).First().ToArray(), 1)[0];
+        var name = TestGame.NameOf(thing);
         game.LookAt(thing.Spatial.CenterCell.X, thing.Spatial.CenterCell.Y);
         if (game.SpotOn(thing) is { } pixel) game.Player.Click(pixel);
-        return $"Goes to {TestGame.NameOf(thing)}.";
+        return $"Goes to {name}.";
     }
 
     public string PressEscape()
@@ -68,8 +69,10 @@ internal sealed class CarelessHands
     private string ClickThing()
     {
         if (PickThing() is not var (thing, pixel)) return ClickAnywhere();
+        // The click may be its end.
+        var name = TestGame.NameOf(thing);
         game.Player.Click(pixel);
-        return $"Clicks on {TestGame.NameOf(thing)}.";
+        return $"Clicks on {name}.";
     }
 
     private string ClickAnywhere()

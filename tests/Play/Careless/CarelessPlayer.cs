@@ -184,7 +184,8 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         {
             Assert.True(tries < Patience, $"He finds no way out of {string.Join(", ", Obstacles().DefaultIfEmpty("a park that stands still"))}.");
             if (game.InDialogue) game.ClickOn();
-            else Note(tries % 3 == 0 ? hands.PressEscape() : hands.ClickControl());
+            // The longer it takes, the more he looks for an answer. Some windows want one.
+            else Note(whim.Next(2 + tries / 10) == 0 ? hands.PressEscape() : hands.ClickControl());
             hands.Pause(0.7);
             Check();
         }

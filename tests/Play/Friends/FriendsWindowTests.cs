@@ -88,7 +88,6 @@ public sealed class FriendsWindowTests : PlayTest
         game.Run(1);
         game.Picture("friends-thread");
 
-        game.Expect("reports the user_message");
         game.Click(Window.Details.Messages.Object.FindAllBelow<FriendMessageViewModel>().Last().Bubble);
         game.Click("Report");
         game.Until(() => game.Shows("Thank you for telling us."), "the player knows that it was heard");

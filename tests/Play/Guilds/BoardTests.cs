@@ -65,7 +65,6 @@ public sealed class BoardTests : PlayTest
     [Fact]
     public void Whatever_others_write_stands_there_as_text_and_can_be_reported()
     {
-        game.Expect("reports the guild_notification");
         (game.Language, game.Size, game.NeighbourLife) = ("DE", (1024, 600), true);
         game.Start(player => player.Level(20).InGuild(GuildMemberRole.Member, "guild_hay"));
         game.Until(() => game.Guilds.UserMember is not null, "the guild is there");

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Server.Features.Errors;
+using Halvorn.Fennic.Server.Features.Support;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
 
@@ -7,9 +8,11 @@ namespace Halvorn.Tests.Play.Harness;
 /// <summary>Passes on what the server's own code warns of: refused commands, and its own mistakes.</summary>
 internal sealed class ServerLog(Action<string> tell) : ILoggerProvider, ILogger
 {
-    /// <summary>What the game reports to the server, the test has heard from the game itself.</summary>
+    /// <summary>What games and players report is no fault of the server. The test has heard of the game's own troubles already.</summary>
+    private static readonly string?[] Hearsay = [typeof(ClientReports).FullName, typeof(Reports).FullName];
+
     public ILogger CreateLogger(string category) =>
-        category.StartsWith("Halvorn.") && category != typeof(ClientReports).FullName ? this : NullLogger.Instance;
+        category.StartsWith("Halvorn.") && !Hearsay.Contains(category) ? this : NullLogger.Instance;
 
     public bool IsEnabled(LogLevel level) => level >= LogLevel.Warning;
 
