@@ -4,6 +4,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
@@ -59,6 +60,9 @@ public sealed partial class TestGame
 
     /// <summary>Whether a thing could be clicked now, without scrolling.</summary>
     public bool CanClick(GameEntity thing) => Aim(thing).Pixel is not null;
+
+    /// <summary>The same for what is no thing of the player's, at a place where he would point at it.</summary>
+    public bool CanClick(SceneObject target, Vector3 place) => Aim(place).Pixel is { } pixel && Within(Canvases.Behind!(pixel), target);
 
     /// <summary>All that does something if it is clicked.</summary>
     public IEnumerable<GameEntity> ThingsToClick => Entities.GetEntities().Where(static thing => thing.HasModule<EntityInteractionModule>());

@@ -49,7 +49,7 @@ internal sealed class Breeder(TestGame game, Builder builder)
         game.Run(1);
         if (game.CanClick("Have a look!")) game.Click("Have a look!");
         else if (game.CanClick("Choose a pair")
-            && home.GetContainedModules<AnimalDataProvider>().First(animal => animal.TemplateName == species).Template.BreedingPrice!.Amount <= game.Coins)
+            && home.GetContainedModules<AnimalDataProvider>().First(animal => animal.TemplateName == species).Template.BreedingPrice is { } price && builder.CanPay(price.Amount))
         {
             game.Click("Choose a pair");
             game.Run(1);

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -51,11 +52,17 @@ internal sealed class Builder(TestGame game)
 
     private readonly Surveyor surveyor = new(game);
 
+    /// <summary>He has learnt it.</summary>
+    private bool CanDrain => game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.TerrainEditor);
+
     /// <summary>Where workers are busy for him.</summary>
     public GameEntity? Site { get; set; }
 
     /// <summary>Nothing more can be done about it today: money is short, or the workers take too long.</summary>
     public bool MustWait { get; set; }
+
+    /// <summary>There is something that he couldn't pay today.</summary>
+    public bool MustSave { get; set; }
 
     /// <summary>Drags it out of the window that the task has opened, which must offer it without a search.</summary>
     /// <param name="thing">Its template.</param>
@@ -86,7 +93,7 @@ internal sealed class Builder(TestGame game)
 
     public void Upgrade(GameEntity thing)
     {
-        if (MustWait = thing.GetModule<UpgradeModule>()!.GetNextPossibleUpgrade()?.GetPrice()?.Amount > game.Coins) return;
+        if (MustWait = thing.GetModule<UpgradeModule>()!.GetNextPossibleUpgrade()?.GetPrice() is { } price && !CanPay(price.Amount)) return;
         LookBehind(thing);
         game.Click(thing);
         game.Click("icon_level_aufstieg");
@@ -98,10 +105,15 @@ internal sealed class Builder(TestGame game)
     public void BuyLand()
     {
         var land = game.Host.World.FindAll<ExtensionPoint>().Select(static sign => sign.Extension).MinBy(static land => land.Price!.Amount)!;
-        if (MustWait = land.Price!.Amount > game.Coins || land.Level > game.Service<IUserLevelProvider>().Level!.Level) return;
-        game.ClickSign($"{land.extension_id}");
+        if (MustWait = land.Level > game.Service<IUserLevelProvider>().Level!.Level || !CanPay(land.Price!.Amount)) return;
+        var sign = $"{land.extension_id}";
+        WalkAround(game.Sign(sign).Transform.Position.FromWorldToCell(), until: () => game.CanClickSign(sign));
+        game.ClickSign(sign);
         game.Answer("Yes");
     }
+
+    /// <summary>If he can't, he saves for it.</summary>
+    public bool CanPay(long price) => price <= game.Coins || !(MustSave = true);
 
     private void Place(long inARow, GameEntity? within)
     {
@@ -121,9 +133,8 @@ internal sealed class Builder(TestGame game)
                 var (lots, shore, grove) = MustWait ? ([], null, [])
                     : (surveyor.FindLots(game.Ghost), surveyor.FindShore(game.Ghost, Pond), surveyor.FindGrove(game.Ghost));
                 PutBack();
-                if (MustWait || LayPath(lots) || Drain(shore)) return;
-                BuyLand();
-                if (MustWait) MustWait = !Store(grove);
+                // Land is the dearest way.
+                if (!MustWait && !LayPath(lots, grove is [] ? int.MaxValue : grove.Count) && !Drain(shore is null ? [] : [shore]) && !Store(grove)) BuyLand();
                 return;
             }
             MoveGhost(room.Cell);
@@ -143,15 +154,18 @@ internal sealed class Builder(TestGame game)
         game.Run(1);
     }
 
-    /// <returns>Whether it leads to one of the lots now.</returns>
-    private bool LayPath(IReadOnlyList<Rectangle2D> lots)
+    /// <param name="lots">Where it shall lead to.</param>
+    /// <param name="longest">With how many squares it would still be less work than something else.</param>
+    /// <returns>Whether it leads to one of them now.</returns>
+    private bool LayPath(IReadOnlyList<Rectangle2D> lots, int longest)
     {
         if (lots is []) return false;
         TakePath();
-        var way = surveyor.FindWay(game.Ghost, lots);
+        var way = surveyor.FindWay(game.Ghost, lots, CanDrain ? Pond : null);
         PutBack();
+        if (way is [] || way.Count > longest) return false;
         Store([.. way.SelectMany(surveyor.ThingsOn).Distinct()]);
-        if (way is []) return false;
+        Drain([.. way.Select(Surveyor.SquareAt).Where(square => surveyor.WaterOn(square, Pond) > 0)]);
         TakePath();
         foreach (var square in way)
         {
@@ -177,27 +191,30 @@ internal sealed class Builder(TestGame game)
         return decorations is not [];
     }
 
-    /// <summary>Walks around what stands in front of it.</summary>
-    private void LookBehind(GameEntity thing)
+    private void LookBehind(GameEntity thing) => WalkAround(thing.Spatial.CenterCell, until: () => game.CanClick(thing));
+
+    /// <summary>Until he sees what something else stands in front of.</summary>
+    private void WalkAround(Cell cell, Func<bool> until)
     {
-        if (game.CanClick(thing)) return;
-        game.LookAt(thing.Spatial.CenterCell.X, thing.Spatial.CenterCell.Y);
-        for (var turns = 0; turns < 6 && !game.CanClick(thing); turns++)
+        if (until()) return;
+        game.LookAt(cell.X, cell.Y);
+        for (var turns = 0; turns < 6 && !until(); turns++)
         {
             game.Player.Drag(new(500, 360), new(700, 360), button: PointerButton.Right);
             game.Run(0.5);
         }
     }
 
-    /// <summary>As soon as he has learnt to.</summary>
-    private bool Drain(Rectangle2D? shore)
+    /// <returns>Whether there was anything to drain.</returns>
+    private bool Drain(IReadOnlyList<Rectangle2D> shores)
     {
-        if (shore is null || !game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.TerrainEditor)) return false;
+        if (shores is [] || !CanDrain) return false;
         game.OpenWarehouse();
         game.Click("TerrainButton");
         game.Run(1);
         game.Click(game.CanClick("Grass") ? "Grass" : "Snow");
-        for (var y = shore.Y; y < shore.Y + shore.Height; y += Surveyor.Brush) game.Sweep((shore.X, y), (shore.X + shore.Width - 1, y));
+        foreach (var shore in shores)
+            for (var y = shore.Y; y < shore.Y + shore.Height; y += Surveyor.Brush) game.Sweep((shore.X, y), (shore.X + shore.Width - 1, y));
         game.Click("ConfirmButton");
         game.Answer("Yes");
         game.Run(1);
@@ -218,7 +235,7 @@ internal sealed class Builder(TestGame game)
         else if (game.Ghost.Spatial.Cell != goal) game.CarryGhost(goal.X, goal.Y);
     }
 
-    private bool CanPay(string thing) => game.Held(thing) > 0 || game.Shop.GetItem(ProductOf(thing).Id)?.Price?.Amount <= game.Coins;
+    private bool CanPay(string thing) => game.Held(thing) > 0 || game.Shop.GetItem(ProductOf(thing).Id)?.Price is { } price && CanPay(price.Amount);
 
     private IProductTemplate ProductOf(string thing) => game.Service<IProductManager>().GetTemplate($"product_{thing}");
 }

@@ -1,3 +1,4 @@
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
@@ -104,8 +105,11 @@ internal sealed partial class Deeds
         return !builder.MustWait;
     }
 
+    /// <summary>He has been asked for something today that he can't pay yet.</summary>
+    public bool MustSave => builder.MustSave;
+
     /// <summary>He has been away, and whoever has worked for him is done.</summary>
-    public void ComeBack() => builder.Site = null;
+    public void ComeBack() => (builder.Site, builder.MustSave) = (null, false);
 
     /// <summary>Spends what he can spare.</summary>
     /// <returns>Whether he has found something.</returns>
@@ -286,6 +290,7 @@ internal sealed partial class Deeds
         if (game.CanClick("Close")) game.Click("Close");
         game.Run(1);
         builder.MustWait = !traveller.FlyTo(park);
+        builder.MustSave |= builder.MustWait;
     }
 
     private void BuyAnimal()
@@ -333,12 +338,15 @@ internal sealed partial class Deeds
         game.AnswerQuestion(right: true);
     }
 
-    /// <summary>A birch has to make way.</summary>
+    /// <summary>A birch has to make way. Perhaps it has, but then a fennec walked into his click.</summary>
     private void Extend(GameEntity enclosure)
     {
-        game.Click(game.Thing("deco_tree_birch", 25, 28));
-        game.Click("icon_back_to_inventory");
-        game.Run(1);
+        if (game.Things("deco_tree_birch").FirstOrDefault(static tree => tree.Spatial.Occupies(Cell.GetCell(25, 28))) is { } birch)
+        {
+            game.Click(birch);
+            game.Click("icon_back_to_inventory");
+            game.Run(1);
+        }
         game.Click(enclosure);
         game.Click("icon_enlargen_enclosure");
         game.Run(0.6);

@@ -108,10 +108,11 @@ internal sealed partial class Newcomer(TestGame game)
             Assert.True(visit < mostVisits, $"He gets no further. {Standing()}");
 
             while (Dare(rounds.ClearLand)) Attend();
-            // The hospital needs no presents.
-            if (traveller.Here.Type == ParkType.Rehab) Dare(() => traveller.FlyTo(traveller.Home));
-            // Whoever is asked for something dear saves for it.
-            var savings = later is [] ? game.Coins / 3 : game.Coins * 3 / 4;
+            // Each time another park gets something. The hospital needs no presents.
+            var parks = traveller.Others.Append(traveller.Here).Where(static park => park.Type != ParkType.Rehab).OrderBy(static park => park.Id).ToList();
+            if (parks[visit % parks.Count] is var favourite && favourite != traveller.Here) Dare(() => traveller.FlyTo(favourite));
+            // Whoever is asked for something dear saves for it. Otherwise he keeps what a day may bring.
+            var savings = deeds.MustSave ? game.Coins * 9 / 10 : game.Coins / 10;
             for (var treats = 0; treats < MostTreats; treats++)
             {
                 Dare(() => deeds.Treat(savings));

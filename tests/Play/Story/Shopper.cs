@@ -23,6 +23,9 @@ internal sealed class Shopper(TestGame game, Builder builder)
     /// <summary>How many decorations of a kind he buys at once.</summary>
     private const int InARow = 3;
 
+    /// <summary>How many times its price an animal of a new species costs at most, with an enclosure.</summary>
+    private const int WithHome = 2;
+
     private static readonly string[] Departments = ["Flowers", "Bushes", "Trees", "Specials"];
 
     private int beautified;
@@ -95,19 +98,23 @@ internal sealed class Shopper(TestGame game, Builder builder)
         return true;
     }
 
-    /// <summary>Buys another animal for an enclosure that has room for it.</summary>
+    /// <summary>Buys another animal for an enclosure that has room for it, or one that is new to his park. That may need a home first.</summary>
     private bool Befriend(long savings)
     {
         var homes = FindHomes();
+        var isBuilding = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Any(static home => home.GetModule<EnclosureDataProvider>()!.UnderConstruction);
         game.OpenShop("Animals");
-        if (FindOffers(item => homes.ContainsKey(TemplateOf(item)) && PriceOf(item) <= game.Coins - savings).MaxBy(PriceOf) is not { } friend)
+        if (FindOffers(IsWelcome).MaxBy(PriceOf) is not { } friend)
         {
             game.Click("Close");
             game.Run(1);
             return false;
         }
-        builder.Build(TemplateOf(friend), within: homes[TemplateOf(friend)]);
+        builder.Build(TemplateOf(friend), within: homes.GetValueOrDefault(TemplateOf(friend)));
         return true;
+
+        bool IsWelcome(IShopItem item) => homes.ContainsKey(TemplateOf(item)) ? PriceOf(item) <= game.Coins - savings
+            : !isBuilding && game.Things(TemplateOf(item)) is [] && PriceOf(item) * WithHome <= game.Coins - savings;
     }
 
     /// <summary>The species that have room for one more, with their enclosures.</summary>

@@ -52,14 +52,18 @@ internal sealed class Surveyor(TestGame game)
     /// <summary>
     /// The squares on which path has to be laid to reach the nearest of these lots; none if that can't be done. Decorations can make way.
     /// </summary>
-    public IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots)
+    /// <param name="piece">Of path.</param>
+    /// <param name="lots">Any of them will do.</param>
+    /// <param name="pond">What can make way as well.</param>
+    public IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots, string? pond)
     {
         var free = Search(piece, Grid).Select(static room => room.Cell).ToHashSet();
-        free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is { Count: > 0 } things && things.All(IsDecoration)));
+        free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is var things && things.All(IsDecoration)
+            && (things is not [] || pond is not null && WaterOn(SquareAt(square), pond) > 0)));
         var ways = new Queue<IReadOnlyList<Cell>>(free.Where(IsAtPath).ToList().Select(static cell => (Cell[])[cell]));
         while (ways.TryDequeue(out var way))
         {
-            var squares = way.Select(static cell => new Rectangle2D(cell.X, cell.Y, Grid, Grid)).ToList();
+            var squares = way.Select(SquareAt).ToList();
             if (lots.Any(lot => lot.HasContact(squares[^1]) && !squares.Exists(lot.Intersects))) return way;
             var (x, y) = (way[^1].X, way[^1].Y);
             foreach (var next in (Cell[])[Cell.GetCell(x - Grid, y), Cell.GetCell(x + Grid, y), Cell.GetCell(x, y - Grid), Cell.GetCell(x, y + Grid)])
@@ -68,7 +72,9 @@ internal sealed class Surveyor(TestGame game)
         return [];
     }
 
-    public IReadOnlyList<GameEntity> ThingsOn(Cell square) => ThingsOn(new Rectangle2D(square.X, square.Y, Grid, Grid));
+    public IReadOnlyList<GameEntity> ThingsOn(Cell square) => ThingsOn(SquareAt(square));
+
+    public static Rectangle2D SquareAt(Cell corner) => new(corner.X, corner.Y, Grid, Grid);
 
     /// <summary>The corner of a square where nothing stands, as far as possible from all paths.</summary>
     public Cell FindMeadow(int size) =>
@@ -77,12 +83,14 @@ internal sealed class Surveyor(TestGame game)
     /// <summary>Where it would fit beside a path if there were less water.</summary>
     /// <param name="ghost">What he carries.</param>
     /// <param name="pond">The name of what is painted there.</param>
-    public Rectangle2D? FindShore(GameEntity ghost, string pond)
+    public Rectangle2D? FindShore(GameEntity ghost, string pond) =>
+        FindLotsAtPath(ghost).Where(lot => ThingsOn(lot) is [] && WaterOn(lot, pond) > 0).MinBy(lot => WaterOn(lot, pond));
+
+    /// <summary>In cells.</summary>
+    public int WaterOn(Rectangle2D area, string pond)
     {
         var terrain = game.Service<ITerrainManager>();
-        return FindLotsAtPath(ghost).Where(lot => ThingsOn(lot) is [] && WaterOn(lot) > 0).MinBy(WaterOn);
-
-        int WaterOn(Rectangle2D lot) => CellsOf(lot).Count(cell => $"{terrain.GetTerrainAt(cell.X, cell.Y).Id}" == pond);
+        return CellsOf(area).Count(cell => $"{terrain.GetTerrainAt(cell.X, cell.Y).Id}" == pond);
     }
 
     /// <summary>The fewest decorations in whose place it would fit beside a path; none if nothing else is missing, or if it needs no path.</summary>
