@@ -93,6 +93,7 @@ internal sealed partial class Newcomer(TestGame game)
     {
         firstDay = false;
         Begin();
+        var levels = new SortedDictionary<int, int>();
         for (var (latest, told) = (visit, 0); ; visit++)
         {
             // As long as the story goes on, he comes back.
@@ -104,13 +105,18 @@ internal sealed partial class Newcomer(TestGame game)
             var later = new List<ITask>();
             while (!until() && Next(later) is { } task)
                 if (!Do(task)) later.Add(task);
-            if (until()) return;
+            levels[(visit - 1) / Visits.Length + 1] = Level;
+            if (until())
+            {
+                Tell($"By day: {string.Join(", ", levels.Select(static day => $"{day.Key} level {day.Value}"))}.");
+                return;
+            }
             Assert.True(visit < mostVisits, $"He gets no further. {Standing()}");
 
             while (Dare(rounds.ClearLand)) Attend();
             // Each time another park gets something. The hospital needs no presents.
-            var parks = traveller.Others.Append(traveller.Here).Where(static park => park.Type != ParkType.Rehab).OrderBy(static park => park.Id).ToList();
-            if (parks[visit % parks.Count] is var favourite && favourite != traveller.Here) Dare(() => traveller.FlyTo(favourite));
+            var parks = traveller.Others.Append(traveller.Here).Where(static park => park.Type != ParkType.Rehab).OrderBy(static park => park.Type).ToList();
+            if (parks[visit % parks.Count] is var favourite && favourite != traveller.Here && Dare(() => traveller.FlyTo(favourite))) Attend();
             // Whoever is asked for something dear saves for it. Otherwise he keeps what a day may bring.
             var savings = deeds.MustSave ? game.Coins * 9 / 10 : game.Coins / 10;
             for (var treats = 0; treats < MostTreats; treats++)

@@ -89,7 +89,8 @@ internal sealed class Shopper(TestGame game, Builder builder)
     private bool Enlarge(long savings)
     {
         var till = Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Select(static house => house.GetModule<UpgradeModule>()).OfType<UpgradeModule>()
-            .Where(house => !house.IsUpgrading() && house.NextUpgradeAllowed()
+            .Where(house => house.Owner.GetModule<EntityConstructionModule>() is not { UnderConstruction: true }
+                && !house.IsUpgrading() && house.NextUpgradeAllowed()
                 && house.GetNextPossibleUpgrade()!.GetPrice() is IPrice { Currency: Currency.Default } price && price.Amount <= game.Coins - savings)
             .MinBy(static house => house.GetNextPossibleUpgrade()!.GetPrice()!.Amount);
         if (till is null) return false;
