@@ -1,7 +1,9 @@
+using Halvorn.Fennic.Rules.Simulation;
+
 namespace Halvorn.Fennic.Rules.Needs;
 
 /// <summary>Has needs that fall due: an enclosure for all who live in it, or a patient of the Animal Hospital by itself.</summary>
-public interface ICaredFor
+public interface ICaredFor : IStop
 {
     bool HasNeed(string need);
 

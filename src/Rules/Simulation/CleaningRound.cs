@@ -10,6 +10,8 @@ namespace Halvorn.Fennic.Rules.Simulation;
 /// <param name="count">Raises the player's statistics.</param>
 public sealed class CleaningRound(IReadOnlyList<IBin> bins, int cleaners, Func<string, double> constants, Action<Tally[]> count)
 {
+    private readonly IBin[] bins = [.. bins.ByAge()];
+
     /// <summary>How much of what was dropped is gone, in hundredths of a piece.</summary>
     public int Handled { get; private set; }
 
@@ -21,7 +23,7 @@ public sealed class CleaningRound(IReadOnlyList<IBin> bins, int cleaners, Func<s
         var caps = bins.Select(static bin => bin.WasteCap).ToArray();
         var (forBins, forLitter) = new StaffDemand(constants).Cleaners(visitors, caps);
         var contents = bins.Select(static bin => bin.CurrentWaste).ToArray();
-        var round = Litter.FillBins(contents, caps, Staffing.Share(bins.Count, cleaners, forBins), litter);
+        var round = Litter.FillBins(contents, caps, Staffing.Share(bins.Length, cleaners, forBins), litter);
         for (var i = 0; i < contents.Length; i++) bins[i].CurrentWaste = contents[i];
 
         var swept = Litter.Swept(litter - round.Handled, cleaners, forLitter);

@@ -1,7 +1,7 @@
 namespace Halvorn.Fennic.Rules.Simulation;
 
 /// <summary>A bin as the cleaners see it, in pieces of litter.</summary>
-public interface IBin
+public interface IBin : IStop
 {
     int CurrentWaste { get; set; }
     int WasteCap { get; }

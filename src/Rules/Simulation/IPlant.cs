@@ -1,7 +1,7 @@
 namespace Halvorn.Fennic.Rules.Simulation;
 
 /// <summary>A plant as the gardeners see it.</summary>
-public interface IPlant
+public interface IPlant : IStop
 {
     bool Thirsty { get; }
 

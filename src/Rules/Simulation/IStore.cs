@@ -3,9 +3,8 @@ using Halvorn.Fennic.Rules.Parks;
 namespace Halvorn.Fennic.Rules.Simulation;
 
 /// <summary>A store, as far as it matters to what is sold while the player is away.</summary>
-public interface IStore
+public interface IStore : IStop
 {
-    string Id { get; }
     float Money { get; set; }
     int MoneyCap { get; }
 

@@ -15,8 +15,7 @@ public static class Shopping
         var away = Absence.WasAway(seconds);
         var perHour = constant($"purchase_type_{type.ToString().ToLowerInvariant()}_per_hour_per_visitor{(away ? "" : "_online")}");
         wishes += perHour * seconds * (visitors * Purchase) / 3600;
-        // Ids grow with time, and unlike the order of a list they are the same for game and server.
-        if (away) wishes = Sell(wishes, [.. stores.Where(IsOpen).OrderByDescending(static store => store.Id, StringComparer.Ordinal)]);
+        if (away) wishes = Sell(wishes, [.. stores.Where(IsOpen).ByAge().Reverse()]);
         return Math.Min(wishes, Limit(visitors));
 
         bool IsOpen(IStore store) => store is { UnderConstruction: false, Upgrading: false, Connected: true } && store.Sells(type);

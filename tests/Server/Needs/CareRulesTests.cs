@@ -88,6 +88,7 @@ public sealed class CareRulesTests
 
     private sealed record Beast(string Species, int Xp, int Price, int Duration, bool IsHealed = false) : ICaredAnimal
     {
+        public string Id => "";
         public string EnclosureType => "savanna";
 
         public IEnumerable<CareNeed> Needs => ((string[])["food", "play", "food_rehab", "drug_rehab"])
@@ -100,6 +101,7 @@ public sealed class CareRulesTests
 
     private sealed record Place(params IReadOnlyList<ICaredAnimal> Animals) : ICaredHome
     {
+        public string Id => "";
         public string Type => "savanna";
         public bool IsShared { get; init; }
         public bool IsBuffed { get; init; }

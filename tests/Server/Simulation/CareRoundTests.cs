@@ -36,6 +36,15 @@ public sealed class CareRoundTests
         Assert.Single(hungry.Due);
     }
 
+    /// <summary>The game has it last in its list once the player has moved it, and the server doesn't.</summary>
+    [Fact]
+    public void Who_is_served_first_doesnt_hang_on_what_was_moved_last()
+    {
+        Cared[] homes = [.. "cab".Select(static id => new Cared { Id = $"{id}", Due = ["food"], Animals = [new Cared()] })];
+        Round(inHospital: false).Walk(homes, 1, 2);
+        Assert.Equal(["c", "b"], homes.Where(static home => home.Due.Count > 0).Select(static home => home.Id));
+    }
+
     private static WorkShare Fed(int person, int xp) => new(person, EmployeeWorkType.SatisfyNeedFood, xp, 1);
 
     private CareRound Round(bool inHospital) => new(
@@ -52,6 +61,7 @@ public sealed class CareRoundTests
     /// <summary>A rabbit, or a meadow.</summary>
     private sealed class Cared : ICaredAnimal, ICaredHome
     {
+        public string Id { get; init; } = "";
         public HashSet<string> Due { get; init; } = [];
         public Trough? Trough { get; init; }
         public IReadOnlyList<ICaredAnimal> Animals { get; init; } = [];

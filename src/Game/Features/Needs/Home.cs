@@ -13,6 +13,7 @@ public sealed class Home(EnclosureDataProvider enclosure) : ICaredHome
     /// <summary>The game's numbers, as the rules ask for them.</summary>
     public static Func<string, double> Constants { get; } = static name => Const.Get(name);
 
+    public string Id => enclosure.Id;
     public string Type => enclosure.Template.Type.GetKey();
     public bool IsShared => enclosure.Template.SharedInCurrentPark;
     public bool IsBuffed => enclosure.IsBuffedInCurrentPark;

@@ -9,6 +9,7 @@ namespace Halvorn.Fennic.Features.Needs;
 /// <summary>Shows an animal to the rules of care.</summary>
 public sealed class Resident(AnimalDataProvider animal) : ICaredAnimal
 {
+    public string Id => animal.Id;
     public string Species => animal.TemplateName;
     public string EnclosureType => $"{animal.Template.AllowedEnclosureType}".ToLowerInvariant();
     public bool IsHealed => animal.Data.IsHealed;

@@ -30,6 +30,7 @@ public sealed class UpdateParkEmployeeGardenerSubModule(
 
     private sealed class Plant(DecorationDataProvider plant) : IPlant
     {
+        public string Id => plant.Id;
         public bool Thirsty => plant.Data.WaterTime?.isPast() == true;
         public int WaterDuration => plant.Template.WaterDuration;
         public int WaterXp => plant.Template.WaterXp;

@@ -10,6 +10,7 @@ internal sealed class Home(
     Player player, ParkState park, Enclosure enclosure, EnclosureRow template, IReadOnlyList<Resident> residents,
     IEnumerable<Furnishing> furnishings) : ICaredHome
 {
+    public string Id => enclosure.Id;
     public string Type => template.Type;
     public bool IsShared => template.SharedInPark.Contains(park.Type);
     public bool IsBuffed => template.BuffedPark == park.TemplateId;

@@ -54,12 +54,14 @@ internal sealed class StaffWork(
 
     private sealed class Bin(Building building, int cap) : IBin
     {
+        public string Id => building.Id;
         public int CurrentWaste { get => building.CurrentWaste; set => building.CurrentWaste = value; }
         public int WasteCap => cap;
     }
 
     private sealed class Plant(Decoration plant, DecorationRow template, DateTimeOffset now) : IPlant
     {
+        public string Id => plant.Id;
         public bool Thirsty => plant.WaterTime < now;
         public int WaterDuration => (int)template.WaterDuration.TotalSeconds;
         public int WaterXp => template.WaterXp;
