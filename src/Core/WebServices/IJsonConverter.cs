@@ -1,9 +1,14 @@
+using System.Text;
+
 namespace Halvorn.Core.WebServices;
 
 /// <summary>Writes and reads what the server and the client tell each other.</summary>
 public interface IJsonConverter
 {
     string SerializeObject(object? value);
+
+    /// <summary>Adds the JSON text of a value to another, for those who need no string of it.</summary>
+    void Write(object? value, StringBuilder text);
 
     T? DeserializeObject<T>(string text);
 

@@ -14,7 +14,7 @@ public partial class Element
     /// <summary>Less leaves no trace on the screen. A window that has only begun to open isn't painted in the frame that builds it.</summary>
     private const float Faintest = 1f / 255;
 
-    private SKPicture? looks;
+    private SKPicture? recorded;
     private SKMatrix toAbove = SKMatrix.Identity;
     private (Vector3 Move, Vector3 Scale, Quaternion Turn) displacement = (Vector3.Zero, Vector3.One, Quaternion.Identity);
     private Sheet? sheet;
@@ -45,6 +45,9 @@ public partial class Element
     /// <summary>Paints the element itself, without those below it. Called again only after <see cref="RedrawItself"/>.</summary>
     /// <param name="area">Its own rectangle; the upper left corner is 0, 0 and y goes downward.</param>
     protected virtual void Paint(SKCanvas canvas, SKRect area) { }
+
+    /// <summary>What it paints itself; nothing while it is switched off.</summary>
+    private SKPicture? Looks => Enabled ? recorded : null;
 
     /// <summary>Its looks have changed.</summary>
     public void RedrawItself()
@@ -126,7 +129,7 @@ public partial class Element
     private void PortrayOn(SKCanvas canvas)
     {
         var before = canvas.Save();
-        if (looks is not null) canvas.DrawPicture(looks);
+        if (Looks is { } looks) canvas.DrawPicture(looks);
         if (Clips) BeginClip(canvas);
         foreach (var child in Below)
         {
@@ -152,7 +155,7 @@ public partial class Element
         if (alpha < Faintest || reach.IsEmpty || !place.IntersectsWith(window)) return;
 
         // A plain surface costs less than a picture of it, and something enormous has no room in one.
-        if (Below.Count == 0 && looks is { ApproximateOperationCount: <= 2 } || MathF.Max(place.Width, place.Height) > Sheet.Largest)
+        if (Below.Count == 0 && Looks is { ApproximateOperationCount: <= 2 } || MathF.Max(place.Width, place.Height) > Sheet.Largest)
         {
             DropSheet();
             Play(target, matrix, window, alpha);
@@ -166,8 +169,8 @@ public partial class Element
         }
         DropSheet();
         touched = moved = touchedBelow = false;
-        if (looks is not null || Clips) target.SetMatrix(matrix);
-        if (looks is not null) target.DrawPicture(looks);
+        if (Looks is not null || Clips) target.SetMatrix(matrix);
+        if (Looks is { } looks) target.DrawPicture(looks);
         var before = Clips ? BeginClip(target) : -1;
         foreach (var child in Below)
             if (!child.Apart) child.Compose(target, matrix, alpha);
@@ -176,16 +179,16 @@ public partial class Element
 
     /// <summary>Whether those below it are kept one by one: some of them move, or it is a screen of little more than air.</summary>
     private bool Splits(SKRect onScreen) =>
-        Alpha == 1 && !Moves && (holdsMoving || (looks is null && onScreen.Width * onScreen.Height > Stage.Width * Stage.Height / 2));
+        Alpha == 1 && !Moves && (holdsMoving || (Looks is null && onScreen.Width * onScreen.Height > Stage.Width * Stage.Height / 2));
 
     /// <summary>Records what has changed and reckons how far it reaches.</summary>
     private void Prepare()
     {
         if (prepared) return;
         prepared = true;
-        if (stale) Record();
+        if (stale && Enabled) Record();
         holdsMoving = false;
-        reach = looks is null ? SKRect.Empty : SKRect.Inflate(Whole, Bleed, Bleed);
+        reach = Looks is null ? SKRect.Empty : SKRect.Inflate(Whole, Bleed, Bleed);
         var below = SKRect.Empty;
         foreach (var child in Below)
         {
@@ -200,18 +203,15 @@ public partial class Element
     private void Record()
     {
         stale = false;
-        looks?.Dispose();
+        recorded?.Dispose();
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Inflate(Whole, Bleed, Bleed));
-        try
-        {
-            if (Enabled) Paint(canvas, Whole);
-        }
+        try { Paint(canvas, Whole); }
         catch (Exception error) { Log.Exception(error); }
-        looks = recorder.EndRecording();
-        if (looks.ApproximateOperationCount > 0) return;
-        looks.Dispose();
-        looks = null;
+        recorded = recorder.EndRecording();
+        if (recorded.ApproximateOperationCount > 0) return;
+        recorded.Dispose();
+        recorded = null;
     }
 
     /// <summary>Joins to a region what has to be drawn anew, in the pixels of a sheet.</summary>
@@ -248,7 +248,7 @@ public partial class Element
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
             canvas.SaveLayer(reach, paint);
         }
-        if (looks is not null) canvas.DrawPicture(looks);
+        if (Looks is { } looks) canvas.DrawPicture(looks);
         if (Clips) BeginClip(canvas);
         foreach (var child in Below)
             if (!child.Apart) child.PlayKept(canvas, matrix.After(child.toAbove), region);

@@ -194,7 +194,7 @@ public partial class Element : Component
     protected internal override void OnDestroy()
     {
         Object.Changed -= Follow;
-        looks?.Dispose();
+        recorded?.Dispose();
         // One that was disabled before is still drawn for those below it. The collector must never get its sheet:
         // it would free it on another thread, while this one draws with the same context.
         DropSheet();
@@ -260,9 +260,10 @@ public partial class Element : Component
         foreach (var child in Below) child.ArrangeDue();
     }
 
+    /// <summary>It has come or gone. What it has painted it keeps: pins come and go with every turn of the camera.</summary>
     private void TellAbove()
     {
-        RedrawItself();
+        Redraw();
         if (Above is not { Object.Active: true } above) return;
         above.childrenStale = true;
         above.Relayout();

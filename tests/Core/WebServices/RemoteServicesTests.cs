@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using Halvorn.Core.Application;
 using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
@@ -289,6 +290,8 @@ public sealed class RemoteServicesTests : IConfig
             id = data.Id,
             resend = data.Resend,
         });
+
+        public void Write(object? value, StringBuilder text) => text.Append(SerializeObject(value));
 
         public T? DeserializeObject<T>(string text) => JsonConvert.DeserializeObject<T>(text);
 

@@ -43,6 +43,7 @@ public sealed class DrawingTests : IDisposable
             screen.Root.Object.ActiveSelf = false;
             screen.Frame();
             screen.Root.Object.ActiveSelf = true;
+            boxes.ForEach(static box => box.RedrawItself());
             screen.Frame();
             screen.Frame();
             var differing = kept.Zip(screen.Pixels()).Count(pair => Differ(pair.First, pair.Second));
@@ -58,6 +59,14 @@ public sealed class DrawingTests : IDisposable
         boxes[5].Transform.LocalPosition = new(3, 4, 0);
         screen.Frame();
         painted[3]++;
+        Assert.Equal(painted, boxes.Select(box => box.Painted));
+
+        // Pins go out of sight and come back.
+        foreach (var shown in new[] { false, true })
+        {
+            boxes[5].Object.ActiveSelf = shown;
+            screen.Frame();
+        }
         Assert.Equal(painted, boxes.Select(box => box.Painted));
 
         for (var i = 0; i < 10; i++) screen.Frame();

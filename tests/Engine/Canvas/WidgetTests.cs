@@ -36,6 +36,23 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_comes_back_shows_that_it_cannot_be_used_any_more()
+    {
+        var window = Add(new Window { Size = new(600, 400) });
+        var button = Add(new Button { Label = "Feed" }, window.Object);
+        screen.Frame();
+        button.Object.ActiveSelf = false;
+        screen.Frame();
+        window.Interactable = false;
+        button.Object.ActiveSelf = true;
+        screen.Frame();
+        var seen = screen.Pixels();
+        button.RedrawItself();
+        screen.Frame();
+        Assert.Equal(0, seen.Zip(screen.Pixels()).Count(static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 3));
+    }
+
+    [Fact]
     public void A_mask_is_shown_in_two_colours_and_with_lines_around_it()
     {
         using var mask = SKSurface.Create(new SKImageInfo(40, 20));

@@ -12,6 +12,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     private const float Sunk = 0.92f;
 
     private bool hovered, pressed, focused;
+    private (State State, bool Focus) painted;
     private Tween? release, shake;
 
     /// <summary>It was clicked, or chosen by a key.</summary>
@@ -147,6 +148,8 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
     {
         base.OnEnable();
         if (Stage.Focus.On == Object) OnFocus();
+        // Nobody has told it while it was away that the pointer has left it, or that it can't be used any more.
+        else if (painted != (State, ShowsFocus)) RedrawItself();
     }
 
     protected internal override void OnDisable()
@@ -158,6 +161,7 @@ public abstract class Control : Stack, IPressTarget, IClickTarget, IHoverTarget,
 
     protected sealed override void Paint(SKCanvas canvas, SKRect area)
     {
+        painted = (State, ShowsFocus);
         PaintControl(canvas, area);
         if (ShowsFocus) canvas.Outline(area.Inset(-5), Radius + 5, Theme.Colours.Blue, Theme.Lines.Medium);
     }

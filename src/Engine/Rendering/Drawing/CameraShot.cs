@@ -45,6 +45,7 @@ internal sealed class CameraShot : IDisposable
             sight = sight with { ShadowPatch = shadows.Patch };
         }
         Seen.Choose(stage, places, sight);
+        if (HasShadows) Seen.Rehearse(stage, places);
 
         Values = new FrameValues(
             camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, time, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,

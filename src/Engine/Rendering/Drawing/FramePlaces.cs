@@ -7,11 +7,15 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>All places that are drawn in one frame, with their bones and dyes, on their way to the graphics card in one piece each.</summary>
 internal sealed class FramePlaces : IDisposable
 {
+    /// <summary>Vectors. Not a power of two, which is a special case to some drivers.</summary>
+    private const int LeastExtras = 3 << 12;
+
     private readonly GL gl;
     private readonly uint placeBuffer, extraBuffer, extraTexture;
     private readonly List<Vector4> extras = [];
     private readonly List<ModelInstance> places = [];
     private readonly Dictionary<ModelRenderer, int> bonesOf = [];
+    private int room = LeastExtras;
 
     public FramePlaces(GL gl)
     {
@@ -42,13 +46,16 @@ internal sealed class FramePlaces : IDisposable
         return first;
     }
 
-    public void Upload()
+    public unsafe void Upload()
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, placeBuffer);
         gl.BufferData<ModelInstance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(places), BufferUsageARB.StreamDraw);
         if (extras.Count == 0) return;
         gl.BindBuffer(BufferTargetARB.TextureBuffer, extraBuffer);
-        gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(extras), BufferUsageARB.StreamDraw);
+        // Some drivers translate the shaders anew when a texture that they read has another size.
+        while (room < extras.Count) room *= 2;
+        gl.BufferData(BufferTargetARB.TextureBuffer, (nuint)(room * sizeof(Vector4)), null, BufferUsageARB.StreamDraw);
+        gl.BufferSubData<Vector4>(BufferTargetARB.TextureBuffer, 0, CollectionsMarshal.AsSpan(extras));
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Extras);
         gl.BindTexture(TextureTarget.TextureBuffer, extraTexture);
         gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, extraBuffer);

@@ -12,7 +12,10 @@ internal sealed class ModelPass
     /// <summary>Who moves gets this many times the triangles: ears, horns and eyes are the first to go from a coarse mesh.</summary>
     private const float FinerPosed = 2.5f;
 
+    private static readonly List<int> First = [0];
+
     private readonly List<int>[] chosen = [[], [], [], []];
+    private readonly HashSet<(Traits, Pattern)> rehearsed = [];
 
     public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
 
@@ -35,6 +38,22 @@ internal sealed class ModelPass
                 && (batch.Shared.Traits & sight.Without) == 0)
                 Add(batch, places, sight);
         if (!sight.ForShadows) stage.Ground?.Meadow.Choose(this, places, sight);
+    }
+
+    /// <summary>
+    /// Adds one thing of a kind that was never drawn, wherever it stands. Drivers translate a shader when it is first drawn with, and that
+    /// takes long: so they do it for one kind a frame, most of them behind the loading screen, and not for many when the camera turns.
+    /// </summary>
+    public void Rehearse(RenderStage stage, FramePlaces places)
+    {
+        foreach (var batch in stage.Batches)
+        {
+            var (kind, mesh) = (batch.Shared, batch.Shared.Mesh);
+            if (!rehearsed.Add((kind.Traits, mesh.Markings.Pattern))) continue;
+            while (mesh.Coarser is { } coarser) mesh = coarser;
+            Draws.Add(new Draw(mesh, kind, places.Add(batch, First), 1));
+            return;
+        }
     }
 
     public void Add(ModelBatch batch, FramePlaces places, in Sight sight)

@@ -11,6 +11,7 @@ internal sealed class ParticleDrawing(GL gl) : IDisposable
     private readonly SquareMesh<ParticleInstance> square = new(gl, 1);
     private readonly List<ParticleInstance> chosen = [];
     private readonly List<float> nearness = [];
+    private bool rehearsed;
 
     public void Draw(RenderStage stage, ShaderSet shaders, CameraView camera)
     {
@@ -19,6 +20,13 @@ internal sealed class ParticleDrawing(GL gl) : IDisposable
         var (eye, ahead) = (camera.Eye, camera.Transform.Forward);
         foreach (var emitter in stage.Emitters)
             if (emitter.Count > 0 && (camera.Layers & 1 << emitter.Object.Layer) != 0) Add(emitter, eye, ahead);
+        if (!rehearsed && camera.Target is null)
+        {
+            // The driver translates the shader for one without a size, behind the loading screen, and not when the first one is seen.
+            rehearsed = true;
+            nearness.Add(0);
+            chosen.Add(default);
+        }
         if (chosen.Count == 0) return;
 
         CollectionsMarshal.AsSpan(nearness).Sort(CollectionsMarshal.AsSpan(chosen));

@@ -30,6 +30,13 @@ public class MvtJsonCall<T> : AsyncCall<T>
 
     public override void PrepareMessage(WebMessage message, object?[] parameters)
     {
+        Fill(message, parameters);
+        message.BuildPostData();
+    }
+
+    /// <summary>Tells a message what it asks, but leaves its text to be built when it is sent.</summary>
+    public void Fill(WebMessage message, params object?[] parameters)
+    {
         message.ContentType = ContentType;
         message.Url = Service.BuildUrl(Url);
         message.OriginalParameters = parameters;
@@ -38,7 +45,6 @@ public class MvtJsonCall<T> : AsyncCall<T>
             Source = Service.Name, Method = Method, Id = message.RequestId,
             Params = [$"{WebMessage.IdPrefix}{message.RequestId}", .. parameters],
         };
-        message.BuildPostData();
     }
 
     public override void HandleResult(WebMessage message, string? resultText)

@@ -32,7 +32,7 @@ public sealed class BatchService : BaseService, IBatchService
     {
         // It has its id from the beginning, so that the server knows it whichever run delivers it.
         next ??= RemoteServices.CreateMessage();
-        executeBatch.PrepareMessage(next, [batchData, batchId]);
+        executeBatch.Fill(next, batchData, batchId);
         unsent.Store(sent, next);
     }
 
@@ -40,7 +40,8 @@ public sealed class BatchService : BaseService, IBatchService
     {
         Keep(batchData, batchId);
         (sent, next) = (next, null);
-        RemoteServices.QueueMessage(executeBatch, sent!);
+        sent!.BuildPostData();
+        RemoteServices.QueueMessage(executeBatch, sent);
     }
 
     public void Confirm()

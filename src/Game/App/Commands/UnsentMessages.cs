@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Text;
 using System.Text.Json;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Device;
@@ -19,6 +20,7 @@ internal sealed class UnsentMessages
     /// <summary>The file is written in each frame in which something has happened, so nothing of it is made anew.</summary>
     private readonly ArrayBufferWriter<byte> text = new();
     private readonly Utf8JsonWriter writer;
+    private readonly StringBuilder growing = new();
 
     public UnsentMessages() => writer = new(text);
 
@@ -73,12 +75,22 @@ internal sealed class UnsentMessages
             any = true;
             writer.WriteStartObject();
             writer.WriteString(nameof(Letter.Cookies), message.Headers.GetValueOrDefault(UniWebMessageSender.CookieHeader) ?? cookies.Header);
-            writer.WriteString(nameof(Letter.Text), message.PostData);
+            writer.WritePropertyName(nameof(Letter.Text));
+            if (message.PostData is { } built) writer.WriteStringValue(built);
+            else WriteGrowing(message);
             writer.WriteEndObject();
         }
         writer.WriteEndArray();
         writer.Flush();
         return any;
+    }
+
+    /// <summary>For a message to which something may be added in the next frame.</summary>
+    private void WriteGrowing(WebMessage message)
+    {
+        RemoteServices.Converter.Write(message.CurrentPostData, growing.Clear());
+        foreach (var piece in growing.GetChunks()) writer.WriteStringValueSegment(piece.Span, isFinalSegment: false);
+        writer.WriteStringValueSegment("", isFinalSegment: true);
     }
 
     private sealed record Letter(string Cookies, string Text)

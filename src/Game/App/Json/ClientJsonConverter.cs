@@ -39,12 +39,13 @@ public sealed class ClientJsonConverter : IJsonConverter
     public string SerializeObject(object? value, Formatting formatting)
     {
         var text = Interlocked.Exchange(ref spare, null) ?? new();
-        using (var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture)) { Formatting = formatting })
-            filling.Serialize(writer, value);
+        Write(value, text, formatting);
         var written = text.ToString();
         spare = text.Clear();
         return written;
     }
+
+    public void Write(object? value, StringBuilder text) => Write(value, text, Formatting.None);
 
     public T? DeserializeObject<T>(string text)
     {
@@ -56,6 +57,12 @@ public sealed class ClientJsonConverter : IJsonConverter
     {
         using var reader = Read(value);
         (replaceValues ? replacing : filling).Populate(reader, data);
+    }
+
+    private void Write(object? value, StringBuilder text, Formatting formatting)
+    {
+        using var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture)) { Formatting = formatting };
+        filling.Serialize(writer, value);
     }
 
     private static JsonTextReader Read(string text) => new(new StringReader(text));
