@@ -45,7 +45,8 @@ internal sealed class StoreScreenshots : ScreenshotCatalogue
         }),
         Popup<LoginRewardNotification>(static () => new LoginRewardNotificationData { Rewards = [SampleAction] }, "alert_button_ok"),
         Popup<RewardCalendarNotification>(static () => new RewardCalendarNotificationData(), "button_redeem"),
-        new(typeof(CrossPromotionNotification)) { Ignored = true },
+        Popup<CrossPromotionNotification>(
+            () => new CrossPromotionNotificationData { Id = MongoId.CreateNew(), Background = Run.Texture! }, "alert_button_ok"),
         Popup<RatingNotification>(
             static () => new RatingNotificationData { Title = Loca.Get("label_ratingtitle") }, "button_rating", "alert_button_not_now"),
     ];

@@ -27,8 +27,20 @@ public static class Bars
                 var shine = new SKRect(filled.Left + radius * 0.7f, filled.Top + 2, filled.Right - radius * 0.7f, filled.Top + 4);
                 if (area.Height >= Theme.Sizes.Bar) canvas.Fill(shine, 1, SKColors.White.Fade(0.55f));
             }
-            var letters = Theme.Texts.Label with { Font = Fonts.Bold, Colour = SKColors.White, Rim = tone.Rim };
+            if (label == "") return;
+            var end = area.Left + FilledWidth(area, value);
+            canvas.WriteWithin(area with { Right = end }, label, SKColors.White, tone.Rim, area);
+            canvas.WriteWithin(area with { Left = end }, label, Theme.Colours.Ink, Theme.Colours.Sand, area);
+        }
+
+        /// <summary>White letters would be lost on the empty part, and dark ones on the filled.</summary>
+        private void WriteWithin(SKRect part, string label, SKColor colour, SKColor rim, SKRect area)
+        {
+            canvas.Save();
+            canvas.ClipRect(part);
+            var letters = Theme.Texts.Label with { Font = Fonts.Bold, Colour = colour, Rim = rim };
             canvas.Write(label, letters, area.Inset(Theme.Space.Small, 0), Spot.Centre);
+            canvas.Restore();
         }
     }
 }

@@ -101,6 +101,7 @@ public abstract class ScreenshotCatalogue
     /// <param name="after">Those until the next one may come.</param>
     protected IEnumerator Shoot<T>(INotificationData data, string picture, float before = 1, float after = 1) where T : INotification
     {
+        if (!Run.Wants(picture)) yield break;
         Show<T>(data);
         yield return Run.Shoot(picture, before);
         yield return Wait.Seconds(1);

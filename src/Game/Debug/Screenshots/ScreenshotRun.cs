@@ -35,6 +35,9 @@ public abstract class ScreenshotRun
     /// <summary>Who starts the run puts its routine here. None again when it has come to its end.</summary>
     public Routine? Mainroutine { get; set; }
 
+    /// <summary>Parts of the names of the pictures that are wanted. None stands for all.</summary>
+    public IReadOnlyCollection<string> Wanted { get; init; } = [];
+
     /// <summary>The last picture.</summary>
     public Sprite? Texture { get; private set; }
 
@@ -45,7 +48,7 @@ public abstract class ScreenshotRun
         {
             var places = Order.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Index()
                 .ToDictionary(static place => place.Item, static place => place.Index);
-            return ClassesOf(Kind).OrderBy(type => places.GetValueOrDefault(type.Name, int.MaxValue))
+            return ClassesOf(Kind).Where(type => Wants(type.Name)).OrderBy(type => places.GetValueOrDefault(type.Name, int.MaxValue))
                 .Select(type => SpecialStep(type) ?? new(type));
         }
     }
@@ -67,6 +70,8 @@ public abstract class ScreenshotRun
 
     /// <summary>The whole run, still to be started.</summary>
     public abstract IEnumerator ScreenShotTestStart();
+
+    public bool Wants(string picture) => Wanted.Count == 0 || Wanted.Any(picture.Contains);
 
     /// <summary>Starts the routine of a step that takes its own pictures.</summary>
     public Routine Start(IEnumerator routine) => own = Routines.StartCoroutine(routine);

@@ -2,8 +2,8 @@ using Halvorn.Fennic.Debug.Screenshots;
 
 namespace Halvorn.Fennic.Features.Avatars;
 
-/// <summary>The wardrobe has no picture: its figure belongs to the player.</summary>
+/// <summary>Shows the wardrobe for its picture.</summary>
 internal sealed class AvatarScreenshots : ScreenshotCatalogue
 {
-    public override IEnumerable<ScreenshotDebugWrapper> Steps => [new(typeof(AvatarWindow)) { Ignored = true }];
+    public override IEnumerable<ScreenshotDebugWrapper> Steps => [new(typeof(AvatarWindow))];
 }

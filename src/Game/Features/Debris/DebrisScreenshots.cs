@@ -17,6 +17,6 @@ internal sealed class DebrisScreenshots : ScreenshotCatalogue
             Content = Loca.Get("popup_instant_clean_debris_confirmation_text", "amount", "4"),
             Icon = Icons.INSTANT_REMOVE_DEBRIS, ShowDiscountPercent = true,
             Prices = [new VOPrice(20, Currency.Premium), new VOPrice(45, Currency.Premium)],
-        }),
+        }, "popup_button_instant_clean_debris", "popup_button_instant_clean_debris_all"),
     ];
 }

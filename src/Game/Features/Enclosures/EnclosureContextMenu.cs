@@ -55,8 +55,7 @@ public class EnclosureContextMenu : ParkObjectContextMenu
         var mates = Enclosure.RoomMates!.Value;
         var mixed = Enclosure.Template.SharedInCurrentPark && Enclosure.HasMultipleSpecies;
         AnimalType.Content = mixed ? "" : first.Product?.Translation ?? "";
-        AnimalCount.Content =
-            Loca.Get("animal_count_info", "current", $"{mates.Current}", "space", $"{mates.Possible}", "max", $"{mates.Most}");
+        AnimalCount.Content = mates.InWords;
     }
 
     public void UpdateDecoInfo() => DecoCount.Content = $"{Enclosure.DecoRoom}";

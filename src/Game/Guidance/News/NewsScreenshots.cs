@@ -11,6 +11,9 @@ internal sealed class NewsScreenshots : ScreenshotCatalogue
     [
         new(typeof(PastContestsWindow)),
         new(typeof(NewsWindow), static () => ServiceLocator.GetService<INewsManager>().ShowWindow()),
-        new(typeof(NewsNotification)) { Ignored = true },
+        Popup<NewsNotification>(static () => new NewsData
+        {
+            Id = MongoId.CreateNew(), Title = SampleTitle, Content = SampleText, AnimalId = "animal_fennec",
+        }, "alert_button_ok"),
     ];
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Tasks.Popups;
@@ -19,7 +20,7 @@ internal sealed class TaskScreenshots : ScreenshotCatalogue
         Popup<RedeemTaskNotification>(static () => new RedeemTaskNotificationData(Done(TaskType.Task)), "alert_button_great"),
         Popup<RedeemZazLevelTaskNotification>(static () => new RedeemTaskNotificationData(Done(TaskType.ZazLevel)), "alert_button_great"),
         Popup<FailedTaskNotification>(static () => new FailedTaskNotificationData(First(TaskType.Task)), "alert_button_pity"),
-        new(typeof(ChallengeNotification)) { Ignored = true },
+        Popup<ChallengeNotification>(static () => new ChallengeNotificationData(Running()), "button_can_do_it", "button_buy_time"),
     ];
 
     private static ITaskManager Tasks => ServiceLocator.GetService<ITaskManager>();
@@ -36,6 +37,13 @@ internal sealed class TaskScreenshots : ScreenshotCatalogue
         var template = Tasks.TaskTemplates.First(template => template.TaskType == type);
         var task = new Task { TaskTemplateId = template.Id, TaskType = type, Conditions = template.ReadConditions(), Read = true };
         task.Adopt(template);
+        return task;
+    }
+
+    private static Task Running()
+    {
+        var task = Done(TaskType.Challenge);
+        (task.State, task.ChallengeExpirationTime) = (TaskState.Started, EpochTime.FromDelta(7200));
         return task;
     }
 

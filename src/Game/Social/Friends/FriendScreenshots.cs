@@ -44,7 +44,10 @@ internal sealed class FriendScreenshots : ScreenshotCatalogue
                 Title = Loca.Get("popup_star_received_title"), Avatar = ServiceLocator.GetService<IUserManager>().User.Avatar,
                 Content = Loca.Get("popup_star_received_content", "user", SampleName, "amount", "1"),
             }, "alert_button_yes", "alert_button_return_to_own_park"),
-        new(typeof(FriendLevelUpNotification)) { Ignored = true },
+        Popup<FriendLevelUpNotification>(static () => new FriendLevelUpNotificationData { Content = SampleText }, "alert_button_great") with
+        {
+            Delay = 3,
+        },
     ];
 
     /// <summary>Nobody is without friends.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Screenshots;
@@ -21,8 +22,13 @@ internal sealed class PopupScreenshots : ScreenshotCatalogue
             Title = Loca.Get("maintain_mode_active_title"), Content = Loca.Get("maintain_mode_active_text"),
         }),
         new(typeof(StandardNotification), () => Run.Start(StandardPopups()), Delay: 6, Skip: true),
-        new(typeof(StandardBackendNotification)) { Ignored = true },
-        new(typeof(InputNotification)) { Ignored = true },
+        Popup<StandardBackendNotification>(static () => new BackendNotificationData
+        {
+            Id = MongoId.CreateNew(), Title = SampleTitle, SubTitle = SampleTitle, Content = SampleText,
+            Icon = "icon_gift", IconOverlay = Icons.EMPTY_STAR,
+        }, "alert_button_ok"),
+        Popup<InputNotification>(
+            static () => new StandardNotificationData(true) { Title = SampleTitle, Content = SampleText }, "alert_button_ok"),
     ];
 
     private IEnumerator StandardPopups()

@@ -1,4 +1,6 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings.Account;
 
 namespace Halvorn.Fennic.Ui.Settings;
@@ -15,9 +17,14 @@ internal sealed class SettingsScreenshots : ScreenshotCatalogue
         new(typeof(SettingsWindow)),
         new(typeof(NewsletterWindow)),
         new(typeof(CreditsWindow)),
-        new(typeof(ChangeEmailNotification)) { Ignored = true },
-        new(typeof(ChangePasswordNotification)) { Ignored = true },
-        new(typeof(DeleteAccountNotification)) { Ignored = true },
-        new(typeof(GameSettingsNotification)) { Ignored = true },
+        Form<ChangeEmailNotification>(),
+        Form<ChangePasswordNotification>(),
+        Form<DeleteAccountNotification>(),
+        Popup<GameSettingsNotification>(
+            static () => new GameSettingsNotificationData(ServiceLocator.GetService<ISettingsManager>().Settings) { Title = SampleTitle },
+            "alert_button_ok"),
     ];
+
+    private ScreenshotDebugWrapper Form<T>() where T : AccountForm =>
+        Popup<T>(static () => new StandardNotificationData(true) { Title = SampleTitle, Content = SampleText }, "alert_button_ok");
 }

@@ -14,6 +14,7 @@ namespace Halvorn.Fennic.Features.Breeding.Bonuses;
 public sealed class BreedingBonusInfoNotification : AbstractNotification<BreedingBonusInfoNotificationData>
 {
     private int activePages;
+    private bool none;
 
     public Text _txtDescription = null!;
     public Button _btnExpandPremiumAccount = null!;
@@ -45,6 +46,8 @@ public sealed class BreedingBonusInfoNotification : AbstractNotification<Breedin
         shown.AddRange(account.GetAllParkBoniUpToCurrentLevel()
             .Where(bonus => HelpsPairs(bonus) && !running.Exists(better => IsCoveredBy(bonus, better))).Select(Describe).Distinct());
 
+        none = shown is [];
+        BonusListConfig.Object.ActiveSelf = !none;
         BonusListConfig.Show(
             shown, static (BreedingBonusInfoItemViewModel line, BreedingBonus? bonus) => line.Data = bonus,
             static line => line.Data = null);
@@ -79,7 +82,8 @@ public sealed class BreedingBonusInfoNotification : AbstractNotification<Breedin
     private void RefreshPageData()
     {
         var active = BonusListConfig.Page < activePages;
-        _txtDescription.Content = Loca.Get(active ? "popup_breeding_bonus_info_desc" : "popup_breeding_bonus_info_desc_inactive");
+        _txtDescription.Content = Loca.Get(
+            none ? "popup_breeding_bonus_info_none" : active ? "popup_breeding_bonus_info_desc" : "popup_breeding_bonus_info_desc_inactive");
         _btnExpandPremiumAccount.Object.ActiveSelf = !active && Account is { IsAccountEnabled: false };
     }
 }

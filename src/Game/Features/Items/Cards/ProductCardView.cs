@@ -117,7 +117,8 @@ public class ProductCardView : ViewModelBehavior
     private void ShowFacts()
     {
         var (info, building) = (userProduct?.Info, thing as VOBuildingTemplate);
-        var terrain = thing is null ? null : ProductTerrain.Of(plan!);
+        // What belongs in an enclosure has its floor.
+        var terrain = thing is null or VOAnimalTemplate or VOEnclosureObjectTemplate or VOEnclosureDecoTemplate ? null : ProductTerrain.Of(plan!);
         TerrainDisplay.Show(terrain is null ? null : "", terrain?.Icon, terrain is null ? null : Loca.Get(terrain.TitleKey));
         PopularityDisplay.Show(thing switch
         {
@@ -134,7 +135,7 @@ public class ProductCardView : ViewModelBehavior
             VOEnclosureDecoTemplate decoration => $"{decoration.NeededSpace}",
             _ => null,
         });
-        ShopDisplay.Show(building?.StoreInfo is { } store ? $"{store.MoneyCap}" : null);
+        ShopDisplay.Show(building?.StoreInfo is { } store ? StringUtils.FormatNumber(store.MoneyCap) : null);
         WasteDisplay.Show(building is { WasteCap: > 0 } ? $"{building.WasteCap}" : null);
         BreedingDisplay.Show(thing is VOAnimalTemplate species ? $"{species.BreedingChance}%" : null);
 

@@ -9,6 +9,7 @@ using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Levels;
@@ -174,8 +175,7 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
         SpaceDisplay.Object.ActiveSelf = ExtensionDisplay.Object.ActiveSelf = roomMates is not null;
         if (roomMates is not { } mates) return;
 
-        SpaceDisplay.Content =
-            Loca.Get("animal_count_info", "current", $"{mates.Current}", "space", $"{mates.Possible}", "max", $"{mates.Most}");
+        SpaceDisplay.Content = mates.InWords;
         var missing = mates.ExtensionsForNext(Housing.SpaceOfExtension(mates.InAquarium, static name => Const.Get(name)));
         ExtensionDisplay.Content = mates.Possible < mates.Most
             ? Loca.Get("enclosure_extensions_remaining", "amount", $"{missing}")

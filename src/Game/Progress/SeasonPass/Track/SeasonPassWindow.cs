@@ -131,9 +131,9 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
         ProgressBarOuter.UpdateCurrentAndMaxAmount(MathF.Min(way, whole), whole);
         ProgressBarOuter.CustomText = Loca.Get("season_pass_level", "level", $"{Level}", "last", $"{LastLevel}");
 
-        // It stands between the level that is reached and the next one.
+        // It hangs between the level that is reached and the next one.
         BuyLevelButton.Object.ActiveSelf = Level < LastLevel - 1;
-        BuyLevelButton.AnchorMin = BuyLevelButton.AnchorMax = new(Level / whole, 0.5f);
+        BuyLevelButton.AnchorMin = BuyLevelButton.AnchorMax = new(Level / whole, 0);
         LevelPrice.Price = Season.GetLevelPrice(1);
     }
 

@@ -10,6 +10,9 @@ namespace Halvorn.Fennic.Ui.Kit.Entities;
 /// <summary>Shows an entity as it lives, and owns it.</summary>
 public class UIGameEntityView : PreviewImage
 {
+    /// <summary>The view is so much higher than what it shows.</summary>
+    private const float Air = 1.2f;
+
     private const float Turn = 145, Tilt = 15;
 
     private SceneObject? sceneObject;
@@ -55,10 +58,11 @@ public class UIGameEntityView : PreviewImage
     {
         var from = camera.Transform;
         from.Rotation = Quaternion.CreateFromYawPitchRoll(Turn * MathF.PI / 180, Tilt * MathF.PI / 180, 0);
-        // However it is turned, it fits, with some air around it.
+        // However it is turned, it fits, and it always stands at the same height, as there may be something below its feet.
         var (across, up) = (new Vector2(bounds.Size.X, bounds.Size.Z).Length() / 2, bounds.Size.Y / 2);
-        var half = MathF.Max(up, across * Height / (1 + Headroom) / Width) * 1.2f;
-        from.Position = bounds.Middle + Vector3.UnitY * half * Headroom
+        var half = MathF.Max(up, across * Height / (1 + Headroom) / Width) * Air;
+        var middle = bounds.Middle with { Y = bounds.Middle.Y - up + half / Air };
+        from.Position = middle + Vector3.UnitY * half * Headroom
             - from.Forward * (across + half * (1 + Headroom) / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
     }
 

@@ -23,6 +23,9 @@ public class SwipeListPager : Row, IDragTarget
 
     public SwipeListConfig? List { get; set; }
 
+    /// <summary>It takes no room as long as there is only one page.</summary>
+    public bool Folds { get; set; }
+
     /// <summary>Whether there is more in a direction, for those who fetch pages when the player gets there.</summary>
     public Func<bool>? HasNextPage { get; set; }
     public Func<bool>? HasPreviousPage { get; set; }
@@ -38,6 +41,7 @@ public class SwipeListPager : Row, IDragTarget
         Offer(back, HasPreviousPage?.Invoke() ?? page > 0);
         Offer(on, HasNextPage?.Invoke() ?? page + 1 < count);
         (dots.List, label.Content) = (List, PageLabel);
+        if (Folds) Free = count <= 1;
         dots.Object.ActiveSelf = count is > 1 and <= MostDots;
         label.Object.ActiveSelf = count > MostDots;
     }

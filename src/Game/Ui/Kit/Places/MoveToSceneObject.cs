@@ -35,6 +35,9 @@ public class MoveToSceneObject : Component
 
     protected virtual float Scale => 1;
 
+    /// <summary>A strip at the top of the canvas that the element keeps clear of, in units. Without one, it may also leave the canvas.</summary>
+    protected virtual float Headroom => 0;
+
     /// <summary>The element grows and shrinks with <see cref="Scale"/>.</summary>
     protected bool DoScale { get; set; }
 
@@ -66,7 +69,7 @@ public class MoveToSceneObject : Component
         }
         if (!visible) return;
         place += GetScreenSpaceOffset();
-        element.Position = DoKeepInBounds ? Within(canvas, place) : place;
+        element.Position = DoKeepInBounds ? Within(canvas, place) : Headroom > 0 ? BelowHeadroom(canvas, place) : place;
         if (!DoScale || Scale == lastScale) return;
         lastScale = Scale;
         Transform.LocalScale = new Vector3(lastScale);
@@ -90,6 +93,10 @@ public class MoveToSceneObject : Component
     private Vector2 Within(CanvasRoot canvas, Vector2 place)
     {
         var size = Scale * new Vector2(element.Width, element.Height);
-        return Vector2.Clamp(place, size * element.Pivot, new Vector2(canvas.Width, canvas.Height) - size * (Vector2.One - element.Pivot));
+        var corner = new Vector2(canvas.Width, canvas.Height) - size * (Vector2.One - element.Pivot);
+        return BelowHeadroom(canvas, Vector2.Clamp(place, size * element.Pivot, corner));
     }
+
+    private Vector2 BelowHeadroom(CanvasRoot canvas, Vector2 place) =>
+        place with { Y = MathF.Min(place.Y, canvas.Height - Headroom - Scale * element.Height * (1 - element.Pivot.Y)) };
 }
