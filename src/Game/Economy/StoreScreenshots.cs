@@ -46,7 +46,10 @@ internal sealed class StoreScreenshots : ScreenshotCatalogue
         Popup<LoginRewardNotification>(static () => new LoginRewardNotificationData { Rewards = [SampleAction] }, "alert_button_ok"),
         Popup<RewardCalendarNotification>(static () => new RewardCalendarNotificationData(), "button_redeem"),
         Popup<CrossPromotionNotification>(
-            () => new CrossPromotionNotificationData { Id = MongoId.CreateNew(), Background = Run.Texture! }, "alert_button_ok"),
+            static () => new CrossPromotionNotificationData
+            {
+                Id = MongoId.CreateNew(), Background = IconUtils.GetIcon("icon_park_main_cardimage")!,
+            }, "alert_button_ok"),
         Popup<RatingNotification>(
             static () => new RatingNotificationData { Title = Loca.Get("label_ratingtitle") }, "button_rating", "alert_button_not_now"),
     ];

@@ -6,6 +6,9 @@ namespace Halvorn.Engine.Canvas.Drawing;
 /// <summary>Bars that fill from the left.</summary>
 public static class Bars
 {
+    /// <summary>From here on, the filled part is behind most of the label.</summary>
+    private const float MostlyFull = 0.6f;
+
     public static float FilledWidth(SKRect area, float value) => value <= 0 ? 0 : 2 + MathF.Max(area.Height - 4, (area.Width - 4) * value);
 
     extension(SKCanvas canvas)
@@ -27,20 +30,10 @@ public static class Bars
                 var shine = new SKRect(filled.Left + radius * 0.7f, filled.Top + 2, filled.Right - radius * 0.7f, filled.Top + 4);
                 if (area.Height >= Theme.Sizes.Bar) canvas.Fill(shine, 1, SKColors.White.Fade(0.55f));
             }
-            if (label == "") return;
-            var end = area.Left + FilledWidth(area, value);
-            canvas.WriteWithin(area with { Right = end }, label, SKColors.White, tone.Rim, area);
-            canvas.WriteWithin(area with { Left = end }, label, Theme.Colours.Ink, Theme.Colours.Sand, area);
-        }
-
-        /// <summary>White letters would be lost on the empty part, and dark ones on the filled.</summary>
-        private void WriteWithin(SKRect part, string label, SKColor colour, SKColor rim, SKRect area)
-        {
-            canvas.Save();
-            canvas.ClipRect(part);
+            // White letters would be lost on the empty part.
+            var (colour, rim) = value > MostlyFull ? (SKColors.White, tone.Rim) : (Theme.Colours.Ink, Theme.Colours.Sand);
             var letters = Theme.Texts.Label with { Font = Fonts.Bold, Colour = colour, Rim = rim };
             canvas.Write(label, letters, area.Inset(Theme.Space.Small, 0), Spot.Centre);
-            canvas.Restore();
         }
     }
 }

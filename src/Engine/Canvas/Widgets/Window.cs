@@ -10,7 +10,10 @@ namespace Halvorn.Engine.Canvas.Widgets;
 public class Window : Stack, ICancelTarget
 {
     /// <summary>What the title leaves free on both sides, for the close button.</summary>
-    private const float Beside = Theme.Sizes.Button + Theme.Space.Medium;
+    private const float Beside = Theme.Sizes.Button / 2 + Theme.Space.Medium;
+
+    /// <summary>Between the title's letters and the ends of its plate.</summary>
+    private const float TitleInset = Theme.Space.Large;
 
     private const float LeastTitleScale = 0.7f;
 
@@ -35,7 +38,7 @@ public class Window : Stack, ICancelTarget
         set
         {
             Show(ref field, value);
-            var least = Theme.Texts.Title.WidthOf(value) * LeastTitleScale + 2 * (Theme.Space.Medium + Beside);
+            var least = Theme.Texts.Title.WidthOf(value) * LeastTitleScale + 2 * (TitleInset + Beside);
             MinSize = new(value == "" ? 0 : MathF.Ceiling(least), MinSize.Y);
         }
     } = "";
@@ -129,6 +132,6 @@ public class Window : Stack, ICancelTarget
         var width = Math.Clamp(Theme.Texts.Title.WidthOf(Title) + 80, MathF.Min(240, spare), spare);
         var plate = Areas.Around(new(area.MidX, area.Top + 4), MathF.Round(width / 8) * 8, Theme.Sizes.Title);
         canvas.Key(plate, Theme.Radii.Field + 4, Style, State.Normal);
-        canvas.Write(Title, Theme.Texts.Title.On(Style), plate.Moved(0, -2).Inset(Theme.Space.Medium, 0), Spot.Centre);
+        canvas.Write(Title, Theme.Texts.Title.On(Style), plate.Moved(0, -2).Inset(TitleInset, 0), Spot.Centre);
     }
 }

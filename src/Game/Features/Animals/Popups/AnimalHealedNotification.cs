@@ -38,10 +38,12 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
         var plainXp = need?.GetXpGain(isBoosted: false, PriceOptionType.Free) ?? 0;
         var usualXp = FreeAnimalCommand.CalcFreeXp(First.Data.Level, PlanOf(First).PlacementXp);
         TakeInBonusValue.Content = $"{First.Owner.GetModule<AnimalGrowthModule>()!.Popularity}";
-        TakeInPopuplarityBoostValue.Content = $"{(Const.Get("rehab_popularity_factor") + 100) / 100:F1}x";
-        TakeInXpBoostValue.Content = $"{(plainXp == 0 ? 1 : need!.GetXpGain(isBoosted: true, PriceOptionType.Free) / (float)plainXp):F1}x";
+        TakeInPopuplarityBoostValue.Content = Times((Const.Get("rehab_popularity_factor") + 100) / 100);
+        TakeInXpBoostValue.Content = Times(plainXp == 0 ? 1 : need!.GetXpGain(isBoosted: true, PriceOptionType.Free) / (float)plainXp);
         FreeAnimalBonusValue.Content = StringUtils.FormatNumberSimple(XpOf(First));
         FreeAnimalBoostValue.Content = $"{(usualXp == 0 ? 0 : XpOf(First) / usualXp)}x";
+
+        static string Times(float factor) => $"{StringUtils.FormatNumber(MathF.Round(factor, 1))}x";
     }
 
     protected override void OnOption1ChosenSingle()

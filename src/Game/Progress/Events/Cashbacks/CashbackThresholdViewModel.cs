@@ -8,7 +8,7 @@ public sealed class CashbackThresholdViewModel : Component
 {
     public Text Threshold = null!, Percent = null!;
 
-    /// <summary>The diamond beside the number. What counts from the start needs none.</summary>
+    /// <summary>The "from" before the number. What counts from the start needs none.</summary>
     public SceneObject ThresholdBase = null!;
 
     public VOCashbackThreshold CashbackThreshold

@@ -58,12 +58,13 @@ public class UIGameEntityView : PreviewImage
     {
         var from = camera.Transform;
         from.Rotation = Quaternion.CreateFromYawPitchRoll(Turn * MathF.PI / 180, Tilt * MathF.PI / 180, 0);
-        // However it is turned, it fits, and it always stands at the same height, as there may be something below its feet.
-        var (across, up) = (new Vector2(bounds.Size.X, bounds.Size.Z).Length() / 2, bounds.Size.Y / 2);
+        // It always stands at the same height, as there may be something below its feet.
+        var (right, up) = (Vector3.Abs(from.Right), bounds.Size.Y / 2);
+        var (across, deep) = (Vector3.Dot(bounds.Size, right) / 2, new Vector2(bounds.Size.X, bounds.Size.Z).Length() / 2);
         var half = MathF.Max(up, across * Height / (1 + Headroom) / Width) * Air;
         var middle = bounds.Middle with { Y = bounds.Middle.Y - up + half / Air };
         from.Position = middle + Vector3.UnitY * half * Headroom
-            - from.Forward * (across + half * (1 + Headroom) / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+            - from.Forward * (deep + half * (1 + Headroom) / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
     }
 
     private void Clear()
