@@ -10,7 +10,7 @@ namespace Halvorn.Engine.Canvas.Widgets;
 public class Window : Stack, ICancelTarget
 {
     /// <summary>What the title leaves free on both sides, for the close button.</summary>
-    private const float Beside = Theme.Sizes.Button / 2 + Theme.Space.Medium;
+    private const float Beside = Theme.Sizes.Button / 2 + Theme.Space.Large;
 
     /// <summary>Between the title's letters and the ends of its plate.</summary>
     private const float TitleInset = Theme.Space.Large;
