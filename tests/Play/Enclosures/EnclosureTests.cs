@@ -49,7 +49,7 @@ public sealed class EnclosureTests : PlayTest
         OpenMenu(MeadowX, MeadowY);
         game.PictureOfProducts("enclosure-menu");
         Assert.Null(TestGame.PinOf(game.Thing(Meadow)));
-        Assert.All(["Rabbit", "Animals: 2 of 8 (at most 8)", "2/4"], words => Assert.True(game.Shows(words), words));
+        Assert.All(["Rabbit", "Animals: 2 of 8", "2/4"], words => Assert.True(game.Shows(words), words));
         var popularity = 2 + game.Things(Rabbit).Sum(rabbit => rabbit.GetModule<IPopularityGranter>()!.Popularity);
         Assert.Equal($"{popularity}", game.Host.World.Find<EnclosureContextMenu>()!.Popularity.Content);
         game.Click("icon_shop_orange");

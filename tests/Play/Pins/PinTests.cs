@@ -56,6 +56,17 @@ public sealed class PinTests : PlayTest
     }
 
     [Fact]
+    public void A_pin_stays_below_the_plates_of_the_player_as_long_as_its_thing_is_in_sight()
+    {
+        var pins = PinsOf(Plants(1)[0]);
+        pins.ShowPin(new PinConfig("water"));
+        var camera = ParkInputComponent.Instance.CameraComponent;
+        while (camera.View.ToScreen(pins.GetPinPosition()).Y < 690) camera.Rig.Position -= Vector3.UnitZ / 4;
+        game.Run(1);
+        Assert.InRange(MiddleOf(Assert.Single(Seen)).Y, 500, 720 - 76);
+    }
+
+    [Fact]
     public void A_thing_shows_its_deepest_pin_for_as_long_as_that_lives()
     {
         var pins = PinsOf(Plants(1)[0]);

@@ -33,7 +33,7 @@ public sealed class OtherModesTests : PlayTest
 
         game.Click(game.Host.World.Find<InputModeButtonViewModel>()!.Object.Find<Element>()!);
         game.Picture("placing-bar-whole");
-        string[] lines = ["One more", "Animals: 2 of 2 (at most 4)", "Pieces until the next animal fits: 2"];
+        string[] lines = ["One more", "Animals: 2 of 2 (up to 4 with more room)", "Pieces until the next animal fits: 2"];
         Assert.All(lines, line => Assert.True(game.Shows(line), line));
         Assert.False(game.Shows("RotateButton"));
 

@@ -7,7 +7,7 @@ namespace Halvorn.Engine.Canvas.Drawing;
 public static class Bars
 {
     /// <summary>From here on, the filled part is behind most of the label.</summary>
-    private const float MostlyFull = 0.6f;
+    private const float MostlyFull = 0.55f;
 
     public static float FilledWidth(SKRect area, float value) => value <= 0 ? 0 : 2 + MathF.Max(area.Height - 4, (area.Width - 4) * value);
 
