@@ -33,6 +33,9 @@ public class MoveToSceneObject : Component
     /// <summary>Otherwise the element has been left where it was.</summary>
     protected bool IsInSight => visible;
 
+    /// <summary>Near the rim of the window, the element moves aside so that all of it is seen.</summary>
+    protected virtual bool StaysWhole => DoKeepInBounds;
+
     protected virtual float Scale => 1;
 
     /// <summary>The element grows and shrinks with <see cref="Scale"/>.</summary>
@@ -66,7 +69,7 @@ public class MoveToSceneObject : Component
         }
         if (!visible) return;
         place += GetScreenSpaceOffset();
-        element.Position = DoKeepInBounds ? Within(canvas, place) : place;
+        element.Position = StaysWhole ? Within(canvas, place) : place;
         if (!DoScale || Scale == lastScale) return;
         lastScale = Scale;
         Transform.LocalScale = new Vector3(lastScale);
