@@ -1,3 +1,4 @@
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Events;
@@ -44,5 +45,20 @@ public sealed class EventWindowTests : PlayTest
         game.CloseWindow();
         game.SeeWindow("DecoEventWindow");
         game.PictureOfProducts("event-winter");
+    }
+
+    [Fact]
+    public void Who_is_in_the_middle_of_something_finishes_it_first()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_03_me_flowers", hours: -0.01);
+        game.Start(player => player.Level(20).Place("deco_bench_wood", 30, 32));
+        game.PickUp(game.Thing("deco_bench_wood", 30, 32));
+        game.Until(() => game.CurrentEvents.IsEventActive("19_03_me_flowers"), "it begins", seconds: 60);
+        game.Run(1);
+        Assert.Null(game.Window);
+        game.Click("CancelButton");
+        game.SeeWindow("DiscountEventWindow");
     }
 }

@@ -95,6 +95,17 @@ public sealed class PinTests : PlayTest
     }
 
     [Fact]
+    public void What_a_passer_by_thinks_catches_no_click_on_a_pin()
+    {
+        var plants = Plants(2);
+        PinsOf(plants[0]).ShowPin(new("coin"));
+        PinsOf(plants[1]).ShowPin(new("water", PinBaseType.ThoughtBubble));
+        game.Run(1);
+        game.Player.Click(MiddleOf(TestGame.PinOf(plants[0])!));
+        Assert.Equal(["coin"], clicked);
+    }
+
+    [Fact]
     public void Many_pins_come_ten_a_frame_and_none_outlives_its_thing_or_its_park()
     {
         var plants = Plants(26);

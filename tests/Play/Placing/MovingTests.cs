@@ -41,6 +41,8 @@ public sealed class MovingTests : PlayTest
         Assert.Equal([.. new CellSet(34, 32, 2, 4)], game.Marks.Neutral.Cells.ToHashSet());
         Assert.Equal(["PlaceOccupied"], told);
         Assert.False(game.CanClick("ConfirmButton"));
+        game.Player.Press(Key.Enter);
+        Assert.Equal(["PlaceOccupied", "PlaceOccupied"], told);
         game.Picture("placing-taken");
 
         game.Click("ArrowXNeg");

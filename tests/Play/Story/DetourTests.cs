@@ -2,7 +2,9 @@ using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Tests.Play.Dialogues;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Story;
 
@@ -40,6 +42,17 @@ public sealed class DetourTests : PlayTest
         var newcomer = new Newcomer(game) { IsHasty = true, Crash = given.Crash is { } crash ? () => crash(game) : null };
         newcomer.PlayOn(until: () => newcomer.HasRewardOf(given.Goal ?? given.Next), mostVisits: 4);
         Assert.Null(newcomer.Crash);
+    }
+
+    [Fact]
+    public void The_first_enclosure_can_be_moved_to_a_path_before_there_are_any_to_lay()
+    {
+        game.Story = game.Tutorial = true;
+        game.Start(player => player.WithoutEnclosures().Place("enclosure_steppe_small", 27, 40).FinishedBefore("quest_02_pip"));
+        game.Until(() => game.Shows("OK"), "he reads what he is to do");
+        game.ClosePopups();
+        var enclosure = game.PickUp(game.Thing("enclosure_steppe_small"));
+        Assert.Same(enclosure, game.Ghost);
     }
 
     /// <param name="Next">The task that he is about to get.</param>

@@ -193,6 +193,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         else PlacableModule.GetUserConfirmation(confirmed);
     }
 
+    public void ExplainRefusal() => ShowMessages(Entity.Spatial.Cell);
+
     /// <summary>The sides at which nothing stands right next to it.</summary>
     public ShowMoveArrowsMessage.Direction GetNotBlockedDirections()
     {

@@ -1,5 +1,5 @@
 using System.Collections;
-using Halvorn.Core.Messages;
+using Halvorn.Core.Input;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Ui.Windows;
@@ -7,10 +7,10 @@ using Halvorn.Fennic.Ui.Windows;
 namespace Halvorn.Fennic.Progress.Events;
 
 /// <summary>
-/// Opens the windows of events that have begun or ended, one after another, whenever no other one is open. Who has just come home first
-/// sees what has happened there.
+/// Opens the windows of events that have begun or ended, one after another, whenever no other one is open and the player isn't in the
+/// middle of something. Who has just come home first sees what has happened there.
 /// </summary>
-internal sealed class EventAnnouncements(IEventManager events)
+internal sealed class EventAnnouncements(IEventManager events, IInputManager input)
 {
     private readonly Queue<IEventTemplate> waiting = [];
     private bool home;
@@ -23,10 +23,11 @@ internal sealed class EventAnnouncements(IEventManager events)
         ShowNext();
     }
 
-    /// <summary>A window has closed.</summary>
+    /// <summary>A window has closed, or the player has finished what he did.</summary>
     public void ShowNext()
     {
-        if (home && Navigator is { CurrentNavigate: null } && waiting.TryDequeue(out var next)) events.GetEventWizard(next).OpenEventPopup();
+        if (!home || Navigator is not { CurrentNavigate: null } || !input.IsDefaultInputMode()) return;
+        if (waiting.TryDequeue(out var next)) events.GetEventWizard(next).OpenEventPopup();
     }
 
     /// <summary>The server has told how the park is. The news about that come with the next frame.</summary>

@@ -1,4 +1,5 @@
 using Halvorn.Core.Application;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
@@ -37,16 +38,19 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     private readonly IUserLevelProvider levels;
     private readonly IGameConstants constants;
     private readonly IInstanceManager instances;
+    private readonly IInputManager input;
     private readonly EventAnnouncements announcements;
     private List<IUserEvent> currentEvents = [];
 
     /// <summary>The next second at which an event begins, ends or goes; none before the first look.</summary>
     private long? due;
 
-    public EventManager(IMessageBus messageBus, IUserLevelProvider levels, IGameConstants constants, IInstanceManager instances)
+    public EventManager(
+        IMessageBus messageBus, IUserLevelProvider levels, IGameConstants constants, IInstanceManager instances, IInputManager input)
         : base(messageBus)
     {
-        (this.levels, this.constants, this.instances, announcements) = (levels, constants, instances, new(this));
+        (this.levels, this.constants, this.instances, this.input) = (levels, constants, instances, input);
+        announcements = new(this, input);
         // The player's record comes before some services are ready.
         messageBus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData));
     }
@@ -161,6 +165,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(_ =>
             ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(announcements.ComeHome())));
         AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => announcements.ShowNext()));
+        input.OnInputModeChanged += OnInputModeChanged;
         AddSubscribtionForCleanup(Bus.Subscribe<GuildReceivedMessage>(_ => Bus.Publish(new EventsChangedMessage(this))));
         AddSubscribtionForCleanup(Bus.Subscribe<LocaLoadedMessage>(_ => PlanNotifications()));
         ServiceLocator.GetService<IShopManager>().RegisterShopItemProvider(this, ShopItemType.Event);
@@ -171,9 +176,12 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     protected override void DeInitializeSelf()
     {
         due = null;
+        input.OnInputModeChanged -= OnInputModeChanged;
         announcements.Clear();
         ServiceLocator.GetService<IShopManager>().DeregisterShopItemProvider(this, ShopItemType.Event);
     }
+
+    private void OnInputModeChanged(object? sender, EventArgs change) => announcements.ShowNext();
 
     private static bool HasCome(EpochTime? date, EpochTime now) => date is null || date <= now;
 

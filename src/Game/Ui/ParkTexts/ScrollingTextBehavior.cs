@@ -18,6 +18,8 @@ public class ScrollingTextBehavior : MoveToSceneObject
     public Image Icon = null!;
     public Text Label = null!;
 
+    protected override bool StaysWhole => true;
+
     public void Init(IScrollingMessageData message)
     {
         this.message = message;

@@ -25,4 +25,9 @@ public interface IPlacementInputMode
     RoomMates? RoomMates => null;
 
     void ConfirmPlacement(PlacementConfirmed confirmed);
+
+    /// <summary>The player wanted to confirm what can't be: he is told why.</summary>
+    void ExplainRefusal()
+    {
+    }
 }

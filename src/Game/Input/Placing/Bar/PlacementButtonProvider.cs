@@ -78,6 +78,12 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
     }
 
     [Operation]
+    public void OnConfirmedInVain()
+    {
+        if (!ConfirmEnabled) (Mode as IPlacementInputMode)?.ExplainRefusal();
+    }
+
+    [Operation]
     public void Rotate() => (Mode as IRotationInputMode)?.Rotate(QuarterTurn, visualize: true);
 
     /// <summary>Draws the eye to the button that confirms.</summary>
@@ -113,7 +119,7 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
 
         var keys = World.System<InputState>();
         if (keys.Pressed(Key.R) && RotateButton.Object.ActiveSelf) RotateButton.Click();
-        if (keys.Pressed(Key.Enter) && ConfirmButton.isEnabled) ConfirmButton.Click();
+        if (keys.Pressed(Key.Enter)) ConfirmButton.Click();
     }
 
     private void OnInputModeChanged(object? sender, EventArgs change)

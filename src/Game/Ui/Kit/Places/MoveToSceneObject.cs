@@ -33,6 +33,9 @@ public class MoveToSceneObject : Component
     /// <summary>Otherwise the element has been left where it was.</summary>
     protected bool IsInSight => visible;
 
+    /// <summary>Near the rim of the window, the element moves aside so that all of it is seen.</summary>
+    protected virtual bool StaysWhole => DoKeepInBounds;
+
     protected virtual float Scale => 1;
 
     /// <summary>A strip at the top of the canvas that the element keeps clear of, in units. Without one, it may also leave the canvas.</summary>
@@ -69,7 +72,7 @@ public class MoveToSceneObject : Component
         }
         if (!visible) return;
         place += GetScreenSpaceOffset();
-        element.Position = DoKeepInBounds ? Within(canvas, place) : Headroom > 0 ? BelowHeadroom(canvas, place) : place;
+        element.Position = StaysWhole ? Within(canvas, place) : Headroom > 0 ? BelowHeadroom(canvas, place) : place;
         if (!DoScale || Scale == lastScale) return;
         lastScale = Scale;
         Transform.LocalScale = new Vector3(lastScale);
