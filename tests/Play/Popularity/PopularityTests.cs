@@ -10,7 +10,6 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Simulation;
 using Halvorn.Fennic.Ui.Hud;
-using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Tests.Play.Popularity;
 
@@ -74,20 +73,6 @@ public sealed class PopularityTests : PlayTest
         Assert.False(game.Shows("More visitors"));
         game.Go("park_main");
         Assert.Equal(main, Shown);
-    }
-
-    [Fact]
-    public void Only_each_tenth_visitor_is_news_and_only_once()
-    {
-        game.Start(player => player.Level(10));
-        var news = new List<string?>();
-        Bus.Subscribe<ShowPopupMessage>(message => news.Add((message.Data as NewVisitorNotificationData)?.Content));
-        foreach (var visitors in (int[])[10, 14, 21, 15, 22, 30])
-        {
-            var wanted = Enumerable.Range(0, 10_000).First(popularity => Manager.CalcLevel(popularity).CurrentLevel == visitors);
-            Bus.Publish(new EntityPopularityChangedMessage(this, (int)Shown, wanted));
-        }
-        Assert.Equal(["Your park now draws 10 visitors!", "Your park now draws 21 visitors!", "Your park now draws 30 visitors!"], news);
     }
 
     [Fact]

@@ -27,13 +27,7 @@ namespace Halvorn.Fennic.Features.Popularity;
 public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager instances)
     : InitializableService(messageBus), IPopularityManager, ITemplateRequester
 {
-    /// <summary>From this many visitors on, only round numbers are news.</summary>
-    private const int Crowd = 10;
-
     private List<VOPopularityLevelTemplate> levels = [];
-
-    /// <summary>The most visitors that the player knows of. Animals that were hungry for a while bring no news.</summary>
-    private int known;
 
     public IPopularityLevel? PopularityLevel { get; private set; }
 
@@ -141,9 +135,7 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         var (before, now) = (PopularityLevel?.CurrentLevel ?? 0, CalcLevel(popularity));
         PopularityLevel = now;
         Bus.Publish(new PopularityChangedMessage(this, now, isOwnPark: true, parkSwitched));
-        if (parkSwitched || before < 1) known = now.CurrentLevel;
-        if (BaseParkManager.InRehab || !IsNews(now.CurrentLevel)) return;
-        known = now.CurrentLevel;
+        if (BaseParkManager.InRehab || parkSwitched || before < 1 || now.CurrentLevel <= before) return;
         if (ServiceLocator.GetService<ISettingsManager>().Settings.PopupNotificationFilterLevel.HasFlag(NotificationFilter.NewVisitor))
             return;
 
@@ -152,6 +144,4 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
             Content = Loca.Get("popup_new_visitor_text", "visitors", $"{now.CurrentLevel}"),
         }));
     }
-
-    private bool IsNews(int visitors) => visitors < Crowd ? visitors > known : visitors / Crowd > known / Crowd;
 }
