@@ -44,7 +44,10 @@ public sealed partial class TestGame
 
     public void Click(GameEntity thing) => Player.Click(Reach(thing));
 
-    public void Click(int x, int y) => Player.Click(Reach(Cell.GetCell(x, y)));
+    /// <param name="x">Of the cell.</param>
+    /// <param name="y">Of the cell.</param>
+    /// <param name="height">Of what he places there. On a plinth he aims higher.</param>
+    public void Click(int x, int y, float height = 0) => Player.Click(Reach(Cell.GetCell(x, y), height));
 
     /// <summary>Presses on a thing for as long as it takes to pick it up, and lets go.</summary>
     public void Hold(GameEntity thing, double seconds = 0.8)
@@ -178,15 +181,16 @@ public sealed partial class TestGame
         return Reach(NameOf(thing), () => Aim(thing));
     }
 
-    private Vector2 Reach(Cell cell)
+    private Vector2 Reach(Cell cell, float height)
     {
-        LookAt(cell, unless: () => Aim(cell).Pixel is not null);
+        LookAt(cell, unless: () => Aim(cell, height).Pixel is not null);
         // What follows the pointer gets out of the way by itself.
-        if (PixelOf(cell.CenterWorldPos() with { Y = 0 }) is var pixel && OnScreen(pixel)) Player.Point(pixel);
-        return Reach($"the cell {cell}", () => Aim(cell));
+        if (PixelOf(cell.CenterWorldPos() with { Y = height }) is var pixel && OnScreen(pixel)) Player.Point(pixel);
+        return Reach($"the cell {cell}", () => Aim(cell, height));
     }
 
-    private Target Aim(Cell cell) => Target.First(Spots.Select(spot => Aim(new Vector3(cell.X + spot.X, 0, cell.Y + spot.Y))));
+    private Target Aim(Cell cell, float height = 0) =>
+        Target.First(Spots.Select(spot => Aim(new Vector3(cell.X + spot.X, height, cell.Y + spot.Y))));
 
     private Target Aim(GameEntity thing) => thing.Disposed ? Target.Not("is gone") : Target.First(
         from height in Heights

@@ -141,11 +141,16 @@ public sealed class SceneObject
 
     public IEnumerable<T> FindAllBelow<T>(bool hidden = false) where T : class
     {
-        if (!hidden && !Active) yield break;
-        foreach (var component in components)
-            if (component is T found && !component.Destroyed) yield return found;
-        foreach (var child in children)
-            foreach (var found in child.FindAllBelow<T>(hidden)) yield return found;
+        // One walk for all of them: thousands of objects lie below a park.
+        var open = new Stack<SceneObject>();
+        open.Push(this);
+        while (open.TryPop(out var at))
+        {
+            if (!hidden && !at.Active) continue;
+            foreach (var component in at.components)
+                if (component is T found && !component.Destroyed) yield return found;
+            for (var next = at.children.Count - 1; next >= 0; next--) open.Push(at.children[next]);
+        }
     }
 
     /// <summary>The object of this name below, by its own name or by a path with slashes.</summary>

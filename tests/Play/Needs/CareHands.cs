@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Cleaning;
@@ -19,6 +20,9 @@ namespace Halvorn.Tests.Play.Needs;
 /// <summary>What a player does with the panels of needs.</summary>
 public static class CareHands
 {
+    /// <summary>After so many he looks from elsewhere.</summary>
+    private const int Tries = 8;
+
     extension(TestGame game)
     {
         /// <summary>The one that shows, if any does.</summary>
@@ -102,9 +106,19 @@ public static class CareHands
 
             for (var steps = 0; game.CarePanel is { } panel && !IsFull(panel); steps++)
             {
-                Assert.True(steps < 12, "The bar doesn't fill.");
+                Assert.True(steps < 3 * Tries, "The bar doesn't fill.");
+                // What he cares for may be below a button.
+                if (steps == Tries) game.Step(Key.Left);
+                if (steps == 2 * Tries) game.Step(Key.Right);
                 game.CareOnce();
             }
+        }
+
+        /// <summary>Moves on a little in the park.</summary>
+        private void Step(Key way)
+        {
+            var end = game.Now.AddSeconds(0.5);
+            game.Player.Keep(way, () => game.Now < end);
         }
 
         public void FinishCare()

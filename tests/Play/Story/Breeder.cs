@@ -48,8 +48,8 @@ internal sealed class Breeder(TestGame game, Builder builder)
     {
         game.Run(1);
         if (game.CanClick("Have a look!")) game.Click("Have a look!");
-        else if (game.CanClick("Choose a pair")
-            && home.GetContainedModules<AnimalDataProvider>().First(animal => animal.TemplateName == species).Template.BreedingPrice is { } price && builder.CanPay(price.Amount))
+        else if (game.CanClick("Choose a pair") && builder.CanPay(
+            home.GetContainedModules<AnimalDataProvider>().First(animal => animal.TemplateName == species).Template.BreedingPrice!.Amount))
         {
             game.Click("Choose a pair");
             game.Run(1);

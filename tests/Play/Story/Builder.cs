@@ -10,6 +10,7 @@ using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Extensions;
@@ -138,8 +139,12 @@ internal sealed class Builder(TestGame game)
                 return;
             }
             MoveGhost(room.Cell);
-            // A new level, a trophy or an event comes first.
-            if (!game.Player.WaitUntil(() => game.CanClick("ConfirmButton"), seconds: 2)) return;
+            if (!game.Player.WaitUntil(() => game.CanClick("ConfirmButton"), seconds: 2))
+            {
+                // A new level, a trophy or an event comes first. Or it has come to stand askew, and he tries again another day.
+                MustWait = TestGame.FrontPopup is not { IsOpen: true };
+                return;
+            }
             game.Click("ConfirmButton");
         }
         if (first.GetModule<EntityConstructionModule>() is { UnderConstruction: true }) Site = first;
@@ -231,7 +236,7 @@ internal sealed class Builder(TestGame game)
     private void MoveGhost(Cell goal)
     {
         // Close to the ghost, its arrows would take the click.
-        if (game.Ghost.Spatial.Cell.DistanceSqr(goal) > Near * Near) game.Click(goal.X, goal.Y);
+        if (game.Ghost.Spatial.Cell.DistanceSqr(goal) > Near * Near) game.Click(goal.X, goal.Y, ParkHeights.Of(game.Ghost));
         else if (game.Ghost.Spatial.Cell != goal) game.CarryGhost(goal.X, goal.Y);
     }
 
