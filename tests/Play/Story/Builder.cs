@@ -62,7 +62,7 @@ internal sealed class Builder(TestGame game)
     /// <summary>Nothing more can be done about it today: money is short, or the workers take too long.</summary>
     public bool MustWait { get; set; }
 
-    /// <summary>There is something that he couldn't pay today.</summary>
+    /// <summary>There is something that he couldn't pay today, or that will cost more once the workers are done.</summary>
     public bool MustSave { get; set; }
 
     /// <summary>Drags it out of the window that the task has opened, which must offer it without a search.</summary>
@@ -87,7 +87,7 @@ internal sealed class Builder(TestGame game)
             game.ClickPin(Site!);
             Site = null;
         }
-        else if (!game.Player.WaitUntil(IsReady, LongestWork)) (Site, MustWait) = (null, true);
+        else if (!game.Player.WaitUntil(IsReady, LongestWork)) (Site, MustWait, MustSave) = (null, true, true);
 
         bool IsReady() => TestGame.PinOf(Site!)?.Config?.PinBaseType == PinBaseType.GreenPin;
     }

@@ -76,7 +76,11 @@ internal sealed partial class Deeds
     /// <summary>The largest that he can have, unless one is being built.</summary>
     private void BuildHome(List<EnclosureDataProvider> full)
     {
-        if (builder.MustWait = full.Exists(static home => home.UnderConstruction)) return;
+        if (full.Exists(static home => home.UnderConstruction))
+        {
+            builder.MustWait = builder.MustSave = true;
+            return;
+        }
         game.Click("Close");
         game.Run(1);
         game.OpenShop("Enclosures", TabOf(full[0].Template.Type));
@@ -156,7 +160,7 @@ internal sealed partial class Deeds
         shopper.Beautify(savings: 0);
     }
 
-    /// <summary>From the first tab that has one.</summary>
+    /// <summary>From the first tab that has one, or from another park.</summary>
     private void BuyNewSpecies()
     {
         BuildNew();
@@ -167,6 +171,8 @@ internal sealed partial class Deeds
             game.Click(tab);
             BuildNew();
         }
+        searched.Add(Here);
+        if (builder.MustWait && traveller.Others.FirstOrDefault(park => park.Type != ParkType.Rehab && !searched.Contains(park.Type)) is { } next) FlyTo(next);
     }
 
     /// <summary>Of what the window shows that his task has opened.</summary>

@@ -71,6 +71,7 @@ internal sealed partial class Deeds
     private readonly Shopper shopper;
     private readonly Surveyor surveyor;
     private readonly Traveller traveller;
+    private readonly HashSet<ParkType> searched = [];
     private int petted;
 
     /// <summary>What he builds or upgrades something for.</summary>
@@ -105,11 +106,15 @@ internal sealed partial class Deeds
         return !builder.MustWait;
     }
 
-    /// <summary>He has been asked for something today that he can't pay yet.</summary>
+    /// <summary>He has been asked for something that he needs his money for.</summary>
     public bool MustSave => builder.MustSave;
 
     /// <summary>He has been away, and whoever has worked for him is done.</summary>
-    public void ComeBack() => (builder.Site, builder.MustSave) = (null, false);
+    public void ComeBack()
+    {
+        (builder.Site, builder.MustSave) = (null, false);
+        searched.Clear();
+    }
 
     /// <summary>Spends what he can spare.</summary>
     /// <returns>Whether he has found something.</returns>
@@ -226,10 +231,10 @@ internal sealed partial class Deeds
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
 
-    /// <summary>The cheapest that his park doesn't have yet.</summary>
+    /// <summary>The cheapest that he has neither here nor, as its card says, elsewhere.</summary>
     private void BuildNew()
     {
-        if (shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is []).MinBy(Shopper.PriceOf) is { } thing)
+        if (shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && game.Shop.GetBuyAmount(item) == 0).MinBy(Shopper.PriceOf) is { } thing)
             builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
     }
