@@ -29,14 +29,14 @@ public sealed class CareRound(
     public List<WorkShare> Walk(IReadOnlyList<ICaredHome> homes, int people, int required)
     {
         var budget = Staffing.Share(homes.Count, people, required);
-        foreach (var home in homes.ByAge().TakeWhile(_ => budget > 0)) budget -= inHospital ? TreatPatients(home, budget) : LookAfter(home);
+        foreach (var home in homes.InOrder().TakeWhile(_ => budget > 0)) budget -= inHospital ? TreatPatients(home, budget) : LookAfter(home);
         return [.. handledNeeds.SelectMany(need => Staffing.DivideNeed(WorkLogs.WorkFor(need), people, earned.GetValueOrDefault(need)))];
     }
 
     /// <returns>How much of the budget it took: one for each need that was looked at, due or not.</returns>
     private int TreatPatients(ICaredHome home, int budget)
     {
-        var visits = home.Animals.ByAge().SelectMany(patient => HandledOf(patient).Select(need => (patient, need))).Take(budget).ToList();
+        var visits = home.Animals.InOrder().SelectMany(patient => HandledOf(patient).Select(need => (patient, need))).Take(budget).ToList();
         foreach (var (patient, need) in visits)
         {
             var due = patient.HasNeed(need.Type);
@@ -50,7 +50,7 @@ public sealed class CareRound(
     private int LookAfter(ICaredHome home)
     {
         var needs = handledNeeds.Intersect(EnclosureNeeds).ToList();
-        foreach (var group in home.Animals.ByAge().GroupBy(animal => home.IsShared ? animal.Species : ""))
+        foreach (var group in home.Animals.InOrder().GroupBy(animal => home.IsShared ? animal.Species : ""))
         foreach (var need in group.First().Needs.Where(need => needs.Contains(need.Type)))
             Serve(home, [.. group], need, home.HasNeed(need.Type));
         foreach (var need in needs)

@@ -17,6 +17,6 @@ public interface ICaredHome : ICaredFor
 
     IReadOnlyList<ICaredAnimal> Animals { get; }
 
-    /// <summary>The first of its objects that serves a need.</summary>
+    /// <summary>The first of its objects that serves a need, by their ids: the hospital has several.</summary>
     CareObject? ObjectFor(string need);
 }

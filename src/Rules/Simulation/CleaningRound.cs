@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Rules.Simulation;
 /// <param name="count">Raises the player's statistics.</param>
 public sealed class CleaningRound(IReadOnlyList<IBin> bins, int cleaners, Func<string, double> constants, Action<Tally[]> count)
 {
-    private readonly IBin[] bins = [.. bins.ByAge()];
+    private readonly IBin[] bins = [.. bins.InOrder()];
 
     /// <summary>How much of what was dropped is gone, in hundredths of a piece.</summary>
     public int Handled { get; private set; }

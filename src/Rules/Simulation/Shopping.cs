@@ -15,7 +15,7 @@ public static class Shopping
         var away = Absence.WasAway(seconds);
         var perHour = constant($"purchase_type_{type.ToString().ToLowerInvariant()}_per_hour_per_visitor{(away ? "" : "_online")}");
         wishes += perHour * seconds * (visitors * Purchase) / 3600;
-        if (away) wishes = Sell(wishes, [.. stores.Where(IsOpen).ByAge().Reverse()]);
+        if (away) wishes = Sell(wishes, [.. stores.Where(IsOpen).InOrder().Reverse()]);
         return Math.Min(wishes, Limit(visitors));
 
         bool IsOpen(IStore store) => store is { UnderConstruction: false, Upgrading: false, Connected: true } && store.Sells(type);

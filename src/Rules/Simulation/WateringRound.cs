@@ -20,7 +20,7 @@ public sealed class WateringRound(IReadOnlyList<IPlant> plants, int gardeners, F
     {
         var reached = Staffing.PlantsReached(plants.Count, gardeners, new StaffDemand(constants).Gardeners(plants.Count));
         var xp = 0;
-        foreach (var plant in plants.ByAge().Take(reached).Where(static plant => plant.Thirsty))
+        foreach (var plant in plants.InOrder().Take(reached).Where(static plant => plant.Thirsty))
         {
             plant.Water();
             xp += plant.WaterXp * NeedXp.Times(absentSeconds, plant.WaterDuration);

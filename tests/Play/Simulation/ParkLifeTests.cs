@@ -1,9 +1,14 @@
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Careless;
+using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Simulation;
 
@@ -64,6 +69,24 @@ public sealed class ParkLifeTests : PlayTest
 
         var staff = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.EmployeeTeams.SelectMany(team => team.Employees);
         Assert.Equal([worked, worked, worked], staff.Select(employee => employee.WorkLog.Count > 0));
+    }
+
+    /// <summary>They don't get round to everybody, so it matters where they begin.</summary>
+    [Fact]
+    public void The_keepers_care_for_the_same_animals_on_both_sides_after_an_enclosure_was_taken_in_hand()
+    {
+        game.Start(player => player.YoungZoo());
+        for (; TestGame.FrontPopup is not null; game.Run(1)) game.Player.Press(Key.Escape);
+        game.PickUp(game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+            .First(static home => home.GetModule<EnclosureContainerModule>()!.ContainsAnimals));
+        game.Click("ArrowXPos");
+        game.Player.Press(Key.Escape);
+        game.NothingIsBeingPlaced();
+
+        game.Player.LookAway(minimise: true);
+        game.Run(1200);
+        game.Player.ComeBack();
+        game.Run(5);
     }
 
     [Fact]

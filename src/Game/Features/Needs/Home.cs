@@ -39,7 +39,8 @@ public sealed class Home(EnclosureDataProvider enclosure) : ICaredHome
 
     public CareObject? ObjectFor(string need) => enclosure.Owner.GetModule<EnclosureContainerModule>()!
         .GetContainedModules<EnclosureObjectChargeModule>()
-        .FirstOrDefault(thing => thing.SupportsNeed(AnimalNeedTypeUtils.FromKey(need)))?.CareObject;
+        .Where(thing => thing.SupportsNeed(AnimalNeedTypeUtils.FromKey(need)))
+        .MinBy(static thing => thing.Id, StringComparer.Ordinal)?.CareObject;
 
     public bool HasNeed(string need) => enclosure.Data.TimeOf(AnimalNeedTypeUtils.FromKey(need))?.isPast() == true;
 

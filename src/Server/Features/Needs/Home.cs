@@ -21,7 +21,8 @@ internal sealed class Home(
     /// <summary>Its troughs, toys and baths.</summary>
     public IEnumerable<Furnishing> Furnishings => furnishings;
 
-    public CareObject? ObjectFor(string need) => furnishings.FirstOrDefault(thing => thing.Serves(need, this))?.CareObject;
+    public CareObject? ObjectFor(string need) =>
+        furnishings.Where(thing => thing.Serves(need, this)).MinBy(static thing => thing.Record.Id, StringComparer.Ordinal)?.CareObject;
 
     public bool HasNeed(string need) => TimeOf(need) < player.Now;
 
