@@ -8,7 +8,7 @@ using Halvorn.Engine.Logging;
 // An error ends the session, and what is measured after it is an empty screen.
 Log.Received += static entry =>
 {
-    if (entry.Type is LogType.Error or LogType.Exception) Console.Error.WriteLine(entry);
+    if (Environment.GetEnvironmentVariable("ALL") is not null || entry.Type is LogType.Error or LogType.Exception) Console.Error.WriteLine(entry);
 };
 
 // "grown" plays in a park that has grown for months, and tells how fluent that is; for two hours, or as many as follow.
@@ -20,6 +20,8 @@ switch (args)
 {
     case ["scene", .. var more]: SceneMeasurement.Run(more.FirstOrDefault()); break;
     case ["grown", "from", var folder]: GrownMeasurement.Begin(folder); break;
+    case ["grown", "start", var folder]: GrownMeasurement.Start(folder); break;
+    case ["grown", "prepare"]: Console.WriteLine(RunningGame.Prepare(GrownPark.Plan)); break;
     case ["grown", .. var hours]: GrownMeasurement.Run(double.Parse(hours.FirstOrDefault() ?? "2", CultureInfo.InvariantCulture)); break;
     case ["tools"]: ParkMeasurement.Run(3000, static game => $"{ToolUse.Measure(game)}\n{Carrying.Measure(game)}"); break;
     case ["counters"]: ParkMeasurement.Run(300, static _ => Counting.Measure(), achievements: true); break;

@@ -37,15 +37,31 @@ internal static class GrownMeasurement
         finally { Directory.Delete(folder, recursive: true); }
     }
 
-    /// <summary>The first start ever.</summary>
+    /// <summary>The first start ever, and one to see all that has come since.</summary>
     public static void Begin(string folder)
+    {
+        Visit(folder, static game => GrownPark.Populate(game.Server));
+        Visit(folder, static game => game.Wait(1));
+    }
+
+    private static void Visit(string folder, Action<RunningGame> deed)
     {
         using var game = new RunningGame(folder);
         game.Await<CompleteParkHandledMessage>();
-        GrownPark.Populate(game.Server);
+        deed(game);
         // The caches take a moment to be filled.
         SpinWait.SpinUntil(static () => Chores.AreDone);
         game.Wait(1);
+    }
+
+    /// <summary>Tells how long a player waits for his park, and what for.</summary>
+    public static void Start(string folder)
+    {
+        var timeline = new StartTimeline();
+        using var game = new RunningGame(folder, timeline: timeline);
+        game.Await<CompleteParkHandledMessage>();
+        Console.WriteLine($"  {Environment.WorkingSet / 1e6:F0} MB");
+        if (Environment.GetEnvironmentVariable("HOLD") is not null) { game.Wait(10); Endurance.Weigh("then"); Console.WriteLine("ready"); Thread.Sleep(60000); }
     }
 
     private static void Play(string folder, double hours)
