@@ -29,6 +29,7 @@ internal sealed class RunningGame : IDisposable
             // Nobody speaks up in the middle of a measurement.
             Achievements = achievements, Story = achievements, Tutorial = false, Guidance = false, DailyTasks = false, Neighbours = false,
         });
+        FennicGame.ReadAhead();
         Host = new Host("Benchmark", time: Time, offscreen: true);
         Host.World.System<Folders>().Data = Path.Combine(folder, "client");
         http = Host.World.System<Http>();

@@ -32,6 +32,7 @@ try
 {
     // Without another address, the player has a server of his own. It starts while the game opens.
     await using var server = options.Server is null ? LocalServer.Begin(own) : null;
+    FennicGame.ReadAhead();
     // A window that is drawn without any display can't grow later.
     using var host = options.UiTest
         ? new Host("Fennic", PlayerCommandLineParams.Width, PlayerCommandLineParams.Height)
