@@ -117,7 +117,9 @@ public sealed class LocalServer : IAsyncDisposable
         WebApplication? application = null;
         try
         {
-            application = Build(options);
+            // This takes a moment, in which the rest can begin.
+            var kinds = Task.Run(static () => new DocumentKinds(typeof(IFeature).Assembly.GetTypes(), DocumentUses.All));
+            application = Build(options, kinds);
             Open(application, options);
             return application;
         }
@@ -135,7 +137,7 @@ public sealed class LocalServer : IAsyncDisposable
         claim.Dispose();
     }
 
-    private WebApplication Build(ServerOptions options)
+    private WebApplication Build(ServerOptions options, Task<DocumentKinds> kinds)
     {
         var file = Path.Combine(options.DataFolder, "server.db");
         // Otherwise it would watch the folder that the player started it in, with all below that, for changed settings.
@@ -151,7 +153,7 @@ public sealed class LocalServer : IAsyncDisposable
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(_ => new Database(file));
         builder.Services.AddSingleton(services => new SafetyCopy(file, options.Time, services.GetRequiredService<ILogger<SafetyCopy>>()));
-        builder.Services.AddSingleton(_ => new DocumentKinds(typeof(IFeature).Assembly.GetTypes(), DocumentUses.All));
+        builder.Services.AddSingleton(_ => kinds.GetAwaiter().GetResult());
         builder.Services.AddSingleton<Tables>();
         builder.Services.AddSingleton<Texts>();
         builder.Services.AddSingleton<FeatureIndex>();
