@@ -35,6 +35,6 @@ internal sealed class StartTimeline
     public void Mark(string what)
     {
         var (thread, all) = (Effort.ProcessorTime(), Environment.CpuUsage.TotalTime.TotalMilliseconds);
-        Console.WriteLine($"  {(DateTime.Now - start).TotalMilliseconds,6:F0} ms, of work {thread,5:F0} on the main thread, {all,6:F0} on all: {what}");
+        Console.WriteLine($"  {(DateTime.Now - start).TotalMilliseconds,6:F0} ms, of work {thread,5:F0} on the main thread, {all,6:F0} on all, {GC.GetTotalPauseDuration().TotalMilliseconds,4:F0} held up by {GC.CollectionCount(0)} {GC.CollectionCount(1)} {GC.CollectionCount(2)} collections: {what}");
     }
 }

@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Safekeeping;
-using Halvorn.Fennic.Server.Features.Resources;
 using Halvorn.Fennic.Server.Json;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection.Extensions;
@@ -75,9 +74,8 @@ public sealed class LocalServer : IAsyncDisposable
     {
         var server = new LocalServer(options);
         server.starting.ContinueWith(
-            // Every game begins with this question, and the answer takes a while.
-            static start => start.Result.Services.GetRequiredService<Switchboard>().Change(
-                _ => start.Result.Services.GetRequiredService<ResourceConfig>().GetLastRecacheDate()),
+            // Every game asks for these soon, and they take a while.
+            static start => start.Result.Services.GetRequiredService<TemplateSets>().All,
             TaskContinuationOptions.OnlyOnRanToCompletion);
         return server;
     }

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Rendering.Models;
@@ -17,8 +18,9 @@ public static class FennicGame
     /// <summary>Reads what each start needs on other threads. Meanwhile the window can open.</summary>
     public static void ReadAhead() => Chores.Run(static () =>
     {
+        Chores.Run(static () => Fonts.Medium);
         AddClasses();
-        Template.ReadAhead("scenes", $"loading/{LoadingBackground.DefaultScreen}", "hud");
+        Template.ReadAhead("scenes/start", "scenes/park", "scenes/interface", $"loading/{LoadingBackground.DefaultScreen}", "hud");
         Figures.ReadAhead();
     });
 
