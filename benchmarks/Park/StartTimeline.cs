@@ -32,9 +32,8 @@ internal sealed class StartTimeline
         void On<T>(string what) where T : class, IMessage => bus.Subscribe<T>(_ => Mark(what));
     }
 
-    public void Mark(string what)
-    {
-        var (thread, all) = (Effort.ProcessorTime(), Environment.CpuUsage.TotalTime.TotalMilliseconds);
-        Console.WriteLine($"  {(DateTime.Now - start).TotalMilliseconds,6:F0} ms, of work {thread,5:F0} on the main thread, {all,6:F0} on all, {GC.GetTotalPauseDuration().TotalMilliseconds,4:F0} held up by {GC.CollectionCount(0)} {GC.CollectionCount(1)} {GC.CollectionCount(2)} collections: {what}");
-    }
+    public void Mark(string what) => Console.WriteLine(
+        $"  {(DateTime.Now - start).TotalMilliseconds,6:F0} ms, with {Effort.ProcessorTime(),5:F0} of work on the main thread, "
+        + $"{Environment.CpuUsage.TotalTime.TotalMilliseconds,5:F0} on all, and {GC.GetTotalPauseDuration().TotalMilliseconds,4:F0} "
+        + $"lost to collections: {what}");
 }
