@@ -20,7 +20,7 @@ internal readonly partial record struct Effort(double Time, double Processor, lo
     }
 
     /// <summary>Other systems than Linux only tell the time by the wall clock.</summary>
-    private static double ProcessorTime() => OperatingSystem.IsLinux() && GetTime(ThreadClock, out var time) == 0
+    public static double ProcessorTime() => OperatingSystem.IsLinux() && GetTime(ThreadClock, out var time) == 0
         ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
 
     [LibraryImport("libc", EntryPoint = "clock_gettime")]

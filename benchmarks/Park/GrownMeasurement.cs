@@ -23,39 +23,26 @@ namespace Halvorn.Benchmarks.Park;
 internal static class GrownMeasurement
 {
     /// <param name="hours">How long the park lives on; without any, nobody travels either.</param>
-    public static void Run(double hours)
+    public static void Run(string hours) => InPark(folder => Launch("play", folder, hours));
+
+    /// <summary>Tells how long a player waits for his park, and what for.</summary>
+    public static void Start() => InPark(static folder =>
     {
-        var folder = RunningGame.Prepare(GrownPark.Plan);
-        try
-        {
-            // Another process makes the account and fills the caches, so that this one starts as cold as a player's.
-            var program = Environment.ProcessPath!;
-            var self = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : Array.Empty<string>();
-            using (var first = Process.Start(program, [.. self, "grown", "from", folder])) first.WaitForExit();
-            Play(folder, hours);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
+        for (var time = 0; time < 5; time++) Launch("enter", folder);
+    });
+
+    /// <summary>The first start ever, and one to see all that has come since.</summary>
+    public static void Fill(string folder)
+    {
+        Visit(folder, static game => GrownPark.Populate(game.Server));
+        Visit(folder, static game => game.Wait(1));
     }
 
-    /// <summary>The first start ever.</summary>
-    public static void Begin(string folder)
-    {
-        using var game = new RunningGame(folder);
-        game.Await<CompleteParkHandledMessage>();
-        GrownPark.Populate(game.Server);
-        // The caches take a moment to be filled.
-        SpinWait.SpinUntil(static () => Chores.AreDone);
-        game.Wait(1);
-    }
+    public static void Enter(string folder) => Open(folder).Dispose();
 
-    private static void Play(string folder, double hours)
+    public static void Play(string folder, double hours)
     {
-        var start = Stopwatch.GetTimestamp();
-        using var game = new RunningGame(folder);
-        game.Await<CompleteParkHandledMessage>();
-        Console.WriteLine(
-            $"start: the park is there after {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s, "
-            + $"with {Environment.CpuUsage.TotalTime.TotalSeconds:F1} s on all cores");
+        using var game = Open(folder);
         using (var drawn = new FrameMeter(game, drawn: true))
         {
             // The loading screen lies over the first frames.
@@ -82,6 +69,46 @@ internal static class GrownMeasurement
         var endurance = new Endurance(game);
         endurance.Live(hours);
         if (hours > 0) endurance.Travel(GrownPark.Elsewhere);
+    }
+
+    /// <summary>Each start is that of a new process, as cold as a player's. Another one has made the account and filled the caches.</summary>
+    private static void InPark(Action<string> measure)
+    {
+        var folder = RunningGame.Prepare(GrownPark.Plan);
+        try
+        {
+            Launch("fill", folder);
+            measure(folder);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    private static void Launch(params IEnumerable<string> what)
+    {
+        var program = Environment.ProcessPath!;
+        var self = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : Array.Empty<string>();
+        // As ./play has it.
+        var start = new ProcessStartInfo(program, [.. self, "grown", .. what]) { Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" } };
+        using var process = Process.Start(start)!;
+        process.WaitForExit();
+    }
+
+    private static void Visit(string folder, Action<RunningGame> deed)
+    {
+        using var game = new RunningGame(folder);
+        game.Await<CompleteParkHandledMessage>();
+        deed(game);
+        // The caches take a moment to be filled.
+        SpinWait.SpinUntil(static () => Chores.AreDone);
+        game.Wait(1);
+    }
+
+    private static RunningGame Open(string folder)
+    {
+        Console.WriteLine("start:");
+        var game = new RunningGame(folder, timeline: new());
+        game.Await<CompleteParkHandledMessage>();
+        return game;
     }
 
     /// <summary>Something that the player does in the first frame.</summary>

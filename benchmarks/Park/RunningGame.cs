@@ -19,21 +19,27 @@ internal sealed class RunningGame : IDisposable
 
     /// <param name="folder">Where both keep what they know; a second start goes on there.</param>
     /// <param name="achievements">A large park reaches some at once, and their popups lie over it.</param>
-    public RunningGame(string folder, bool achievements = false)
+    /// <param name="timeline">Is told what has been reached.</param>
+    public RunningGame(string folder, bool achievements = false, StartTimeline? timeline = null)
     {
         var content = Path.Combine(folder, "content");
-        var starting = Task.Run(() => LocalServer.Start(new()
+        Server = LocalServer.Begin(new()
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Time = Time,
             // Nobody speaks up in the middle of a measurement.
             Achievements = achievements, Story = achievements, Tutorial = false, Guidance = false, DailyTasks = false, Neighbours = false,
-        }));
+        });
+        FennicGame.ReadAhead();
         Host = new Host("Benchmark", time: Time, offscreen: true);
         Host.World.System<Folders>().Data = Path.Combine(folder, "client");
         http = Host.World.System<Http>();
-        Server = starting.Result;
+        timeline?.Mark("the window is open");
         Bootstrap.PreventIntro = true;
         FennicGame.Open(Host.World, Server.Address);
+        timeline?.Mark("the game is open");
+        Server.WaitForStart();
+        timeline?.Mark("the server runs");
+        timeline?.Follow();
     }
 
     public DrivenTime Time { get; } = new(DateTimeOffset.UtcNow);
@@ -67,7 +73,8 @@ internal sealed class RunningGame : IDisposable
         {
             var start = Stopwatch.GetTimestamp();
             Host.Frame();
-            var left = FrameLength - Stopwatch.GetElapsedTime(start).TotalSeconds;
+            // While the game loads, its frames come as fast as they can.
+            var left = 1.0 / Host.World.System<Pace>().FrameRate - Stopwatch.GetElapsedTime(start).TotalSeconds;
             if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
             Time.Advance(Stopwatch.GetElapsedTime(start).TotalSeconds);
         }

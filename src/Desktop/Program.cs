@@ -30,22 +30,23 @@ var own = new ServerOptions
 };
 try
 {
-    // Without another address, the player has a server of his own. It starts while the window opens.
-    var starting = options.Server is null ? Task.Run(() => LocalServer.Start(own)) : null;
+    // Without another address, the player has a server of his own. It starts while the game opens.
+    await using var server = options.Server is null ? LocalServer.Begin(own) : null;
+    FennicGame.ReadAhead();
     // A window that is drawn without any display can't grow later.
     using var host = options.UiTest
         ? new Host("Fennic", PlayerCommandLineParams.Width, PlayerCommandLineParams.Height)
         : new Host("Fennic");
     host.Window.ShowIcon(IconBook.Find("fennec")!);
     host.World.System<Folders>().Data = folder;
-    // The window belongs to this thread: it has to wait here.
-    await using var server = starting?.GetAwaiter().GetResult();
     var (main, lifecycle) = (host.World.System<MainThread>(), host.World.System<Lifecycle>());
     if (options.Link is not null) lifecycle.OpenLink(options.Link);
     // A game in a folder of its own isn't the one that players mean.
     if (options is { DataFolder: null, UiTest: false }) LinkScheme.Register();
     using var links = new LinkPipe(folder, link => main.Post(() => lifecycle.OpenLink(link)));
     FennicGame.Open(host.World, options.Server ?? server!.Address, options.Developer, options.Login);
+    // The window belongs to this thread: it has to wait here.
+    server?.WaitForStart();
     return host.Run();
 }
 catch (Exception error) when (StartFailure.Of(error, Language(), own) is { } failure)

@@ -1,7 +1,10 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Server.Json;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection.Extensions;
 
 namespace Halvorn.Fennic.Server;
@@ -11,13 +14,31 @@ public sealed class LocalServer : IAsyncDisposable
 {
     private const string SessionCookie = "PHPSESSID";
 
-    private readonly WebApplication application;
     private readonly FileStream claim;
+    private readonly Socket door;
+    private readonly Task<WebApplication> starting;
 
-    private LocalServer(WebApplication application, FileStream claim) => (this.application, this.claim) = (application, claim);
+    private LocalServer(ServerOptions options)
+    {
+        Directory.CreateDirectory(options.DataFolder);
+        claim = new FileStream(Path.Combine(options.DataFolder, "claim"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        door = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            door.Bind(new IPEndPoint(IPAddress.Loopback, options.Port));
+            door.Listen();
+            Address = new($"http://{door.LocalEndPoint}");
+        }
+        catch
+        {
+            GiveBack();
+            throw;
+        }
+        starting = Task.Run(() => Run(options));
+    }
 
     /// <summary>Where clients find the server.</summary>
-    public Uri Address => new(application.Urls.Single());
+    public Uri Address { get; }
 
     /// <summary>The address that the client posts its calls to.</summary>
     public Uri Endpoint => new(Address, "game");
@@ -31,33 +52,36 @@ public sealed class LocalServer : IAsyncDisposable
     /// <summary>While true, every call ends the client's run with the maintenance notice.</summary>
     public bool Maintenance
     {
-        get => application.Services.GetRequiredService<Switchboard>().Maintenance;
-        set => application.Services.GetRequiredService<Switchboard>().Maintenance = value;
+        get => Services.GetRequiredService<Switchboard>().Maintenance;
+        set => Services.GetRequiredService<Switchboard>().Maintenance = value;
     }
 
     /// <summary>For tests, which prepare their players with the server's own code.</summary>
-    internal IServiceProvider Services => application.Services;
+    internal IServiceProvider Services => starting.GetAwaiter().GetResult().Services;
 
     /// <summary>The server answers when this returns.</summary>
     /// <exception cref="IOException">Another server works with the same folder. <see cref="StartFailure"/> puts it into words.</exception>
     public static LocalServer Start(ServerOptions options)
     {
-        Directory.CreateDirectory(options.DataFolder);
-        var claim = new FileStream(Path.Combine(options.DataFolder, "claim"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-        WebApplication? application = null;
-        try
-        {
-            application = Build(options);
-            Open(application, options);
-            return new LocalServer(application, claim);
-        }
-        catch
-        {
-            (application as IDisposable)?.Dispose();
-            claim.Dispose();
-            throw;
-        }
+        var server = new LocalServer(options);
+        server.WaitForStart();
+        return server;
     }
+
+    /// <summary>Starts beside the game that it is for. What that asks meanwhile is answered as soon as the server runs.</summary>
+    /// <inheritdoc cref="Start" path="/exception"/>
+    public static LocalServer Begin(ServerOptions options)
+    {
+        var server = new LocalServer(options);
+        server.starting.ContinueWith(
+            // Every game asks for these soon, and they take a while.
+            static start => start.Result.Services.GetRequiredService<TemplateSets>().All,
+            TaskContinuationOptions.OnlyOnRanToCompletion);
+        return server;
+    }
+
+    /// <exception cref="Exception">Why there is no server.</exception>
+    public void WaitForStart() => starting.GetAwaiter().GetResult();
 
     /// <summary>Until somebody ends the program from a terminal or the system's menu.</summary>
     public async Task WaitForEnd()
@@ -76,6 +100,9 @@ public sealed class LocalServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        await ((Task)starting).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        if (!starting.IsCompletedSuccessfully) return;
+        var application = starting.Result;
         var copy = application.Services.GetRequiredService<SafetyCopy>();
         await application.StopAsync();
         await application.DisposeAsync();
@@ -83,22 +110,48 @@ public sealed class LocalServer : IAsyncDisposable
         claim.Dispose();
     }
 
-    private static WebApplication Build(ServerOptions options)
+    private WebApplication Run(ServerOptions options)
+    {
+        WebApplication? application = null;
+        try
+        {
+            // This takes a moment, in which the rest can begin.
+            var kinds = Task.Run(static () => new DocumentKinds(typeof(IFeature).Assembly.GetTypes(), DocumentUses.All));
+            application = Build(options, kinds);
+            Open(application, options);
+            return application;
+        }
+        catch
+        {
+            (application as IDisposable)?.Dispose();
+            GiveBack();
+            throw;
+        }
+    }
+
+    private void GiveBack()
+    {
+        door.Dispose();
+        claim.Dispose();
+    }
+
+    private WebApplication Build(ServerOptions options, Task<DocumentKinds> kinds)
     {
         var file = Path.Combine(options.DataFolder, "server.db");
         // Otherwise it would watch the folder that the player started it in, with all below that, for changed settings.
         var builder = WebApplication.CreateSlimBuilder(["--hostBuilder:reloadConfigOnChange=false"]);
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(System.Net.IPAddress.Loopback, options.Port);
+            kestrel.Listen((IPEndPoint)door.LocalEndPoint!);
             kestrel.Limits.MaxRequestBodySize = Doorman.LargestRequestBytes;
         });
+        builder.WebHost.UseSockets(sockets => sockets.CreateBoundListenSocket = _ => door);
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(_ => new Database(file));
         builder.Services.AddSingleton(services => new SafetyCopy(file, options.Time, services.GetRequiredService<ILogger<SafetyCopy>>()));
-        builder.Services.AddSingleton(_ => new DocumentKinds(typeof(IFeature).Assembly.GetTypes(), DocumentUses.All));
+        builder.Services.AddSingleton(_ => kinds.GetAwaiter().GetResult());
         builder.Services.AddSingleton<Tables>();
         builder.Services.AddSingleton<Texts>();
         builder.Services.AddSingleton<FeatureIndex>();

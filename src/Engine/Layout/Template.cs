@@ -8,7 +8,7 @@ namespace Halvorn.Engine.Layout;
 /// <summary>A thing that a content file describes, or a part of one, of which any number can be made.</summary>
 public sealed class Template
 {
-    private static readonly ConcurrentDictionary<string, Template> Files = [];
+    private static readonly ConcurrentDictionary<string, Lazy<Template>> Files = [];
 
     private readonly Plan plan;
 
@@ -16,18 +16,23 @@ public sealed class Template
 
     /// <summary>Reads a file of the content folder, such as "windows/SettingsWindow". It is read once.</summary>
     /// <exception cref="ContentException">Something in it is wrong.</exception>
-    public static Template Load(string file) => Files.GetOrAdd(file, static file => Read(reader => reader.ReadThing(file)));
+    public static Template Load(string file) =>
+        Files.GetOrAdd(file, static file => new(() => Read(reader => reader.ReadThing(file)))).Value;
 
-    /// <summary>Reads all files of some content folders beside the frames, so that the first click on something needn't wait for it.</summary>
-    public static void ReadAhead(params IReadOnlyList<string> folders) => Chores.Run(() =>
+    /// <summary>Reads files, or all of some content folders, beside the frames: whoever first wants one of them needn't wait for it.</summary>
+    public static void ReadAhead(params IReadOnlyList<string> paths)
     {
-        foreach (var file in folders.SelectMany(BuiltIn.In))
-        {
-            try { Load(file); }
-            // Whoever wants it will hear what is wrong with it.
-            catch (ContentException) { }
-        }
-    });
+        foreach (var path in paths)
+            Chores.Run(() =>
+            {
+                foreach (var file in BuiltIn.Has(path) ? [path] : BuiltIn.In(path))
+                {
+                    try { Load(file); }
+                    // Whoever wants it will hear what is wrong with it.
+                    catch (ContentException) { }
+                }
+            });
+    }
 
     /// <summary>Reads a text that has come from elsewhere.</summary>
     /// <exception cref="ContentException">Something in it is wrong.</exception>

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Halvorn.Engine.Device;
-using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 
 namespace Halvorn.Engine.Modelling;
@@ -18,18 +17,11 @@ public sealed class MeshStore
     /// <summary>Another program may press the same recipe in another way.</summary>
     private static readonly string Version = typeof(MeshStore).Module.ModuleVersionId.ToString("N");
 
-    private static readonly TimeSpan Forgotten = TimeSpan.FromDays(14);
-
     private readonly ConcurrentDictionary<string, Lazy<Task<Mesh>>> meshes = [];
-    private readonly string? folder;
+    private readonly MadeFolder? made;
 
     /// <param name="folder">Where finished meshes are kept; without it they are made anew each time the program runs.</param>
-    public MeshStore(string? folder = null)
-    {
-        if (folder is null) return;
-        this.folder = Path.Combine(folder, Version);
-        Task.Run(() => Tidy(folder));
-    }
+    public MeshStore(string? folder = null) => made = folder is null ? null : new(folder, Version);
 
     /// <summary>Makes it on another thread.</summary>
     /// <param name="triangles">About how many it is to have.</param>
@@ -45,52 +37,17 @@ public sealed class MeshStore
     private Mesh Make(ClayModel recipe, int triangles, string digest)
     {
         var mesh = MeshThinner.Layer(recipe.Build(triangles), Layers);
-        if (folder is null) return mesh;
-        try
-        {
-            using var content = new MemoryStream();
-            MeshFile.Write(content, mesh);
-            SealedFile.Write(PathOf(digest), content.ToArray());
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The mesh \"{mesh}\" can't be kept: {error.Message}");
-        }
+        if (made is null) return mesh;
+        using var content = new MemoryStream();
+        MeshFile.Write(content, mesh);
+        made.Write(FileOf(digest), content.ToArray());
         return mesh;
     }
 
-    private Mesh? Read(string digest)
-    {
-        if (folder is null || !File.Exists(PathOf(digest))) return null;
-        try
-        {
-            var content = SealedFile.Read(PathOf(digest));
-            return MeshFile.Read(new MemoryStream(content.Array!, content.Offset, content.Count));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
-        {
-            Log.Warning($"A kept mesh is made anew: {error.Message}");
-            return null;
-        }
-    }
+    private Mesh? Read(string digest) => made?.Read(FileOf(digest)) is { } content
+        ? MeshFile.Read(new MemoryStream(content.Array!, content.Offset, content.Count)) : null;
 
-    /// <summary>Lets go of what versions of the program have left that nobody has started for long.</summary>
-    private static void Tidy(string folder)
-    {
-        try
-        {
-            if (!Directory.Exists(folder)) return;
-            foreach (var version in Directory.GetDirectories(folder))
-                if (Path.GetFileName(version) != Version && DateTime.UtcNow - Directory.GetLastWriteTimeUtc(version) > Forgotten)
-                    Directory.Delete(version, true);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Old meshes stay where they are: {error.Message}");
-        }
-    }
-
-    private string PathOf(string digest) => Path.Combine(folder!, digest + ".mesh");
+    private static string FileOf(string digest) => $"{digest}.mesh";
 
     /// <summary>Tells recipes apart.</summary>
     private static string Digest(ClayModel recipe, int triangles)

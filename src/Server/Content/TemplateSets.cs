@@ -10,15 +10,20 @@ namespace Halvorn.Fennic.Server.Content;
 /// </summary>
 internal sealed class TemplateSets(FeatureIndex features, ServerOptions options) : IFeature
 {
+    private readonly Lock making = new();
     private (DateTime Day, Dictionary<string, JsonElement> Sets) made;
 
+    /// <summary>Any thread may ask.</summary>
     public IReadOnlyDictionary<string, JsonElement> All
     {
         get
         {
             var today = options.Time.GetLocalNow().Date;
-            if (made.Day != today) made = (today, MakeAll());
-            return made.Sets;
+            lock (making)
+            {
+                if (made.Day != today) made = (today, MakeAll());
+                return made.Sets;
+            }
         }
     }
 

@@ -68,7 +68,9 @@ public sealed class DBCache : Component
         {
             if (Autowrite) WriteCache();
         });
-        CacheHandler.OnCacheReadError += static (error, value) => Report("cacheReadError", "CacheReadError", error, value);
+        var main = World.System<MainThread>();
+        // Templates are read on other threads.
+        CacheHandler.OnCacheReadError += (error, value) => main.Post(() => Report("cacheReadError", "CacheReadError", error, value));
         CacheHandler.OnCacheWriteError += static (error, value) => Report("cacheWriteError", "CacheWriteError", error, value);
     }
 

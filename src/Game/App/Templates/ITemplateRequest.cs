@@ -16,9 +16,17 @@ public interface ITemplateRequest
     /// <summary>The set lay on the disk, and the server isn't asked for it.</summary>
     bool LoadedFromCache { get; }
 
+    /// <summary>The set is being read on another thread.</summary>
+    [JsonIgnore]
+    bool IsReading { get; }
+
+    /// <summary>Reads the set if it lies on the disk.</summary>
     void TryLoadFromCache();
 
-    /// <summary>Hands the set to its requester.</summary>
+    /// <summary>Reads what the server has sent.</summary>
+    void Read(JToken? result);
+
+    /// <summary>Hands the set to its requester, once it is read.</summary>
     /// <param name="result">What the server has sent; nothing if the set comes from the disk.</param>
     void ProcessResult(JToken? result);
 }

@@ -1,17 +1,23 @@
 using System.Collections;
+using System.Diagnostics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Templates;
 
 /// <summary>
-/// Gathers the static data for all services: from the disk what has been kept, the rest from the server in one call. It takes one set a
-/// frame, so that the loading screen goes on.
+/// Gathers the static data for all services: from the disk what has been kept, the rest from the server in one call. It takes as many sets
+/// in a frame as the loading screen can do without moving.
 /// </summary>
 public sealed class TemplateManager(IMessageBus messageBus, TemplateService service, ICoroutineStarter routines)
     : InitializableService(messageBus), ITemplateManager
 {
+    /// <summary>In seconds.</summary>
+    private const double LongestFrame = 0.05;
+
     private readonly OrderedDictionary<ITemplateRequester, bool> requesters = [];
     private readonly List<ITemplateRequest> requests = [];
     private Routine? working;
@@ -41,8 +47,8 @@ public sealed class TemplateManager(IMessageBus messageBus, TemplateService serv
             var request = requester.GetRequest();
             request.TryLoadFromCache();
             requests.Add(request);
-            yield return Wait.EndOfFrame;
         }
+        while (requests.Exists(static request => request.IsReading)) yield return null;
         var missing = requests.FindAll(static request => !request.LoadedFromCache);
         if (missing.Count > 0) service.GetTemplates(missing);
         else OnTemplates([]);
@@ -52,16 +58,19 @@ public sealed class TemplateManager(IMessageBus messageBus, TemplateService serv
 
     private IEnumerator HandOut(TemplateRequestResult sets)
     {
-        var next = 0;
-        foreach (var request in requests)
+        var sent = new Queue<JToken?>(sets);
+        var all = requests.ConvertAll(request => (Request: request, Set: request.LoadedFromCache ? null : sent.Dequeue()));
+        foreach (var (request, set) in all)
+            if (!request.LoadedFromCache) request.Read(set);
+        var start = Stopwatch.GetTimestamp();
+        foreach (var (request, set) in all)
         {
-            if (request.LoadedFromCache) request.ProcessResult(null);
-            else
+            while (request.IsReading || World.Current.Clock.HasSpent(LongestFrame, start))
             {
-                request.ProcessResult(sets[next]);
-                sets[next++] = null;
+                yield return null;
+                start = Stopwatch.GetTimestamp();
             }
-            yield return Wait.EndOfFrame;
+            request.ProcessResult(set);
         }
         IsInitializedSelf = true;
         Bus.Publish(new AllGamePrototypesReceivedMessage(this));

@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.Ui.Loading;
 using Newtonsoft.Json;
@@ -8,27 +9,36 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Templates;
 
-/// <summary>Asks for a set and reads it as a <typeparamref name="T"/>.</summary>
+/// <summary>Asks for a set and reads it as a <typeparamref name="T"/>, beside the frames.</summary>
 public sealed class TemplateRequest<T>(SetTemplate<T> handler, string service, string method) : ITemplateRequest where T : class
 {
-    private T? cached;
+    private Task<T?> reading = Task.FromResult<T?>(null);
 
     public string Service => service;
     public string Method => method;
-    public bool LoadedFromCache => cached is not null;
+    public bool LoadedFromCache { get; private set; }
+    public bool IsReading => !reading.IsCompleted;
 
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
     public void TryLoadFromCache()
     {
         Bus.Publish(new UpdateLoadingScreenMessage(method, this));
-        if (DBCache.Instance is { CacheEnabled: true } cache && DBCacheConfig.IsCached(method))
-            cache.CacheHandler.UseCache<T>((set, _) => cached = set, method);
+        if (DBCache.Instance is not { CacheValid: true } cache || !DBCacheConfig.IsCached(method)) return;
+        reading = Chores.Run(() =>
+        {
+            var set = cache.CacheHandler.Fetch<T>(method, "");
+            LoadedFromCache = set is not null;
+            return set;
+        });
     }
+
+    public void Read(JToken? result) => reading = Chores.Run(() =>
+        RemoteServices.Converter.DeserializeObject<T>(result?.ToString(Formatting.None) ?? "null"));
 
     public void ProcessResult(JToken? result)
     {
-        handler(cached ?? RemoteServices.Converter.DeserializeObject<T>(result?.ToString(Formatting.None) ?? "null")!, LoadedFromCache);
+        handler(reading.GetAwaiter().GetResult()!, LoadedFromCache);
         // It is kept as the server has sent it, so that each start reads the same.
         if (result is not null) DBCache.Instance?.Insert(method, result);
         Bus.Publish(new UpdateLoadingScreenMessage(method, this, finished: true));

@@ -16,12 +16,24 @@ public sealed class Figures(MeshStore store)
 {
     private const int Triangles = 2800;
 
-    private readonly ConcurrentDictionary<(string Id, Form Form, string? Variant), Task<Mesh>> meshes = [];
-    private readonly ConcurrentDictionary<string, Person> people = new(new ModelBook<Person>("models/people").Models);
+    private static readonly Lazy<ModelBook<Creature>> AnimalBook = new(() => new("models/animals"));
+    private static readonly Lazy<ModelBook<Person>> PeopleBook = new(() => new("models/people"));
+    private static readonly Lazy<ModelBook<Variant>> VariantBook = new(() => new("models/variants"));
 
-    public IReadOnlyDictionary<string, Creature> Animals { get; } = new ModelBook<Creature>("models/animals").Models;
+    private readonly ConcurrentDictionary<(string Id, Form Form, string? Variant), Task<Mesh>> meshes = [];
+    private readonly ConcurrentDictionary<string, Person> people = new(PeopleBook.Value.Models);
+
+    public IReadOnlyDictionary<string, Creature> Animals { get; } = AnimalBook.Value.Models;
     public IReadOnlyDictionary<string, Person> People => people;
-    public IReadOnlyDictionary<string, Variant> Variants { get; } = new ModelBook<Variant>("models/variants").Models;
+    public IReadOnlyDictionary<string, Variant> Variants { get; } = VariantBook.Value.Models;
+
+    /// <summary>Reads the books on other threads, before anybody asks for a figure.</summary>
+    public static void ReadAhead()
+    {
+        Chores.Run(static () => AnimalBook.Value);
+        Chores.Run(static () => PeopleBook.Value);
+        Chores.Run(static () => VariantBook.Value);
+    }
 
     /// <summary>Somebody who is not in the book. The first one of an id stays.</summary>
     public void Add(string id, Person person) => people.TryAdd(id, person);

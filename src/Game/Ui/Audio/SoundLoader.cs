@@ -9,7 +9,7 @@ using Halvorn.Engine.Timing;
 namespace Halvorn.Fennic.Ui.Audio;
 
 /// <summary>
-/// Brings sounds that are made from recipes, beside the frames. A bundle brings the recipes, of which the long sounds are made one by one;
+/// Brings sounds that are made from recipes, beside the frames. A bundle brings the store, from which the long sounds are taken one by one;
 /// anything else brings all effects.
 /// </summary>
 public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
@@ -17,17 +17,18 @@ public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
     private static readonly Lazy<SoundBook> Book = new(() => new("sounds"));
     private static Task<Sound[]>? effects;
 
+    private readonly Lazy<SoundStore> store = Open(World.Current.System<Folders>());
+
     public void LoadResource(ResourceDefinition definition)
     {
         definition.State = ResourceState.Loading;
         routines.StartCoroutine(Load(definition));
     }
 
-    private static IEnumerator Load(ResourceDefinition definition)
+    private IEnumerator Load(ResourceDefinition definition)
     {
-        var folder = World.Current.System<Folders>().Shared;
-        if (!definition.IsAssetBundle) effects ??= Chores.Run(() => MakeEffects(folder));
-        var making = Chores.Run(async () => definition.IsAssetBundle ? (object)Book.Value : await effects!);
+        if (!definition.IsAssetBundle) effects ??= Chores.Run(LoadEffects);
+        var making = Chores.Run(async () => definition.IsAssetBundle ? (object)store.Value : await effects!);
         yield return Wait.Until(() => making.IsCompleted);
         if (making.IsFaulted)
         {
@@ -39,9 +40,12 @@ public sealed class SoundLoader(ICoroutineStarter routines) : IResourceLoader
         definition.State = definition.IsAssetBundle ? ResourceState.LoadedUnloaded : ResourceState.Loaded;
     }
 
-    private static async Task<Sound[]> MakeEffects(string? folder)
+    private async Task<Sound[]> LoadEffects()
     {
-        var made = await Task.WhenAll(Book.Value.Effects.Keys.Select(name => Chores.Run(() => Book.Value.Load(name, folder))));
-        return [.. made.OfType<Sound>()];
+        var loaded = await Task.WhenAll(store.Value.Effects.Select(name => Chores.Run(() => store.Value.Load(name))));
+        return [.. loaded.OfType<Sound>()];
     }
+
+    private static Lazy<SoundStore> Open(Folders folders) =>
+        new(() => new(Book.Value, Path.Combine(folders.Shared ?? folders.Cache, "Sounds")));
 }

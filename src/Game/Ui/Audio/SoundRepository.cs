@@ -3,9 +3,7 @@ using Halvorn.Core.Logging;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Audio;
-using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
-using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Resources;
 
@@ -42,14 +40,14 @@ public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string
         messageBus.Publish(new ResourceMessage(this, p));
     }
 
-    /// <summary>Makes the wanted clips, one after the other, beside the frames.</summary>
-    public IEnumerator OnAssetBundleLoaded(SoundBook bundle, string resourcePack)
+    /// <summary>Loads the wanted clips, one after the other, beside the frames.</summary>
+    public IEnumerator OnAssetBundleLoaded(SoundStore bundle, string resourcePack)
     {
         if (!requested.TryGetValue(resourcePack, out var names)) yield break;
         while (names.Count > 0)
         {
-            var (name, folder) = (names.First(), World.Current.System<Folders>().Shared);
-            var making = Chores.Run(() => bundle.Load(name, folder));
+            var name = names.First();
+            var making = Chores.Run(() => bundle.Load(name));
             yield return Wait.Until(() => making.IsCompleted);
             if (making.IsFaulted) Logger.Log($"The sound \"{name}\" can't be made: {making.Exception!.InnerException}", LogLevel.Warning);
             var sound = making.IsFaulted ? null : making.Result;
