@@ -17,6 +17,7 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
     /// <summary>What has left the screen again while it was only just being shown.</summary>
     private readonly List<Type?> fleeting = [];
 
+    /// <summary>How many providers are being asked at the moment: one may set off another.</summary>
     private int showing;
 
     public event EventHandler? OnNextUIShown;
@@ -86,18 +87,29 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
         foreach (var provider in queue.ToArray())
         {
             if (screen.Exists(shown => shown.Provider.Priority >= provider.Priority)) continue;
-            showing++;
-            var shown = provider.ShowNext(out var index, out var type);
-            showing--;
-            var gone = fleeting.Remove(type);
-            if (showing == 0) fleeting.Clear();
-            if (!shown) continue;
-            if (!gone) screen.Add(new(provider, type, null));
+            if (!LetShow(provider, out var index)) continue;
             Dequeue(provider, index);
             OnNextUIShown?.Invoke(this, EventArgs.Empty);
             return true;
         }
         return false;
+    }
+
+    /// <returns>Whether it has shown something. That may be gone again already, and then holds up nobody.</returns>
+    private bool LetShow(IUIProvider provider, out int index)
+    {
+        showing++;
+        try
+        {
+            var shows = provider.ShowNext(out index, out var type);
+            var gone = fleeting.Remove(type);
+            if (shows && !gone) screen.Add(new(provider, type, null));
+            return shows;
+        }
+        finally
+        {
+            if (--showing == 0) fleeting.Clear();
+        }
     }
 
     private void Dequeue(IUIProvider provider, int index)
