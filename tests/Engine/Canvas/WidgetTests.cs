@@ -64,8 +64,12 @@ public sealed class WidgetTests : IDisposable
         screen.Frame();
         var left = image.ToPixels(new(10, 10));
         var pixels = screen.Pixels();
-        SKColor[] seen = [.. new[] { 0, 20, -12, -15 }.Select(aside => pixels[(720 - (int)left.Y) * 1280 + (int)left.X + aside])];
-        Assert.Equal([SKColors.Green, SKColors.Gold, SKColors.White, SKColors.Blue], seen);
+        foreach (var (aside, colour) in new[] { (0, SKColors.Green), (20, SKColors.Gold), (-12, SKColors.White), (-15, SKColors.Blue) })
+        {
+            // The edges of the lines are soft.
+            var seen = pixels[(720 - (int)left.Y) * 1280 + (int)left.X + aside];
+            Assert.InRange(Math.Abs(seen.Red - colour.Red) + Math.Abs(seen.Green - colour.Green) + Math.Abs(seen.Blue - colour.Blue), 0, 50);
+        }
     }
 
     [Fact]

@@ -44,22 +44,6 @@ public static class Pictures
         0, 0, 0, 1, 0,
     ]);
 
-    /// <summary>Turns a picture into its form in one colour, larger by a margin: the line around it.</summary>
-    internal static SKImageFilter Outlining(SKColor colour, float margin)
-    {
-        // A soft edge, of which nearly all is made solid, is round at all corners.
-        const float solid = 12;
-        using var form = SKColorFilter.CreateColorMatrix(
-        [
-            0, 0, 0, 0, colour.Red / 255f,
-            0, 0, 0, 0, colour.Green / 255f,
-            0, 0, 0, 0, colour.Blue / 255f,
-            0, 0, 0, solid, -0.5f,
-        ]);
-        using var soft = SKImageFilter.CreateBlur(margin / 1.5f, margin / 1.5f);
-        return SKImageFilter.CreateColorFilter(form, soft);
-    }
-
     /// <summary>Lends an icon the colours of a tone: its outline, or for a sign its text colour.</summary>
     internal static SKColorFilter? Matching(string icon, Tone on) =>
         on.TextRim is { } rim ? InkTo(rim) : IconBook.IsSign(icon) ? WhiteTo(on.Text) : null;

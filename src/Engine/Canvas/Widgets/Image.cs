@@ -72,17 +72,10 @@ public class Image : Element
         canvas.Save();
         if (Mirrored) canvas.Scale(-1, 1, place.MidX, 0);
         if (Fill < 1) ClipFill(canvas, place);
-        if (OuterRim is { } outer) DrawRim(canvas, sprite, place, outer, RimWidth * 2);
-        if (Rim is { } rim) DrawRim(canvas, sprite, place, rim, RimWidth);
+        if (OuterRim is { } outer) Rims.Draw(canvas, sprite, place, outer, RimWidth * 2);
+        if (Rim is { } rim) Rims.Draw(canvas, sprite, place, rim, RimWidth);
         sprite.Draw(canvas, place, paint);
         canvas.Restore();
-    }
-
-    private static void DrawRim(SKCanvas canvas, Sprite sprite, SKRect place, SKColor colour, float width)
-    {
-        using var outline = Pictures.Outlining(colour, width);
-        using var paint = new SKPaint { ImageFilter = outline };
-        sprite.Draw(canvas, place, paint);
     }
 
     private void ClipFill(SKCanvas canvas, SKRect place)

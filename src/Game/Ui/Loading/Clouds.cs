@@ -16,7 +16,7 @@ public sealed class Clouds : Stack
     protected override void OnCreate()
     {
         base.OnCreate();
-        (left, right) = (Object.Create("Left").Add(new CloudBank()), Object.Create("Right").Add(new CloudBank { Rightwards = true }));
+        (left, right) = (Object.Create("Left").Add(new CloudBank(false)), Object.Create("Right").Add(new CloudBank(true)));
     }
 
     protected override void OnEnable()
@@ -36,35 +36,44 @@ public sealed class Clouds : Stack
 
     private void MoveApart(float share)
     {
-        var way = share * (Width / 2 + 2 * CloudBank.Edge);
+        var way = share * (Width / 2 + CloudBank.Overhang);
         (left.Transform.LocalPosition, right.Transform.LocalPosition) = (new(-way, 0, 0), new(way, 0, 0));
     }
 
-    /// <summary>Covers one half of the window and a little of the other one.</summary>
+    /// <summary>Covers one half of the window and hangs over into the other one.</summary>
     private sealed class CloudBank : Element
     {
-        public const float Edge = 200;
+        public const float Overhang = 310;
 
+        private const float Edge = 200;
         private const int Puffs = 11, Layers = 3;
 
         private static readonly SKColor Shade = new(0xFFB9DDF0);
 
-        public CloudBank() => Moves = true;
+        private readonly bool rightwards;
 
-        public bool Rightwards { get; init; }
+        /// <param name="rightwards">It comes from the right.</param>
+        public CloudBank(bool rightwards)
+        {
+            this.rightwards = rightwards;
+            (Free, Moves, Size) = (true, true, new(Overhang, 0));
+            var side = rightwards ? 1 : 0;
+            (AnchorMin, AnchorMax, Pivot) = (new(side / 2f, 0), new((side + 1) / 2f, 1), new(side, 0.5f));
+        }
 
-        protected override float Bleed => 2 * Edge;
+        /// <summary>Its picture is large as it is, and the larger it is, the longer the first one takes.</summary>
+        protected override float Bleed => 0;
 
         protected override void Paint(SKCanvas canvas, SKRect area)
         {
-            if (Rightwards) canvas.Scale(-1, 1, area.MidX, 0);
+            if (rightwards) canvas.Scale(-1, 1, area.MidX, 0);
             // The same clouds each time.
-            var random = new Random(Rightwards ? 5 : 3);
+            var random = new Random(rightwards ? 5 : 3);
             for (var layer = 0; layer < Layers; layer++)
             {
                 var colour = Shade.Mix(SKColors.White, layer / (Layers - 1f));
-                var edge = area.MidX + Edge * (0.6f - layer * 0.3f);
-                canvas.Fill(new(area.Left - Edge, area.Top - Edge, edge, area.Bottom + Edge), 0, colour);
+                var edge = area.Right - Overhang + Edge * (0.6f - layer * 0.3f);
+                canvas.Fill(area with { Right = edge }, 0, colour);
                 for (var puff = 0; puff < Puffs; puff++)
                 {
                     var radius = 60 + 90 * random.NextSingle();
