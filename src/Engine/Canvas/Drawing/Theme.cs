@@ -145,9 +145,9 @@ public static class Theme
         public static readonly TextStyle Label = new(15, Fonts.SemiBold, Colours.Ink);
         public static readonly TextStyle Note = new(14, Fonts.Medium, Colours.InkSoft);
         public static readonly TextStyle Small = new(13, Fonts.SemiBold, Colours.InkSoft);
+        public static readonly TextStyle Floating = new(26, Fonts.Bold, SKColors.White, Colours.Ink);
+
         /// <summary>The number that a window is about.</summary>
         public static readonly TextStyle Figure = new(30, Fonts.Bold, Colours.Ink);
-
-        public static readonly TextStyle Floating = new(26, Fonts.Bold, SKColors.White, Colours.Ink);
     }
 }

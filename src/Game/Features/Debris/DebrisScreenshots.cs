@@ -11,14 +11,15 @@ internal sealed class DebrisScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
-        new(typeof(InstantCleanAllDebrisNotification), () => Show<InstantCleanAllDebrisNotification>(new InstantCleanAllDebrisNotificationData
-        {
-            Title = Loca.Get("popup_instant_clean_debris_confirmation_title"),
-            Content = Loca.Get("popup_instant_clean_debris_confirmation_text", "amount", "4"),
-            Icon = Icons.INSTANT_REMOVE_DEBRIS, ShowDiscountPercent = true,
-            Prices = [new VOPrice(20, Currency.Premium), new VOPrice(45, Currency.Premium)],
-        },
-        new(Loca.Get("popup_button_instant_clean_debris"), null),
-        new(Loca.Get("popup_button_instant_clean_debris_all", "amount", "4"), null))),
+        new(typeof(InstantCleanAllDebrisNotification), () => Show<InstantCleanAllDebrisNotification>(
+            new InstantCleanAllDebrisNotificationData
+            {
+                Title = Loca.Get("popup_instant_clean_debris_confirmation_title"),
+                Content = Loca.Get("popup_instant_clean_debris_confirmation_text", "amount", "4"),
+                Icon = Icons.INSTANT_REMOVE_DEBRIS, ShowDiscountPercent = true,
+                Prices = [new VOPrice(20, Currency.Premium), new VOPrice(45, Currency.Premium)],
+            },
+            new(Loca.Get("popup_button_instant_clean_debris"), null),
+            new(Loca.Get("popup_button_instant_clean_debris_all", "amount", "4"), null))),
     ];
 }

@@ -62,8 +62,7 @@ public class UIGameEntityView : PreviewImage
         var (right, up) = (Vector3.Abs(from.Right), bounds.Size.Y / 2);
         var (across, deep) = (Vector3.Dot(bounds.Size, right) / 2, new Vector2(bounds.Size.X, bounds.Size.Z).Length() / 2);
         var half = MathF.Max(up, across * Height / (1 + Headroom) / Width) * Air;
-        var middle = bounds.Middle with { Y = bounds.Middle.Y - up + half / Air };
-        from.Position = middle + Vector3.UnitY * half * Headroom
+        from.Position = bounds.Middle + Vector3.UnitY * (half / Air - up + half * Headroom)
             - from.Forward * (deep + half * (1 + Headroom) / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
     }
 
