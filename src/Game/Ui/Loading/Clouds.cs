@@ -61,7 +61,7 @@ public sealed class Clouds : Stack
             (AnchorMin, AnchorMax, Pivot) = (new(side / 2f, 0), new((side + 1) / 2f, 1), new(side, 0.5f));
         }
 
-        /// <summary>Its picture is large as it is, and the larger it is, the longer the first one takes.</summary>
+        /// <summary>Nothing of it reaches beyond its edges, and a picture with room to spare would take long to make.</summary>
         protected override float Bleed => 0;
 
         protected override void Paint(SKCanvas canvas, SKRect area)
