@@ -206,7 +206,8 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
     protected override void LateInit()
     {
         base.LateInit();
-        Bus.Publish(new ShowHintMessage(this, new(HINT_TYPE, Loca.Get(HINT_TYPE), openSmall: IsExpanded)));
+        var hint = Loca.Get(IsUnlocked(UnlockableFeature.SellItems) ? HINT_TYPE : "hint_warehouse_before_selling");
+        Bus.Publish(new ShowHintMessage(this, new(HINT_TYPE, hint, openSmall: IsExpanded)));
     }
 
     protected override void OnWindowActionChanged()
