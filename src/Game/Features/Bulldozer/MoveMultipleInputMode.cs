@@ -147,6 +147,11 @@ public class MoveMultipleInputMode(HashSet<GameEntity> block, Action? finishedCa
         }
     }
 
+    public void ExplainRefusal()
+    {
+        if (pieces is [var first, ..]) ShowMessages(first.Entity.Spatial.Cell);
+    }
+
     protected override void OnCurrentCellSet(Cell? cell, bool changed)
     {
         if (!changed || !started || cell is null || referenceCell is not { } held) return;
