@@ -94,12 +94,14 @@ public sealed class PinTests : PlayTest
         }
     }
 
-    [Fact]
-    public void What_a_passer_by_thinks_catches_no_click_on_a_pin()
+    [Theory]
+    [InlineData(PinBaseType.ThoughtBubble)]
+    [InlineData(PinBaseType.MoodPin)]
+    public void What_a_passer_by_thinks_catches_no_click_on_a_pin(PinBaseType look)
     {
         var plants = Plants(2);
         PinsOf(plants[0]).ShowPin(new("coin"));
-        PinsOf(plants[1]).ShowPin(new("water", PinBaseType.ThoughtBubble));
+        PinsOf(plants[1]).ShowPin(new("water", look));
         game.Run(1);
         game.Player.Click(MiddleOf(TestGame.PinOf(plants[0])!));
         Assert.Equal(["coin"], clicked);

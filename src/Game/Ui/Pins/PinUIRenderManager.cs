@@ -152,8 +152,8 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         var root = layer.Create(type.ToString());
         root.ActiveSelf = false;
         root.Add(new Stack { Pivot = new(0.5f, 0) });
-        // What somebody thinks as he walks by mustn't catch the click on a pin that stays.
-        if (type is PinBaseType.ThoughtBubble) root.Index = 0;
+        // What somebody thinks or feels as he walks by mustn't catch the click on a pin that stays.
+        if (type is PinBaseType.ThoughtBubble or PinBaseType.MoodPin) root.Index = 0;
         var anchor = root.Add(new EntityInfoComponent { InfoProvider = place.Provider });
         var view = TemplateOf(type).Create(root).Find<Pin>()!;
         (view.Anchor, view.Clicked) = (anchor, _ => OnClicked(place, view));
