@@ -73,11 +73,13 @@ public sealed class LocalServer : IAsyncDisposable
     public static LocalServer Begin(ServerOptions options)
     {
         var server = new LocalServer(options);
-        server.starting.ContinueWith(
-            // Every game asks for these soon, and they take a while.
-            static start => start.Result.Services.GetRequiredService<TemplateSets>().All,
-            TaskContinuationOptions.OnlyOnRanToCompletion);
+        // Every game asks for these soon, and they take a while.
+        Prepare(static services => services.GetRequiredService<Texts>().In(null));
+        Prepare(static services => services.GetRequiredService<TemplateSets>().All);
         return server;
+
+        void Prepare(Func<IServiceProvider, object> thing) =>
+            server.starting.ContinueWith(start => thing(start.Result.Services), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
     /// <exception cref="Exception">Why there is no server.</exception>

@@ -72,6 +72,7 @@ public sealed class TemplateManager(IMessageBus messageBus, TemplateService serv
             }
             request.ProcessResult(set);
         }
+        requests.Clear();
         IsInitializedSelf = true;
         Bus.Publish(new AllGamePrototypesReceivedMessage(this));
     }

@@ -12,8 +12,8 @@ namespace Halvorn.Fennic.Ui.Audio;
 /// <summary>The clips that can be played at once, and the names of those that are wanted.</summary>
 public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string, Sound>
 {
-    /// <summary>A piece of music takes 12 MB. The one that plays is kept, the one before, and as many surroundings.</summary>
-    private const int MostLong = 4;
+    /// <summary>A piece of music takes much memory, and is soon read again. The one that plays is kept, and what is heard around it.</summary>
+    private const int MostLong = 2;
 
     private readonly Dictionary<string, HashSet<string>> requested = [];
 
