@@ -16,8 +16,17 @@ public sealed class Template
 
     /// <summary>Reads a file of the content folder, such as "windows/SettingsWindow". It is read once.</summary>
     /// <exception cref="ContentException">Something in it is wrong.</exception>
-    public static Template Load(string file) =>
-        Files.GetOrAdd(file, static file => new(() => Read(reader => reader.ReadThing(file)))).Value;
+    public static Template Load(string file)
+    {
+        var reading = Files.GetOrAdd(file, static file => new(() => Read(reader => reader.ReadThing(file))));
+        try { return reading.Value; }
+        catch (ContentException)
+        {
+            // What it lacks may have come until somebody asks again.
+            Files.TryRemove(new(file, reading));
+            throw;
+        }
+    }
 
     /// <summary>Reads files, or all of some content folders, beside the frames: whoever first wants one of them needn't wait for it.</summary>
     public static void ReadAhead(params IReadOnlyList<string> paths)
