@@ -135,7 +135,8 @@ internal sealed class Builder(TestGame game)
                     : (surveyor.FindLots(game.Ghost), surveyor.FindShore(game.Ghost, Pond), surveyor.FindGrove(game.Ghost));
                 PutBack();
                 // Land is the dearest way.
-                if (!MustWait && !LayPath(lots, grove is [] ? int.MaxValue : grove.Count) && !Drain(shore is null ? [] : [shore]) && !Store(grove)) BuyLand();
+                if (!MustWait && !LayPath(lots, longest: grove is [] ? int.MaxValue : grove.Count)
+                    && !Drain(shore is null ? [] : [shore]) && !Store(grove)) BuyLand();
                 return;
             }
             MoveGhost(room.Cell);

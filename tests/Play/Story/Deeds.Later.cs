@@ -171,8 +171,9 @@ internal sealed partial class Deeds
             game.Click(tab);
             BuildNew();
         }
-        searched.Add(Here);
-        if (builder.MustWait && traveller.Others.FirstOrDefault(park => park.Type != ParkType.Rehab && !searched.Contains(park.Type)) is { } next) FlyTo(next);
+        if (!builder.MustWait) return;
+        searched.UnionWith([Here, ParkType.Rehab]);
+        if (traveller.Others.FirstOrDefault(park => !searched.Contains(park.Type)) is { } next) FlyTo(next);
     }
 
     /// <summary>Of what the window shows that his task has opened.</summary>

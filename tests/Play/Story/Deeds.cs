@@ -71,7 +71,10 @@ internal sealed partial class Deeds
     private readonly Shopper shopper;
     private readonly Surveyor surveyor;
     private readonly Traveller traveller;
+
+    /// <summary>The parks whose shops have nothing new for him today.</summary>
     private readonly HashSet<ParkType> searched = [];
+
     private int petted;
 
     /// <summary>What he builds or upgrades something for.</summary>
@@ -234,8 +237,8 @@ internal sealed partial class Deeds
     /// <summary>The cheapest that he has neither here nor, as its card says, elsewhere.</summary>
     private void BuildNew()
     {
-        if (shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && game.Shop.GetBuyAmount(item) == 0).MinBy(Shopper.PriceOf) is { } thing)
-            builder.Build(Shopper.TemplateOf(thing));
+        var offers = shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && game.Shop.GetBuyAmount(item) == 0);
+        if (offers.MinBy(Shopper.PriceOf) is { } thing) builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
     }
 

@@ -103,7 +103,8 @@ internal sealed class Shopper(TestGame game, Builder builder)
     private bool Befriend(long savings)
     {
         var homes = FindHomes();
-        var isBuilding = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Any(static home => home.GetModule<EnclosureDataProvider>()!.UnderConstruction);
+        var isBuilding = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+            .Any(static home => home.GetModule<EnclosureDataProvider>()!.UnderConstruction);
         game.OpenShop("Animals");
         if (FindOffers(IsWelcome).MaxBy(PriceOf) is not { } friend)
         {
