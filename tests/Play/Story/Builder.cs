@@ -183,18 +183,18 @@ internal sealed class Builder(TestGame game)
         return true;
     }
 
-    /// <summary>Puts decorations back into the warehouse.</summary>
+    /// <summary>Puts them back into the warehouse.</summary>
     /// <returns>Whether there were any.</returns>
-    private bool Store(IReadOnlyList<GameEntity> decorations)
+    private bool Store(IReadOnlyList<GameEntity> things)
     {
-        foreach (var decoration in decorations)
+        foreach (var thing in things)
         {
-            LookBehind(decoration);
-            game.Click(decoration);
+            LookBehind(thing);
+            game.Click(thing);
             game.Click("icon_back_to_inventory");
             game.Run(1);
         }
-        return decorations is not [];
+        return things is not [];
     }
 
     private void LookBehind(GameEntity thing) => WalkAround(thing.Spatial.CenterCell, until: () => game.CanClick(thing));

@@ -234,10 +234,11 @@ internal sealed partial class Deeds
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
 
-    /// <summary>The cheapest that he has neither here nor, as its card says, elsewhere.</summary>
+    /// <summary>The cheapest that stands neither here nor, as its card says, elsewhere.</summary>
     private void BuildNew()
     {
-        var offers = shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && game.Shop.GetBuyAmount(item) == 0);
+        var offers = shopper.FindOffers(item => Shopper.TemplateOf(item) is var thing && game.Things(thing) is []
+            && (game.Shop.GetBuyAmount(item) == 0 || game.Held(thing) > 0));
         if (offers.MinBy(Shopper.PriceOf) is { } thing) builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
     }
