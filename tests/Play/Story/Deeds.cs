@@ -13,6 +13,7 @@ using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Games.Minigames;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -134,7 +135,8 @@ internal sealed partial class Deeds
         EnclosureBuiltCondition { SubType: { } type } => () => builder.Build($"enclosure_{type}_small".ToLowerInvariant()),
         AnimalBuiltCondition { Category: EnclosureType.Steppe } => () => builder.Build("animal_fennec"),
         AnimalInParkCondition { ObjectId: { } species } => () => builder.Build(species),
-        AnimalVarietyInParkCondition or StoreVarietyInParkCondition => BuildNew,
+        AnimalVarietyInParkCondition => BuildNew,
+        StoreVarietyInParkCondition => BuildNewStore,
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
         DecorationBuiltCondition { SubType: DecorationSubType.Flower } => () => builder.Build("deco_flower_daisy", condition.Target),
         DecorationPopularityInParkCondition or VisitorsInParkCondition => PrettifyAfterTip,
@@ -241,6 +243,16 @@ internal sealed partial class Deeds
             && (game.Shop.GetBuyAmount(item) == 0 || game.Held(thing) > 0));
         if (offers.MinBy(Shopper.PriceOf) is { } thing) builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
+    }
+
+    /// <summary>If there is none to buy, one that once had to make way may lie in the warehouse.</summary>
+    private void BuildNewStore()
+    {
+        BuildNew();
+        if (!builder.MustWait) return;
+        if (game.CanClick("Close")) game.Click("Close");
+        game.Run(1);
+        builder.MustWait = !shopper.Unpack(ConstructionCategory.Building);
     }
 
     private void PrettifyAfterTip()
