@@ -56,14 +56,13 @@ internal static class MeshFile
         for (var i = 0; i < dyes.Length; i++) dyes[i] = new Dye(reader.ReadString(), ReadVector());
         var bones = new Bone[reader.ReadInt32()];
         for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector(), reader.ReadSingle());
-        return ReadLevel() ?? throw new InvalidDataException("The mesh has no triangles.");
+        // Of some recipes nothing remains to be seen.
+        return ReadLevel(ReadArray<Corner>());
 
-        Mesh? ReadLevel()
+        Mesh ReadLevel(Corner[] corners)
         {
-            var corners = ReadArray<Corner>();
-            if (corners.Length == 0) return null;
             var triangles = ReadArray<int>();
-            return new Mesh(name, corners, triangles, bones, ReadLevel())
+            return new Mesh(name, corners, triangles, bones, ReadArray<Corner>() is [_, ..] coarser ? ReadLevel(coarser) : null)
             {
                 Size = size, Airy = airy, Sway = sway, Markings = new Markings(pattern, paint, scale), Dyes = dyes,
             };

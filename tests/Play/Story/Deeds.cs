@@ -12,8 +12,8 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Games.Minigames;
-using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -135,8 +135,7 @@ internal sealed partial class Deeds
         EnclosureBuiltCondition { SubType: { } type } => () => builder.Build($"enclosure_{type}_small".ToLowerInvariant()),
         AnimalBuiltCondition { Category: EnclosureType.Steppe } => () => builder.Build("animal_fennec"),
         AnimalInParkCondition { ObjectId: { } species } => () => builder.Build(species),
-        AnimalVarietyInParkCondition => BuildNew,
-        StoreVarietyInParkCondition => BuildNewStore,
+        AnimalVarietyInParkCondition or StoreVarietyInParkCondition => BuildNew,
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
         DecorationBuiltCondition { SubType: DecorationSubType.Flower } => () => builder.Build("deco_flower_daisy", condition.Target),
         DecorationPopularityInParkCondition or VisitorsInParkCondition => PrettifyAfterTip,
@@ -236,23 +235,14 @@ internal sealed partial class Deeds
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
 
-    /// <summary>The cheapest that stands neither here nor, as its card says, elsewhere.</summary>
-    private void BuildNew()
+    /// <summary>The cheapest that his park doesn't have yet.</summary>
+    private void BuildNew() => BuildNew(static _ => true);
+
+    private void BuildNew(Func<IShopItem, bool> isWanted)
     {
-        var offers = shopper.FindOffers(item => Shopper.TemplateOf(item) is var thing && game.Things(thing) is []
-            && (game.Shop.GetBuyAmount(item) == 0 || game.Held(thing) > 0));
+        var offers = shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && isWanted(item));
         if (offers.MinBy(Shopper.PriceOf) is { } thing) builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
-    }
-
-    /// <summary>If there is none to buy, one that once had to make way may lie in the warehouse.</summary>
-    private void BuildNewStore()
-    {
-        BuildNew();
-        if (!builder.MustWait) return;
-        if (game.CanClick("Close")) game.Click("Close");
-        game.Run(1);
-        builder.MustWait = !shopper.Unpack(ConstructionCategory.Building);
     }
 
     private void PrettifyAfterTip()

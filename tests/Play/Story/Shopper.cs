@@ -64,13 +64,12 @@ internal sealed class Shopper(TestGame game, Builder builder)
     }
 
     /// <summary>Puts something into the park that lies in the warehouse.</summary>
-    /// <param name="only">Of what kind, if that matters.</param>
-    public bool Unpack(ConstructionCategory? only = null)
+    private bool Unpack()
     {
         var here = game.Service<IInstanceManager>().Own.ParkManager.ParkTemplate.Type;
         var homes = FindHomes();
         var gift = game.Stock.GetProducts().FirstOrDefault(stack => stack.Count > 0 && stack.ProductTemplate.ParkTypes.Contains(here)
-            && stack.ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan && (only is null || plan.Category == only)
+            && stack.ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan
             && (plan.Category is ConstructionCategory.Decoration or ConstructionCategory.Building
                 || plan.Category == ConstructionCategory.Animal && homes.ContainsKey(plan.ObjectId)));
         if (gift is null) return false;
