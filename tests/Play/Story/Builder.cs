@@ -29,6 +29,9 @@ internal sealed class Builder(TestGame game)
     /// <summary>In cells.</summary>
     private const int Near = 8;
 
+    /// <summary>In turns of the view.</summary>
+    private const int FullCircle = 13;
+
     /// <summary>In seconds. For what takes longer, he comes back another time.</summary>
     private const int LongestWork = 125;
 
@@ -204,7 +207,7 @@ internal sealed class Builder(TestGame game)
     {
         if (until()) return;
         game.LookAt(cell.X, cell.Y);
-        for (var turns = 0; turns < 6 && !until(); turns++)
+        for (var turns = 0; turns < FullCircle && !until(); turns++)
         {
             game.Player.Drag(new(500, 360), new(700, 360), button: PointerButton.Right);
             game.Run(0.5);
