@@ -25,6 +25,13 @@ public sealed class MeshStoreTests : IDisposable
         Assert.Equal(pear.Dyes, kept.Dyes);
     }
 
+    [Fact]
+    public void A_mesh_of_which_nothing_remains_is_kept_too()
+    {
+        var nothing = new ClayModel("nothing");
+        Assert.Equal((0, 0), (new MeshStore(folder).Get(nothing).TriangleCount, new MeshStore(folder).Get(nothing).TriangleCount));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

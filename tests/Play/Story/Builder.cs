@@ -29,6 +29,9 @@ internal sealed class Builder(TestGame game)
     /// <summary>In cells.</summary>
     private const int Near = 8;
 
+    /// <summary>In turns of the view.</summary>
+    private const int FullCircle = 13;
+
     /// <summary>In seconds. For what takes longer, he comes back another time.</summary>
     private const int LongestWork = 125;
 
@@ -135,7 +138,8 @@ internal sealed class Builder(TestGame game)
                     : (surveyor.FindLots(game.Ghost), surveyor.FindShore(game.Ghost, Pond), surveyor.FindGrove(game.Ghost));
                 PutBack();
                 // Land is the dearest way.
-                if (!MustWait && !LayPath(lots, grove is [] ? int.MaxValue : grove.Count) && !Drain(shore is null ? [] : [shore]) && !Store(grove)) BuyLand();
+                if (!MustWait && !LayPath(lots, longest: grove is [] ? int.MaxValue : grove.Count)
+                    && !Drain(shore is null ? [] : [shore]) && !Store(grove)) BuyLand();
                 return;
             }
             MoveGhost(room.Cell);
@@ -182,18 +186,18 @@ internal sealed class Builder(TestGame game)
         return true;
     }
 
-    /// <summary>Puts decorations back into the warehouse.</summary>
+    /// <summary>Puts them back into the warehouse.</summary>
     /// <returns>Whether there were any.</returns>
-    private bool Store(IReadOnlyList<GameEntity> decorations)
+    private bool Store(IReadOnlyList<GameEntity> things)
     {
-        foreach (var decoration in decorations)
+        foreach (var thing in things)
         {
-            LookBehind(decoration);
-            game.Click(decoration);
+            LookBehind(thing);
+            game.Click(thing);
             game.Click("icon_back_to_inventory");
             game.Run(1);
         }
-        return decorations is not [];
+        return things is not [];
     }
 
     private void LookBehind(GameEntity thing) => WalkAround(thing.Spatial.CenterCell, until: () => game.CanClick(thing));
@@ -203,7 +207,7 @@ internal sealed class Builder(TestGame game)
     {
         if (until()) return;
         game.LookAt(cell.X, cell.Y);
-        for (var turns = 0; turns < 6 && !until(); turns++)
+        for (var turns = 0; turns < FullCircle && !until(); turns++)
         {
             game.Player.Drag(new(500, 360), new(700, 360), button: PointerButton.Right);
             game.Run(0.5);

@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Rehab.Feeding;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Rehab.Remedies;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Conditions;
@@ -163,16 +164,20 @@ internal sealed partial class Deeds
     /// <summary>From the first tab that has one, or from another park.</summary>
     private void BuyNewSpecies()
     {
-        BuildNew();
+        BuildNew(IsNew);
         foreach (var tab in Enum.GetValues<EnclosureType>().Select(TabOf))
         {
             if (!builder.MustWait) return;
             if (!game.CanClick(tab)) continue;
             game.Click(tab);
-            BuildNew();
+            BuildNew(IsNew);
         }
-        searched.Add(Here);
-        if (builder.MustWait && traveller.Others.FirstOrDefault(park => park.Type != ParkType.Rehab && !searched.Contains(park.Type)) is { } next) FlyTo(next);
+        if (!builder.MustWait) return;
+        searched.UnionWith([Here, ParkType.Rehab]);
+        if (traveller.Others.FirstOrDefault(park => !searched.Contains(park.Type)) is { } next) FlyTo(next);
+
+        // Its card says how many he has bought for any of his parks.
+        bool IsNew(IShopItem species) => game.Shop.GetBuyAmount(species) == 0;
     }
 
     /// <summary>Of what the window shows that his task has opened.</summary>

@@ -12,6 +12,7 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -71,7 +72,10 @@ internal sealed partial class Deeds
     private readonly Shopper shopper;
     private readonly Surveyor surveyor;
     private readonly Traveller traveller;
+
+    /// <summary>The parks whose shops have nothing new for him today.</summary>
     private readonly HashSet<ParkType> searched = [];
+
     private int petted;
 
     /// <summary>What he builds or upgrades something for.</summary>
@@ -231,11 +235,13 @@ internal sealed partial class Deeds
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
 
-    /// <summary>The cheapest that he has neither here nor, as its card says, elsewhere.</summary>
-    private void BuildNew()
+    /// <summary>The cheapest that his park doesn't have yet.</summary>
+    private void BuildNew() => BuildNew(static _ => true);
+
+    private void BuildNew(Func<IShopItem, bool> isWanted)
     {
-        if (shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && game.Shop.GetBuyAmount(item) == 0).MinBy(Shopper.PriceOf) is { } thing)
-            builder.Build(Shopper.TemplateOf(thing));
+        var offers = shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && isWanted(item));
+        if (offers.MinBy(Shopper.PriceOf) is { } thing) builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
     }
 

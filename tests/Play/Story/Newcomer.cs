@@ -115,8 +115,10 @@ internal sealed partial class Newcomer(TestGame game)
 
             while (Dare(rounds.ClearLand)) Attend();
             // Each time another park gets something. The hospital needs no presents.
-            var parks = traveller.Others.Append(traveller.Here).Where(static park => park.Type != ParkType.Rehab).OrderBy(static park => park.Type).ToList();
-            if (parks[visit % parks.Count] is var favourite && favourite != traveller.Here && Dare(() => traveller.FlyTo(favourite))) Attend();
+            var parks = traveller.Others.Append(traveller.Here).Where(static park => park.Type != ParkType.Rehab)
+                .OrderBy(static park => park.Type).ToList();
+            var favourite = parks[visit % parks.Count];
+            if (favourite != traveller.Here && Dare(() => traveller.FlyTo(favourite))) Attend();
             // Whoever is asked for something dear saves for it. Otherwise he keeps what a day may bring.
             var savings = deeds.MustSave ? game.Coins * 9 / 10 : game.Coins / 10;
             for (var treats = 0; treats < MostTreats; treats++)

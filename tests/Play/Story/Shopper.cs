@@ -70,7 +70,8 @@ internal sealed class Shopper(TestGame game, Builder builder)
         var homes = FindHomes();
         var gift = game.Stock.GetProducts().FirstOrDefault(stack => stack.Count > 0 && stack.ProductTemplate.ParkTypes.Contains(here)
             && stack.ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan
-            && (plan.Category == ConstructionCategory.Decoration || plan.Category == ConstructionCategory.Animal && homes.ContainsKey(plan.ObjectId)));
+            && (plan.Category is ConstructionCategory.Decoration or ConstructionCategory.Building
+                || plan.Category == ConstructionCategory.Animal && homes.ContainsKey(plan.ObjectId)));
         if (gift is null) return false;
         var (name, thing) = (gift.ProductTemplate.Translation, gift.ProductTemplate.GetExtensionData<IConstructionPlan>()!.ObjectId);
         game.OpenWarehouse();
@@ -103,7 +104,8 @@ internal sealed class Shopper(TestGame game, Builder builder)
     private bool Befriend(long savings)
     {
         var homes = FindHomes();
-        var isBuilding = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Any(static home => home.GetModule<EnclosureDataProvider>()!.UnderConstruction);
+        var isBuilding = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+            .Any(static home => home.GetModule<EnclosureDataProvider>()!.UnderConstruction);
         game.OpenShop("Animals");
         if (FindOffers(IsWelcome).MaxBy(PriceOf) is not { } friend)
         {

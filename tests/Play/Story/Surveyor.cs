@@ -4,6 +4,7 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -50,15 +51,20 @@ internal sealed class Surveyor(TestGame game)
     }
 
     /// <summary>
-    /// The squares on which path has to be laid to reach the nearest of these lots; none if that can't be done. Decorations can make way.
+    /// The squares on which path has to be laid to reach the nearest of these lots; none if that can't be done. Decorations can make way, and
+    /// if he has closed himself in, so can stores that are finished.
     /// </summary>
     /// <param name="piece">Of path.</param>
     /// <param name="lots">Any of them will do.</param>
     /// <param name="pond">What can make way as well.</param>
-    public IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots, string? pond)
+    public IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots, string? pond) =>
+        FindWay(piece, lots, pond, IsDecoration) is [_, ..] way ? way
+            : FindWay(piece, lots, pond, static thing => IsDecoration(thing) || thing.GetModule<StoreModule>() is { UnderConstruction: false });
+
+    private IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots, string? pond, Func<GameEntity, bool> canMakeWay)
     {
         var free = Search(piece, Grid).Select(static room => room.Cell).ToHashSet();
-        free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is var things && things.All(IsDecoration)
+        free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is var things && things.All(canMakeWay)
             && (things is not [] || pond is not null && WaterOn(SquareAt(square), pond) > 0)));
         var ways = new Queue<IReadOnlyList<Cell>>(free.Where(IsAtPath).ToList().Select(static cell => (Cell[])[cell]));
         while (ways.TryDequeue(out var way))
