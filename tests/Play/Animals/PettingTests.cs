@@ -55,6 +55,24 @@ public sealed class PettingTests : PlayTest
     }
 
     [Fact]
+    public void Who_lets_go_after_the_petting_clicks_nothing_that_lies_under_the_pointer_by_then()
+    {
+        game.Start(player => player.Level(10).Place(Goat, 30, 43).Place("building_store_ice_small", 36, 43));
+        // The view comes to the animal, and the store to the pointer.
+        game.LookAt(24, 43);
+        var pixel = game.SpotOn(game.Thing(Goat))!.Value;
+        game.Player.Point(pixel);
+        game.Player.Down(pixel);
+        game.Run(4);
+        game.Player.Point(pixel + Vector2.One);
+        game.Player.Up(pixel + Vector2.One);
+        game.Run(1);
+        Assert.False(ParkInputComponent.Instance.ContextMenuOpen);
+        game.Player.Click(pixel);
+        Assert.True(ParkInputComponent.Instance.ContextMenuOpen);
+    }
+
+    [Fact]
     public void Patients_get_well_by_petting_that_is_due_or_for_diamonds_and_leave_the_hospital_healed()
     {
         game.Start(player => player.Level(20).Diamonds(20).In(PreparedAnimals.Hospital)

@@ -91,9 +91,10 @@ public sealed partial class ParkInputComponent
         FollowPointer();
     }
 
+    /// <summary>The pointer may still hold what the last mode was about. Letting that go is no click.</summary>
     public void Start()
     {
-        (active, holdDownTriggered) = (true, false);
+        active = true;
         (lastClicked, holdDownEntity) = (null, null);
     }
 
