@@ -1,9 +1,12 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
@@ -85,8 +88,12 @@ public sealed class RehabShopTests : PlayTest
 
         game.Restart(player => player.Stored("animal_rabbit", new() { IsRehab = true, IsBaby = true }));
         game.Go(Hospital);
+        List<string> told = [];
+        game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);
         ClickMeadow();
         game.DragOut("Rabbit");
+        game.CarryGhost(38, 10);
+        Assert.Equal(["NoEnclosureRehab"], told);
         game.Click(38, 26);
         game.Click("ConfirmButton");
         game.Until(() => game.Things("animal_rabbit") is [_], "it is on the meadow");

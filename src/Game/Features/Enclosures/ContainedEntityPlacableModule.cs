@@ -15,6 +15,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Parks;
@@ -163,7 +164,12 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
     private IEnumerable<Cell> Evaluate()
     {
         if (NotPlacableReason.GetLockedReason(Product, UserProduct) is { } locked) return Refuse(locked);
-        if (GetValidContainer() is not { } enclosure) return Refuse(NotPlacableReason.GetNoEnclosureReason(RequiredEnclosureType));
+        if (GetValidContainer() is not { } enclosure)
+        {
+            // All patients share one meadow.
+            var home = BaseParkManager.InRehab ? EnclosureType.Rehab : RequiredEnclosureType;
+            return Refuse(NotPlacableReason.GetNoEnclosureReason(home));
+        }
 
         var container = enclosure.GetModule<EnclosureContainerModule>()!;
         var inside = enclosure.GetModule<BorderModule>()!.InnerCells;

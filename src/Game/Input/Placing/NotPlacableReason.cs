@@ -40,6 +40,7 @@ public sealed class NotPlacableReason
     public static NotPlacableReason NoEnclosureMountain { get; } = new(Usual + "no_enclosure_mountain", "NoEnclosureMountain");
     public static NotPlacableReason NoEnclosureSavanna { get; } = new(Usual + "no_enclosure_savanna", "NoEnclosureSavanna");
     public static NotPlacableReason NoEnclosureJungle { get; } = new(Usual + "no_enclosure_jungle", "NoEnclosureJungle");
+    public static NotPlacableReason NoEnclosureRehab { get; } = new(Usual + "no_enclosure_rehab", "NoEnclosureRehab");
 
     /// <summary>The key of what the player is told.</summary>
     public string Display { get; }
@@ -56,6 +57,7 @@ public sealed class NotPlacableReason
         EnclosureType.Mountain => NoEnclosureMountain,
         EnclosureType.Savanna => NoEnclosureSavanna,
         EnclosureType.Jungle => NoEnclosureJungle,
+        EnclosureType.Rehab => NoEnclosureRehab,
         _ => NoEnclosure,
     };
 
