@@ -104,7 +104,12 @@ public sealed class LoadingScreen : Component
             if (doHide) Hide(null);
         });
         bus.Subscribe<SwitchToOwnParkMessage>(message => resetCamera = message.ResetCamera);
-        bus.Subscribe<DeInitializeApplicationMessage>(_ => allInitialized = false);
+        bus.Subscribe<DeInitializeApplicationMessage>(_ =>
+        {
+            allInitialized = false;
+            // They may come back in another language.
+            LoadingScreenTips.Object.ActiveSelf = false;
+        });
     }
 
     private void Show(ShowLoadingScreenMessage message)
