@@ -36,8 +36,8 @@ public sealed class ProductTests : PlayTest
         var card = Template.Load("products/card").Create(game.OpenWarehouse().Object).Find<ProductCardView>()!;
         (string Thing, string Lines)[] cases =
         [
-            ("animal_lion", "Count BuyAmount Popularity Space Breeding Terrain ShopCategory"),
-            ("animal_lion_part", "Count BuyAmount Popularity Space Breeding Terrain ShopCategory"),
+            ("animal_lion", "Count BuyAmount Popularity Space Breeding ShopCategory"),
+            ("animal_lion_part", "Count BuyAmount Popularity Space Breeding ShopCategory"),
             ("booster_key", ""),
             ("building_store_drink_small", "BuyAmount Shop Upgrade Terrain ShopCategory"),
             ("enclosure_grass_small", "Space Terrain ShopCategory"),
