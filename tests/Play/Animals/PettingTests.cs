@@ -57,8 +57,8 @@ public sealed class PettingTests : PlayTest
     [Fact]
     public void Who_lets_go_after_the_petting_clicks_nothing_that_lies_under_the_pointer_by_then()
     {
-        game.Start(player => player.Level(10).Place(Goat, 30, 43).Place("building_store_ice_small", 36, 43));
-        // The view comes to the animal, and the store to the pointer.
+        game.Start(player => player.Level(10).Place(Goat, 30, 43).Place("building_breeding", 36, 40));
+        // The view comes to the animal, and the nursery to the pointer.
         game.LookAt(24, 43);
         var pixel = game.SpotOn(game.Thing(Goat))!.Value;
         game.Player.Point(pixel);

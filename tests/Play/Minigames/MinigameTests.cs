@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Games.Minigames.Balloon;
@@ -124,7 +125,7 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         Finish();
     }
 
-    /// <summary>The panel leads from one to the next. Some stand behind the furniture.</summary>
+    /// <summary>The panel leads from one to the next. Some stand behind the furniture, until one looks from elsewhere.</summary>
     private GameEntity FindInReach<T>() where T : class
     {
         GameEntity? found = null;
@@ -133,6 +134,7 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
             game.Click("FindNextButton");
             game.Run(2);
             found = game.Waiting<T>().Find(game.CanClick);
+            if (found is null) game.Player.Drag(new(500, 360), new(700, 360), button: PointerButton.Right);
         }
         return found!;
     }
