@@ -68,8 +68,12 @@ internal sealed partial class Deeds
             .Where(home => home.Template.Type == Template(species).AllowedEnclosureType),
     ];
 
-    private static bool HasRoom(EnclosureDataProvider home, string species) => !home.UnderConstruction && Template(species).ToLodger()
-        .HasRoomAmong(home.Container.GetContainedModules<AnimalDataProvider>().Select(static other => other.Template.ToLodger()), home.Data.Space);
+    private static bool HasRoom(EnclosureDataProvider home, string species)
+    {
+        var others = home.Container.GetContainedModules<AnimalDataProvider>().ToList();
+        return !home.UnderConstruction && (home.Container.MultiSpecies || others.TrueForAll(other => other.TemplateName == species))
+            && Template(species).ToLodger().HasRoomAmong(others.Select(static other => other.Template.ToLodger()), home.Data.Space);
+    }
 
     private static VOAnimalTemplate Template(string species) =>
         ServiceLocator.GetService<IFactoryManager>().GetFactory<AnimalFactory>()!.Templates.GetTemplates().First(known => $"{known.Id}" == species);

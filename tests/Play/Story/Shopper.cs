@@ -10,8 +10,10 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 
@@ -41,7 +43,7 @@ internal sealed class Shopper(TestGame game, Builder builder)
     {
         builder.MustWait = false;
         // A larger till pays for itself.
-        if (!Unpack() && !Enlarge(savings * 8 / 9) && !Befriend(savings)) Beautify(savings);
+        if (!Unpack() && !PrepareForBabies(savings) && !Enlarge(savings * 8 / 9) && !Befriend(savings)) Beautify(savings);
     }
 
     /// <summary>Buys decorations, of another sort each time.</summary>
@@ -84,6 +86,22 @@ internal sealed class Shopper(TestGame game, Builder builder)
             }
         builder.Build(thing, Math.Min(gift.Count, InARow), homes.GetValueOrDefault(thing));
         return true;
+    }
+
+    /// <summary>Babies come in the park where their parents live, so he builds its nursery while there is room for it.</summary>
+    private bool PrepareForBabies(long savings)
+    {
+        var here = game.Service<IInstanceManager>().Own.ParkManager.ParkTemplate.Type;
+        if (here == ParkType.Main || game.Things(PreparedPairs.Nursery) is not []) return false;
+        game.OpenShop("Buildings", "Facilities");
+        if (FindOffers(item => TemplateOf(item) == PreparedPairs.Nursery && PriceOf(item) <= game.Coins - savings) is not [])
+        {
+            builder.Build(PreparedPairs.Nursery);
+            return true;
+        }
+        game.Click("Close");
+        game.Run(1);
+        return false;
     }
 
     /// <summary>Has a till made larger, which fills while he is away.</summary>
