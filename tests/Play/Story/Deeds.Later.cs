@@ -78,6 +78,10 @@ internal sealed partial class Deeds
     private static VOAnimalTemplate Template(string species) =>
         ServiceLocator.GetService<IFactoryManager>().GetFactory<AnimalFactory>()!.Templates.GetTemplates().First(known => $"{known.Id}" == species);
 
+    /// <summary>It joins its own kind, with which it may have young later.</summary>
+    private void BuyCompanion(string species) => builder.Build(species, within: HomesOf(species).Find(home => HasRoom(home, species)
+        && home.Container.GetContainedModules<AnimalDataProvider>().Any(mate => mate.TemplateName == species))?.Owner);
+
     /// <summary>The largest that he can have, unless one is being built.</summary>
     private void BuildHome(List<EnclosureDataProvider> full)
     {

@@ -134,7 +134,7 @@ internal sealed partial class Deeds
     {
         EnclosureBuiltCondition { SubType: { } type } => () => builder.Build($"enclosure_{type}_small".ToLowerInvariant()),
         AnimalBuiltCondition { Category: EnclosureType.Steppe } => () => builder.Build("animal_fennec"),
-        AnimalInParkCondition { ObjectId: { } species } => () => builder.Build(species),
+        AnimalInParkCondition { ObjectId: { } species } => () => BuyCompanion(species),
         AnimalVarietyInParkCondition or StoreVarietyInParkCondition => BuildNew,
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
         DecorationBuiltCondition { SubType: DecorationSubType.Flower } => () => builder.Build("deco_flower_daisy", condition.Target),
