@@ -2,7 +2,7 @@ using Halvorn.Fennic.Debug.Screenshots;
 
 namespace Halvorn.Fennic.Features.Upgrades.Views;
 
-/// <summary>The window of upgrades has no picture: it belongs to a building.</summary>
+/// <summary>Shows the window of upgrades for its picture.</summary>
 internal sealed class UpgradeScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps => [new(typeof(UpgradeWindow))];
