@@ -29,7 +29,16 @@ internal sealed class StartTimeline
         On<ParkObjectsSpawnedMessage>("all stands in it");
         On<CompleteParkHandledMessage>("it is ready");
 
-        void On<T>(string what) where T : class, IMessage => bus.Subscribe<T>(_ => Mark(what));
+        // Who travels later reaches some of it again.
+        void On<T>(string what) where T : class, IMessage
+        {
+            MessageSubscriptionToken? first = null;
+            first = bus.Subscribe<T>(_ =>
+            {
+                first!.Dispose();
+                Mark(what);
+            });
+        }
     }
 
     public void Mark(string what) => Console.WriteLine(
