@@ -112,6 +112,9 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
             DrawPicture(first, next, target);
             first = next;
         }
+        // Drivers that draw with the processor keep memory for each step of a frame: the largest one comes first, and always takes the same.
+        if (!Quality.LiveShadows && shots.Find(static shot => shot.HasShadows) is { } main)
+            shadows!.Draw(drawing, main, drawing.ShadersFor(main.Quality));
         gl.BindVertexArray(0);
     }
 
@@ -128,8 +131,8 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
 
         for (var i = first; i < end; i++)
         {
-            drawing.Look(shots[i]);
-            if (shots[i].HasShadows) shadows!.Draw(drawing.Models, shaders);
+            if (shots[i].HasShadows && Quality.LiveShadows) shadows!.Draw(drawing, shots[i], shaders);
+            drawing.Look(shots[i].Values);
             if (i == first) picture.Begin(shot.Background);
             else picture.Continue();
             drawing.Draw(shots[i], shaders);
@@ -168,7 +171,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit);
         for (var i = first; i < end; i++)
         {
-            drawing.Look(shots[i]);
+            drawing.Look(shots[i].Values);
             drawing.Models.Draw(shots[i].Seen, shaders, ModelStep.Outlined);
         }
 

@@ -7,9 +7,6 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>What one camera sees in this frame, in which light, and the picture that it becomes.</summary>
 internal sealed class CameraShot : IDisposable
 {
-    /// <summary>Puts everything beyond the edge of the map, where there is no shadow.</summary>
-    private static readonly Matrix4x4 Nowhere = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(3, 3, 0);
-
     private CameraPicture? picture;
 
     public CameraView Camera { get; private set; } = null!;
@@ -48,7 +45,7 @@ internal sealed class CameraShot : IDisposable
         if (HasShadows) Seen.Rehearse(stage, places);
 
         Values = new FrameValues(
-            camera.View, HasShadows ? shadows.View : Nowhere, camera.Eye, time, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
+            camera.View, HasShadows ? shadows.View : SunMap.Nowhere, camera.Eye, time, toSun, light.Lamps, light.Sun, Math.Max(far * 1.13f, 32), light.Sky,
             Math.Max(far * 3.26f, 92), light.Bounce, shadows.Grain, light.Mist, stage.ClearWater, stage.Ground?.Share ?? default, new Vector4(camera.Lens, 0, 0));
         Background = camera.Background is null && camera.Target is not null ? Vector4.Zero
             : new Vector4(Shown(camera.Background?.Linear ?? light.Mist, quality), 1);

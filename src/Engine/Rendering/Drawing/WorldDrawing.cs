@@ -48,10 +48,10 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     }
 
     /// <summary>Tells the shaders who looks, and in which light.</summary>
-    public void Look(CameraShot shot)
+    public void Look(in FrameValues values)
     {
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameValues);
-        gl.BufferData<FrameValues>(BufferTargetARB.UniformBuffer, [shot.Values], BufferUsageARB.StreamDraw);
+        gl.BufferData<FrameValues>(BufferTargetARB.UniformBuffer, [values], BufferUsageARB.StreamDraw);
     }
 
     public void Draw(CameraShot shot, ShaderSet shaders)
