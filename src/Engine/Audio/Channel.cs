@@ -6,7 +6,7 @@ internal sealed class Channel
     private const long One = 1L << 32;
 
     private readonly Lock gate = new();
-    private short[]? samples, next;
+    private Take? take, next;
     private bool loops, nextLoops, turning, joined;
 
     /// <summary>In parts of <see cref="One"/>.</summary>
@@ -23,16 +23,16 @@ internal sealed class Channel
     {
         get
         {
-            lock (gate) return (turning ? next : samples) is not null;
+            lock (gate) return (turning ? next : take) is not null;
         }
     }
 
-    public void Start(Mixer mixer, short[] samples, bool loop)
+    public void Start(Mixer mixer, Take take, bool loop)
     {
         lock (gate)
         {
             joined = joined || mixer.Join(this);
-            (next, nextLoops, turning) = (joined ? samples : null, loop, true);
+            (next, nextLoops, turning) = (joined ? take : null, loop, true);
         }
     }
 
@@ -46,41 +46,49 @@ internal sealed class Channel
     {
         lock (gate)
         {
-            if (samples is null) Turn();
-            if (samples is not null) Add(mix, samples);
+            if (take is null) Turn();
+            if (take is not null) Add(mix, take);
             if (turning) Turn();
-            return joined = samples is not null;
+            return joined = take is not null;
         }
     }
 
     private void Turn()
     {
-        (samples, loops, next, turning, place) = (next, nextLoops, null, false, 0);
+        (take, loops, next, turning, place) = (next, nextLoops, null, false, 0);
         // A loop may begin in the middle of a wave.
         (left, right) = loops ? (0, 0) : Goal();
     }
 
-    private void Add(Span<float> mix, short[] samples)
+    private void Add(Span<float> mix, Take take)
     {
         var (goalLeft, goalRight) = turning ? (0, 0) : Goal();
         var (leftStep, rightStep) = ((goalLeft - left) / Mixer.Step, (goalRight - right) / Mixer.Step);
-        var (speed, length) = ((long)(Pitch * One), samples.Length / 2);
+        var speed = (long)(Pitch * One);
+        Span<short> room = stackalloc short[2 * (Mixer.Step + 2)];
+        scoped ReadOnlySpan<short> samples = [];
+        var first = 0;
         for (var i = 0; i < mix.Length; i += 2)
         {
-            if (place >= length * One)
+            if (place >= take.Length * One)
             {
                 if (!loops)
                 {
-                    this.samples = null;
+                    this.take = null;
                     return;
                 }
-                place -= length * One;
+                place -= take.Length * One;
             }
             var at = (int)(place >> 32);
-            var after = at + 1 < length ? at + 1 : loops ? 0 : at;
+            if (at < first || 2 * (at - first) + 4 > samples.Length)
+            {
+                samples = take.From(at, room);
+                first = at;
+            }
+            var here = samples.Slice(2 * (at - first), 4);
             var share = (uint)place / (float)One;
-            mix[i] += left * float.Lerp(samples[2 * at], samples[2 * after], share);
-            mix[i + 1] += right * float.Lerp(samples[2 * at + 1], samples[2 * after + 1], share);
+            mix[i] += left * float.Lerp(here[0], here[2], share);
+            mix[i + 1] += right * float.Lerp(here[1], here[3], share);
             (left, right, place) = (left + leftStep, right + rightStep, place + speed);
         }
         // Exactly, so that no rest of a step adds up.

@@ -13,9 +13,13 @@ public sealed class SoundStore(SoundBook book, string folder)
     /// <returns>None if there is no recipe of this name.</returns>
     public Sound? Load(string name)
     {
-        if (made.Read(name) is { } kept) return Sound.Read(name, new MemoryStream(kept.Array!, kept.Offset, kept.Count));
+        if (Read(name) is { } kept) return kept;
         var sound = book.Make(name);
-        if (sound is not null) made.Write(name, sound.Write());
-        return sound;
+        if (sound is null) return null;
+        made.Write(name, sound.Write);
+        // From its file it takes less memory.
+        return Read(name) ?? sound;
     }
+
+    private Sound? Read(string name) => made.Read(name, file => Sound.Read(name, file));
 }

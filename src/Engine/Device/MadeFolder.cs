@@ -20,11 +20,15 @@ public sealed class MadeFolder
     }
 
     /// <returns>None if it has to be made.</returns>
-    public ArraySegment<byte>? Read(string name)
+    public T? Read<T>(string name, Func<FileStream, T> read) where T : class
     {
         var file = Path.Combine(folder, name);
         if (!File.Exists(file)) return null;
-        try { return SealedFile.Read(file); }
+        try
+        {
+            using var content = SealedFile.Open(file);
+            return read(content);
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Log.Warning($"\"{name}\" is made anew: {error.Message}");
@@ -32,9 +36,9 @@ public sealed class MadeFolder
         }
     }
 
-    public void Write(string name, ReadOnlySpan<byte> content)
+    public void Write(string name, Action<Stream> write)
     {
-        try { SealedFile.Write(Path.Combine(folder, name), content); }
+        try { SealedFile.Write(Path.Combine(folder, name), write); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"\"{name}\" can't be kept: {error.Message}");

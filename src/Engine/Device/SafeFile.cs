@@ -9,17 +9,34 @@ public static class SafeFile
     /// <param name="flush">Waits until it has reached the disk. Otherwise it outlives a kill of the program, but perhaps no power cut.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, bool secret = false, bool flush = true)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        // Two programs may write the same file: each needs a new one of its own.
-        var fresh = $"{path}.{Environment.ProcessId}.new";
         // All of it is written at once: that needs no buffer.
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
+        var options = new FileStreamOptions { BufferSize = 0 };
         if (secret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(fresh, options))
+        using (var file = Begin(path, options))
         {
             file.Write(content);
             file.Flush(flushToDisk: flush);
         }
-        File.Move(fresh, path, overwrite: true);
+        Finish(path);
     }
+
+    /// <summary>For what is too large to be put together in memory first. It doesn't wait for the disk.</summary>
+    /// <param name="write">May also read what it has written.</param>
+    public static void Write(string path, Action<FileStream> write)
+    {
+        using (var file = Begin(path, new())) write(file);
+        Finish(path);
+    }
+
+    private static FileStream Begin(string path, FileStreamOptions options)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        (options.Mode, options.Access) = (FileMode.Create, FileAccess.ReadWrite);
+        return new(Fresh(path), options);
+    }
+
+    private static void Finish(string path) => File.Move(Fresh(path), path, overwrite: true);
+
+    /// <summary>Two programs may write the same file: each needs a new one of its own.</summary>
+    private static string Fresh(string path) => $"{path}.{Environment.ProcessId}.new";
 }

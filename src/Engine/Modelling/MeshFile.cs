@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Halvorn.Engine.Modelling;
 
@@ -8,7 +9,7 @@ internal static class MeshFile
 {
     public static void Write(Stream stream, Mesh mesh)
     {
-        using var writer = new BinaryWriter(stream);
+        using var writer = new BinaryWriter(stream, Encoding.UTF8, leaveOpen: true);
         writer.Write(mesh.Name);
         writer.Write(mesh.Size);
         writer.Write(mesh.Airy);
@@ -49,7 +50,7 @@ internal static class MeshFile
 
     public static Mesh Read(Stream stream)
     {
-        using var reader = new BinaryReader(stream);
+        using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
         var (name, size, airy, sway) = (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadSingle());
         var (pattern, scale, paint) = ((Pattern)reader.ReadInt32(), reader.ReadSingle(), new Paint(ReadVector()));
         var dyes = new Dye[reader.ReadInt32()];

@@ -37,15 +37,11 @@ public sealed class MeshStore
     private Mesh Make(ClayModel recipe, int triangles, string digest)
     {
         var mesh = MeshThinner.Layer(recipe.Build(triangles), Layers);
-        if (made is null) return mesh;
-        using var content = new MemoryStream();
-        MeshFile.Write(content, mesh);
-        made.Write(FileOf(digest), content.ToArray());
+        made?.Write(FileOf(digest), file => MeshFile.Write(file, mesh));
         return mesh;
     }
 
-    private Mesh? Read(string digest) => made?.Read(FileOf(digest)) is { } content
-        ? MeshFile.Read(new MemoryStream(content.Array!, content.Offset, content.Count)) : null;
+    private Mesh? Read(string digest) => made?.Read(FileOf(digest), MeshFile.Read);
 
     private static string FileOf(string digest) => $"{digest}.mesh";
 

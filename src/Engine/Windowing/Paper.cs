@@ -8,6 +8,9 @@ namespace Halvorn.Engine.Windowing;
 /// <summary>What the interface is drawn on: Skia on the window's own picture, above whatever is there already.</summary>
 public sealed class Paper : IDisposable
 {
+    /// <summary>Milliseconds after which a picture that nobody has needed leaves the graphics card.</summary>
+    private const int Patience = 5000;
+
     private readonly Window window;
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
@@ -38,6 +41,7 @@ public sealed class Paper : IDisposable
     {
         surface!.Flush();
         context.Submit();
+        context.PurgeUnusedResources(Patience);
     }
 
     /// <summary>What has been drawn so far in this frame, the scene below included.</summary>

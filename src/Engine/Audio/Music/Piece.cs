@@ -22,12 +22,14 @@ public sealed record Piece(string Name, float Tempo, int Beats, Scale Scale, flo
     /// <summary>What the players play, before it gets its room and loudness.</summary>
     public Clip Perform()
     {
-        var events = Play().ToList();
-        var tones = events.Select(played => played.Tone).Distinct()
-            .ToDictionary(tone => tone, tone => tone.Instrument.Play(new Curve(tone.Key), tone.Seconds, new Random(tone.Key)));
-
         var mix = new Mix((int)(Order.Sum(name => Sections[name].Beats) * 60 / Tempo * Clip.Rate), loops: true);
-        foreach (var (tone, at, gain) in events) mix.Add(tones[tone], (int)(at * Clip.Rate), gain, tone.Instrument.Pan);
+        // One tone after another: all of them together would take as much memory as the rest of the game.
+        foreach (var events in Play().GroupBy(played => played.Tone))
+        {
+            var tone = events.Key;
+            var sound = tone.Instrument.Play(new Curve(tone.Key), tone.Seconds, new Random(tone.Key));
+            foreach (var played in events) mix.Add(sound, (int)(played.At * Clip.Rate), played.Gain, tone.Instrument.Pan);
+        }
         return mix.ToClip();
     }
 

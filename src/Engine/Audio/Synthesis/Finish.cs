@@ -6,28 +6,28 @@ public sealed record Finish(float Loudness, float Room, float RoomSeconds)
 {
     private const float Silence = 0.002f;
 
-    public Clip Apply(Clip raw)
+    /// <param name="clip">Has samples of its own on either side, which are changed: a piece of music is too large to be there twice.</param>
+    public Clip Apply(Clip clip)
     {
-        var clip = Sound(raw);
+        Sound(clip);
         var gain = clip.GainTo(Loudness);
         foreach (var side in new[] { clip.Left, clip.Right })
             for (var i = 0; i < side.Length; i++) side[i] = Limit(side[i] * gain);
-        return raw.Loops ? clip : Trimmed(clip);
+        return clip.Loops ? clip : Trimmed(clip);
     }
 
-    private Clip Sound(Clip raw)
+    private void Sound(Clip clip)
     {
-        var (length, room) = (raw.Left.Length, new Room(RoomSeconds));
+        var (length, room) = (clip.Left.Length, new Room(RoomSeconds));
         var (left, right) = (new Side(), new Side());
-        var clip = new Clip(new float[length], new float[length], raw.Loops);
         var door = new Filter(FilterKind.High);
         door.Tune(250, 0.7f);
 
         // A loop is led in by its own end, so that room and filters already know what came before.
-        for (var i = raw.Loops ? -Math.Min(length, 2 * Clip.Rate) : 0; i < length; i++)
+        for (var i = clip.Loops ? -Math.Min(length, 2 * Clip.Rate) : 0; i < length; i++)
         {
             var from = i < 0 ? i + length : i;
-            var (leftSample, rightSample) = (raw.Left[from], raw.Right[from]);
+            var (leftSample, rightSample) = (clip.Left[from], clip.Right[from]);
             if (Room > 0)
             {
                 var (leftWall, rightWall) = room.Answer(door.Pass(0.5f * (leftSample + rightSample)));
@@ -37,7 +37,6 @@ public sealed record Finish(float Loudness, float Room, float RoomSeconds)
             (leftSample, rightSample) = (left.Pass(leftSample), right.Pass(rightSample));
             if (i >= 0) (clip.Left[i], clip.Right[i]) = (leftSample, rightSample);
         }
-        return clip;
     }
 
     /// <summary>Rounds off what would be too loud.</summary>

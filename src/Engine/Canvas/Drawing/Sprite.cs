@@ -34,7 +34,7 @@ public sealed class Sprite
     public static Sprite? Read(string name, ReadOnlySpan<byte> bytes)
     {
         using var data = SKData.CreateCopy(bytes);
-        return SKImage.FromEncodedData(data)?.ToRasterImage(true) is { } image ? new Sprite(name, image) : null;
+        return SKImage.FromEncodedData(data) is { } image ? new Sprite(name, image) : null;
     }
 
     /// <summary>The bytes of a file with this picture: PNG, or JPEG for photographs.</summary>

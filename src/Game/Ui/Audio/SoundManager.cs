@@ -110,7 +110,7 @@ public sealed class SoundManager : ISoundManager, IGraphLoader
         var source = request.Source ?? defaultSources.Find(static source => !source.IsPlaying);
         if (source is null || source.IsPlaying && !request.IgnoreAlreadyPlaying) return;
         source.MixerGroup = mixer?.Find(request.MixerGroup);
-        source.PlaySound(repository.Use(request.Name), request.Loop);
+        source.PlaySound(repository.GetEntry(request.Name), request.Loop);
     }
 
     /// <param name="MaxTime">When it is too late to begin.</param>

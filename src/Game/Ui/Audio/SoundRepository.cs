@@ -12,13 +12,7 @@ namespace Halvorn.Fennic.Ui.Audio;
 /// <summary>The clips that can be played at once, and the names of those that are wanted.</summary>
 public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string, Sound>
 {
-    /// <summary>A piece of music takes much memory, and is soon read again. The one that plays is kept, and what is heard around it.</summary>
-    private const int MostLong = 2;
-
     private readonly Dictionary<string, HashSet<string>> requested = [];
-
-    /// <summary>What was heard last stands at the end.</summary>
-    private readonly List<string> longSounds = [];
 
     /// <summary>Notes that a clip is wanted from a pack.</summary>
     public void RequestSound(string p, string resourcePack)
@@ -50,24 +44,7 @@ public sealed class SoundRepository(IMessageBus messageBus) : Definitions<string
             var making = Chores.Run(() => bundle.Load(name));
             yield return Wait.Until(() => making.IsCompleted);
             if (making.IsFaulted) Logger.Log($"The sound \"{name}\" can't be made: {making.Exception!.InnerException}", LogLevel.Warning);
-            var sound = making.IsFaulted ? null : making.Result;
-            if (sound is not null) MakeRoom(name);
-            Add(name, sound, resourcePack);
+            Add(name, making.IsFaulted ? null : making.Result, resourcePack);
         }
-    }
-
-    /// <summary>The clip, which is kept for longer now that it is heard.</summary>
-    public Sound Use(string p)
-    {
-        if (longSounds.Remove(p)) longSounds.Add(p);
-        return GetEntry(p);
-    }
-
-    private void MakeRoom(string name)
-    {
-        longSounds.Add(name);
-        if (longSounds.Count <= MostLong) return;
-        RemoveDefinition(longSounds[0]);
-        longSounds.RemoveAt(0);
     }
 }
