@@ -82,7 +82,8 @@ public sealed class RenderStage
         {
             model.Touched = false;
             var batch = model is { Running: true, Mesh: { } mesh } ? BatchOf(model, mesh) : null;
-            if ((batch ?? model.Batch)?.Shared is { ThrowsShadow: true } kind && (kind.Traits & Traits.Posed) == 0) StillChanges++;
+            // What throws none from now on takes away the one that it threw.
+            if (ThrowsStillShadow(batch) || ThrowsStillShadow(model.Batch)) StillChanges++;
             if (model.Batch != batch)
             {
                 if (model.Batch is { } before)
@@ -98,6 +99,9 @@ public sealed class RenderStage
         touched.Clear();
         anyGone = false;
     }
+
+    private static bool ThrowsStillShadow(ModelBatch? batch) =>
+        batch?.Shared is { ThrowsShadow: true } kind && (kind.Traits & Traits.Posed) == 0;
 
     private ModelBatch BatchOf(ModelRenderer model, Mesh mesh)
     {

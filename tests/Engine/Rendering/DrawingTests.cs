@@ -4,7 +4,9 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
+using Silk.NET.OpenGL;
 using SkiaSharp;
+using Texture = Halvorn.Engine.Rendering.Texture;
 
 namespace Halvorn.Tests.Engine.Rendering;
 
@@ -135,6 +137,41 @@ public sealed class DrawingTests : IDisposable
         for (var i = 0; i < 100; i++) Place(i * 0.01f);
         renderer.Draw(Size, Size);
         Assert.Equal(1, renderer.Counts.Calls);
+    }
+
+    [Fact]
+    public void What_turns_into_a_ghost_takes_its_shadow_away_also_on_slow_machines()
+    {
+        renderer.Quality = Quality.Low;
+        var floor = Place(0);
+        floor.Mesh = new ClayModel("floor").Add(new Box(0xFFFFFF, 40, 0.1f, 40)).Build();
+        var above = world.Create("above").Add(new CameraView());
+        above.Transform.Position = new Vector3(0, 9, 0);
+        above.Transform.LookAt(Vector3.Zero, Vector3.UnitZ);
+        var bare = Darkest();
+
+        var thing = Place(0);
+        thing.Transform.Position = new Vector3(0, 1.5f, 0);
+        Assert.True(Darkest() is var shaded && shaded < bare * 0.8f, $"{shaded} was {bare}");
+
+        thing.Material = new Material("ghost", Blending.Ghost);
+        renderer.Draw(Size, Size);
+        thing.Transform.Position = new Vector3(90, 0, 0);
+        Assert.Equal(bare, Darkest(), 3f);
+
+        // A change may wait for some frames.
+        float Darkest()
+        {
+            for (var i = 0; i < 20; i++)
+            {
+                world.Clock.Advance();
+                renderer.Draw(Size, Size);
+            }
+            Span<byte> pixels = new byte[4 * Size * Size];
+            window.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            window.Gl.ReadPixels(0, 0, Size, Size, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            return pixels.ToArray().Where(static (_, at) => at % 4 == 1).Min();
+        }
     }
 
     private ModelRenderer Place(float x)

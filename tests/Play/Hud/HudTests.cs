@@ -6,6 +6,7 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Hud;
 
@@ -66,6 +67,19 @@ public sealed class HudTests : PlayTest
         Assert.False(game.Shows("Settings"));
         game.Player.Press(Key.Escape);
         game.Until(() => game.Shows("Leave the park"), "the player is asked");
+    }
+
+    [Fact]
+    public void The_menu_makes_room_while_something_is_placed()
+    {
+        game.Start(player => player.Place("deco_bench_wood", 30, 32));
+        game.Click("MenuToggleButton");
+        game.PickUp(game.Thing("deco_bench_wood", 30, 32));
+        Assert.False(MenuButtons.Instance!.Unfolded);
+        game.Run(1);
+        game.Picture("menu-makes-room");
+        game.Click("CancelButton");
+        Assert.True(MenuButtons.Instance.Unfolded);
     }
 
     [Fact]

@@ -15,6 +15,7 @@ using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Achievements.Views;
@@ -48,7 +49,8 @@ public sealed class MenuButtons : ViewModelBehavior
 
     private Tween? unfolding;
     private UnlockableGameObject[] unlockables = [];
-    private bool askedToRecruit;
+    private IInputManager input = null!;
+    private bool askedToRecruit, placing, madeRoom;
 
     public Panel ButtonContainer = null!;
     public IconButton MenuToggleButton = null!;
@@ -92,7 +94,7 @@ public sealed class MenuButtons : ViewModelBehavior
             onAnimationDone?.Invoke();
             return;
         }
-        Unfolded = active;
+        (Unfolded, madeRoom) = (active, false);
         SettingsButton.ActiveSelf = CrossPromoButton.ActiveSelf = !active;
         Move(onAnimationDone);
         if (!hideAllWindows) return;
@@ -185,6 +187,14 @@ public sealed class MenuButtons : ViewModelBehavior
             if (message.Action == NavigateAction.Show && MENU_WINDOW_TYPES.Contains(message.ScreenType.Name))
                 ToggleButtons(true, hideAllWindows: false);
         });
+        input = Services.GetService<IInputManager>();
+        input.OnInputModeChanged += MakeRoom;
+    }
+
+    protected override void DeInit()
+    {
+        base.DeInit();
+        input.OnInputModeChanged -= MakeRoom;
     }
 
     protected override void Dipose()
@@ -196,6 +206,16 @@ public sealed class MenuButtons : ViewModelBehavior
 
     private static Vector2 DropLocation(Element? button) => Instance is { } menu
         ? WorldGUIUtils.Element2UIPosition(menu.Unfolded && button is not null ? button : menu.MenuToggleButton) : default;
+
+    /// <summary>The column covers no park in which something is placed, and comes back afterwards.</summary>
+    private void MakeRoom(object? sender, EventArgs change)
+    {
+        var before = placing;
+        placing = input.GetCurrentInputMode() is ICommittableInputMode;
+        if (placing == before || !(placing ? Unfolded : madeRoom)) return;
+        ToggleButtons(!placing, hideAllWindows: false);
+        madeRoom = placing;
+    }
 
     private void ExplainLock(string text, string title) => ShowPopup(Loca.Get(text), Loca.Get(title), "char_advisorcontemplative_medium");
 
