@@ -34,5 +34,5 @@ public class UpgradeViewModel : ViewModelBehavior
     [Operation]
     public void Select() => Object.FindAbove<UpgradeWindow>()?.UpgradeSelected(Upgrade!);
 
-    protected virtual void UpdatePlanInfo() => PlanInfo.Content = Upgrade!.Translation;
+    protected virtual void UpdatePlanInfo() => PlanInfo.Content = Upgrade!.DescriptionTranslation;
 }

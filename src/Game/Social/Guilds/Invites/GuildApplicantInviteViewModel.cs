@@ -3,7 +3,6 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Social.Guilds.Search;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -53,9 +52,6 @@ public class GuildApplicantInviteViewModel : ViewModelBehavior
     public void DeclineInvite() => Ask(
         "guild_invite_decline_from_guild_confirmation", "icon_close", nameof(GuildApplicantInvitesWindow.OnDeletedInvite),
         static (invites, id) => invites.DeclineInviteSentByGuild(id));
-
-    [Operation]
-    public void GotoGuildSearch() => Bus.Publish(new Navigate(this, typeof(GuildSearchWindow)));
 
     private void Ask(string question, string icon, string windowOperation, Action<IGuildInviteManager, string> act)
     {

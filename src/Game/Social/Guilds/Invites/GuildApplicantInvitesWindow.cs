@@ -3,7 +3,9 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Social.Guilds.Search;
 using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;
 
@@ -17,6 +19,9 @@ public class GuildApplicantInvitesWindow : GuildBaseWindow
     public HintViewModel Hint = null!;
 
     private IGuildInviteManager Invites => Services.GetService<IGuildManager>().GetInviteManager();
+
+    [Operation]
+    public void GotoGuildSearch() => Bus.Publish(new Navigate(this, typeof(GuildSearchWindow)));
 
     [Operation]
     public void GotoGuildCreation() => Services.GetService<IGuildManager>().ShowGuildCreationWindow();
