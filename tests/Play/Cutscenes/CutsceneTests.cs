@@ -7,6 +7,7 @@ using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Dialogues;
@@ -82,6 +83,22 @@ public sealed class CutsceneTests : IDisposable
 
         game.Player.Press(Key.Escape);
         game.Until(() => Cutscenes.IsCutscenePlaying, "the screen is free");
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_window_that_opens_by_itself_waits_for_the_end_of_the_scene(bool enqueued)
+    {
+        game.Start(player => player.Level(5));
+        new StartCutsceneAction { CutsceneName = "pickup_cutscene", CellX = 38, CellY = -30 }.Execute([]);
+        game.Until(() => game.InDialogue, "Mira looks back on the day");
+        game.Service<IZazLevelManager>().ShowWindow(enqueued);
+        game.Run(1);
+        Assert.False(game.Shows("Zoo rank"));
+
+        game.Listen();
+        game.Until(() => game.Shows("Zoo rank"), "the window has its turn");
+        Assert.False(Cutscenes.IsCutscenePlaying);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class PopupManager : Component, IUIProvider
     /// <summary>The player visits somebody.</summary>
     public bool IsVisiting { get; private set; }
 
-    /// <summary>Only what is urgent comes; all else waits, as it must during a cutscene.</summary>
+    /// <summary>Only what is urgent comes; all else waits, windows too, as it must during a cutscene.</summary>
     public bool HoldsBack
     {
         get;

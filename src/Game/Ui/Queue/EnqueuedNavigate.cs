@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Ui.Queue;
@@ -16,7 +17,7 @@ public sealed class EnqueuedNavigate(Navigate navigate, IMessageBus bus) : IUIPr
     public bool ShowNext(out int index, out Type? uiElementType)
     {
         (index, uiElementType) = (0, typeof(EnqueuedNavigate));
-        if (navigator.CurrentNavigate is not null) return false;
+        if (navigator.CurrentNavigate is not null || PopupManager.Instance is { HoldsBack: true }) return false;
         navigate.HasTurn = true;
         bus.Publish(navigate);
         if (navigator.CurrentNavigate == navigate)

@@ -43,7 +43,7 @@ public sealed class Navigator : Component, INavigator, IUIProvider
     public bool ShowNext(out int index, out Type? uiElementType)
     {
         (index, uiElementType) = (0, waiting?.ScreenType);
-        if (waiting is not { } next || shown is not null) return false;
+        if (waiting is not { } next || shown is not null || PopupManager.Instance is { HoldsBack: true }) return false;
         waiting = null;
         // It may have made room for another one while it opened.
         return Show(next) && shown == next;
