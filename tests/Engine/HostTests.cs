@@ -46,8 +46,9 @@ public sealed class HostTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_picture_shows_what_is_drawn_the_right_way_up()
+    [Theory]
+    [InlineData(640, 360), InlineData(900, 500)]
+    public void A_picture_shows_what_is_drawn_the_right_way_up_in_any_size(int width, int height)
     {
         host.Overlay += canvas =>
         {
@@ -55,10 +56,13 @@ public sealed class HostTests : IDisposable
             using var paint = new SKPaint { Color = SKColors.Red };
             canvas.DrawRect(0, 0, 20, 10, paint);
         };
+        host.Window.Resize(width, height);
         player.Wait();
         using var picture = host.Picture();
-        Assert.Equal((640, 360), (picture.Width, picture.Height));
-        Assert.Equal([SKColors.Red, SKColors.White, SKColors.White], [picture.GetPixel(5, 5), picture.GetPixel(5, 355), picture.GetPixel(30, 5)]);
+        Assert.Equal((width, height), (picture.Width, picture.Height));
+        Assert.Equal(
+            [SKColors.Red, SKColors.White, SKColors.White],
+            [picture.GetPixel(5, 5), picture.GetPixel(5, height - 5), picture.GetPixel(width - 5, 5)]);
     }
 
     [Fact]

@@ -190,7 +190,7 @@ public sealed class Host : IDisposable
     /// <summary>Whatever can't be drawn, the rest is.</summary>
     private void Draw()
     {
-        World.Guard(static host => host.renderer.Draw(host.Window.Width, host.Window.Height), this);
+        World.Guard(static host => host.renderer.Draw(host.Window.Width, host.Window.Height, host.Window.Buffer), this);
         var sheet = paper.Begin();
         World.Guard(static (host, sheet) => host.DrawInterface(sheet), this, sheet);
         paper.End();

@@ -50,7 +50,7 @@ public sealed class Paper : IDisposable
         var (width, height) = (window.Width, window.Height);
         var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         var pixels = picture.GetPixelSpan();
-        window.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        window.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, window.Buffer);
         window.Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         Flip(pixels, width * 4);
         return picture;
@@ -67,7 +67,8 @@ public sealed class Paper : IDisposable
     {
         surface?.Dispose();
         target?.Dispose();
-        target = new GRBackendRenderTarget(window.Width, window.Height, 0, 8, new GRGlFramebufferInfo(0, SKColorType.Rgba8888.ToGlSizedFormat()));
+        target = new GRBackendRenderTarget(
+            window.Width, window.Height, 0, 8, new GRGlFramebufferInfo(window.Buffer, SKColorType.Rgba8888.ToGlSizedFormat()));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 

@@ -15,6 +15,7 @@ public sealed unsafe class Window : IDisposable
     private readonly SDL_GLContextState* context;
     private readonly bool offscreen;
     private int verticalSync;
+    private MemoryPicture? memory;
 
     /// <param name="offscreen">It is drawn into memory and needs no display.</param>
     public Window(string title, int width, int height, bool offscreen = false)
@@ -47,6 +48,9 @@ public sealed unsafe class Window : IDisposable
     }
 
     public GL Gl { get; }
+
+    /// <summary>The framebuffer to draw into: the window's own, or what stands for it.</summary>
+    public uint Buffer => memory?.Buffer ?? 0;
 
     /// <summary>In pixels.</summary>
     public int Width { get; private set; }
@@ -127,6 +131,10 @@ public sealed unsafe class Window : IDisposable
     {
         SDL_SetWindowSize(window, Math.Max(1, (int)(width / Density)), Math.Max(1, (int)(height / Density)));
         Measure();
+        if (!offscreen) return;
+        // The driver's own picture keeps the size that it began with.
+        memory?.Dispose();
+        memory = new(Gl, Width, Height);
     }
 
     /// <summary>Stands for the window wherever the system lists what runs.</summary>
@@ -165,6 +173,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        memory?.Dispose();
         Gl.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
