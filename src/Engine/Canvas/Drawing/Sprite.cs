@@ -82,7 +82,12 @@ public sealed class Sprite
         canvas.Save();
         canvas.Translate(place.Left, place.Top);
         canvas.Scale(place.Width / part.Width, place.Height / part.Height);
-        canvas.DrawPicture(lines!, paint);
+        if (Changes(paint)) canvas.DrawPicture(lines!, paint);
+        else canvas.DrawPicture(lines!);
         canvas.Restore();
     }
+
+    /// <summary>With a paint, lines are first drawn onto a layer of their own: that takes many times as long.</summary>
+    private static bool Changes(SKPaint? paint) =>
+        paint is { Color.Alpha: < 255 } or { ColorFilter: not null } or { ImageFilter: not null } or { BlendMode: not SKBlendMode.SrcOver };
 }
