@@ -27,6 +27,9 @@ public static class BuiltIn
             .Order(StringComparer.Ordinal);
     }
 
+    /// <summary>Another one as soon as one of the files in a folder, or below it, is another.</summary>
+    public static string Version(string folder) => BundleDigest.Of(In(folder).Select(static file => (file, Bytes(file)!)));
+
     private static string? Find(string path)
     {
         var whole = Path.Combine(Root, path);

@@ -14,8 +14,7 @@ public sealed class SoundBook
         var instruments = Recipe.ReadFile($"{folder}/instruments").Select(Instrument.Read).ToDictionary(instrument => instrument.Name);
         Effects = ReadFolder("effects").Select(ReadEffect).ToDictionary(effect => effect.Name);
         Surroundings = Recipe.ReadFile($"{folder}/surroundings").Select(ReadEffect).ToDictionary(effect => effect.Name);
-        Version = $"{typeof(SoundBook).Module.ModuleVersionId:N}-"
-            + BundleDigest.Of(BuiltIn.In(folder).Select(static file => (file, BuiltIn.Bytes(file)!)));
+        Version = $"{typeof(SoundBook).Module.ModuleVersionId:N}-{BuiltIn.Version(folder)}";
         Music = ReadFolder("music").Select(recipe => Piece.Read(recipe, instruments)).ToDictionary(piece => piece.Name);
 
         IEnumerable<Recipe> ReadFolder(string name) => BuiltIn.In($"{folder}/{name}").SelectMany(Recipe.ReadFile);

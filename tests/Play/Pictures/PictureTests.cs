@@ -57,6 +57,26 @@ public sealed class PictureTests : PlayTest
     }
 
     [Fact]
+    public void A_photograph_is_kept_for_the_next_start()
+    {
+        game.Start();
+        Ask();
+        game.Restart();
+        // Characters greet the player meanwhile, each time others.
+        game.Run(5);
+        Assert.InRange(Ask(), 0, 10);
+
+        long Ask()
+        {
+            var (clock, picture) = (game.Host.World.Clock, (Sprite?)null);
+            var before = clock.Frame;
+            game.Service<AtlasLoader>().GetSpriteAsync("icon_animal_lion", sprite => picture = sprite);
+            game.Until(() => picture is not null, "there is a picture", 1000);
+            return clock.Frame - before;
+        }
+    }
+
+    [Fact]
     public void A_pack_of_pictures_that_fails_keeps_nobody_waiting_however_often_it_is_asked_for()
     {
         game.Start();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Enclosures;
@@ -34,12 +35,19 @@ internal sealed class Portraits(
     };
 
     private readonly PhotoStudio studio = World.Current.Create("PhotoStudio").Add<PhotoStudio>();
+    private readonly KeptPhotographs kept = new(World.Current.System<Folders>());
 
     private static ModelStore Models => World.Current.System<ModelStore>();
 
     public bool CanTake(string icon) => SitterOf(icon) is not null || SubjectOf(icon) is not null;
 
-    public void Take(string icon, Action<Sprite?> done)
+    public void Take(string icon, Action<Sprite?> done) => kept.Read(icon).WhenPressed(studio.World, known =>
+    {
+        if (known is not null) done(known);
+        else Photograph(icon, done);
+    });
+
+    private void Photograph(string icon, Action<Sprite?> done)
     {
         if (SitterOf(icon) is { } sitter)
         {
@@ -51,7 +59,12 @@ internal sealed class Portraits(
         }
         else studio.Take(Size, Size, SubjectOf(icon)!, Deliver);
 
-        void Deliver(Texture? picture) => done(picture is null ? null : new Sprite(icon, picture.ToImage()));
+        void Deliver(Texture? picture)
+        {
+            var photograph = picture is null ? null : new Sprite(icon, picture.ToImage());
+            if (photograph is not null) kept.Write(photograph);
+            done(photograph);
+        }
     }
 
     private static string? SitterOf(string icon) =>
