@@ -10,8 +10,13 @@ public static class Stages
     public const string BuyOption = "finish_upgrade_base";
 
     /// <summary>None after the last one, and while one is under way.</summary>
-    public static T? Next<T>(IEnumerable<T> stages, int reached, bool underWay) where T : class, IUpgradeStage =>
-        underWay ? null : stages.FirstOrDefault(stage => stage.Stage == reached + 1);
+    public static T? Next<T>(IEnumerable<T> stages, int reached, bool underWay) where T : class, IUpgradeStage
+    {
+        if (underWay) return null;
+        foreach (var stage in stages)
+            if (stage.Stage == reached + 1) return stage;
+        return null;
+    }
 
     public static bool IsOpen(IUpgradeStage? stage, int level) => stage is not null && stage.MinLevel <= level;
 }

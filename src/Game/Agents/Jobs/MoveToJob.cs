@@ -33,7 +33,7 @@ public class MoveToJob(
     protected bool Paused { get; private set; }
     protected VisitorMotionModule Motion { get; private set; } = null!;
     protected PathManager Paths { get; private set; } = null!;
-    protected Vector3 LookTarget => lookTarget;
+    protected Vector3 LookTarget { get; set; } = lookTarget;
 
     /// <summary>How briskly he walks in this frame, from 0 to 1.</summary>
     protected float Force { get; set; }
@@ -91,13 +91,13 @@ public class MoveToJob(
     public virtual void Resume(GameEntity entity, IAgentController controller, Frustum? planes) => Paused = false;
 
     public override string PrintDebugInfo() =>
-        $"Target Reached: {TargetReached} Paused: {Paused} TargetPos: {targetPosition} Rotate To Target: {lookTarget != default} " +
-        $"Look Target: {lookTarget} Force: {Force} Torque: {Torque}";
+        $"Target Reached: {TargetReached} Paused: {Paused} TargetPos: {targetPosition} Rotate To Target: {LookTarget != default} " +
+        $"Look Target: {LookTarget} Force: {Force} Torque: {Torque}";
 
     protected virtual void OnTargetReached(IAgentController animator)
     {
         TargetReached = true;
-        if (lookTarget != default) animator.LookAt(lookTarget, null);
+        if (LookTarget != default) animator.LookAt(LookTarget, null);
         targetReachedCallback?.Invoke();
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents.Spots;
 
@@ -6,15 +7,22 @@ namespace Halvorn.Fennic.Agents.Jobs;
 /// <summary>Walks to a spot near by and does what there is to do. The spot is his from now until that is over.</summary>
 public class UseActionSpotJob : MoveToJob
 {
-    private readonly IActionSpot spot;
+    private readonly Action leave;
+    private IActionSpot spot;
 
     /// <param name="tolerance">So much farther away he counts as being there.</param>
     public UseActionSpotJob(IActionSpot spot, float tolerance = 0)
-        : base(spot.StandPos, lookTarget: spot.OwnerPos, distanceVarianceToTargetPositionOverride: tolerance)
+        : base(spot.StandPos, distanceVarianceToTargetPositionOverride: tolerance)
     {
-        this.spot = spot;
-        spot.Occupy();
-        OnRelease = spot.UnOccupy;
+        leave = () => this.spot!.UnOccupy();
+        Take(spot);
+    }
+
+    /// <summary>Makes a job that is over, with all that it has led to, one for another spot.</summary>
+    public void Renew(IActionSpot next)
+    {
+        Renew(next.StandPos);
+        Take(next);
     }
 
     /// <summary>Its thing may be moved or sold, or its path taken up, while he is on his way.</summary>
@@ -26,6 +34,13 @@ public class UseActionSpotJob : MoveToJob
         base.OnTargetReached(animator);
         spot.ExecuteAction(animator.Entity, null);
         OnRelease = null;
-        animator.Entity.GetModule<AgentModule>()!.ReleaseAfterJobs(spot.UnOccupy);
+        animator.Entity.GetModule<AgentModule>()!.ReleaseAfterJobs(leave);
+    }
+
+    [MemberNotNull(nameof(spot))]
+    private void Take(IActionSpot taken)
+    {
+        (spot, LookTarget, OnRelease) = (taken, taken.OwnerPos, leave);
+        taken.Occupy();
     }
 }

@@ -18,6 +18,9 @@ public sealed class VisitorActionBehaviour(PathManager pathManager) : IAgentBeha
     /// <summary>He has stopped here and not yet walked on. Else a spot that nobody passes by would hold him for ever.</summary>
     private NavRect? enjoyed;
 
+    /// <summary>He has only one at a time, so that all who stop somewhere make no garbage.</summary>
+    private UseActionSpotJob? stop;
+
     public void FillQueue(Queue<IBehaviourJob> animationJobs, GameEntity owner, float timePassed, IAgentController ctrl)
     {
         if (animationJobs.Count > 0 || pathManager.GetNavRectContainingCell(owner.Spatial.Cell) is not { } here || here == enjoyed) return;
@@ -28,7 +31,9 @@ public sealed class VisitorActionBehaviour(PathManager pathManager) : IAgentBeha
             var motion = owner.GetModule<VisitorMotionModule>()!;
             if (IsCramped(spot, here, motion.Size * Shoulders)) continue;
             enjoyed = here;
-            animationJobs.Enqueue(new UseActionSpotJob(spot, motion.Scale > 1 ? Indoors : 0));
+            if (stop is null) stop = new(spot, motion.Scale > 1 ? Indoors : 0);
+            else stop.Renew(spot);
+            animationJobs.Enqueue(stop);
             return;
         }
     }

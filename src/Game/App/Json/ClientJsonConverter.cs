@@ -61,9 +61,12 @@ public sealed class ClientJsonConverter : IJsonConverter
 
     private void Write(object? value, StringBuilder text, Formatting formatting)
     {
-        using var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture)) { Formatting = formatting };
+        using var writer = new JsonTextWriter(new StringWriter(text, CultureInfo.InvariantCulture))
+        {
+            Formatting = formatting, ArrayPool = CharPool.Shared,
+        };
         filling.Serialize(writer, value);
     }
 
-    private static JsonTextReader Read(string text) => new(new StringReader(text));
+    private static JsonTextReader Read(string text) => new(new StringReader(text)) { ArrayPool = CharPool.Shared };
 }
