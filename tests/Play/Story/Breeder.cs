@@ -18,11 +18,13 @@ internal sealed class Breeder(TestGame game, Builder builder)
 {
     private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
 
+    /// <summary>Somewhere, a male and a female of it live together.</summary>
+    public bool HasPair(string species) => HomesOf(species).Any(home => IsHomeOfPair(home, species));
+
     /// <summary>One step towards a baby, from what the task's row has opened.</summary>
     public void Breed(string species)
     {
-        var home = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static place => place.GetModule<EnclosureContainerModule>()!)
-            .First(place => place.GetContainedModules<AnimalDataProvider>().Any(animal => animal.TemplateName == species));
+        var home = HomesOf(species).MaxBy(home => IsHomeOfPair(home, species))!;
         var lair = home.GetContainedModules<LairModule>().FirstOrDefault();
         if (!Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Any(static house => house.GetModule<BuildingDataProvider>()?.BuildingType == BuildingType.BREEDING))
         {
@@ -44,12 +46,22 @@ internal sealed class Breeder(TestGame game, Builder builder)
         else BringTogether(species, home);
     }
 
+    private IEnumerable<EnclosureContainerModule> HomesOf(string species) =>
+        Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static place => place.GetModule<EnclosureContainerModule>()!)
+            .Where(place => LodgersOf(place, species).Any());
+
+    private static bool IsHomeOfPair(EnclosureContainerModule home, string species) =>
+        LodgersOf(home, species).DistinctBy(static animal => animal.Data.Gender).Count() > 1;
+
+    private static IEnumerable<AnimalDataProvider> LodgersOf(EnclosureContainerModule home, string species) =>
+        home.GetContainedModules<AnimalDataProvider>().Where(animal => animal.TemplateName == species);
+
     private void BringTogether(string species, EnclosureContainerModule home)
     {
         game.Run(1);
         if (game.CanClick("Have a look!")) game.Click("Have a look!");
         else if (game.CanClick("Choose a pair") && builder.CanPay(
-            home.GetContainedModules<AnimalDataProvider>().First(animal => animal.TemplateName == species).Template.BreedingPrice!.Amount))
+            LodgersOf(home, species).First().Template.BreedingPrice!.Amount))
         {
             game.Click("Choose a pair");
             game.Run(1);

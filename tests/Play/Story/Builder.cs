@@ -52,7 +52,7 @@ internal sealed class Builder(TestGame game)
         ["building_treasure_chest"] = [(42, 32)],
     };
 
-    private const string Pond = "terrain_water";
+    public const string Pond = "terrain_water";
 
     private readonly Surveyor surveyor = new(game);
 

@@ -39,8 +39,7 @@ internal sealed partial class Deeds
     private Action? ForLater(ICondition condition) => condition switch
     {
         AnimalInParkCondition { ObjectId: { } species } when traveller.FindPark(species) is { } park => () => FlyTo(park),
-        AnimalInParkCondition { ObjectId: { } species } when HomesOf(species) is [_, ..] homes && !homes.Exists(home => HasRoom(home, species)) =>
-            () => BuildHome(homes),
+        AnimalInParkCondition { ObjectId: { } species } => () => BuyCompanion(species),
         ItemInParkCondition { ObjectId: { } thing } => () => builder.Build(thing),
         AnimalsBredCondition { AnimalId: null, Target: > 1 } when Here != ParkType.Main => () => FlyTo(traveller.Home),
         AnimalsBredCondition { AnimalId: null, Target: > 1 } => () => breeder.Breed("animal_rabbit"),
@@ -78,9 +77,24 @@ internal sealed partial class Deeds
     private static VOAnimalTemplate Template(string species) =>
         ServiceLocator.GetService<IFactoryManager>().GetFactory<AnimalFactory>()!.Templates.GetTemplates().First(known => $"{known.Id}" == species);
 
-    /// <summary>It joins its own kind, with which it may have young later.</summary>
-    private void BuyCompanion(string species) => builder.Build(species, within: HomesOf(species).Find(home => HasRoom(home, species)
-        && home.Container.GetContainedModules<AnimalDataProvider>().Any(mate => mate.TemplateName == species))?.Owner);
+    /// <summary>It joins its own kind if there is room, so that they may have young later.</summary>
+    private void BuyCompanion(string species)
+    {
+        var homes = HomesOf(species);
+        var open = homes.FindAll(home => HasRoom(home, species));
+        if (homes is [_, ..] && open is []) BuildHome(homes);
+        else builder.Build(species, within: open.Find(home =>
+            home.Container.GetContainedModules<AnimalDataProvider>().Any(mate => mate.TemplateName == species))?.Owner);
+    }
+
+    /// <summary>Those that he has live apart from each other.</summary>
+    private void FindMate(string species)
+    {
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        game.OpenShop("Animals", TabOf(Template(species).AllowedEnclosureType));
+        BuyCompanion(species);
+    }
 
     /// <summary>The largest that he can have, unless one is being built.</summary>
     private void BuildHome(List<EnclosureDataProvider> full)

@@ -57,6 +57,9 @@ internal sealed partial class Deeds
     /// <summary>How long his pond gets, in cells.</summary>
     private const int Pond = 8;
 
+    /// <summary>Of a gardener, in coins.</summary>
+    private const int Wage = 567;
+
     private const string Office = "building_ticket_office";
 
     /// <summary>For the rabbits.</summary>
@@ -134,7 +137,6 @@ internal sealed partial class Deeds
     {
         EnclosureBuiltCondition { SubType: { } type } => () => builder.Build($"enclosure_{type}_small".ToLowerInvariant()),
         AnimalBuiltCondition { Category: EnclosureType.Steppe } => () => builder.Build("animal_fennec"),
-        AnimalInParkCondition { ObjectId: { } species } => () => BuyCompanion(species),
         AnimalVarietyInParkCondition or StoreVarietyInParkCondition => BuildNew,
         GroundBuiltCondition => () => builder.Build("ground_gravel", condition.Target),
         DecorationBuiltCondition { SubType: DecorationSubType.Flower } => () => builder.Build("deco_flower_daisy", condition.Target),
@@ -144,6 +146,7 @@ internal sealed partial class Deeds
         EnclosureObjectBuiltCondition { ObjectType: { } type } => () => builder.Build(Furniture[type]),
         BreedingsStartedCondition => StartBreeding,
         AnimalsBredCondition { AnimalId: { } species } when traveller.FindPark(species) is { } park => () => FlyTo(park),
+        AnimalsBredCondition { AnimalId: { } species } when !breeder.HasPair(species) => () => FindMate(species),
         AnimalsBredCondition { AnimalId: { } species } => () => breeder.Breed(species),
         AnimalsBredCondition => MakeSureOfBaby,
         ItemBuiltCondition { ObjectId: var thing } when traveller.FindPark(thing) is { } park => () => FlyTo(park),
@@ -197,7 +200,7 @@ internal sealed partial class Deeds
         game.Click("TerrainButton");
         game.Run(1);
         game.Click("Pond");
-        var meadow = surveyor.FindMeadow(Pond);
+        var meadow = surveyor.FindMeadow(Pond, Builder.Pond);
         game.Sweep((meadow.X, meadow.Y), (meadow.X + Pond - 1, meadow.Y), (meadow.X + Pond - 1, meadow.Y + Pond - 1));
         game.Picture("story-pond");
         game.Click("ConfirmButton");
@@ -320,8 +323,9 @@ internal sealed partial class Deeds
 
     private void HireGardener()
     {
+        if (builder.MustWait = !builder.CanPay(Wage)) return;
         game.Click("Hire somebody");
-        game.Click("567");
+        game.Click($"{Wage}");
         game.Answer("Yes");
     }
 

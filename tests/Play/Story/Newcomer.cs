@@ -34,7 +34,7 @@ internal sealed partial class Newcomer(TestGame game)
     private const int MostTreats = 8;
 
     /// <summary>Visits after which he gives up on a story that stands still.</summary>
-    private const int Boredom = 15;
+    private const int Boredom = 30;
 
     /// <summary>Deeds in a row that may come to nothing. If more fail, it isn't chance.</summary>
     private const int MostMishaps = 2;

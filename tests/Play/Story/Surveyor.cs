@@ -22,6 +22,9 @@ internal sealed class Surveyor(TestGame game)
     /// <summary>In cells. Large things stand in rows, so that there is room for more.</summary>
     private const int Grid = 4;
 
+    /// <summary>In squares. So much land he can do without.</summary>
+    private const int Corner = 4;
+
     /// <summary>He lays a way to the west, and keeps the land on both sides of it for enclosures.</summary>
     private static readonly Rectangle2D Avenue = new(8, 36, 20, 4), West = new(8, 28, 20, 20);
 
@@ -37,10 +40,11 @@ internal sealed class Surveyor(TestGame game)
         if (Try(ghost, favourites) is [var best, ..]) return best with { OnPath = true };
         var rooms = Search(ghost, ghost.Spatial.OccupiedCells.Bounds.Width < Grid ? 1 : Grid);
         if (!rooms.Exists(static room => room.OnPath)) rooms.AddRange(Search(ghost, 1));
-        return NeedsPath(ghost)
-            ? rooms.OrderBy(static room => !room.OnPath).ThenBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell)).FirstOrDefault()
-            // What is only pretty leaves the room beside the paths to others.
-            : rooms.MaxBy(room => DistanceToPath(room.Cell));
+        // What is only pretty leaves the room beside the paths to others.
+        if (!NeedsPath(ghost)) return rooms.MaxBy(room => DistanceToPath(room.Cell));
+        rooms = [.. rooms.OrderBy(static room => !room.OnPath).ThenBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell))];
+        var (open, size) = (FindOpenLand(), ghost.Spatial.OccupiedCells.Bounds);
+        return rooms.Find(room => room.OnPath && !CutsOff(new(room.Cell.X, room.Cell.Y, size.Width, size.Height), open)) ?? rooms.FirstOrDefault();
     }
 
     /// <summary>Where it would fit if there were a path.</summary>
@@ -71,20 +75,45 @@ internal sealed class Surveyor(TestGame game)
         {
             var squares = way.Select(SquareAt).ToList();
             if (lots.Any(lot => lot.HasContact(squares[^1]) && !squares.Exists(lot.Intersects))) return way;
-            var (x, y) = (way[^1].X, way[^1].Y);
-            foreach (var next in (Cell[])[Cell.GetCell(x - Grid, y), Cell.GetCell(x + Grid, y), Cell.GetCell(x, y - Grid), Cell.GetCell(x, y + Grid)])
+            foreach (var next in NeighboursOf(way[^1]))
                 if (free.Remove(next)) ways.Enqueue([.. way, next]);
         }
         return [];
     }
 
+    /// <summary>The squares that paths could reach one day.</summary>
+    private HashSet<Cell> FindOpenLand() => Reach([.. Land(Grid).Where(square => ThingsOn(square).All(IsDecoration))]);
+
+    /// <summary>With something there, a good part of the open land could no longer be reached.</summary>
+    private bool CutsOff(Rectangle2D lot, HashSet<Cell> open)
+    {
+        var left = open.Where(square => !lot.Intersects(SquareAt(square))).ToHashSet();
+        return Reach(left).Count < left.Count - Corner;
+    }
+
+    private HashSet<Cell> Reach(HashSet<Cell> open)
+    {
+        var reached = open.Where(IsAtPath).ToHashSet();
+        for (var next = new Queue<Cell>(reached); next.TryDequeue(out var square);)
+            foreach (var neighbour in NeighboursOf(square))
+                if (open.Contains(neighbour) && reached.Add(neighbour)) next.Enqueue(neighbour);
+        return reached;
+    }
+
+    private static Cell[] NeighboursOf(Cell square) =>
+    [
+        Cell.GetCell(square.X - Grid, square.Y), Cell.GetCell(square.X + Grid, square.Y),
+        Cell.GetCell(square.X, square.Y - Grid), Cell.GetCell(square.X, square.Y + Grid),
+    ];
+
     public IReadOnlyList<GameEntity> ThingsOn(Cell square) => ThingsOn(SquareAt(square));
 
     public static Rectangle2D SquareAt(Cell corner) => new(corner.X, corner.Y, Grid, Grid);
 
-    /// <summary>The corner of a square where nothing stands, as far as possible from all paths.</summary>
-    public Cell FindMeadow(int size) =>
-        Land(Grid).Where(corner => CellsOf(new(corner.X, corner.Y, size, size)).All(IsFree)).MaxBy(DistanceToPath)!;
+    /// <summary>The corner of a square where nothing stands and no pond is yet, as far as possible from all paths.</summary>
+    public Cell FindMeadow(int size, string pond) =>
+        Land(Grid).Where(corner => new Rectangle2D(corner.X, corner.Y, size, size) is var meadow && CellsOf(meadow).All(IsFree)
+            && WaterOn(meadow, pond) == 0).MaxBy(DistanceToPath)!;
 
     /// <summary>Where it would fit beside a path if there were less water.</summary>
     /// <param name="ghost">What he carries.</param>
