@@ -26,6 +26,9 @@ namespace Halvorn.Tests.Play.Story;
 /// </summary>
 internal sealed class Builder(TestGame game)
 {
+    /// <summary>What his ponds are painted with.</summary>
+    public const string Pond = "terrain_water";
+
     /// <summary>In cells.</summary>
     private const int Near = 8;
 
@@ -51,8 +54,6 @@ internal sealed class Builder(TestGame game)
         ["building_store_ice_small"] = [(48, 32)],
         ["building_treasure_chest"] = [(42, 32)],
     };
-
-    public const string Pond = "terrain_water";
 
     private readonly Surveyor surveyor = new(game);
 
