@@ -112,7 +112,8 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
             DrawPicture(first, next, target);
             first = next;
         }
-        // Drivers that draw with the processor keep memory for each step of a frame: the largest one comes first, and always takes the same.
+        // Drivers that draw with the processor keep memory for each step of a frame.
+        // The largest one comes first, and always takes the same.
         if (!Quality.LiveShadows && shots.Find(static shot => shot.HasShadows) is { } main)
             shadows!.Draw(drawing, main, drawing.ShadersFor(main.Quality));
         gl.BindVertexArray(0);

@@ -136,18 +136,20 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
 
         // A texel of soil tells the four cells around a corner, one of cover what reaches into a cell from beside it.
         // Land goes on below the shore.
+        Func<int, int, int> drySoil = ground.DrySoilAt, paving = ground.PavingAt,
+            bed = (i, j) => ground.IsWater(i, j) ? ground.SoilAt(i, j) : 0;
         var (around, above) = (new byte[(patch.Width + 1) * (patch.Depth + 1) * 4], new byte[patch.Width * patch.Depth * 4]);
         for (var z = 0; z <= patch.Depth; z++)
         for (var x = 0; x <= patch.Width; x++)
             for (var corner = 0; corner < 4; corner++)
                 around[(x + z * (patch.Width + 1)) * 4 + corner] =
-                    Ground.Nearest(ground.DrySoilAt, patch.X + x - 1 + corner % 2, patch.Z + z - 1 + corner / 2);
+                    Ground.Nearest(drySoil, patch.X + x - 1 + corner % 2, patch.Z + z - 1 + corner / 2);
         for (var z = 0; z < patch.Depth; z++)
         for (var x = 0; x < patch.Width; x++)
         {
             var at = (x + z * patch.Width) * 4;
-            above[at] = Ground.Nearest(ground.PavingAt, patch.X + x, patch.Z + z);
-            above[at + 1] = Ground.Nearest((i, j) => ground.IsWater(i, j) ? ground.SoilAt(i, j) : 0, patch.X + x, patch.Z + z);
+            above[at] = Ground.Nearest(paving, patch.X + x, patch.Z + z);
+            above[at + 1] = Ground.Nearest(bed, patch.X + x, patch.Z + z);
             above[at + 2] = (byte)ground.FloorAt(patch.X + x, patch.Z + z);
             above[at + 3] = (byte)ground.SoilAt(patch.X + x, patch.Z + z);
         }
