@@ -19,8 +19,6 @@ public sealed class Paper : IDisposable
     public Paper(Window window)
     {
         this.window = window;
-        // Decoded pictures go to the graphics card, and need not be kept here as well.
-        SKGraphics.SetResourceCacheTotalByteLimit(0);
         // Under X11 Skia would call EGL without a display of it.
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         context = (functions is null ? null : GRContext.CreateGl(functions))
