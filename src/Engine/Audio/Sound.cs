@@ -25,9 +25,10 @@ public sealed class Sound
 
     internal static Sound Read(string name, FileStream file)
     {
+        var samples = File.OpenHandle(file.Name, share: FileShare.Read | FileShare.Delete);
         using var reader = new BinaryReader(file, Encoding.UTF8, leaveOpen: true);
         var (seconds, loops, takes) = (reader.ReadSingle(), reader.ReadBoolean(), new Take[reader.ReadInt32()]);
-        for (var i = 0; i < takes.Length; i++) takes[i] = new(file, reader);
+        for (var i = 0; i < takes.Length; i++) takes[i] = new(samples, reader);
         return new(name, seconds, loops, takes);
     }
 

@@ -4,14 +4,9 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Halvorn.Engine.Audio;
 
-/// <summary>
-/// The samples of a sound, left and right in turn. Music would fill the memory with minutes that nobody hears yet, so it stays in its file.
-/// </summary>
+/// <summary>The samples of a sound, left and right in turn. They stay in the sound's file, if it has one, and are read as they are heard.</summary>
 internal sealed class Take
 {
-    /// <summary>In seconds. Whatever lasts longer stays in its file.</summary>
-    private const int Short = 10;
-
     /// <summary>One moment more than it has, for what lies between the last one and the next.</summary>
     private readonly short[] samples = [];
 
@@ -29,19 +24,13 @@ internal sealed class Take
         }
     }
 
-    /// <param name="reader">Reads in the file, where the take begins.</param>
-    public Take(FileStream file, BinaryReader reader)
+    /// <param name="file">Is read from for as long as the take is there.</param>
+    /// <param name="reader">Stands where the take begins, and is led behind it.</param>
+    public Take(SafeFileHandle file, BinaryReader reader)
     {
-        Length = reader.ReadInt32();
-        if (Length <= Short * Clip.Rate)
-        {
-            samples = new short[2 * (Length + 1)];
-            file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
-            return;
-        }
-        this.file = File.OpenHandle(file.Name, share: FileShare.Read | FileShare.Delete);
-        start = file.Position;
-        file.Position += 2 * sizeof(short) * (Length + 1L);
+        (Length, this.file) = (reader.ReadInt32(), file);
+        start = reader.BaseStream.Position;
+        reader.BaseStream.Position += 2 * sizeof(short) * (Length + 1L);
     }
 
     /// <summary>In moments, each of which has a sample on either side.</summary>

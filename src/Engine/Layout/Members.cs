@@ -6,26 +6,27 @@ namespace Halvorn.Engine.Layout;
 /// <summary>What content files may set and call on a class. Found once for each.</summary>
 internal sealed class Members
 {
+    private const BindingFlags Open = BindingFlags.Public | BindingFlags.Instance;
+
     private static readonly ConcurrentDictionary<Type, Members> Known = [];
 
     private readonly Dictionary<string, Member> members = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, EventInfo> events = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, MethodInfo> operations = [];
+    private readonly ConcurrentDictionary<string, MethodInfo?> operations = [];
+    private readonly Type type;
 
     private Members(Type type)
     {
-        const BindingFlags open = BindingFlags.Public | BindingFlags.Instance;
-        foreach (var property in type.GetProperties(open))
+        this.type = type;
+        foreach (var property in type.GetProperties(Open))
         {
             if (property.GetIndexParameters().Length > 0) continue;
             if (property.SetMethod?.IsPublic == true || IsList(property.PropertyType)) members[property.Name] = new Member(property);
         }
-        foreach (var field in type.GetFields(open))
+        foreach (var field in type.GetFields(Open))
             if (!field.IsInitOnly) members[field.Name] = new Member(field);
-        foreach (var raised in type.GetEvents(open))
+        foreach (var raised in type.GetEvents(Open))
             if (raised.EventHandlerType == typeof(Action)) events[raised.Name] = raised;
-        foreach (var method in type.GetMethods(open))
-            if (method.IsDefined(typeof(OperationAttribute), true)) operations.TryAdd(method.Name, method);
         Words = members.Values.FirstOrDefault(member => member.IsWords);
         Template = members.Values.FirstOrDefault(member => member.Type == typeof(Template));
     }
@@ -43,7 +44,9 @@ internal sealed class Members
 
     public EventInfo? Event(string name) => events.GetValueOrDefault(name.Replace("-", ""));
 
-    public MethodInfo? Operation(string name) => operations.GetValueOrDefault(name);
+    /// <summary>Looked for by its name: a list of all methods would take much memory for each class.</summary>
+    public MethodInfo? Operation(string name) => operations.GetOrAdd(name, static (name, type) => type.GetMember(name, MemberTypes.Method, Open)
+        .Cast<MethodInfo>().FirstOrDefault(static method => method.IsDefined(typeof(OperationAttribute), true)), type);
 
     /// <summary>The list that takes parts of a class, given by its name.</summary>
     public Member? ListFor(string part, out Type? type)

@@ -26,7 +26,7 @@ public static class IconBook
 
     public static Sprite? Find(string name) => Known.GetOrAdd(name, static name =>
         BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing ? Read(name, drawing)
-        : BuiltIn.Bytes($"{Pictures}/{name.ToLowerInvariant()}") is { } file ? Sprite.Read(name, file)
+        : BuiltIn.Bytes($"{Pictures}/{name.ToLowerInvariant()}") is { } file ? Sprite.Read(name, file, decode: false)
         : null);
 
     /// <summary>From now on the name shows this picture.</summary>

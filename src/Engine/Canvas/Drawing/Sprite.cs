@@ -31,10 +31,13 @@ public sealed class Sprite
     public Vector2 Size => new(part.Width, part.Height);
 
     /// <summary>A picture from a file's bytes; none if they are no picture.</summary>
-    public static Sprite? Read(string name, ReadOnlySpan<byte> bytes)
+    /// <param name="decode">Otherwise it is decoded when it is first shown, and takes little memory until then.</param>
+    public static Sprite? Read(string name, ReadOnlySpan<byte> bytes, bool decode = true)
     {
         using var data = SKData.CreateCopy(bytes);
-        return SKImage.FromEncodedData(data) is { } image ? new Sprite(name, image) : null;
+        var image = SKImage.FromEncodedData(data);
+        if (decode) image = image?.ToRasterImage(true);
+        return image is null ? null : new Sprite(name, image);
     }
 
     /// <summary>The bytes of a file with this picture: PNG, or JPEG for photographs.</summary>

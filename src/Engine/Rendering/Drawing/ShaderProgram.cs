@@ -18,10 +18,9 @@ internal sealed class ShaderProgram : IShader, IDisposable
         var header = "#version 330 core\n";
         foreach (var (name, value) in switches) header += $"#define {name} {value}\n";
         header += Read("frame.glsl");
-        Span<uint> shaders = [Attach(ShaderType.VertexShader, header, vertex), Attach(ShaderType.FragmentShader, header, fragment)];
+        Attach(ShaderType.VertexShader, header, vertex);
+        Attach(ShaderType.FragmentShader, header, fragment);
         gl.LinkProgram(program);
-        // The driver keeps their texts and all that it has made of them until they are let go.
-        foreach (var shader in shaders) gl.DetachShader(program, shader);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"{vertex[^1]} with {fragment[^1]}: {gl.GetProgramInfoLog(program)}");
 
@@ -40,7 +39,7 @@ internal sealed class ShaderProgram : IShader, IDisposable
 
     public void Dispose() => gl.DeleteProgram(program);
 
-    private uint Attach(ShaderType type, string header, string[] files)
+    private void Attach(ShaderType type, string header, string[] files)
     {
         var shader = gl.CreateShader(type);
         gl.ShaderSource(shader, header + string.Concat(files.Select(Read)));
@@ -49,7 +48,6 @@ internal sealed class ShaderProgram : IShader, IDisposable
             throw new InvalidOperationException($"{files[^1]}: {gl.GetShaderInfoLog(shader)}");
         gl.AttachShader(program, shader);
         gl.DeleteShader(shader);
-        return shader;
     }
 
     private int At(string name)
