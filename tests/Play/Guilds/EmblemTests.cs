@@ -46,9 +46,12 @@ public sealed class EmblemTests : PlayTest
         game.Picture("emblem-signs");
         Assert.Equal(before.Look(), Kept.Look());
 
-        // He is asked before he loses it, stays, and keeps it.
+        // He is asked each time before he loses it, and keeps it.
         game.Click("Members");
         game.Popup<StandardNotification>().Close();
+        game.Run(1);
+        game.Click("Undo");
+        game.Answer("Cancel");
         game.Run(1);
         game.Click("SaveButton");
         game.Answer("Yes");
