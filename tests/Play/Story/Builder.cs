@@ -180,6 +180,11 @@ internal sealed class Builder(TestGame game)
         foreach (var square in way)
         {
             MoveGhost(square);
+            if (!game.Player.WaitUntil(() => game.CanClick("ConfirmButton"), seconds: 2))
+            {
+                surveyor.Spoilt.Add(square);
+                break;
+            }
             game.Click("ConfirmButton");
             game.Run(0.6);
         }

@@ -28,6 +28,9 @@ internal sealed class Surveyor(TestGame game)
     /// <summary>He lays a way to the west, and keeps the land on both sides of it for enclosures.</summary>
     private static readonly Rectangle2D Avenue = new(8, 36, 20, 4), West = new(8, 28, 20, 20);
 
+    /// <summary>Squares on which no path can lie, though it had looked like it. He looks for another way then.</summary>
+    public HashSet<Cell> Spoilt { get; } = [];
+
     private PathManager Paths => game.Service<IInstanceManager>().Own.PathManager;
     private bool IsAtHome => game.Service<IInstanceManager>().Own.ParkManager.ParkTemplate.Type == ParkType.Main;
     private IEntityManager Park => game.Service<IInstanceManager>().Own.EntityManager;
@@ -70,6 +73,7 @@ internal sealed class Surveyor(TestGame game)
         var free = Search(piece, Grid).Select(static room => room.Cell).ToHashSet();
         free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is var things && things.All(canMakeWay)
             && (things is not [] || pond is not null && WaterOn(SquareAt(square), pond) > 0)));
+        free.ExceptWith(Spoilt);
         var ways = new Queue<IReadOnlyList<Cell>>(free.Where(IsAtPath).ToList().Select(static cell => (Cell[])[cell]));
         while (ways.TryDequeue(out var way))
         {
