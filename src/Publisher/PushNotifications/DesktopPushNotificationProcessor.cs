@@ -49,8 +49,7 @@ public sealed class DesktopPushNotificationProcessor(BasePushNotificationService
         while (true)
         {
             yield return Wait.RealSeconds(1);
-            var now = BasePushNotificationService.CurrentTime();
-            foreach (var (note, time) in waiting.FindAll(entry => entry.Time <= now))
+            foreach (var (note, time) in waiting.FindAll(static entry => entry.Time <= BasePushNotificationService.CurrentTime()))
             {
                 Desktop.Show(note.Id == BasePushNotificationData.NoId ? nextUnnamed-- : note.Id, note.Title, note.Text);
                 waiting.Remove((note, time));

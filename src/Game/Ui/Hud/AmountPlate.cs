@@ -34,7 +34,12 @@ public sealed class AmountPlate : Balance
             return;
         }
         Hop();
-        counting = World.System<Tweens>().Start(this, CountTime, share => Write(before + (long)((amount - before) * (double)share)));
+        counting = World.System<Tweens>().Start(this, CountTime, share =>
+        {
+            // Small sums take fewer steps than there are frames.
+            var now = before + (long)((amount - before) * (double)share);
+            if (now != shown) Write(now);
+        });
     }
 
     private void Write(long amount)

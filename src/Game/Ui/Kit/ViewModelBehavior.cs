@@ -18,7 +18,7 @@ public abstract class ViewModelBehavior : Component, IViewModel
     private readonly List<MessageSubscriptionToken> tokens = [];
     private Action? onEnable;
     private bool timerStarted;
-    private float timerInterval;
+    private Wait? timerInterval;
     private int timersStopped;
 
     protected IMessageBus Bus { get; private set; } = null!;
@@ -77,7 +77,7 @@ public abstract class ViewModelBehavior : Component, IViewModel
     /// <summary>Ticks at once and then each time these seconds have passed. A timer that runs takes over the new time.</summary>
     protected void StartTimer(float seconds)
     {
-        timerInterval = seconds;
+        timerInterval = Wait.Seconds(seconds);
         if ((timerStarted && !AllowRestartTimer) || !Object.Active) return;
         timerStarted = true;
         StartRoutine(TimerEvent());
@@ -132,7 +132,7 @@ public abstract class ViewModelBehavior : Component, IViewModel
         for (var stopped = timersStopped; stopped == timersStopped;)
         {
             OnTimerTick();
-            if (stopped == timersStopped) yield return Wait.Seconds(timerInterval);
+            if (stopped == timersStopped) yield return timerInterval;
         }
     }
 }

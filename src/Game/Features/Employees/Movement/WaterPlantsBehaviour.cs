@@ -10,12 +10,13 @@ namespace Halvorn.Fennic.Features.Employees.Movement;
 /// <summary>Sends a gardener to the nearest thirsty plant. He waters it from the path.</summary>
 public sealed class WaterPlantsBehaviour(PathManager pathManager) : IAgentBehaviour
 {
+    private readonly PathFinder finder = new();
+
     public void FillQueue(Queue<IBehaviourJob> animationJobs, GameEntity owner, float timePassed, IAgentController ctrl)
     {
         if (owner.GetModule<EmployeeDataProvider>() is not { MayWork: true }) return;
         if (pathManager.GetNavRectContainingCell(owner.Spatial.Cell) is not { } here) return;
 
-        var finder = new PathFinder();
         var place = finder.FindPositionInActionSpotRange<DecorationActionSpot>(here, CollectWasteBehaviour.Reach, owner, out var spot);
         if (place == Vector3.Zero) return;
 

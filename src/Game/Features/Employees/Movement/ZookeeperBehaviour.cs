@@ -9,12 +9,14 @@ namespace Halvorn.Fennic.Features.Employees.Movement;
 /// <summary>Sends a zookeeper to the nearest enclosure where something is to be done, unless somebody sees to that.</summary>
 public sealed class ZookeeperBehaviour(PathManager pathManager) : IAgentBehaviour
 {
+    private readonly PathFinder finder = new();
+
     public void FillQueue(Queue<IBehaviourJob> animationJobs, GameEntity owner, float timePassed, IAgentController ctrl)
     {
         if (owner.GetModule<EmployeeDataProvider>() is not { MayWork: true }) return;
         if (pathManager.GetNavRectContainingCell(owner.Spatial.Cell) is not { } here) return;
 
-        if (new PathFinder().FindActionSpot<EnclosureActionSpot>(here, CollectWasteBehaviour.Reach, owner) is { CouldAssign: true } spot)
+        if (finder.FindActionSpot<EnclosureActionSpot>(here, CollectWasteBehaviour.Reach, owner) is { CouldAssign: true } spot)
             animationJobs.Enqueue(new ZookeeperJob(spot, pathManager));
     }
 }

@@ -41,13 +41,15 @@ public sealed class AppearingEffects : ScaleToEffect
         else Scale(1);
     }
 
+    /// <summary>What is out of sight anyway is gone at once.</summary>
     public void PopOut(bool destroyAfterwards)
     {
         Stop();
         Element.BlocksPointer = false;
         IsClosing = true;
         (StartScale, TargetScale, TweenComplete, doomed) = (1, 0, vanish ??= Vanish, destroyAfterwards);
-        Run(PopOutTime, Easing.InElastic);
+        if (Object.Active) Run(PopOutTime, Easing.InElastic);
+        else Vanish();
     }
 
     /// <summary>It stays as it is, and doesn't leave by itself.</summary>
