@@ -18,9 +18,11 @@ internal sealed class ShaderProgram : IShader, IDisposable
         var header = "#version 330 core\n";
         foreach (var (name, value) in switches) header += $"#define {name} {value}\n";
         header += Read("frame.glsl");
-        Attach(ShaderType.VertexShader, header, vertex);
-        Attach(ShaderType.FragmentShader, header, fragment);
+        var (corners, pixels) = (Attach(ShaderType.VertexShader, header, vertex), Attach(ShaderType.FragmentShader, header, fragment));
         gl.LinkProgram(program);
+        // While they are attached, drivers keep all that they have read in them.
+        gl.DetachShader(program, corners);
+        gl.DetachShader(program, pixels);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"{vertex[^1]} with {fragment[^1]}: {gl.GetProgramInfoLog(program)}");
 
@@ -39,7 +41,7 @@ internal sealed class ShaderProgram : IShader, IDisposable
 
     public void Dispose() => gl.DeleteProgram(program);
 
-    private void Attach(ShaderType type, string header, string[] files)
+    private uint Attach(ShaderType type, string header, string[] files)
     {
         var shader = gl.CreateShader(type);
         gl.ShaderSource(shader, header + string.Concat(files.Select(Read)));
@@ -48,6 +50,7 @@ internal sealed class ShaderProgram : IShader, IDisposable
             throw new InvalidOperationException($"{files[^1]}: {gl.GetShaderInfoLog(shader)}");
         gl.AttachShader(program, shader);
         gl.DeleteShader(shader);
+        return shader;
     }
 
     private int At(string name)
