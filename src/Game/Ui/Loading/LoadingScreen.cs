@@ -3,6 +3,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
@@ -201,6 +202,8 @@ public sealed class LoadingScreen : Component
         (Screen.ActiveSelf, DownloadInfo.Content) = (false, "");
         yield return Wait.Seconds(MathF.Max(Clouds.Parting, CameraAnimation.Length - Clouds.Gathering));
         CloudAnimator.Object.ActiveSelf = false;
+        // By now the driver has compiled what the park is drawn with, which takes far more than it keeps.
+        _ = Chores.Run(SpareMemory.Return);
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         resetCamera = true;
         bus.Publish(new LoadingScreenHiddenMessage(this));
