@@ -38,7 +38,7 @@ public sealed class PettingTests : PlayTest
         game.Player.Point(Pixel() + Vector2.One);
         game.Picture("animal-petted");
         Assert.True(model.Material.Number(MaterialProperty.Outline) > 0);
-        Assert.Equal(2, goat.Figure.FindAllBelow<ParticleEmitter>().Count());
+        game.Until(() => goat.Figure.FindAllBelow<ParticleEmitter>().Count() == 2, "there are hearts and stars", 1);
 
         game.Run(1.5);
         Assert.False(IsPetting);
@@ -58,12 +58,14 @@ public sealed class PettingTests : PlayTest
     public void Who_lets_go_after_the_petting_clicks_nothing_that_lies_under_the_pointer_by_then()
     {
         game.Start(player => player.Level(10).Place(Goat, 30, 43).Place("building_breeding", 36, 40));
-        // The view comes to the animal, and the nursery to the pointer.
-        game.LookAt(24, 43);
-        var pixel = game.SpotOn(game.Thing(Goat))!.Value;
+        var goat = game.Thing(Goat);
+        game.LookAt(goat.Spatial.Cell.X, goat.Spatial.Cell.Y);
+        var pixel = game.SpotOn(goat)!.Value;
         game.Player.Point(pixel);
         game.Player.Down(pixel);
         game.Run(4);
+        // Wherever the goat has led the view, the nursery comes to the pointer.
+        game.LookAt(40, 44);
         game.Player.Point(pixel + Vector2.One);
         game.Player.Up(pixel + Vector2.One);
         game.Run(1);

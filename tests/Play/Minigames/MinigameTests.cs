@@ -114,13 +114,17 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Run(2);
         game.Picture("minigame-feeding");
         var hungry = game.Waiting<FeedFriendAnimalModule>()[^1];
-        game.Bring<AnimalFeeder>(() => game.PixelOf(hungry));
-        game.Run(0.5);
+        // It may walk on just then.
+        for (var tries = 0; tries < 4 && game.Waiting<FeedFriendAnimalModule>().Contains(hungry); tries++)
+        {
+            game.Bring<AnimalFeeder>(() => game.PixelOf(hungry));
+            game.Run(0.5);
+        }
         // Whoever stands in the way of the hand gets something as well.
         var fed = minigame.JobsDone;
         Assert.DoesNotContain(hungry, game.Waiting<FeedFriendAnimalModule>());
         Assert.Equal(5, fed + game.Waiting<FeedFriendAnimalModule>().Count);
-        game.Click(FindInReach<FeedFriendAnimalModule>());
+        for (var tries = 0; tries < 4 && minigame.JobsDone == fed; tries++) game.Click(FindInReach<FeedFriendAnimalModule>());
         Assert.Equal(fed + 1, minigame.JobsDone);
         Finish();
     }

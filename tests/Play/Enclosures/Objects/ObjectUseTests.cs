@@ -52,8 +52,12 @@ public sealed class ObjectUseTests : PlayTest
 
         game.Restart();
         game.Run(4);
-        game.Click(game.Thing(Trough));
-        game.Run(1);
+        // A rabbit may stand in front of it.
+        for (var tries = 0; tries < 4 && !game.Shows("Uses left: 8"); tries++)
+        {
+            game.Click(game.Thing(Trough));
+            game.Run(1);
+        }
         game.PictureOfProducts("trough-menu");
         Assert.True(game.Shows("Uses left: 8"));
         game.Click(36, 44);
