@@ -60,6 +60,7 @@ public sealed class Host : IDisposable
         };
         canvas.Behind = at => scenery.MainCamera?.Look(at, input.SceneLayers)?.Object;
 
+        SpareMemory.Keep();
         display = World.System<Display>();
         Window = new Window(title, width, height, offscreen);
         paper = new Paper(Window);

@@ -117,7 +117,7 @@ public sealed class RenderStage
         if (model.Batch?.Shared == kind) return model.Batch;
         if (batches.TryGetValue(kind, out var batch)) return batch;
         var place = Batches.Count;
-        while (place > 0 && Batches[place - 1].Shared.Order > kind.Order) place--;
+        while (place > 0 && Batches[place - 1].Shared.IsAfter(kind)) place--;
         Batches.Insert(place, batch = batches[kind] = new ModelBatch(kind));
         return batch;
     }

@@ -15,6 +15,10 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
     {
         /// <summary>A thing as it is, without a material of its own.</summary>
         public static Kind Of(Mesh mesh) => new(mesh, mesh.Sway > 0 ? Traits.Swaying : Traits.None, null, false, !mesh.Airy);
+
+        /// <summary>What needs the same shader is drawn together, since to change it is dear.</summary>
+        public bool IsAfter(Kind other) =>
+            (Order, Traits, Mesh.Markings.Pattern).CompareTo((other.Order, other.Traits, other.Mesh.Markings.Pattern)) > 0;
     }
 
     public Kind Shared => kind;

@@ -7,7 +7,7 @@ namespace Halvorn.Engine.Rendering.Terrain;
 /// <param name="softness">How soft the borders are, in cells.</param>
 internal sealed class Shares(Func<int, int, bool> counts, float softness)
 {
-    public const int TexelsPerCell = 8;
+    public const int TexelsPerCell = 4;
 
     /// <summary>Bytes of a texel: paving, water, the way to the outline of a floor, and one to fill it up.</summary>
     public const int Channels = 4;
