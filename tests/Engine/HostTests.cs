@@ -88,6 +88,29 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void On_a_steady_clock_chores_end_between_frames_and_come_back_in_the_order_of_the_asking()
+    {
+        host.World.Clock.Steady = true;
+        var (main, ended, seen) = (host.World.System<MainThread>(), false, new List<int>());
+        main.Post(() =>
+        {
+            // The first one asked is the last to be done.
+            Task[] chores = [.. Enumerable.Range(0, 4).Select(static number => Chores.Run(() => Thread.Sleep(60 - 20 * number)))];
+            for (var i = 0; i < chores.Length; i++)
+            {
+                var number = i;
+                chores[i].Then(main, () => seen.Add(number));
+            }
+            Thread.Sleep(20);
+            ended = Array.Exists(chores, static chore => chore.IsCompleted);
+        });
+        player.Wait();
+        Assert.Equal((false, 0), (ended, seen.Count));
+        player.Wait();
+        Assert.Equal([0, 1, 2, 3], seen);
+    }
+
+    [Fact]
     public void Presses_are_seen_once_by_frames_and_once_by_fixed_steps()
     {
         var watcher = host.World.Create("watcher").Add(new Watcher(input));

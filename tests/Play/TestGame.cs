@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Chance;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
@@ -213,6 +214,8 @@ public sealed partial class TestGame : IDisposable
         if (running != this) running?.Close();
         running = this;
         Dice.Load(Seed);
+        // Photographs are kept as long as the process runs, and who has them doesn't wait for them.
+        IconBook.ForgetAdded();
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.Clock.Steady = true;
         host.World.System<Folders>().Data = Path.Combine(folder, Device);

@@ -19,6 +19,7 @@ public static class EnumerableExtensions
 
     public static IEnumerable<T> Yield<T>(this T item) => [item];
 
+    /// <summary>Another order each time. What has to be the same when a run is repeated wants a seed from the run's own dice.</summary>
     public static List<T> Randomized<T>(this IEnumerable<T> sequence) => sequence.Randomized(Random.Shared);
 
     /// <summary>The same order for the same seed.</summary>

@@ -24,9 +24,6 @@ public sealed class Clip(string name, float seconds, Action<Moment, float> draw)
     /// <summary>What happens in it, in order: a foot hits the ground, a tool appears.</summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
-    /// <summary>It can be played without any delay.</summary>
-    public bool Drawn => frames.IsValueCreated;
-
     internal ClipFrames Frames => frames.Value;
 
     /// <summary>Draws its frames ahead of the first time that it is played. Any thread may do it.</summary>

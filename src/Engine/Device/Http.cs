@@ -28,7 +28,8 @@ public sealed class Http
         call.Started = Stopwatch.GetTimestamp();
         underway.RemoveAll(static other => other.Done);
         underway.Add(call);
-        call.Underway = Task.Run(() => Ask(call));
+        var place = main.Reserve();
+        call.Underway = Task.Run(() => Ask(call, place));
         return call;
     }
 
@@ -43,7 +44,7 @@ public sealed class Http
         }
     }
 
-    private async Task Ask(HttpCall call)
+    private async Task Ask(HttpCall call, long place)
     {
         var (error, status, bytes, headers) = ((string?)null, 0, Array.Empty<byte>(), new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase));
         try
@@ -66,7 +67,7 @@ public sealed class Http
                 _ => failure.Message,
             };
         }
-        main.Post(() => call.Finish(error, status, bytes, headers));
+        main.Post(() => call.Finish(error, status, bytes, headers), place);
     }
 
     private static HttpRequestMessage Write(HttpCall call)

@@ -16,8 +16,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     /// <summary>Seconds after which a wait may well be one for other threads. Until then the game goes on beside them.</summary>
     private const double Moment = 3;
 
-    private static readonly TimeSpan ChorePatience = TimeSpan.FromMinutes(5);
-
+    private readonly Action frame = () => host.Frame();
     private readonly InputState input = host.World.System<InputState>();
     private readonly Lifecycle lifecycle = host.World.System<Lifecycle>();
     private readonly Http http = host.World.System<Http>();
@@ -33,8 +32,8 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
             time.Advance(FrameLength);
             // The clock must not run ahead of servers.
             http.WaitForAnswers(Patience);
-            if (host.World.Clock.Steady) WaitForChores();
-            host.Frame();
+            if (host.World.Clock.Steady) Chores.RestDuring(frame);
+            else frame();
         }
     }
 
@@ -44,7 +43,7 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         for (var frame = 0; !condition(); frame++)
         {
             if (frame >= seconds / FrameLength) return false;
-            if (frame * FrameLength >= Math.Min(Moment, seconds / 2)) WaitForChores();
+            if (frame * FrameLength >= Math.Min(Moment, seconds / 2)) Chores.WaitForAll();
             Wait();
         }
         return true;
@@ -135,12 +134,6 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
         lifecycle.Pause(false);
         lifecycle.Focus(true);
         Wait();
-    }
-
-    private static void WaitForChores()
-    {
-        if (!SpinWait.SpinUntil(() => Chores.AreDone, ChorePatience))
-            throw new TimeoutException($"Other threads are still at work after {ChorePatience}.");
     }
 
     private void Do(InputEvent done)

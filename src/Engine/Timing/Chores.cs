@@ -8,6 +8,7 @@ namespace Halvorn.Engine.Timing;
 /// </summary>
 public static class Chores
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
     private static readonly Crew Workers = new();
     private static int underway;
 
@@ -32,7 +33,39 @@ public static class Chores
     }
 
     /// <summary>Brings what others have made to the main thread. Until it is on its way, the chores are not done.</summary>
-    public static void Then(this Task chore, MainThread mainThread, Action use) => Await(chore, () => mainThread.Post(use));
+    public static void Then(this Task chore, MainThread mainThread, Action use)
+    {
+        var place = mainThread.Reserve();
+        Await(chore, () => mainThread.Post(use, place));
+    }
+
+    /// <summary>Halts a frame for a small chore that it can't go on without.</summary>
+    public static T Finish<T>(this Task<T> chore)
+    {
+        if (chore.IsCompleted || !Workers.Resting) return chore.GetAwaiter().GetResult();
+        // Those that wait beside it are done as well, or some would be and some not.
+        Workers.Resting = false;
+        WaitForAll();
+        Workers.Resting = true;
+        return chore.GetAwaiter().GetResult();
+    }
+
+    /// <summary>
+    /// Does something while all others rest: what it asks of them is begun afterwards. Nobody then sees whether they were quick or slow.
+    /// </summary>
+    public static void RestDuring(Action work)
+    {
+        WaitForAll();
+        Workers.Resting = true;
+        try { work(); }
+        finally { Workers.Resting = false; }
+    }
+
+    public static void WaitForAll()
+    {
+        if (!SpinWait.SpinUntil(static () => AreDone, Patience))
+            throw new TimeoutException($"Other threads are still at work after {Patience}.");
+    }
 
     private static void Await(Task chore, Action? then = null)
     {
@@ -47,10 +80,21 @@ public static class Chores
     private sealed class Crew : TaskScheduler
     {
         private readonly BlockingCollection<Task> waiting = [];
+        private readonly ManualResetEventSlim working = new(true);
 
         public Crew()
         {
             for (var i = 0; i < MaximumConcurrencyLevel; i++) new Thread(Work) { Name = nameof(Chores), IsBackground = true }.Start();
+        }
+
+        public bool Resting
+        {
+            get => !working.IsSet;
+            set
+            {
+                if (value) working.Reset();
+                else working.Set();
+            }
         }
 
         public override int MaximumConcurrencyLevel => Environment.ProcessorCount;
@@ -64,7 +108,11 @@ public static class Chores
 
         private void Work()
         {
-            foreach (var task in waiting.GetConsumingEnumerable()) TryExecuteTask(task);
+            foreach (var task in waiting.GetConsumingEnumerable())
+            {
+                working.Wait();
+                TryExecuteTask(task);
+            }
         }
     }
 }

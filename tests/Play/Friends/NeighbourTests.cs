@@ -21,11 +21,13 @@ public sealed class NeighbourTests : PlayTest
         game.Answer("Gladly");
         game.Until(() => game.CanClick("Visit"), "they are friends");
         game.HelpFriend();
+        game.Until(() => TestGame.FrontPopup is not null, "somebody thanks him");
+        // After some of the little games the mayor is quicker than the neighbour.
+        var alreadyContent = game.CanClick("Great!");
+        if (alreadyContent) HearTheMayor();
         game.Answer("Home");
         game.Arrive();
-        game.Until(() => game.CanClick("Great!"), "the mayor is content");
-        game.Picture("neighbours-task");
-        game.Answer("Great!");
+        if (!alreadyContent) HearTheMayor();
         game.Until(() => game.CanClick("OpenMessages"), "the friends are there again");
         game.Run(1);
         game.Picture("neighbours-helped");
@@ -33,6 +35,13 @@ public sealed class NeighbourTests : PlayTest
         game.Agree();
         game.Restart();
         Assert.Equal((11, null), (game.Balance(Currency.Friend_point), Find()));
+
+        void HearTheMayor()
+        {
+            game.Until(() => game.CanClick("Great!"), "the mayor is content");
+            game.Picture("neighbours-task");
+            game.Answer("Great!");
+        }
     }
 
     private ITask? Find() => game.Service<ITaskManager>().GetTasks().FirstOrDefault(static task => task.Name == "Over the fence");

@@ -53,8 +53,11 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Click("FindNextButton");
         game.Run(2);
         game.Picture("minigame-balloons");
-        var child = game.Waiting<VisitorBalloonModule>()[^1];
-        game.Bring<BalloonProvider>(() => game.PixelOf(child) + new Vector2(-260, 0));
+        var children = game.Waiting<VisitorBalloonModule>();
+        var child = children[^1];
+        var lonely = new Vector2[] { new(380, 360), new(900, 360), new(640, 560) }
+            .MaxBy(place => children.Min(other => Vector2.Distance(game.PixelOf(other), place)));
+        game.Bring<BalloonProvider>(() => lonely);
         game.Run(0.3);
         game.Picture("minigame-balloon-lost");
         Assert.Equal(0, minigame.JobsDone);

@@ -15,8 +15,6 @@ public sealed class WindowTests : PlayTest
     [Fact]
     public void Windows_and_popups_open_over_the_park_and_escape_closes_them()
     {
-        // Photographs are kept as long as the process runs, and another test may have taken this one.
-        IconBook.Forget("icon_product_animal_lion");
         game.Start();
         Bus.Publish(new Navigate(this, typeof(CreditsWindow)));
         game.Until(() => game.Shows("Thank you"), "the window is open");

@@ -20,20 +20,21 @@ public static class IconBook
     ];
 
     private static readonly ConcurrentDictionary<string, Sprite?> Known = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly ConcurrentDictionary<string, Sprite> Added = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Names of all icons in the game's folder.</summary>
     public static IEnumerable<string> Names => BuiltIn.In(Folder).Select(file => Path.GetFileName(file));
 
-    public static Sprite? Find(string name) => Known.GetOrAdd(name, static name =>
+    public static Sprite? Find(string name) => Added.GetValueOrDefault(name) ?? Known.GetOrAdd(name, static name =>
         BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing ? Read(name, drawing)
         : BuiltIn.Bytes($"{Pictures}/{name.ToLowerInvariant()}") is { } file ? Sprite.Read(name, file, decode: false)
         : null);
 
     /// <summary>From now on the name shows this picture.</summary>
-    public static void Add(Sprite sprite) => Known[sprite.Name] = sprite;
+    public static void Add(Sprite sprite) => Added[sprite.Name] = sprite;
 
-    /// <summary>The name is looked up anew when it is next asked for.</summary>
-    public static void Forget(string name) => Known.TryRemove(name, out _);
+    /// <summary>All names show again what lies in the folders.</summary>
+    public static void ForgetAdded() => Added.Clear();
 
     /// <summary>A sign takes the colour that it is given instead of its own.</summary>
     public static bool IsSign(string name) => Signs.Contains(name);

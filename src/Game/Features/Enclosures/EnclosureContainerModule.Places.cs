@@ -1,6 +1,7 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Tiles;
+using Halvorn.Core.Util;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
@@ -57,7 +58,7 @@ public sealed partial class EnclosureContainerModule
         foreach (var inside in contents.OrderBy(CoverOf))
         foreach (var cell in inside.Spatial.OccupiedCells)
             covers[cell] = CoverOf(inside);
-        var cells = Owner.Spatial.OccupiedCells.Shuffle().Select(cell => (cell, Cover: covers.GetValueOrDefault(cell)));
+        var cells = Owner.Spatial.OccupiedCells.Randomized(Dice.Shared.Next()).Select(cell => (cell, Cover: covers.GetValueOrDefault(cell)));
         return [.. cells.OrderBy(static at => at.Cover)];
     }
 

@@ -18,11 +18,14 @@ public sealed class AnimationResourceProvider(AnimationRepository repository, st
     private readonly Dictionary<string, (Clip Clip, double LastUsed)> loaded = [];
     private readonly Dictionary<string, AnimationLoadedCallback> waiting = [];
 
+    /// <summary>Others of its body plan share them, but a figure moves the same whether or not those have moved before it.</summary>
+    private readonly HashSet<Clip> drawn = [];
+
     public string BaseName => baseName;
 
     private static double Now => World.Current.Clock.RealTime;
 
-    public bool HasAnimation(AutoAnimationAnimConfig config) => Find(config.ClipName) is { Drawn: true };
+    public bool HasAnimation(AutoAnimationAnimConfig config) => Find(config.ClipName) is { } clip && drawn.Contains(clip);
 
     public Clip? GetAnimation(AutoAnimationAnimConfig config)
     {
@@ -58,12 +61,20 @@ public sealed class AnimationResourceProvider(AnimationRepository repository, st
     {
         var before = loaded.Count;
         foreach (var (name, held) in loaded)
-            if (Now - held.LastUsed > Kept) loaded.Remove(name);
+            if (Now - held.LastUsed > Kept)
+            {
+                loaded.Remove(name);
+                drawn.Remove(held.Clip);
+            }
         return loaded.Count < before;
     }
 
     private Clip? Find(string name) => loaded.TryGetValue(name, out var held) ? held.Clip : repertoire?.Clips.GetValueOrDefault(name);
 
-    private static void Draw(Clip clip, AnimationLoadedCallback done) =>
-        Chores.Run(clip.Draw).Then(World.Current.System<MainThread>(), () => done(clip));
+    private void Draw(Clip clip, AnimationLoadedCallback done) =>
+        Chores.Run(clip.Draw).Then(World.Current.System<MainThread>(), () =>
+        {
+            drawn.Add(clip);
+            done(clip);
+        });
 }

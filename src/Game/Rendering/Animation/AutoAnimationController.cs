@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Halvorn.Engine.Animation;
 using Halvorn.Engine.Layout;
@@ -13,6 +14,9 @@ namespace Halvorn.Fennic.Rendering.Animation;
 /// </summary>
 public sealed partial class AutoAnimationController : Component, IAnimationPlaybackContext, IAnimationProvider, IRestrictedHeight
 {
+    /// <summary>The content files that have been read. All figures of a kind share one.</summary>
+    private static readonly ConcurrentDictionary<string, AutoAnimationConfig> Known = new();
+
     private readonly List<AutoAnimationConfig> configs = [];
 
     /// <summary>The last of each animation. A figure does the same few all its life.</summary>
@@ -60,7 +64,7 @@ public sealed partial class AutoAnimationController : Component, IAnimationPlayb
     {
         if (IsInitialized) return;
         (this.player, resourceProvider, this.filter) = (player, resources, filter);
-        if (Config is not null) AddConfigs([ContentFile.Read<AutoAnimationConfig>(Config)]);
+        if (Config is not null) AddConfigs([Known.GetOrAdd(Config, ContentFile.Read<AutoAnimationConfig>)]);
         RegisterSlaveAnimations();
         SetCurrentState(DefaultStateName, notify: false);
     }

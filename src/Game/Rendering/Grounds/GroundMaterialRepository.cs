@@ -5,6 +5,7 @@ using Halvorn.Core.Resources;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Terrain;
 
@@ -101,7 +102,7 @@ public sealed class GroundMaterialRepository : IGraphLoader
     private static Growth[] ReadGrowth(IGraphSerializer node, string attribute) =>
     [
         .. ReadShares(node, attribute).Select(static growth =>
-            new Growth(World.Current.System<ModelStore>().Load(growth.Model).Result, growth.Share)),
+            new Growth(World.Current.System<ModelStore>().Load(growth.Model).Finish(), growth.Share)),
     ];
 
     /// <summary>"scatter_oak 0.04, scatter_bush 0.02": names and numbers.</summary>

@@ -29,7 +29,11 @@ public static partial class Awaitable
     {
         var (channel, mainThread) = (new BasicAwaitable<T>(), World.Current.System<MainThread>());
         if (task.IsCompleted) Deliver();
-        else task.ConfigureAwait(false).GetAwaiter().OnCompleted(() => mainThread.Post(Deliver));
+        else
+        {
+            var place = mainThread.Reserve();
+            task.ConfigureAwait(false).GetAwaiter().OnCompleted(() => mainThread.Post(Deliver, place));
+        }
         return channel;
 
         void Deliver()

@@ -2,6 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Core.Util;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Factories;
@@ -29,7 +30,7 @@ public class WasteFactory(IMessageBus messageBus, IInstanceManager instances) : 
     protected override void ModifyEntity(GameEntity entity, VOWaste data)
     {
         if (Paths.GetNavRectContainingCell(Cell.GetCell(data.CellX, data.CellY)) is not { StrollingArea: true }
-            && Paths.GetNavRectsInPark(strollingAreasOnly: true).Shuffle().FirstOrDefault()?.Area is { } area)
+            && Paths.GetNavRectsInPark(strollingAreasOnly: true).Randomized(Dice.Shared.Next()).FirstOrDefault()?.Area is { } area)
             (data.CellX, data.CellY) = (Inside(area.X, area.X2), Inside(area.Y, area.Y2));
         entity.Spatial.Rotation = 90 * Dice.Shared.Next(4);
         entity.Spatial.MoveTo(Cell.GetCell(data.CellX, data.CellY));

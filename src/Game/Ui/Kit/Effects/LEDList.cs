@@ -14,7 +14,7 @@ public sealed class LEDList : Component
 
     protected override void OnStart()
     {
-        Positions = [.. Positions.Randomized()];
+        Positions = [.. Positions.Randomized(Dice.Shared.Next())];
         if (Positions.Count > 0) NextLED();
     }
 
