@@ -6,10 +6,10 @@ internal sealed class Channel
     private const long One = 1L << 32;
 
     private readonly Lock gate = new();
-    private Take? take, next;
-    private bool loops, nextLoops, turning, joined;
+    private Tape? tape, next;
+    private bool turning, joined;
 
-    /// <summary>In parts of <see cref="One"/>.</summary>
+    /// <summary>Within the page, in parts of <see cref="One"/>.</summary>
     private long place;
 
     private float left, right;
@@ -23,7 +23,7 @@ internal sealed class Channel
     {
         get
         {
-            lock (gate) return (turning ? next : take) is not null;
+            lock (gate) return (turning ? next : tape) is not null;
         }
     }
 
@@ -32,13 +32,13 @@ internal sealed class Channel
         lock (gate)
         {
             joined = joined || mixer.Join(this);
-            (next, nextLoops, turning) = (joined ? take : null, loop, true);
+            Prepare(joined ? Tape.Of(take, loop) : null);
         }
     }
 
     public void Stop()
     {
-        lock (gate) (next, turning) = (null, true);
+        lock (gate) Prepare(null);
     }
 
     /// <returns>False once it has nothing more to play.</returns>
@@ -46,46 +46,50 @@ internal sealed class Channel
     {
         lock (gate)
         {
-            if (take is null) Turn();
-            if (take is not null) Add(mix, take);
+            if (tape is null) Turn();
+            if (tape is not null) Add(mix, tape);
             if (turning) Turn();
-            return joined = take is not null;
+            return joined = tape is not null;
         }
+    }
+
+    private void Prepare(Tape? coming)
+    {
+        next?.End();
+        (next, turning) = (coming, true);
     }
 
     private void Turn()
     {
-        (take, loops, next, turning, place) = (next, nextLoops, null, false, 0);
+        tape?.End();
+        (tape, next, turning, place) = (next, null, false, 0);
         // A loop may begin in the middle of a wave.
-        (left, right) = loops ? (0, 0) : Goal();
+        (left, right) = tape is { Loops: true } ? (0, 0) : Goal();
     }
 
-    private void Add(Span<float> mix, Take take)
+    private void Add(Span<float> mix, Tape tape)
     {
-        var (goalLeft, goalRight) = turning ? (0, 0) : Goal();
-        var (leftStep, rightStep) = ((goalLeft - left) / Mixer.Step, (goalRight - right) / Mixer.Step);
         var speed = (long)(Pitch * One);
-        Span<short> room = stackalloc short[2 * (Mixer.Step + 2)];
-        scoped ReadOnlySpan<short> samples = [];
-        var first = 0;
+        var (ready, needed) = (tape.Ready((int)(place >> 32)), (int)(speed * Mixer.Step >> 32) + 2);
+        // If the disk is late, the sound dies away in time, and goes on from there as soon as it can.
+        if (ready < needed) return;
+        var (goalLeft, goalRight) = turning || ready < 2 * needed ? (0, 0) : Goal();
+        var (leftStep, rightStep) = ((goalLeft - left) / Mixer.Step, (goalRight - right) / Mixer.Step);
+        var samples = tape.Samples;
         for (var i = 0; i < mix.Length; i += 2)
         {
-            if (place >= take.Length * One)
+            while (place >= tape.Length * One)
             {
-                if (!loops)
+                if (!tape.Turn())
                 {
-                    this.take = null;
+                    tape.End();
+                    this.tape = null;
                     return;
                 }
-                place -= take.Length * One;
+                place -= Page.Length * One;
+                samples = tape.Samples;
             }
-            var at = (int)(place >> 32);
-            if (at < first || 2 * (at - first) + 4 > samples.Length)
-            {
-                samples = take.From(at, room);
-                first = at;
-            }
-            var here = samples.Slice(2 * (at - first), 4);
+            var here = samples.Slice(2 * (int)(place >> 32), 4);
             var share = (uint)place / (float)One;
             mix[i] += left * float.Lerp(here[0], here[2], share);
             mix[i + 1] += right * float.Lerp(here[1], here[3], share);

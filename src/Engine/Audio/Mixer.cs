@@ -63,8 +63,13 @@ public sealed class Mixer
     }
 
     /// <summary>Lets time pass without a sound device, so that sounds end when they should.</summary>
-    public void Pass(float seconds)
+    /// <param name="patiently">It waits for the disk, so that the same is heard each time.</param>
+    public void Pass(float seconds, bool patiently = true)
     {
-        for (owed += seconds * Clip.Rate; owed >= Step; owed -= Step) Next();
+        for (owed += seconds * Clip.Rate; owed >= Step; owed -= Step)
+        {
+            if (patiently) PageReader.CatchUp();
+            Next();
+        }
     }
 }

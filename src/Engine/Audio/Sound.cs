@@ -23,16 +23,16 @@ public sealed class Sound
 
     internal Take NextTake() => takes[next++ % takes.Length];
 
-    internal static Sound Read(string name, FileStream file)
+    /// <param name="file">Its samples stay there, and are read as they are heard.</param>
+    public static Sound Read(string name, Stream file)
     {
-        var samples = File.OpenHandle(file.Name, share: FileShare.Read | FileShare.Delete);
         using var reader = new BinaryReader(file, Encoding.UTF8, leaveOpen: true);
         var (seconds, loops, takes) = (reader.ReadSingle(), reader.ReadBoolean(), new Take[reader.ReadInt32()]);
-        for (var i = 0; i < takes.Length; i++) takes[i] = new(samples, reader);
+        for (var i = 0; i < takes.Length; i++) takes[i] = new(file, reader);
         return new(name, seconds, loops, takes);
     }
 
-    internal void Write(Stream file)
+    public void Write(Stream file)
     {
         using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
         writer.Write(Seconds);

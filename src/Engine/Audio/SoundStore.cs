@@ -16,7 +16,8 @@ public sealed class SoundStore(SoundBook book, string folder)
     /// <returns>None if there is no recipe of this name.</returns>
     public Sound? Load(string name) => Read(name) ?? Make(name);
 
-    private Sound? Read(string name) => made.Read(name, file => Sound.Read(name, file));
+    private Sound? Read(string name) => made.Read(name, file => Sound.Read(name, new FileStream(
+        file.Name, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0)));
 
     private Sound? Make(string name)
     {

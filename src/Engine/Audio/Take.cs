@@ -1,16 +1,15 @@
 using System.Runtime.InteropServices;
 using Halvorn.Engine.Audio.Synthesis;
-using Microsoft.Win32.SafeHandles;
 
 namespace Halvorn.Engine.Audio;
 
-/// <summary>The samples of a sound, left and right in turn. They stay in the sound's file, if it has one, and are read as they are heard.</summary>
+/// <summary>The samples of a sound, left and right in turn. They stay in the sound's file, if it has one.</summary>
 internal sealed class Take
 {
     /// <summary>One moment more than it has, for what lies between the last one and the next.</summary>
     private readonly short[] samples = [];
 
-    private readonly SafeFileHandle? file;
+    private readonly Stream? file;
     private readonly long start;
 
     public Take(Clip clip)
@@ -25,12 +24,12 @@ internal sealed class Take
     }
 
     /// <param name="file">Is read from for as long as the take is there.</param>
-    /// <param name="reader">Stands where the take begins, and is led behind it.</param>
-    public Take(SafeFileHandle file, BinaryReader reader)
+    /// <param name="reader">Stands in it where the take begins, and is led behind it.</param>
+    public Take(Stream file, BinaryReader reader)
     {
         (Length, this.file) = (reader.ReadInt32(), file);
-        start = reader.BaseStream.Position;
-        reader.BaseStream.Position += 2 * sizeof(short) * (Length + 1L);
+        start = file.Position;
+        file.Position += 2 * sizeof(short) * (Length + 1L);
     }
 
     /// <summary>In moments, each of which has a sample on either side.</summary>
@@ -42,17 +41,38 @@ internal sealed class Take
         writer.Write(MemoryMarshal.AsBytes<short>(samples));
     }
 
-    /// <summary>The samples from a moment on: at least that one and the next.</summary>
-    /// <param name="room">Takes as many as fit, unless they are in memory anyway.</param>
-    public ReadOnlySpan<short> From(int moment, Span<short> room)
+    /// <summary>Fills a page from a moment on. It may take long: only <see cref="PageReader"/> does it.</summary>
+    /// <param name="loops">The end is followed by the beginning, otherwise by silence.</param>
+    public void Read(int moment, bool loops, Span<short> page)
     {
-        if (file is null) return samples.AsSpan(2 * moment);
-        var bytes = MemoryMarshal.AsBytes(room);
+        var end = loops ? Length : Length + 1;
+        do
+        {
+            var part = page[..Math.Min(page.Length, 2 * (end - moment))];
+            Read(moment, part);
+            page = page[part.Length..];
+            moment = 0;
+        }
+        while (loops && page.Length > 0);
+        page.Clear();
+    }
+
+    private void Read(int moment, Span<short> part)
+    {
+        if (file is null)
+        {
+            samples.AsSpan(2 * moment, part.Length).CopyTo(part);
+            return;
+        }
+        var bytes = MemoryMarshal.AsBytes(part);
         var read = 0;
-        try { read = RandomAccess.Read(file, bytes, start + 2 * sizeof(short) * (long)moment); }
+        try
+        {
+            file.Position = start + 2 * sizeof(short) * (long)moment;
+            read = file.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false);
+        }
         // A disk that fails is met with silence.
         catch (IOException) { }
         bytes[read..].Clear();
-        return room;
     }
 }

@@ -185,7 +185,7 @@ public sealed class Host : IDisposable
     private void Sound()
     {
         mixer.Paused = lifecycle.Paused || World.Clock.Scale == 0;
-        if (speaker is null) mixer.Pass(World.Clock.Delta);
+        if (speaker is null) mixer.Pass(World.Clock.Delta, patiently: World.Clock.Steady);
     }
 
     /// <summary>Whatever can't be drawn, the rest is.</summary>

@@ -36,14 +36,15 @@ internal sealed class Ear
     public void Stop() => Mixer.Heard -= Record;
 
     /// <summary>What comes out on both sides within this time.</summary>
-    public (float[] Left, float[] Right) Hear(float seconds)
+    /// <param name="patiently">Time stands still while something is read.</param>
+    public (float[] Left, float[] Right) Hear(float seconds, bool patiently = true)
     {
         left.Clear();
         right.Clear();
         for (var passed = 0f; passed < seconds - Frame / 2; passed += Frame)
         {
             World.RunLateUpdates();
-            Mixer.Pass(Frame);
+            Mixer.Pass(Frame, patiently);
         }
         return ([.. left], [.. right]);
     }

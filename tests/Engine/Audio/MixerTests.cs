@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Audio;
+using Halvorn.Engine.Audio.Synthesis;
 using Halvorn.Engine.Rendering;
 
 namespace Halvorn.Tests.Engine.Audio;
@@ -98,10 +99,38 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void A_sound_waits_silently_for_a_slow_disk_and_goes_on_where_it_was()
+    {
+        using var disk = new SlowDisk();
+        float[] swell = [.. Enumerable.Range(0, Clip.Rate).Select(static i => 0.2f * MathF.Sin(MathF.PI * i / Clip.Rate))];
+        new Sound("swell", new Clip(swell, swell)).Write(disk);
+        disk.Position = 0;
+        var sound = Sound.Read("swell", disk);
+
+        disk.Halt();
+        var source = ear.Play(sound, loop: false);
+        Assert.Equal(0, ear.Hear(0.2f, patiently: false).Left.Max());
+        disk.GoOn();
+        var heard = ear.Hear(0.1f).Left.ToList();
+        disk.Halt();
+        heard.AddRange(ear.Hear(1, patiently: false).Left);
+        Assert.Equal((0, true), (heard[^1], source.Playing));
+        disk.GoOn();
+        heard.AddRange(ear.Hear(1).Left);
+
+        Assert.False(source.Playing);
+        Assert.InRange(heard.Count(static sample => sample != 0), swell.Length - 10, swell.Length);
+        Assert.InRange(heard.Zip(heard.Skip(1), static (sample, next) => MathF.Abs(next - sample)).Max(), 0, 0.001f);
+    }
+
+    [Fact]
     public void Playing_leaves_no_garbage()
     {
         var source = ear.Play(Ear.Tone());
         ear.Stop();
+        ear.Mixer.Pass(0.1f);
+        // While one sound dies away, the next one is read already.
+        source.Play();
         ear.Mixer.Pass(0.1f);
         var before = GC.GetAllocatedBytesForCurrentThread();
         source.Play();

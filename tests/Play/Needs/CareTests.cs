@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Economy;
@@ -9,11 +10,13 @@ using Halvorn.Fennic.Features.Needs.Cleaning;
 using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Needs.Playing;
+using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Placing;
 
@@ -102,6 +105,24 @@ public sealed class CareTests : PlayTest
         Assert.All(places, place => Assert.True(home.Spatial.Occupies(Cell.GetCell((int)place.X, (int)place.Z)), $"{place}"));
         game.FinishCare();
         Assert.False(home.GetModule<EnclosureNeedCareModule>()!.HasNeed);
+    }
+
+    [Fact]
+    public void The_sponge_is_laid_aside_for_a_popup_and_taken_up_again_afterwards()
+    {
+        game.Start(player => player.Level(12).WithoutEnclosures().Enclosure("enclosure_grass_small", 28, 28, "animal_goat").Needing(care: 0));
+        game.OpenCare<EnclosureCareUI>(game.Thing("enclosure_grass_small"));
+        var sponge = game.Service<DragDropManager>().Cursor!;
+        game.CareOnce();
+        game.Service<IMessageBus>().Publish(new ShowTextMessage(this, "Somebody has something to tell.", "News", "icon_attention"));
+        game.Player.Point(new(640, 360));
+        game.Picture("care-popup");
+        Assert.False(sponge.Object.Active);
+        game.Answer("OK");
+        game.Run(0.1);
+        Assert.True(sponge.Object.Active);
+        game.FinishCare();
+        Assert.Empty(game.Dirt);
     }
 
     [Fact]

@@ -148,7 +148,10 @@ public abstract class CareDragMode(
         while (!session.IsOver)
         {
             var (now, found) = (input.Position, false);
-            if (!paused && canvases.At(now) is null)
+            // A popup may come at any time. The tool is laid aside for as long as it is there.
+            var inHand = !paused && canvases.Front is null;
+            Manager.Cursor?.Object.ActiveSelf = inHand;
+            if (inHand && canvases.At(now) is null)
             {
                 var view = ParkInputComponent.Instance.CameraComponent.View;
                 var steps = Math.Max(1, (int)(Vector2.Distance(last, now) / Stride));
