@@ -97,6 +97,9 @@ public sealed class CanvasStage
     /// <summary>The graphics card that it draws with, if any.</summary>
     internal GRRecordingContext? Context { get; private set; }
 
+    /// <summary>Takes down what elements paint, one after the other. A new one for each would leave more behind than it takes down.</summary>
+    internal SKPictureRecorder Recorder { get; } = new();
+
     /// <summary>The frontmost element that keeps the keys to itself, such as an open window.</summary>
     public Element? Front
     {

@@ -204,11 +204,10 @@ public partial class Element
     {
         stale = false;
         recorded?.Dispose();
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Inflate(Whole, Bleed, Bleed));
+        var canvas = Stage.Recorder.BeginRecording(SKRect.Inflate(Whole, Bleed, Bleed));
         try { Paint(canvas, Whole); }
         catch (Exception error) { Log.Exception(error); }
-        recorded = recorder.EndRecording();
+        recorded = Stage.Recorder.EndRecording();
         if (recorded.ApproximateOperationCount > 0) return;
         recorded.Dispose();
         recorded = null;
