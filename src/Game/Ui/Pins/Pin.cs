@@ -30,6 +30,9 @@ public class Pin : Component, IClickTarget, IPressTarget, IWheelTarget
     /// <summary>Keeps it over its provider, from the object above.</summary>
     public EntityInfoComponent Anchor { get; set; } = null!;
 
+    /// <summary>What it was made for, and stays.</summary>
+    public PinBaseType Look { get; set; }
+
     public float LifeTime => Config.LifeTime;
     public bool RemoveOnClick => Config.RemoveOnClick;
     public string PinType => Config.PinType;

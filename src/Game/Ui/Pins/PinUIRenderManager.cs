@@ -16,11 +16,17 @@ using Halvorn.Fennic.Ui.Kit.Effects;
 
 namespace Halvorn.Fennic.Ui.Pins;
 
-/// <summary>Shows the pins that providers ask for, one for each of them, and keeps them in their places.</summary>
+/// <summary>
+/// Shows the pins that providers ask for, one for each of them, and keeps them in their places. A park has many hundreds of them: those
+/// whose things are out of sight have no view until the camera comes near.
+/// </summary>
 public sealed class PinUIRenderManager : ViewModelBehavior
 {
-    /// <summary>A park that has just been loaded asks for hundreds at once.</summary>
+    /// <summary>A park that has just been loaded asks for dozens at once.</summary>
     private const int PIN_SPAWN_LIMIT_PER_FRAME = 10;
+
+    /// <summary>A thing that is so far outside of the window may have a pin inside, as shares of the window.</summary>
+    private const float Margin = 0.3f;
 
     private const float PopInTime = 0.6f, PopOutTime = 0.3f, FarScale = 0.85f;
 
@@ -30,12 +36,18 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     public SceneObject NormalSortingPinLayer = null!, HighSortingPinLayer = null!;
 
     private readonly Dictionary<IPinProvider, Place> places = [];
-    private readonly Dictionary<PinBaseType, Template> templates = [];
     private readonly Queue<Place> toShow = [];
     private readonly List<Place> toDelete = [];
-    private readonly HashSet<EntityInfoComponent> shown = [];
+    private readonly HashSet<Pin> shown = [];
     private readonly HashSet<object> hiders = [];
+    private readonly PinShelf shelf;
+
+    /// <summary>Those whose pins have no view, since their things are out of sight.</summary>
+    private readonly HashSet<Place> away = [];
+
     private IInputManager input = null!;
+
+    public PinUIRenderManager() => shelf = new(OnClicked, OnDisappeared);
 
     public static PinUIRenderManager? Instance { get; private set; }
 
@@ -50,9 +62,8 @@ public sealed class PinUIRenderManager : ViewModelBehavior
             Hide(place, present);
         }
         place.Accepted = config;
-        if (place.Waiting) return;
-        place.Waiting = true;
-        toShow.Enqueue(place);
+        away.Remove(place);
+        Enqueue(place);
     }
 
     public void HidePin(PinConfig config)
@@ -63,16 +74,20 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     public void HideAllPins(IPinProvider provider)
     {
         if (PlaceOf(provider) is not { } place) return;
-        place.Accepted = null;
-        foreach (var view in place.Views.Values) PopOut(view);
+        Forget(place);
+        for (var i = place.Views.Count - 1; i >= 0; i--) PopOut(place.Views[i]);
     }
 
     /// <summary>It is shown, or about to be.</summary>
     public bool IsPinVisible(PinConfig config) => PlaceOf(config.PinProvider)?.Accepted == config;
 
-    /// <summary>What a provider shows; none as long as it waits for its turn.</summary>
-    public Pin? PinOf(IPinProvider provider) =>
-        PlaceOf(provider) is { Waiting: false, Accepted: { } config } place ? place.Views.GetValueOrDefault(config.PinBaseType) : null;
+    /// <summary>What a provider shows, also if it is out of sight; none as long as it waits for its turn.</summary>
+    public Pin? PinOf(IPinProvider provider)
+    {
+        if (PlaceOf(provider) is not { Waiting: false, Accepted: { } config } place) return null;
+        if (away.Contains(place)) Spawn(place, config);
+        return place.ViewOf(config.PinBaseType);
+    }
 
     /// <summary>No pin is seen until all who have hidden them show them again.</summary>
     public void SetHidden(object by, bool hidden)
@@ -108,16 +123,33 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     protected override void OnUpdate(float seconds)
     {
         foreach (var place in toDelete)
-        foreach (var view in place.Views.Values)
+        foreach (var view in place.Views)
             view.Anchor.Object.Destroy();
         toDelete.Clear();
-        for (var count = Math.Min(toShow.Count, PIN_SPAWN_LIMIT_PER_FRAME); count > 0; count--) Spawn(toShow.Dequeue());
+        for (var count = 0; count < PIN_SPAWN_LIMIT_PER_FRAME && toShow.TryDequeue(out var place);)
+        {
+            place.Waiting = false;
+            if (place.Accepted is not { } config) continue;
+            if (MayWait(config) && !IsNear(place.Provider))
+            {
+                away.Add(place);
+                continue;
+            }
+            Spawn(place, config);
+            count++;
+        }
     }
 
     protected override void OnLateUpdate(float seconds)
     {
         if (hiders.Count > 0) return;
-        foreach (var anchor in shown) anchor.UpdatePosition();
+        foreach (var view in shown)
+        {
+            view.Anchor.UpdatePosition();
+            if (MayWait(view.Config) && !IsNear(view.Anchor.InfoProvider!)) Leave(view);
+        }
+        foreach (var place in away)
+            if (IsNear(place.Provider)) Enqueue(place);
     }
 
     /// <summary>Who places or paints something means what is behind a pin, and a drag that began on one would end his work.</summary>
@@ -126,15 +158,36 @@ public sealed class PinUIRenderManager : ViewModelBehavior
 
     private Place? PlaceOf(IPinProvider? provider) => provider is null ? null : places.GetValueOrDefault(provider);
 
-    private void Spawn(Place place)
+    private void Enqueue(Place place)
     {
-        place.Waiting = false;
-        if (place.Accepted is not { } config) return;
+        if (place.Waiting) return;
+        place.Waiting = true;
+        toShow.Enqueue(place);
+    }
+
+    /// <summary>It is still there when the camera comes, and nothing of it is seen before.</summary>
+    private static bool MayWait(PinConfig config) => float.IsInfinity(config.LifeTime) && !config.ShowOffSceen;
+
+    private bool IsNear(IPinProvider provider) =>
+        World.System<RenderStage>().MainCamera is not { } camera || camera.ToViewport(provider.GetPinPosition()) is
+            { Z: > 0, X: > -Margin and < 1 + Margin, Y: > -Margin and < 1 + Margin };
+
+    /// <summary>The camera has left its thing behind.</summary>
+    private void Leave(Pin view)
+    {
+        if (PlaceOf(view.Anchor.InfoProvider) is { Waiting: false } place && place.Accepted == view.Config) away.Add(place);
+        PutAway(view);
+    }
+
+    private void Spawn(Place place, PinConfig config)
+    {
+        // Who comes back into sight has had his pin all along.
+        var arrives = !away.Remove(place);
         var layer = config.Sorting is PinSorting.High ? HighSortingPinLayer : NormalSortingPinLayer;
-        if (!place.Views.TryGetValue(config.PinBaseType, out var view))
-            place.Views[config.PinBaseType] = view = Create(place, config.PinBaseType, layer);
+        if (place.ViewOf(config.PinBaseType) is not { } view) place.Views.Add(view = shelf.Take(config.PinBaseType, layer));
         var anchor = view.Anchor;
         if (anchor.Object.Parent != layer) anchor.Object.MoveTo(layer, keepPlace: false);
+        anchor.InfoProvider = place.Provider;
         (anchor.ManualOffsetX, anchor.ManualOffsetY) = (config.OffsetX, config.OffsetY);
         (anchor.MinScale, anchor.MaxScale) = (FarScale * config.Scale, config.Scale);
         (anchor.ShowOnScreen, anchor.DoKeepInBounds) = (config.ShowOnScreen, config.ShowOffSceen);
@@ -142,39 +195,14 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         view.Init();
 
         anchor.Object.ActiveSelf = view.Object.ActiveSelf = true;
-        shown.Add(anchor);
+        shown.Add(view);
         if (anchor.Object.Active) anchor.UpdatePosition(forceUpdate: true);
-        PopIn(view);
+        PopIn(view, seen: arrives && view.Object.Active);
     }
 
-    private Pin Create(Place place, PinBaseType type, SceneObject layer)
+    private static void PopIn(Pin view, bool seen)
     {
-        var root = layer.Create(type.ToString());
-        root.ActiveSelf = false;
-        root.Add(new Stack { Pivot = new(0.5f, 0) });
-        // What somebody thinks or feels as he walks by mustn't catch the click on a pin that stays.
-        if (type is PinBaseType.ThoughtBubble or PinBaseType.MoodPin) root.Index = 0;
-        var anchor = root.Add(new EntityInfoComponent { InfoProvider = place.Provider });
-        var view = TemplateOf(type).Create(root).Find<Pin>()!;
-        (view.Anchor, view.Clicked) = (anchor, _ => OnClicked(place, view));
-        var element = view.Object.Find<Element>()!;
-        (element.Free, element.Moves, element.Anchor) = (false, true, Spot.Bottom);
-        if (view.Object.Find<AppearingEffects>() is { } effects)
-            (effects.DestroyAfterwards, effects.DisappearedDelegate) = (false, _ => OnDisappeared(place, view));
-        return view;
-    }
-
-    private Template TemplateOf(PinBaseType type)
-    {
-        if (templates.TryGetValue(type, out var known)) return known;
-        var exists = Template.Exists($"pins/{type}");
-        if (!exists) Log.Warning($"Nobody says what a {type} looks like.");
-        return templates[type] = Template.Load($"pins/{(exists ? type : PinBaseType.StandardPin)}");
-    }
-
-    private static void PopIn(Pin view)
-    {
-        var (seen, stays) = (view.Object.Active, float.IsInfinity(view.LifeTime));
+        var stays = float.IsInfinity(view.LifeTime);
         if (seen && stays) view.Object.Find<PinMarker>()?.Drop();
         if (view.Object.Find<AppearingEffects>() is not { } effects) return;
         var half = MathF.Min(view.LifeTime / 2, 1);
@@ -184,11 +212,11 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         effects.PopIn(animate: seen);
     }
 
-    private bool OnClicked(Place place, Pin view)
+    private bool OnClicked(Pin view)
     {
         var config = view.Config;
         // What is on its way out has been dealt with.
-        if (place.Accepted != config) return false;
+        if (PlaceOf(view.Anchor.InfoProvider) is not { } place || place.Accepted != config) return false;
         // Windows make way when they hear of it, and one that the pin opens mustn't.
         Bus.Publish(new PinClickedMessage(this, config.PinType));
         place.Provider.PinClicked(config);
@@ -198,10 +226,10 @@ public sealed class PinUIRenderManager : ViewModelBehavior
 
     private void Hide(Place place, PinConfig config)
     {
-        if (place.Accepted?.PinType == config.PinType) place.Accepted = null;
-        foreach (var view in place.Views.Values)
+        if (place.Accepted?.PinType == config.PinType) Forget(place);
+        for (var i = place.Views.Count - 1; i >= 0; i--)
         {
-            if (view.PinType != config.PinType || !view.Object.ActiveSelf) continue;
+            if (place.Views[i] is not { Object.ActiveSelf: true } view || view.PinType != config.PinType) continue;
             if (config.IsBurstPin) Burst(view, config.PinEffectColor);
             else PopOut(view);
         }
@@ -224,18 +252,28 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         else if (!effects.IsClosing) effects.PopOut(destroyAfterwards: false);
     }
 
-    private void OnDisappeared(Place place, Pin view)
+    private void OnDisappeared(AppearingEffects effects)
     {
+        var view = effects.Object.Find<Pin>()!;
         PutAway(view);
         // Its time is over, unless it was asked for again while it shrank.
-        if (place.Accepted == view.Config && !place.Waiting) place.Accepted = null;
+        if (PlaceOf(view.Anchor.InfoProvider) is { Waiting: false } place && place.Accepted == view.Config) Forget(place);
     }
 
     private void PutAway(Pin view)
     {
         view.Object.Find<AppearingEffects>()?.Stop();
         view.Anchor.Object.ActiveSelf = view.Object.ActiveSelf = false;
-        shown.Remove(view.Anchor);
+        shown.Remove(view);
+        // What belonged to a thing that is gone goes as well.
+        if (PlaceOf(view.Anchor.InfoProvider)?.Views.Remove(view) == true) shelf.PutBack(view);
+    }
+
+    /// <summary>It has nothing to show any more.</summary>
+    private void Forget(Place place)
+    {
+        place.Accepted = null;
+        away.Remove(place);
     }
 
     /// <summary>The views stay for the rest of the frame, so that a pin whose click has removed its thing still bursts.</summary>
@@ -243,8 +281,8 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     {
         if (place is null) return;
         places.Remove(place.Provider);
-        place.Accepted = null;
-        foreach (var view in place.Views.Values) shown.Remove(view.Anchor);
+        Forget(place);
+        foreach (var view in place.Views) shown.Remove(view);
         toDelete.Add(place);
     }
 
@@ -252,6 +290,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     {
         foreach (var place in places.Values.ToArray()) Remove(place);
         toShow.Clear();
+        shelf.Clear();
         SetHidden(this, false);
     }
 
@@ -260,13 +299,20 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     {
         public IPinProvider Provider => provider;
 
-        /// <summary>All that were ever made for it; they are used again.</summary>
-        public Dictionary<PinBaseType, Pin> Views { get; } = [];
+        /// <summary>What is seen of it: its pin, and others that still shrink away.</summary>
+        public List<Pin> Views { get; } = [];
 
         /// <summary>The pin that it shows, or is about to.</summary>
         public PinConfig? Accepted { get; set; }
 
         /// <summary>It stands in the queue.</summary>
         public bool Waiting { get; set; }
+
+        public Pin? ViewOf(PinBaseType type)
+        {
+            foreach (var view in Views)
+                if (view.Look == type) return view;
+            return null;
+        }
     }
 }

@@ -13,7 +13,8 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
     /// <summary>Pixels between the places at which the way is looked at.</summary>
     private const float Stride = 16;
 
-    private readonly HashSet<TPin> swept = [];
+    /// <summary>By their configurations: what is seen of a pin may show another one soon after.</summary>
+    private readonly HashSet<PinConfig> swept = [];
 
     public override bool PreventOutOfScreen => true;
 
@@ -41,6 +42,6 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
 
     private void Sweep(TPin? pin)
     {
-        if (pin is not null && swept.Add(pin)) pin.OnClick();
+        if (pin is not null && swept.Add(pin.Config)) pin.OnClick();
     }
 }
