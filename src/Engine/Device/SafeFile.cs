@@ -30,7 +30,8 @@ public static class SafeFile
 
     private static FileStream Begin(string path, FileStreamOptions options)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        if (!Directory.Exists(folder)) Directory.CreateDirectory(folder);
         (options.Mode, options.Access) = (FileMode.Create, FileAccess.ReadWrite);
         return new(Fresh(path), options);
     }

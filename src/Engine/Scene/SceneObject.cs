@@ -137,7 +137,14 @@ public sealed class SceneObject
     }
 
     /// <summary>The first one on this object or below it, in the order of the children.</summary>
-    public T? FindBelow<T>(bool hidden = false) where T : class => FindAllBelow<T>(hidden).FirstOrDefault();
+    public T? FindBelow<T>(bool hidden = false) where T : class
+    {
+        if (!hidden && !Active) return null;
+        if (Find<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.FindBelow<T>(hidden) is { } found) return found;
+        return null;
+    }
 
     public IEnumerable<T> FindAllBelow<T>(bool hidden = false) where T : class
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Text;
@@ -114,17 +115,18 @@ public sealed class Paragraph
         for (var i = 0; i < placed.Length; i++)
         {
             var (first, last, width) = setter.Lines[i];
-            var pieces = setter.Pieces[first..last];
-            var start = pieces.Count > 0 ? pieces[0].Start : first < setter.Pieces.Count ? setter.Pieces[first].Start : Text.Length;
-            var span = pieces.Count > 0 ? spans[pieces[0].Span] : spans[^1];
-            var height = pieces.Count == 0 ? Style.LineHeight : pieces.Max(piece => spans[piece.Span].Style.LineHeight);
+            var pieces = CollectionsMarshal.AsSpan(setter.Pieces)[first..last];
+            var start = pieces.Length > 0 ? pieces[0].Start : first < setter.Pieces.Count ? setter.Pieces[first].Start : Text.Length;
+            var span = pieces.Length > 0 ? spans[pieces[0].Span] : spans[^1];
+            var height = pieces.Length == 0 ? Style.LineHeight : 0;
+            foreach (var piece in pieces) height = MathF.Max(height, spans[piece.Span].Style.LineHeight);
 
             var share = span.Align ?? room.Align;
             // A single line stays beside what it belongs to; more of them are read from the right.
             if (Language.IsRightToLeft && placed.Length > 1) share = 1 - share;
             (width, height) = (width * Scale, MathF.Round(height * Scale));
             var x = MathF.Max(float.IsFinite(room.Width) ? (room.Width - width) * share : 0, span.Indent * Scale);
-            var end = pieces.Count > 0 ? pieces[^1].End : start;
+            var end = pieces.Length > 0 ? pieces[^1].End : start;
             placed[i] = new TextLine(start, end, x, Height, width, height) { Pieces = Ordered(pieces, i < placed.Length - 1) };
             Width = MathF.Max(Width, width);
             Height += height;
@@ -133,12 +135,13 @@ public sealed class Paragraph
     }
 
     /// <summary>From left to right. Blanks at the end of a full line have no place in it.</summary>
-    private static Piece[] Ordered(List<Piece> pieces, bool full)
+    private static Piece[] Ordered(ReadOnlySpan<Piece> pieces, bool full)
     {
-        var count = pieces.Count;
-        while (full && count > 0 && pieces[count - 1].Blank) count--;
-        var ordered = pieces[..count].ToArray();
-        for (var level = ordered.Length == 0 ? 0 : ordered.Max(piece => piece.Level); level > 0; level--)
+        while (full && pieces is [.., { Blank: true }]) pieces = pieces[..^1];
+        var ordered = pieces.ToArray();
+        var level = 0;
+        foreach (var piece in ordered) level = Math.Max(level, piece.Level);
+        for (; level > 0; level--)
             for (var i = 0; i < ordered.Length; i++)
             {
                 var from = i;

@@ -8,6 +8,7 @@ namespace Halvorn.Fennic.Agents.Jobs;
 public class UseActionSpotJob : MoveToJob
 {
     private readonly Action leave;
+    private readonly BehaviourJob departure = new();
     private IActionSpot spot;
 
     /// <param name="tolerance">So much farther away he counts as being there.</param>
@@ -33,8 +34,11 @@ public class UseActionSpotJob : MoveToJob
     {
         base.OnTargetReached(animator);
         spot.ExecuteAction(animator.Entity, null);
+        // From here on the spot is given back after all that there is to do.
         OnRelease = null;
-        animator.Entity.GetModule<AgentModule>()!.ReleaseAfterJobs(leave);
+        departure.Again();
+        (departure.DoneForced, departure.OnRelease) = (true, leave);
+        animator.Entity.GetModule<AgentModule>()!.AddBehaviourJob(departure);
     }
 
     [MemberNotNull(nameof(spot))]

@@ -23,7 +23,7 @@ public sealed class VisitorMoodModule(PinModule pinModule, IMessageBus messageBu
     {
         var happy = newValue == MoodType.Happy;
         var visualized = ShowMoodPin(reason, newValue, increased: happy);
-        if (happy) Owner.GetModule<AgentModule>()?.AddBehaviourJob(new SpecialAnimationJob("default_happy"));
+        if (happy) Owner.GetModule<AgentModule>()?.AddBehaviourJob(GestureJob.Of("default_happy"));
         foreach (var listener in Owner.GetModules<IMoodChangedListener>()) listener.MoodChanged(newValue, visualized);
     }
 
@@ -31,7 +31,7 @@ public sealed class VisitorMoodModule(PinModule pinModule, IMessageBus messageBu
     public bool ShowMoodPin(MoodReason reason, MoodType type, bool increased)
     {
         if (increased && Dice.Shared.Next(100) >= HappyShown) return false;
-        moodPin.Data = new MoodPinData(increased, reason.GetIconName(), reason, type);
+        moodPin.Data = MoodPinData.Of(increased, reason, type);
         if (ServiceLocator.GetService<ISettingsManager>().Settings.HideVisitorBubbles) return true;
         pinModule.UpdatePin(moodPin);
         ServiceLocator.GetService<VisitorVoices>().Utter(type, pinModule.GetPinPosition());

@@ -51,7 +51,7 @@ public abstract class AbstractCommand : ICommand
         {
             AddCommandToBatch();
             ExecuteCommand();
-            CoroutineStarter.StartCoroutine(PlayExecutionEffects());
+            if (PlayExecutionEffects() is { } effects) CoroutineStarter.StartCoroutine(effects);
             TransferData.Add("command_name", CommandName);
             TransferData.Add("client_time", EpochTime.NOW().DateTime);
             if (ServiceLocator.GetService<IInstanceManager>()?.Own?.ParkManager is { IsInitialized: true, ParkData: { } park })
@@ -96,9 +96,6 @@ public abstract class AbstractCommand : ICommand
         else BatchManager.LazyBatch.AddBatchAction(this);
     }
 
-    /// <summary>A routine for what is to be seen of it.</summary>
-    protected virtual IEnumerator PlayExecutionEffects()
-    {
-        yield break;
-    }
+    /// <summary>A routine for what is to be seen of it, if there is anything.</summary>
+    protected virtual IEnumerator? PlayExecutionEffects() => null;
 }

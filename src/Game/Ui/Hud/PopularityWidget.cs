@@ -16,6 +16,8 @@ public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
     public AmountPlate Popularity = null!, Visitors = null!;
     public ProgressBar LevelOverlayBar = null!;
 
+    private IPopularityLevel? shown;
+
     public static PopularityWidget? Instance { get; private set; }
 
     /// <summary>Where new popularity flies to, from the middle of the canvas.</summary>
@@ -42,8 +44,13 @@ public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
     protected override void Init()
     {
         base.Init();
-        ListenTo<PopularityChangedMessage>(message => Show(message.PopularityInfo));
         if (Level is { } level) Show(level);
+    }
+
+    /// <summary>It may change many times in a frame: so many plants get thirsty at once.</summary>
+    protected override void OnUpdate(float seconds)
+    {
+        if (Level is { } level && level != shown) Show(level);
     }
 
     protected override void Dipose()
@@ -53,6 +60,7 @@ public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
 
     private void Show(IPopularityLevel level)
     {
+        shown = level;
         Popularity.Show(level.Popularity);
         Visitors.Show(level.CurrentLevel);
         LevelOverlayBar.ShowProgress(level);

@@ -211,9 +211,9 @@ public sealed class LoadingScreen : Component
 
     private IEnumerator CountDots()
     {
-        while (true)
+        for (var pause = Wait.Seconds(DotDelay);;)
         {
-            yield return Wait.Seconds(DotDelay);
+            yield return pause;
             if (!Screen.ActiveSelf || doHide) continue;
             dots = (dots + 1) % (DotCount + 1);
             ShowLabel();

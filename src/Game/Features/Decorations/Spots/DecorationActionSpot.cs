@@ -37,7 +37,7 @@ public class DecorationActionSpot : AbstractActionSpot
             return;
         }
         var (animation, mood) = deco.Thirsty ? ("default_angry", MoodType.Unhappy) : ("default_happy", MoodType.Happy);
-        agent.AddBehaviourJob(new SpecialAnimationJob(animation, onDone));
+        agent.AddBehaviourJob(onDone is null ? GestureJob.Of(animation) : new SpecialAnimationJob(animation, onDone));
         entity.GetModule<VisitorMoodModule>()?.ChangeMood(mood, MoodReason.Decoration);
     }
 
