@@ -49,7 +49,7 @@ internal static class GrownMeasurement
             drawn.Run(frames: 30);
             Console.WriteLine("drawn by the driver of this machine:");
             Print("the player enters", drawn.Run(At(game.Host.World.Find<LoadingScreen>()!.StartGame)));
-            Sight.LookAt(Sight.Homes, 45);
+            Print("the camera jumps", drawn.Run(At(static () => Sight.LookAt(Sight.Homes, 45)), frames: 60));
             Print("at rest", drawn.Run());
             Print("in flight", drawn.Run(Sight.Fly));
             foreach (var (name, deed) in Deeds(game)) Print(name, drawn.Run(At(deed), frames: 45));

@@ -3,13 +3,20 @@ using System.Collections;
 namespace Halvorn.Core.Entities;
 
 /// <summary>
-/// The modules of one kind, found while it is gone through. Modules that join meanwhile don't come up. A loop over it needs no memory.
+/// The modules of one kind, found while it is gone through. Modules that join meanwhile don't come up. A loop over it needs no memory, nor does a question.
 /// </summary>
 public readonly struct ModuleSequence<T> : IEnumerable<T> where T : class
 {
     private readonly List<object> modules;
 
     internal ModuleSequence(List<object> modules) => this.modules = modules;
+
+    public bool Any(Func<T, bool> condition)
+    {
+        foreach (var module in this)
+            if (condition(module)) return true;
+        return false;
+    }
 
     public Enumerator GetEnumerator() => new(modules);
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();

@@ -130,13 +130,12 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         {
             place.Waiting = false;
             if (place.Accepted is not { } config) continue;
-            if (MayWait(config) && !IsNear(place.Provider))
+            if (IsNear(place.Provider, config))
             {
-                away.Add(place);
-                continue;
+                Spawn(place, config);
+                count++;
             }
-            Spawn(place, config);
-            count++;
+            else LoseSight(place, config);
         }
     }
 
@@ -146,10 +145,10 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         foreach (var view in shown)
         {
             view.Anchor.UpdatePosition();
-            if (MayWait(view.Config) && !IsNear(view.Anchor.InfoProvider!)) Leave(view);
+            if (!IsNear(view.Anchor.InfoProvider!, view.Config)) Leave(view);
         }
         foreach (var place in away)
-            if (IsNear(place.Provider)) Enqueue(place);
+            if (IsNear(place.Provider, place.Accepted!)) Enqueue(place);
     }
 
     /// <summary>Who places or paints something means what is behind a pin, and a drag that began on one would end his work.</summary>
@@ -165,18 +164,23 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         toShow.Enqueue(place);
     }
 
-    /// <summary>It is still there when the camera comes, and nothing of it is seen before.</summary>
-    private static bool MayWait(PinConfig config) => float.IsInfinity(config.LifeTime) && !config.ShowOffSceen;
-
-    private bool IsNear(IPinProvider provider) =>
-        World.System<RenderStage>().MainCamera is not { } camera || camera.ToViewport(provider.GetPinPosition()) is
+    /// <summary>The pin could be seen now, or soon.</summary>
+    private bool IsNear(IPinProvider provider, PinConfig config) =>
+        config.ShowOffSceen || World.System<RenderStage>().MainCamera is not { } camera || camera.ToViewport(provider.GetPinPosition()) is
             { Z: > 0, X: > -Margin and < 1 + Margin, Y: > -Margin and < 1 + Margin };
 
     /// <summary>The camera has left its thing behind.</summary>
     private void Leave(Pin view)
     {
-        if (PlaceOf(view.Anchor.InfoProvider) is { Waiting: false } place && place.Accepted == view.Config) away.Add(place);
+        if (PlaceOf(view.Anchor.InfoProvider) is { Waiting: false } place && place.Accepted == view.Config) LoseSight(place, view.Config);
         PutAway(view);
+    }
+
+    /// <summary>The pin is there again when the camera comes, unless it was for a moment only.</summary>
+    private void LoseSight(Place place, PinConfig config)
+    {
+        if (float.IsInfinity(config.LifeTime)) away.Add(place);
+        else Forget(place);
     }
 
     private void Spawn(Place place, PinConfig config)

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rendering.Animation.Events;
+
 namespace Halvorn.Fennic.Rendering.Animation.Config;
 
 /// <summary>Something that happens at one moment of an animation: a tool appears, a part of the figure vanishes.</summary>
@@ -24,4 +26,7 @@ public sealed class AnimationEventConfig
 
     /// <summary>The figure stays like this: it has to put its tool away, however early it stops working.</summary>
     public bool Lasts => Type == "visibility";
+
+    /// <summary>What listeners are told each time.</summary>
+    internal AnimationEventEventArgs Message => field ??= new(this);
 }

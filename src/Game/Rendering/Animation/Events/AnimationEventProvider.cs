@@ -56,7 +56,7 @@ public sealed class AnimationEventProvider : Component, IAnimationEventProvider
         {
             if (onlyLasting && !currentEvents[i].Lasts) continue;
             var at = (currentEvents[i].Frame - config.StartFrame) / (config.StopFrame - config.StartFrame);
-            if (at >= 0 && at > since && at <= until) AnimationEvent?.Invoke(this, new(currentEvents[i]));
+            if (at >= 0 && at > since && at <= until) AnimationEvent?.Invoke(this, currentEvents[i].Message);
         }
     }
 }
