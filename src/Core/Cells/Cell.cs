@@ -8,8 +8,11 @@ public sealed class Cell
 {
     private const int Largest = short.MaxValue;
 
+    /// <summary>Cells are kept in squares of so many along each side, as a park has them side by side.</summary>
+    private const int Side = 1 << Bits, Bits = 6;
+
     // The server looks cells up on threads of its own.
-    private static readonly ConcurrentDictionary<Place, Cell> Cells = [];
+    private static readonly ConcurrentDictionary<long, Cell?[]> Squares = [];
 
     public static readonly Cell Empty = GetCell(0, 0);
 
@@ -21,14 +24,16 @@ public sealed class Cell
     /// <summary>The one cell at this place. Neither coordinate may be above 32767.</summary>
     public static Cell GetCell(int x, int y)
     {
-        if (Cells.TryGetValue(new Place(x, y), out var cell)) return cell;
+        if (Find(x, y) is { } known) return known;
         ArgumentOutOfRangeException.ThrowIfGreaterThan(x, Largest);
         ArgumentOutOfRangeException.ThrowIfGreaterThan(y, Largest);
-        return Cells.GetOrAdd(new Place(x, y), static place => new Cell(place.X, place.Y));
+        ref var place = ref Squares.GetOrAdd(SquareOf(x, y), static _ => new Cell?[Side * Side])[PlaceOf(x, y)];
+        var cell = new Cell(x, y);
+        return Interlocked.CompareExchange(ref place, cell, null) ?? cell;
     }
 
     /// <summary>The cell at this place if anybody ever asked for it. A cell that never was is in no set.</summary>
-    internal static Cell? Find(int x, int y) => Cells.GetValueOrDefault(new Place(x, y));
+    internal static Cell? Find(int x, int y) => Squares.TryGetValue(SquareOf(x, y), out var square) ? square[PlaceOf(x, y)] : null;
 
     public Cell Translated(Cell otherCell) => GetCell(X + otherCell.X, Y + otherCell.Y);
 
@@ -54,9 +59,7 @@ public sealed class Cell
 
     private static int GetCoordHash(int x, int y) => ((x << 15) & 0x3FFFFFFF) | (y & 0x7FFF) | (y & int.MinValue);
 
-    /// <summary>Two places may share a hash, as x = -1 and x = 32767 do, but never a cell.</summary>
-    private readonly record struct Place(int X, int Y)
-    {
-        public override int GetHashCode() => GetCoordHash(X, Y);
-    }
+    // A coordinate may be negative: a shift rounds it down.
+    private static long SquareOf(int x, int y) => (long)(x >> Bits) << 32 | (uint)(y >> Bits);
+    private static int PlaceOf(int x, int y) => (x & Side - 1) + (y & Side - 1) * Side;
 }

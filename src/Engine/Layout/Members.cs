@@ -20,7 +20,6 @@ internal sealed class Members
         this.type = type;
         foreach (var property in type.GetProperties(Open))
         {
-            if (property.GetIndexParameters().Length > 0) continue;
             if (property.SetMethod?.IsPublic == true || IsList(property.PropertyType)) members[property.Name] = new Member(property);
         }
         foreach (var field in type.GetFields(Open))

@@ -11,6 +11,9 @@ public sealed class Paper : IDisposable
     /// <summary>Milliseconds after which a picture that nobody has needed leaves the graphics card.</summary>
     private const int Patience = 5000;
 
+    /// <summary>Bytes of decoded pictures that stay beside those on the graphics card. Each is read once, when it is sent there.</summary>
+    private const int Decoded = 2 << 20;
+
     private readonly Window window;
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
@@ -23,6 +26,7 @@ public sealed class Paper : IDisposable
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         context = (functions is null ? null : GRContext.CreateGl(functions))
             ?? throw new WindowException("The graphics driver can't draw the interface.");
+        SKGraphics.SetResourceCacheTotalByteLimit(Decoded);
     }
 
     /// <summary>Begins to draw, in pixels from the upper left corner.</summary>

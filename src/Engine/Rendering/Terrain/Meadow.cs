@@ -8,22 +8,17 @@ namespace Halvorn.Engine.Rendering.Terrain;
 internal sealed class Meadow(Ground ground)
 {
     private readonly Dictionary<int, List<ModelBatch>> patches = [];
+    private readonly HashSet<Patch> changed = [];
 
-    /// <summary>Strews a patch anew.</summary>
-    public void Refresh(Patch patch)
-    {
-        patches.Remove(patch.Number);
-        Dictionary<Growth, ModelBatch> batches = [];
-        for (var z = patch.Z; z < patch.Z + patch.Depth; z++)
-        for (var x = patch.X; x < patch.X + patch.Width; x++)
-            Strew(batches, x, z);
-        if (batches.Count > 0) patches[patch.Number] = [.. batches.Values];
-    }
+    /// <summary>Has a patch strewn anew, as soon as somebody sees such small things. Slow machines never show them.</summary>
+    public void Refresh(Patch patch) => changed.Add(patch);
 
     /// <summary>Adds what is seen to a pass, as long as it is large enough to be noticed.</summary>
     public void Choose(ModelPass pass, FramePlaces places, in Sight sight)
     {
-        if (!sight.Airy || patches.Count == 0) return;
+        if (!sight.Airy || (sight.Layers & 1 << ground.Object.Layer) == 0) return;
+        foreach (var patch in changed) Strew(patch);
+        changed.Clear();
         var origin = ground.Transform.Position;
         foreach (var (number, batches) in patches)
         {
@@ -35,6 +30,16 @@ internal sealed class Meadow(Ground ground)
             if (ModelPass.IsTooSmall(0.2f * sight.Pixels / near)) continue;
             foreach (var batch in batches) pass.Add(batch, places, sight);
         }
+    }
+
+    private void Strew(Patch patch)
+    {
+        patches.Remove(patch.Number);
+        Dictionary<Growth, ModelBatch> batches = [];
+        for (var z = patch.Z; z < patch.Z + patch.Depth; z++)
+        for (var x = patch.X; x < patch.X + patch.Width; x++)
+            Strew(batches, x, z);
+        if (batches.Count > 0) patches[patch.Number] = [.. batches.Values];
     }
 
     private void Strew(Dictionary<Growth, ModelBatch> batches, int x, int z)
