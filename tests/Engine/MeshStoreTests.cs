@@ -57,6 +57,24 @@ public sealed class MeshStoreTests : IDisposable
         }
     }
 
+    [Fact]
+    public void From_afar_a_few_blossoms_stand_for_many()
+    {
+        var bed = new ClayModel("bed").Add(new Box(0x40A030, 1, 0.1f, 1));
+        for (var i = 0; i < 36; i++) bed.Add(new Box(0xE02020, 0.08f, 0.08f, 0.08f).At(i % 6 * 0.15f - 0.38f, 0.2f, i / 6 * 0.15f - 0.38f));
+        var mesh = new MeshStore().Get(bed);
+        var coarsest = mesh;
+        while (coarsest.Coarser is { } coarser) coarsest = coarser;
+
+        Assert.True(coarsest.TriangleCount < 120, $"{coarsest.TriangleCount} of {mesh.TriangleCount}");
+        Assert.Equal(Redness(mesh), Redness(coarsest), 0.1f);
+
+        // Of what is seen from above.
+        static float Redness(Mesh mesh) => mesh.Triangles.Chunk(3).Select(corners => corners.Select(corner => mesh.Corners[corner]).ToArray())
+            .Where(corners => corners[0].Shade.X > corners[0].Shade.Y)
+            .Sum(corners => Math.Max(0, Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position).Y / 2));
+    }
+
     private static ClayModel Pear(float thickness) => new ClayModel("pear") { Sway = 1, Markings = new(Pattern.Spots, 0x805020, 4) }
         .Bone("fruit").Limb(new(0, 0.4f, 0), new(0, 0.9f, 0), thickness, 0.15f, ((Paint)0xC9E265).Dyed("skin"));
 }

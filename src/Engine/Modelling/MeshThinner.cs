@@ -6,7 +6,7 @@ namespace Halvorn.Engine.Modelling;
 /// Takes triangles out of a mesh where they are missed least, for a thing that is seen from afar. Corners that remain stay as they are,
 /// with their paint and their bones.
 /// </summary>
-internal sealed class MeshThinner
+internal sealed partial class MeshThinner
 {
     /// <summary>What is made of boards and bricks has no shape left below this, and little is gained.</summary>
     private const int Fewest = 70;
@@ -16,6 +16,9 @@ internal sealed class MeshThinner
     /// </summary>
     private const int FewestOfPiece = 8;
     private const float Noticed = 0.006f;
+
+    /// <summary>A mesh that keeps more than this share of the finer one is not worth its memory.</summary>
+    private const float Worthwhile = 0.75f;
 
     /// <summary>Corners at one place are one point, whatever their paint.</summary>
     private readonly List<int> pointOf;
@@ -30,10 +33,11 @@ internal sealed class MeshThinner
     private readonly List<int> looks = [];
     private readonly PriorityQueue<(int From, int To, int Changes), float> merges = new();
 
-    /// <summary>How many triangles can go, from each piece and from all together.</summary>
-    private readonly List<int> spare = [];
-    private int left;
+    private readonly List<Piece> pieces = [];
     private readonly int[] pieceOf;
+
+    /// <summary>How many triangles there are, without those that have to stay in their pieces.</summary>
+    private int left;
 
     private MeshThinner(Mesh mesh)
     {
@@ -59,29 +63,41 @@ internal sealed class MeshThinner
         }
         HoldEdges();
         pieceOf = FindPieces();
-        for (var triangle = 0; triangle < gone.Length; triangle++)
-            for (var i = 0; i < 3; i++) Offer(Point(triangle, i), Point(triangle, (i + 1) % 3));
+        OfferAll();
     }
 
-    /// <summary>The mesh, with coarser ones behind it that keep these shares of its triangles; the largest share comes first.</summary>
+    /// <summary>
+    /// The mesh, with coarser ones behind it: some that keep these shares of its triangles, the largest share first, and some for views from
+    /// afar.
+    /// </summary>
     public static Mesh Layer(Mesh mesh, params ReadOnlySpan<float> shares)
     {
         var thinner = new MeshThinner(mesh);
-        var layers = new (Corner[] Corners, int[] Triangles)[shares.Length];
+        var layers = new List<(Corner[] Corners, int[] Triangles)> { (mesh.Corners, mesh.Triangles) };
         var all = thinner.left;
-        for (var i = 0; i < layers.Length; i++) layers[i] = thinner.Thin(Math.Max((int)(all * shares[i]), Fewest));
+        foreach (var share in shares) Add(thinner.Thin(Math.Max((int)(all * share), Fewest)));
+        foreach (var (triangles, details) in Afar)
+        {
+            thinner.DropDetails(details);
+            var layer = thinner.Thin(triangles);
+            if (Glance.Difference(mesh, layer) < Noticeable) Add(layer);
+        }
 
         Mesh? coarser = null;
-        for (var i = layers.Length - 1; i >= 0; i--)
-            coarser = new Mesh(mesh, layers[i].Corners, layers[i].Triangles, coarser);
-        return new Mesh(mesh, mesh.Corners, mesh.Triangles, coarser);
+        for (var i = layers.Count - 1; i >= 0; i--) coarser = new Mesh(mesh, layers[i].Corners, layers[i].Triangles, coarser);
+        return coarser!;
+
+        void Add((Corner[] Corners, int[] Triangles) layer)
+        {
+            if (layer.Triangles.Length < layers[^1].Triangles.Length * Worthwhile) layers.Add(layer);
+        }
     }
 
     /// <summary>What remains of the mesh when at most so many triangles are left that can go.</summary>
     private (Corner[], int[]) Thin(int wanted)
     {
         while (left > wanted && merges.TryDequeue(out var merge, out _))
-            if (merge.Changes == changes[merge.From] + changes[merge.To] && spare[pieceOf[merge.From]] > 0 && !Folds(merge.From, merge.To))
+            if (merge.Changes == changes[merge.From] + changes[merge.To] && pieces[pieceOf[merge.From]].Spare > 0 && !Folds(merge.From, merge.To))
                 Merge(merge.From, merge.To);
         return Collect();
     }
@@ -117,13 +133,13 @@ internal sealed class MeshThinner
     private int[] FindPieces()
     {
         const int None = -1;
-        var pieces = new int[points.Length];
-        Array.Fill(pieces, None);
+        var numbers = new int[points.Length];
+        Array.Fill(numbers, None);
         var surface = Enumerable.Range(0, gone.Length).Sum(Area);
         var open = new Stack<int>();
-        for (var start = 0; start < pieces.Length; start++)
+        for (var start = 0; start < numbers.Length; start++)
         {
-            if (pieces[start] != None) continue;
+            if (numbers[start] != None) continue;
             var triangles = new HashSet<int>();
             Reach(start);
             while (open.TryPop(out var point))
@@ -132,21 +148,28 @@ internal sealed class MeshThinner
                         for (var i = 0; i < 3; i++) Reach(Point(triangle, i));
 
             var kept = triangles.Sum(Area) > surface * Noticed ? Math.Min(triangles.Count, FewestOfPiece) : 0;
-            spare.Add(triangles.Count - kept);
+            pieces.Add(new Piece(triangles) { Spare = triangles.Count - kept });
             left -= kept;
         }
-        return pieces;
+        return numbers;
 
         void Reach(int point)
         {
-            if (pieces[point] != None) return;
-            pieces[point] = spare.Count;
+            if (numbers[point] != None) return;
+            numbers[point] = pieces.Count;
             open.Push(point);
         }
     }
 
     private float Area(int triangle) =>
         Vector3.Cross(At(triangle, 1) - At(triangle, 0), At(triangle, 2) - At(triangle, 0)).Length();
+
+    /// <summary>Proposes all merges that there are.</summary>
+    private void OfferAll()
+    {
+        for (var triangle = 0; triangle < gone.Length; triangle++)
+            for (var i = 0; i < 3 && !gone[triangle]; i++) Offer(Point(triangle, i), Point(triangle, (i + 1) % 3));
+    }
 
     /// <summary>Proposes to move one of two neighbours onto the other, whichever harms the shape less.</summary>
     private void Offer(int one, int other)
@@ -190,7 +213,8 @@ internal sealed class MeshThinner
             {
                 gone[triangle] = true;
                 left--;
-                spare[pieceOf[to]]--;
+                pieces[pieceOf[to]].Spare--;
+                pieces[pieceOf[to]].Triangles.Remove(triangle);
                 for (var i = 0; i < 3; i++)
                     if (Point(triangle, i) != from) around[Point(triangle, i)].Remove(triangle);
                 continue;
@@ -262,6 +286,18 @@ internal sealed class MeshThinner
             }
         }
         return ([.. pointOf], [.. points]);
+    }
+
+    /// <summary>A part that hangs together.</summary>
+    private sealed class Piece(HashSet<int> triangles)
+    {
+        public HashSet<int> Triangles => triangles;
+
+        /// <summary>How many of them can go.</summary>
+        public int Spare { get; set; }
+
+        /// <summary>Its share of what is seen of the mesh.</summary>
+        public float Seen { get; set; }
     }
 
     /// <summary>Sums up how far a place is from many planes, squared and weighted by the size of the triangles that lie in them.</summary>

@@ -14,7 +14,7 @@ internal sealed class ModelPass
 
     private static readonly List<int> First = [0];
 
-    private readonly List<int>[] chosen = [[], [], [], []];
+    private readonly List<int>[] chosen = [[], [], [], [], [], []];
     private readonly HashSet<(Traits, Pattern)> rehearsed = [];
 
     public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
