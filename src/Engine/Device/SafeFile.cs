@@ -12,20 +12,19 @@ public static class SafeFile
         // All of it is written at once: that needs no buffer.
         var options = new FileStreamOptions { BufferSize = 0 };
         if (secret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = Begin(path, options))
-        {
-            file.Write(content);
-            file.Flush(flushToDisk: flush);
-        }
-        Finish(path);
+        using var file = Begin(path, options);
+        file.Write(content);
+        file.Flush(flushToDisk: flush);
+        Finish(file, path);
     }
 
     /// <summary>For what is too large to be put together in memory first. It doesn't wait for the disk.</summary>
     /// <param name="write">May also read what it has written.</param>
     public static void Write(string path, Action<FileStream> write)
     {
-        using (var file = Begin(path, new())) write(file);
-        Finish(path);
+        using var file = Begin(path, new());
+        write(file);
+        Finish(file, path);
     }
 
     private static FileStream Begin(string path, FileStreamOptions options)
@@ -33,11 +32,14 @@ public static class SafeFile
         var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
         if (!Directory.Exists(folder)) Directory.CreateDirectory(folder);
         (options.Mode, options.Access) = (FileMode.Create, FileAccess.ReadWrite);
-        return new(Fresh(path), options);
+        // Two programs may write the same file: each needs a new one of its own.
+        return new($"{path}.{Environment.ProcessId}.new", options);
     }
 
-    private static void Finish(string path) => File.Move(Fresh(path), path, overwrite: true);
-
-    /// <summary>Two programs may write the same file: each needs a new one of its own.</summary>
-    private static string Fresh(string path) => $"{path}.{Environment.ProcessId}.new";
+    private static void Finish(FileStream file, string path)
+    {
+        // Some systems move no file that is open.
+        file.Close();
+        File.Move(file.Name, path, overwrite: true);
+    }
 }

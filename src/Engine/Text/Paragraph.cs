@@ -22,7 +22,7 @@ public sealed class Paragraph
     {
         (Style, this.room) = (style, room);
         (Text, spans) = room.Rich ? Markup.Read(text, style) : (text, [new Span(text.Length, style)]);
-        var setter = new Typesetter(Text, spans, style, room);
+        var setter = Typesetter.Set(Text, spans, style, room);
         (Scale, Shortened) = (setter.Scale, setter.Shortened);
         lines = Place(setter);
     }

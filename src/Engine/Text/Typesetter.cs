@@ -2,21 +2,34 @@ using System.Globalization;
 
 namespace Halvorn.Engine.Text;
 
-/// <summary>Cuts a text into pieces and deals them out to lines, so that it fits its room.</summary>
+/// <summary>
+/// Cuts a text into pieces and deals them out to lines, so that it fits its room. Numbers that run are set in each frame, so each thread
+/// has one that sets all its texts.
+/// </summary>
 internal sealed class Typesetter
 {
     private const float LeastScale = 0.6f;
 
-    private readonly string text;
-    private readonly IReadOnlyList<Span> spans;
-    private readonly TextStyle style;
-    private readonly TextRoom room;
+    [ThreadStatic]
+    private static Typesetter? own;
 
-    public Typesetter(string text, IReadOnlyList<Span> spans, TextStyle style, TextRoom room)
+    private string text = "";
+    private IReadOnlyList<Span> spans = [];
+    private TextStyle style = null!;
+    private TextRoom room;
+
+    private Typesetter() { }
+
+    /// <returns>What has become of the text, until the next one is set.</returns>
+    public static Typesetter Set(string text, IReadOnlyList<Span> spans, TextStyle style, TextRoom room)
     {
-        (this.text, this.spans, this.style, this.room) = (text, spans, style, room);
-        Cut();
-        Fit();
+        var setter = own ??= new();
+        (setter.text, setter.spans, setter.style, setter.room) = (text, spans, style, room);
+        setter.Pieces.Clear();
+        setter.Shortened = false;
+        setter.Cut();
+        setter.Fit();
+        return setter;
     }
 
     public List<Piece> Pieces { get; } = [];

@@ -94,6 +94,27 @@ public sealed class PinTests : PlayTest
         }
     }
 
+    [Fact]
+    public void The_camera_finds_each_pin_again_as_it_is_by_then_but_no_moment_that_it_has_missed()
+    {
+        var plants = Plants(4);
+        PinsOf(plants[0]).ShowPin(new("water"));
+        PinsOf(plants[1]).ShowPin(new("coin"));
+        game.Run(1);
+        game.LookAt(80, 30);
+        game.Run(1);
+        Assert.Empty(Seen);
+
+        PinsOf(plants[0]).UpdatePin(new("water") { IconName = "food" });
+        PinsOf(plants[2]).ShowPin(new("care"));
+        PinsOf(plants[3]).ShowPin(new("happy", lifeTime: 60));
+        game.LookAt(28, 30);
+        game.Run(1);
+        Assert.Equal(["care", "coin", "food"], Seen.Select(static pin => pin.Config.IconName).Order());
+        game.ClickPin(plants[1]);
+        Assert.Equal(["coin"], clicked);
+    }
+
     [Theory]
     [InlineData(PinBaseType.ThoughtBubble)]
     [InlineData(PinBaseType.MoodPin)]

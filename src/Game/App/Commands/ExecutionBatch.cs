@@ -24,9 +24,7 @@ public sealed class ExecutionBatch
     public int Version { get; private set; }
 
     /// <summary>The data of all that waits and is complete.</summary>
-    public List<Dictionary<string, object?>> TransferData => [.. Complete.Select(static command => command.TransferData)];
-
-    private IEnumerable<ICommand> Complete => queued.TakeWhile(command => !underway.Contains(command));
+    public List<Dictionary<string, object?>> TransferData => queued[..CountComplete()].ConvertAll(static command => command.TransferData);
 
     public void AddBatchAction(ICommand command) => queued.Add(command);
 
@@ -51,8 +49,8 @@ public sealed class ExecutionBatch
         }
         var data = TransferData;
         if (data.Count == 0) return;
-        executing.AddRange(Complete);
-        queued.RemoveRange(0, executing.Count);
+        executing.AddRange(queued[..data.Count]);
+        queued.RemoveRange(0, data.Count);
         ExecutionDelegate?.Invoke(this, data);
     }
 
@@ -72,6 +70,13 @@ public sealed class ExecutionBatch
     }
 
     internal void Begin(AbstractCommand command) => underway.Add(command);
+
+    private int CountComplete()
+    {
+        var count = 0;
+        while (count < queued.Count && !underway.Contains(queued[count])) count++;
+        return count;
+    }
 
     /// <param name="failed">The server must not be told half of it.</param>
     internal void End(AbstractCommand command, bool failed)

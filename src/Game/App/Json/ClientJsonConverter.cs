@@ -24,6 +24,7 @@ public sealed class ClientJsonConverter : IJsonConverter
             new ShopPriceConverter(),
             new HVStringEnumConverter(),
             new WebMessagePostDataConverter(),
+            new TransferDataConverter(),
         ],
     };
 

@@ -7,10 +7,12 @@ namespace Halvorn.Fennic.Features.Needs;
 /// <summary>What a need is called elsewhere.</summary>
 public static class AnimalNeedTypeUtils
 {
+    private static readonly string[] Keys = Array.ConvertAll(Enum.GetNames<NeedType>(), static name => name.ToLowerInvariant());
+
     extension(NeedType type)
     {
         /// <summary>Its name for the rules, the server and the content, such as "food_rehab".</summary>
-        public string Key => type.ToString().ToLowerInvariant();
+        public string Key => Keys[(int)type];
     }
 
     public static NeedType FromKey(string key) => Enum.Parse<NeedType>(key, ignoreCase: true);
