@@ -12,9 +12,6 @@ public sealed class RandomMoveTo : Component
 
     private static readonly float[] Offsets = [-200, -160, -120, -80, 80, 120, 160, 200];
 
-    /// <summary>Those of the last things that fell, where no other is to land.</summary>
-    private static readonly Queue<float> Taken = new([0, 0, 0, 0]);
-
     public Image Icon = null!;
     public Text Label = null!;
 
@@ -71,12 +68,16 @@ public sealed class RandomMoveTo : Component
 
     private float Zoom { set => Transform.LocalScale = new Vector3(value, value, 1); }
 
-    private static float ChooseOffset(bool aside)
+    private float ChooseOffset(bool aside)
     {
-        var free = Offsets.Except(Taken).ToArray();
+        var taken = World.System<Taken>();
+        var free = Offsets.Except(taken).ToArray();
         var offset = aside ? free[Dice.Shared.Next(free.Length)] : 0;
-        Taken.Dequeue();
-        Taken.Enqueue(offset);
+        taken.Dequeue();
+        taken.Enqueue(offset);
         return offset;
     }
+
+    /// <summary>The offsets of the last things that fell, where no other is to land.</summary>
+    private sealed class Taken() : Queue<float>([0, 0, 0, 0]);
 }
