@@ -15,6 +15,7 @@ public sealed class ClientJsonConverter : IJsonConverter
     {
         // What looks like a date may be somebody's name.
         DateParseHandling = DateParseHandling.None,
+        ContractResolver = new ListContracts(),
         Converters =
         [
             new BoolConverter(),
