@@ -32,7 +32,7 @@ public sealed class MeshStore
     }
 
     /// <summary>Waits until it is made.</summary>
-    public Mesh Get(ClayModel recipe, int triangles = 2000) => Load(recipe, triangles).GetAwaiter().GetResult();
+    public Mesh Get(ClayModel recipe, int triangles = 2000) => Load(recipe, triangles).Finish();
 
     private Mesh Make(ClayModel recipe, int triangles, string digest)
     {

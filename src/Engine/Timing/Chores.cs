@@ -39,7 +39,7 @@ public static class Chores
         Await(chore, () => mainThread.Post(use, place));
     }
 
-    /// <summary>Halts a frame for a small chore that it can't go on without.</summary>
+    /// <summary>Halts a frame for a small chore that it can't go on without. Waiting in any other way might never end.</summary>
     public static T Finish<T>(this Task<T> chore)
     {
         if (chore.IsCompleted || !Workers.Resting) return chore.GetAwaiter().GetResult();
