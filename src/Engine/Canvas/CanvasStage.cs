@@ -94,6 +94,9 @@ public sealed class CanvasStage
 
     internal void TellClicked() => ControlClicked?.Invoke();
 
+    /// <summary>Pictures that several elements share.</summary>
+    internal Dictionary<Likeness.Looks, Likeness> Likenesses { get; } = [];
+
     /// <summary>The graphics card that it draws with, if any.</summary>
     internal GRRecordingContext? Context { get; private set; }
 

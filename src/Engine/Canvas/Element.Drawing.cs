@@ -46,6 +46,11 @@ public partial class Element
     /// <param name="area">Its own rectangle; the upper left corner is 0, 0 and y goes downward.</param>
     protected virtual void Paint(SKCanvas canvas, SKRect area) { }
 
+    /// <summary>
+    /// Adds all that its own looks depend on, its size aside. Of elements that look alike there is one picture; who can't tell has his own.
+    /// </summary>
+    protected virtual bool Describe(List<object?> looks) => false;
+
     /// <summary>What it paints itself; nothing while it is switched off.</summary>
     private SKPicture? Looks => Enabled ? recorded : null;
 
@@ -175,6 +180,19 @@ public partial class Element
         foreach (var child in Below)
             if (!child.Apart) child.Compose(target, matrix, alpha);
         if (before >= 0) target.RestoreToCount(before);
+    }
+
+    /// <summary>The same for it and all below it.</summary>
+    internal bool DescribeAll(List<object?> looks)
+    {
+        if (Clips || !Describe(looks)) return false;
+        looks.AddRange([GetType(), Enabled, area.Size, Below.Count]);
+        foreach (var child in Below)
+        {
+            looks.AddRange([child.toAbove, child.Alpha]);
+            if (child.Apart || !child.DescribeAll(looks)) return false;
+        }
+        return true;
     }
 
     /// <summary>Whether those below it are kept one by one: some of them move, or it is a screen of little more than air.</summary>

@@ -14,6 +14,10 @@ internal sealed class Sheet : IDisposable
     private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear);
 
     private readonly SKPaint blend = new();
+
+    /// <summary>As long as it hasn't changed, it may look like others.</summary>
+    private Likeness? likeness;
+    private bool unique;
     private SKSurface? surface;
 
     /// <summary>What the surface shows. Drawing a surface itself would copy it each time, unless it is on the graphics card.</summary>
@@ -30,55 +34,96 @@ internal sealed class Sheet : IDisposable
     {
         rests |= matrix == last;
         last = matrix;
-        var anew = surface is null || context != element.Stage.Context;
+        var anew = (surface is null && likeness is null) || context != element.Stage.Context;
         if (anew) drawnWith = Snapped(rest);
         else if (rests && !OnlyMoved(matrix, drawnWith)) (drawnWith, anew) = (Snapped(matrix), true);
 
         var bounds = SKRectI.Ceiling(drawnWith.Map(element.Reach), true);
+        var size = place.Size;
         if (anew || !place.Contains(bounds))
         {
             anew = true;
-            Make(target, bounds);
-        }
-        if (surface is null)
-        {
-            // The graphics card has no room left: it is drawn as it is.
-            element.Play(target, matrix, target.DeviceClipBounds, alpha);
-            return;
+            // Some room to grow saves a new surface for each new digit of a number.
+            bounds.Inflate(8, 8);
+            place = bounds;
         }
         var inside = SKMatrix.CreateTranslation(-place.Left, -place.Top).After(drawnWith);
         var region = SKRect.Empty;
         element.Gather(inside, ref region, whole: true);
-        if (anew) region = SKRect.Create(place.Width, place.Height);
-        if (!region.IsEmpty) Refresh(element, inside, SKRectI.Ceiling(region, true));
+        if (anew || (likeness is not null && !region.IsEmpty))
+        {
+            region = SKRect.Create(place.Width, place.Height);
+            Forget();
+            if (place.Size != size || context != target.Context) DropSurface();
+            context = target.Context;
+        }
+        unique |= !anew && !region.IsEmpty;
+        if (!region.IsEmpty && (unique || !Share(element, inside)))
+        {
+            surface ??= Make();
+            if (surface is null)
+            {
+                // The graphics card has no room left: it is drawn as it is.
+                element.Play(target, matrix, target.DeviceClipBounds, alpha);
+                return;
+            }
+            Forget();
+            Refresh(surface, element, inside, SKRectI.Ceiling(region, true));
+        }
         Blit(target, matrix, rests, alpha);
     }
 
     public void Dispose()
     {
-        picture?.Dispose();
-        surface?.Dispose();
+        Forget();
+        DropSurface();
         blend.Dispose();
     }
 
-    private void Make(SKCanvas target, SKRectI bounds)
+    private SKSurface? Make()
     {
-        // Some room to grow saves a new surface for each new digit of a number.
-        bounds.Inflate(8, 8);
-        var fits = surface is not null && context == target.Context && bounds.Size == place.Size;
-        place = bounds;
-        if (fits) return;
-        surface?.Dispose();
-        context = target.Context;
         var info = new SKImageInfo(place.Width, place.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        surface = context is null ? SKSurface.Create(info) : SKSurface.Create(context, true, info);
+        return context is null ? SKSurface.Create(info) : SKSurface.Create(context, true, info);
     }
 
-    private void Refresh(Element element, in SKMatrix inside, SKRect region)
+    /// <summary>Shows the picture of those that look the same, if the element can tell who does.</summary>
+    private bool Share(Element element, SKMatrix inside)
     {
-        picture?.Dispose();
-        picture = null;
-        var canvas = surface!.Canvas;
+        // Who can't share now is not asked again in each frame.
+        unique = true;
+        var looks = new List<object?> { context, place.Size, inside };
+        if (!element.DescribeAll(looks)) return false;
+        likeness = Likeness.Of(element.Stage.Likenesses, looks, () =>
+        {
+            using var passing = Make();
+            if (passing is null) return null;
+            Refresh(passing, element, inside, SKRect.Create(place.Width, place.Height));
+            return passing.Snapshot();
+        });
+        if (likeness is null) return false;
+        unique = false;
+        DropSurface();
+        picture = likeness.Picture;
+        return true;
+    }
+
+    /// <summary>Lets go of the picture, which belongs to all that look like it.</summary>
+    private void Forget()
+    {
+        if (likeness is null) picture?.Dispose();
+        likeness?.LetGo();
+        (likeness, picture) = (null, null);
+    }
+
+    private void DropSurface()
+    {
+        surface?.Dispose();
+        surface = null;
+    }
+
+    private static void Refresh(SKSurface surface, Element element, in SKMatrix inside, SKRect region)
+    {
+        var canvas = surface.Canvas;
         var count = canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(region);

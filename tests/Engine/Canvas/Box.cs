@@ -23,6 +23,12 @@ internal sealed class Box(float width = 0, float height = 0, float least = 0) : 
 
     protected override Extent MeasureHeight(float across) => Extent.Fixed(height).Or(base.MeasureHeight(across));
 
+    protected override bool Describe(List<object?> looks)
+    {
+        looks.Add(Colour);
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
         Painted++;

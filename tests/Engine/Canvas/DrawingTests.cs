@@ -75,6 +75,29 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void Who_looks_like_others_can_change_and_go_alone()
+    {
+        var pins = Enumerable.Range(0, 3).Select(i => Add(screen.Root, new(20 + 100 * i, 600), new(40, 40))).ToArray();
+        foreach (var pin in pins) (pin.Moves, Add(pin, new(10, 10), new(20, 20)).Colour) = (true, SKColors.Lime);
+        Assert.Equal([SKColors.Lime, SKColors.Lime, SKColors.Lime], Middles());
+
+        ((Box)pins[0].Children[0]).Colour = SKColors.Blue;
+        pins[1].Object.Destroy();
+        Assert.Equal([SKColors.Blue, SKColors.Black, SKColors.Lime], Middles());
+
+        ((Box)pins[0].Children[0]).Colour = SKColors.Lime;
+        Assert.Equal([SKColors.Lime, SKColors.Black, SKColors.Lime], Middles());
+
+        SKColor[] Middles()
+        {
+            screen.Frame();
+            screen.Frame();
+            var pixels = screen.Pixels();
+            return [.. Enumerable.Range(0, 3).Select(i => pixels[20 + 50 * i + 50 * 640])];
+        }
+    }
+
     private static void Change(Box box, Random chance)
     {
         switch (chance.Next(7))

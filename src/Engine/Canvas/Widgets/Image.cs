@@ -58,6 +58,12 @@ public class Image : Element
     protected override Extent MeasureHeight(float width) =>
         Sprite is { Size: { X: > 0 } size } ? new(0, width > 0 ? size.Y * width / size.X : size.Y) : Extent.None;
 
+    protected override bool Describe(List<object?> looks)
+    {
+        looks.AddRange([Sprite, Colour, OtherColour, Rim, OuterRim, On, Fill, FillFrom, Stretched, Grey, Mirrored, At]);
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
         if (Sprite is not { } sprite || Fill <= 0) return;

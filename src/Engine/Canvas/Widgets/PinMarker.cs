@@ -50,6 +50,12 @@ public class PinMarker : Control
         if (share == 1) wait = HopTime;
     }
 
+    protected override bool Describe(List<object?> looks)
+    {
+        looks.AddRange([Icon, Style, State]);
+        return Progress is null && Left is null && !ShowsFocus;
+    }
+
     protected override Extent MeasureWidth() => Extent.Fixed(Head);
 
     protected override Extent MeasureHeight(float width) => Extent.Fixed(Head + 8);

@@ -73,7 +73,7 @@ internal sealed class ModelBatch(ModelBatch.Kind kind)
         Instances[at] = new ModelInstance(
             new(place.M11, place.M21, place.M31, place.M41), new(place.M12, place.M22, place.M32, place.M42),
             new(place.M13, place.M23, place.M33, place.M43), look.Tint * tint, look.Cover, look.Wear,
-            new(0, 0, (place.M41 * 0.37f + place.M43 * 0.61f) % 1, look.Built), look.Outline);
+            new(0, -1, (place.M41 * 0.37f + place.M43 * 0.61f) % 1, look.Built), look.Outline);
 
         static float Length(float x, float y, float z) => x * x + y * y + z * z;
     }

@@ -64,6 +64,7 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
 
     private void Paint(ShaderProgram program, Mesh mesh, ModelBatch.Kind kind)
     {
+        program.Set("pattern", (float)mesh.Markings.Pattern);
         program.Set("patternScale", mesh.Markings.Scale);
         program.Set("patternColour", mesh.Markings.Paint.Linear);
         program.Set("markScale", 1 / mesh.Size);

@@ -37,6 +37,11 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
     {
         // Where light falls on corners only, bumps are lost.
         if (!quality.Details && pattern is Pattern.Facets) pattern = Pattern.None;
+        var posed = (traits & Traits.Posed) != 0;
+        // Each program takes memory and time to be made, and all sorts of animals and people are about.
+        if (posed) traits |= Traits.Dyed;
+        if (pattern is Pattern.Stripes or Pattern.Patches or Pattern.Spots or Pattern.Rosettes || posed && pattern is Pattern.None)
+            (traits, pattern) = (traits | Traits.Coated, Pattern.None);
         return Get("thing", traits, pattern) ?? Make(
             "thing", ["model.glsl", .. LitEarly, "thing.vert"], [.. Lit, "scattered.glsl", "thing.frag"], traits, pattern);
     }

@@ -15,6 +15,9 @@ internal enum Traits
     /// <summary>In other colours than those of its mesh.</summary>
     Dyed = 128,
 
+    /// <summary>With one of the patterns that coats have, or none: the mesh tells which.</summary>
+    Coated = 512,
+
     /// <summary>Moved by the wind.</summary>
     Swaying = 256,
 

@@ -1,6 +1,7 @@
 in vec3 world, facing, skin, colour;
 in vec4 finish; // open, gloss, glow, marks
-flat in float opacity;
+flat in vec4 marking;
+in vec2 marked;
 out vec4 result;
 
 #if DRESSED
@@ -14,34 +15,30 @@ uniform sampler2D picture;
 uniform vec2 pictureOffset;
 #endif
 
-uniform float patternScale;
-uniform vec3 patternColour;
-
 float crisp(float value) { float soft = max(fwidth(value), 0.02); return smoothstep(-soft, soft, value); }
 
-#if PATTERN == STRIPES
-// Upright on the body, level on the legs, bent where they meet.
+#if COATED
+// Stripes, patches, spots, rosettes or none at all: whoever has a coat is drawn by one program.
 void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
 {
-    float along = mix(p.y * 1.25, p.z + 0.25 * abs(p.x), smoothstep(0.30, 0.46, skin.y));
-    painted = mix(painted, patternColour, crisp(sin(along * 6.2832 + sin(p.y * 2.0)) - 0.1) * marks);
-}
-#elif PATTERN == PATCHES
-void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
-{
-    painted = mix(painted, patternColour, crisp(scattered(p).w - 0.13) * marks);
-}
-#elif PATTERN == SPOTS
-void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
-{
-    painted = mix(painted, patternColour, crisp(0.33 - length(scattered(p).xyz)) * marks);
-}
-#elif PATTERN == ROSETTES
-// Dark rings about a middle that is a little darker than the coat.
-void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
-{
-    float away = length(scattered(p).xyz);
-    painted = mix(painted, patternColour, crisp(0.37 - away) * (1.0 - 0.72 * crisp(0.21 - away)) * marks);
+    int pattern = int(marked.y + 0.5);
+    float inside = -1.0, away = 1.0;
+    if (pattern == STRIPES)
+    {
+        // Upright on the body, level on the legs, bent where they meet.
+        float along = mix(p.y * 1.25, p.z + 0.25 * abs(p.x), smoothstep(0.30, 0.46, skin.y));
+        inside = sin(along * 6.2832 + sin(p.y * 2.0)) - 0.1;
+    }
+    else if (pattern != NONE)
+    {
+        vec4 nearest = scattered(p);
+        away = length(nearest.xyz);
+        inside = pattern == PATCHES ? nearest.w - 0.13 : (pattern == SPOTS ? 0.33 : 0.37) - away;
+    }
+    float share = crisp(inside);
+    // Rosettes are dark rings about a middle that is a little darker than the coat.
+    if (pattern == ROSETTES) share *= 1.0 - 0.72 * crisp(0.21 - away);
+    painted = mix(painted, marking.rgb, share * marks);
 }
 #elif PATTERN == LEAVES && !DETAILS
 uniform sampler2DArray stamps;
@@ -50,7 +47,7 @@ void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
 {
     // The stamp is pressed onto the crown at a slant, so that it is stretched nowhere for long.
     vec4 leaves = texture(stamps, vec3(p.x + p.z * 0.7, p.y + (p.z - p.x) * 0.4, LEAFSTAMP * 8) / 8.0);
-    painted = mix(painted, mix(painted * leaves.r * 1.12, patternColour, 0.30 * leaves.g * smoothstep(0.0, 1.0, normal.y)), marks);
+    painted = mix(painted, mix(painted * leaves.r * 1.12, marking.rgb, 0.30 * leaves.g * smoothstep(0.0, 1.0, normal.y)), marks);
 }
 #elif PATTERN == LEAVES
 // Tufts of leaves: soft bumps, each with its own shade, dark between and light where they look to the sky.
@@ -71,7 +68,7 @@ void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
     float depth = smoothstep(0.02, 0.55, sum);
     normal = normalize(normal + bump / sum * 1.7 * marks);
     painted *= (0.76 + 0.28 * depth) * (0.92 + 0.16 * luck / sum);
-    painted = mix(painted, patternColour, 0.42 * smoothstep(0.35, 1.0, normal.y) * depth);
+    painted = mix(painted, marking.rgb, 0.42 * smoothstep(0.35, 1.0, normal.y) * depth);
 }
 #elif PATTERN == FACETS
 // Broken stone: every scattered point has a flat face of its own.
@@ -79,7 +76,7 @@ void mark(inout vec3 painted, inout vec3 normal, vec3 p, float marks)
 {
     vec4 face = scattered(p);
     normal = normalize(normal + face.xyz * 0.42 * marks);
-    painted = mix(painted, patternColour, random3(floor((p - face.xyz) * 16.0)).x * 0.6 * marks);
+    painted = mix(painted, marking.rgb, random3(floor((p - face.xyz) * 16.0)).x * 0.6 * marks);
 }
 #endif
 
@@ -122,11 +119,11 @@ void main()
     }
 #endif
 #if FLAT
-    result = vec4(painted, opacity);
+    result = vec4(painted, marking.a);
     return;
 #endif
-#if PATTERN
-    if (finish.w > 0.02) mark(painted, normal, skin * patternScale, finish.w);
+#if PATTERN || COATED
+    if (finish.w > 0.02) mark(painted, normal, skin * marked.x, finish.w);
 #endif
 #if DRESSED
     painted = dressed(painted);
@@ -152,5 +149,5 @@ void main()
 #if DRESSED
     light += vec3(1.0, 0.92, 0.7) * worn.z * pow(1.0 - max(dot(normal, normalize(eye - world)), 0.0), 2.0);
 #endif
-    result = vec4(seen(light, world), opacity);
+    result = vec4(seen(light, world), marking.a);
 }

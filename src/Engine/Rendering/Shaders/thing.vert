@@ -9,7 +9,8 @@ layout(location = 12) in vec4 wear;
 out vec3 world, facing, skin;
 out vec4 finish;
 out vec3 colour;
-flat out float opacity;
+flat out vec4 marking; // the colour of the marks, and how opaque the thing is
+out vec2 marked;       // how many marks fit into one cell, and which pattern they make
 #if DRESSED
 flat out vec4 covering, worn;
 flat out float built;
@@ -18,7 +19,8 @@ flat out float built;
 out vec2 pictured;
 #endif
 
-uniform float markScale;
+uniform float markScale, patternScale, pattern;
+uniform vec3 patternColour;
 
 void main()
 {
@@ -34,9 +36,10 @@ void main()
     colour = paint.rgb * paint.rgb * tint.rgb;
 #if DYED
     int dye = int(surface.w * 255.0 + 0.5);
-    if (dye > 0) colour *= texelFetch(extras, int(more.y) + dye - 1).rgb;
+    if (dye > 0 && more.y >= 0.0) colour *= texelFetch(extras, int(more.y) + dye - 1).rgb;
 #endif
-    opacity = tint.a;
+    marking = vec4(patternColour, tint.a);
+    marked = vec2(patternScale, pattern);
     finish = vec4(paint.a, surface.xyz);
 #if DRESSED
     covering = cover;
