@@ -84,6 +84,18 @@ public sealed class AgentModuleTests
         Assert.Equal("release a, release b, release late", Told());
     }
 
+    [Fact]
+    public void A_gesture_serves_the_next_one_only_if_nobody_cut_it_short()
+    {
+        var gesture = GestureJob.Of("wave");
+        gesture.JobStarted = true;
+        gesture.Release();
+        Assert.Same(gesture, GestureJob.Of("wave"));
+        (gesture.JobStarted, gesture.DoneForced) = (true, true);
+        gesture.Release();
+        Assert.NotSame(gesture, GestureJob.Of("wave"));
+    }
+
     private string Told() => string.Join(", ", log);
 
     private void Advance(int frames)

@@ -25,8 +25,8 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     /// <summary>A park that has just been loaded asks for dozens at once.</summary>
     private const int PIN_SPAWN_LIMIT_PER_FRAME = 10;
 
-    /// <summary>A thing that is so far outside of the window may have a pin inside, as shares of the window.</summary>
-    private const float Margin = 0.3f;
+    /// <summary>Pins are made ready while they are so far outside of the window, as shares of it.</summary>
+    private const float Margin = 0.1f;
 
     private const float PopInTime = 0.6f, PopOutTime = 0.3f, FarScale = 0.85f;
 
@@ -165,9 +165,13 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     }
 
     /// <summary>The pin could be seen now, or soon.</summary>
-    private bool IsNear(IPinProvider provider, PinConfig config) =>
-        config.ShowOffSceen || World.System<RenderStage>().MainCamera is not { } camera || camera.ToViewport(provider.GetPinPosition()) is
-            { Z: > 0, X: > -Margin and < 1 + Margin, Y: > -Margin and < 1 + Margin };
+    private bool IsNear(IPinProvider provider, PinConfig config)
+    {
+        if (config.ShowOffSceen || World.System<RenderStage>().MainCamera is not { } camera) return true;
+        var place = camera.ToViewport(provider.GetPinPosition());
+        var up = place.Y + config.OffsetY / Object.Find<Element>()!.Height;
+        return place is { Z: > 0, X: > -Margin and < 1 + Margin } && up is > -Margin and < 1 + Margin;
+    }
 
     /// <summary>The camera has left its thing behind.</summary>
     private void Leave(Pin view)
