@@ -88,7 +88,10 @@ internal static class GrownMeasurement
         var program = Environment.ProcessPath!;
         var self = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : Array.Empty<string>();
         // As ./play has it.
-        var start = new ProcessStartInfo(program, [.. self, "grown", .. what]) { Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" } };
+        var start = new ProcessStartInfo(program, [.. self, "grown", .. what])
+        {
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0", ["MALLOC_ARENA_MAX"] = "1" },
+        };
         using var process = Process.Start(start)!;
         process.WaitForExit();
     }
