@@ -48,7 +48,8 @@ internal static class MeshFile
         }
     }
 
-    public static Mesh Read(Stream stream)
+    /// <summary>The file stays open: it can be deleted, and still be read.</summary>
+    public static Mesh Read(FileStream stream)
     {
         using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
         var (name, size, airy, sway) = (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadSingle());
@@ -57,14 +58,17 @@ internal static class MeshFile
         for (var i = 0; i < dyes.Length; i++) dyes[i] = new Dye(reader.ReadString(), ReadVector());
         var bones = new Bone[reader.ReadInt32()];
         for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector(), reader.ReadSingle());
+        var file = File.OpenHandle(stream.Name, share: FileShare.Read | FileShare.Delete);
         // A thing that is all glass has an empty mesh besides, so only the coarser ones end with the first that has no corners.
-        return ReadLevel(ReadArray<Corner>());
+        return ReadLevel(stream.Position, ReadArray<Corner>());
 
-        Mesh ReadLevel(Corner[] corners)
+        Mesh ReadLevel(long at, Corner[] corners)
         {
             var triangles = ReadArray<int>();
+            var next = stream.Position;
             var coarser = ReadArray<Corner>();
-            return new Mesh(name, corners, triangles, bones, coarser is [] ? null : ReadLevel(coarser))
+            return new Mesh(
+                name, new MeshBody(corners, triangles), bones, coarser is [] ? null : ReadLevel(next, coarser), () => MeshBody.Read(file, at))
             {
                 Size = size, Airy = airy, Sway = sway, Markings = new Markings(pattern, paint, scale), Dyes = dyes,
             };

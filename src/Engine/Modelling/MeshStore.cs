@@ -38,7 +38,8 @@ public sealed class MeshStore
     {
         var mesh = MeshThinner.Layer(recipe.Build(triangles), Layers);
         made?.Write(FileOf(digest), file => MeshFile.Write(file, mesh));
-        return mesh;
+        // On disk it takes up no memory.
+        return Read(digest) ?? mesh;
     }
 
     private Mesh? Read(string digest) => made?.Read(FileOf(digest), MeshFile.Read);

@@ -15,7 +15,7 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     public GpuMesh(GL gl, Mesh mesh)
     {
-        (this.gl, corners) = (gl, (uint)mesh.Triangles.Length);
+        (this.gl, corners) = (gl, (uint)mesh.TriangleCount * 3);
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
         triangleBuffer = Upload(BufferTargetARB.ElementArrayBuffer, mesh.Triangles);

@@ -209,7 +209,8 @@ public sealed class ParticleEmitter : Component
             case ParticleSource.Box:
                 return (new Vector3(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * Box, Vector3.UnitY);
             case ParticleSource.Model when (Model ??= Object.FindAbove<ModelRenderer>()) is { Mesh: { } mesh } model:
-                var corner = mesh.Corners[chance.Next(mesh.Corners.Length)];
+                var corners = mesh.Corners;
+                var corner = corners[chance.Next(corners.Length)];
                 var place = (model.Bones is { } bones ? bones[corner.Bone] : Matrix4x4.Identity) * model.Transform.ToWorld;
                 if (!Matrix4x4.Invert(Transform.ToWorld, out var toOwn)) return default;
                 return (Vector3.Transform(corner.Position, place * toOwn), Vector3.TransformNormal(corner.Normal, place * toOwn));
