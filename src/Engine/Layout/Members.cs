@@ -9,10 +9,10 @@ internal sealed class Members
     private const BindingFlags Open = BindingFlags.Public | BindingFlags.Instance;
 
     private static readonly ConcurrentDictionary<Type, Members> Known = [];
+    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Operations = [];
 
     private readonly Dictionary<string, Member> members = new(StringComparer.OrdinalIgnoreCase);
-    private readonly ConcurrentDictionary<string, EventInfo?> events = [];
-    private readonly ConcurrentDictionary<string, MethodInfo?> operations = [];
+    private readonly Dictionary<string, EventInfo> events = new(StringComparer.OrdinalIgnoreCase);
     private readonly Type type;
 
     private Members(Type type)
@@ -24,6 +24,7 @@ internal sealed class Members
         }
         foreach (var field in type.GetFields(Open))
             if (!field.IsInitOnly) members[field.Name] = new Member(field);
+        foreach (var raised in type.GetEvents(Open)) events[raised.Name] = raised;
         Words = members.Values.FirstOrDefault(member => member.IsWords);
         Template = members.Values.FirstOrDefault(member => member.Type == typeof(Template));
     }
@@ -39,12 +40,13 @@ internal sealed class Members
     /// <summary>By its name, or as files write it: min-size for MinSize.</summary>
     public Member? Find(string name) => members.GetValueOrDefault(name.Replace("-", ""));
 
-    /// <summary>Looked for by its name, as operations are: a list of all would take much memory for each class.</summary>
-    public EventInfo? Event(string name) => events.GetOrAdd(name, static (name, type) =>
-        type.GetEvent(name.Replace("-", ""), Open | BindingFlags.IgnoreCase) is { } raised && raised.EventHandlerType == typeof(Action) ? raised : null, type);
+    /// <summary>Only this one is asked for its type: the answer takes up memory for each class that has it.</summary>
+    public EventInfo? Event(string name) =>
+        events.GetValueOrDefault(name.Replace("-", "")) is { } raised && raised.EventHandlerType == typeof(Action) ? raised : null;
 
-    public MethodInfo? Operation(string name) => operations.GetOrAdd(name, static (name, type) => type.GetMember(name, MemberTypes.Method, Open)
-        .Cast<MethodInfo>().FirstOrDefault(static method => method.IsDefined(typeof(OperationAttribute), true)), type);
+    /// <summary>Looked for by its name: a list of all methods would take much memory for each class.</summary>
+    public MethodInfo? Operation(string name) => Operations.GetOrAdd((type, name), static key => key.Item1.GetMember(key.Item2, MemberTypes.Method, Open)
+        .Cast<MethodInfo>().FirstOrDefault(static method => method.IsDefined(typeof(OperationAttribute), true)));
 
     /// <summary>The list that takes parts of a class, given by its name.</summary>
     public Member? ListFor(string part, out Type? type)

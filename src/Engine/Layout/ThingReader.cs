@@ -8,7 +8,8 @@ namespace Halvorn.Engine.Layout;
 
 /// <summary>
 /// Reads what content files say about scene objects. An element of the canvas makes an object below the one it stands in, and so does
-/// "Object"; any other component joins the object it stands in.
+/// "Object"; any other component joins the object it stands in. What is left to be done later must hold on to no attribute: each would keep
+/// its whole file in memory.
 /// </summary>
 internal sealed class ThingReader(ContentReader reader)
 {
@@ -42,8 +43,9 @@ internal sealed class ThingReader(ContentReader reader)
         if (node.Name == "Object") Place(node, plan);
         if (called is not null)
         {
-            reader.Named.Add(called.Value);
-            plan.Ties.Add((thing, _, site) => site.Named[called.Value] = thing);
+            var given = called.Value;
+            reader.Named.Add(given);
+            plan.Ties.Add((thing, _, site) => site.Named[given] = thing);
             if (called.Name == "name") Tie(called, plan, above);
         }
         foreach (var (made, part) in parts)
@@ -112,13 +114,14 @@ internal sealed class ThingReader(ContentReader reader)
             else plan.Ties.Add((thing, _, _) => plan.Components[place].Members.Template!.Set(thing.Components[place], template));
             return;
         }
-        reader.Named.Add(name.Value);
-        var member = scope.Owner is { } owner ? Members.Of(owner).Find(name.Value) : null;
+        var given = name.Value;
+        reader.Named.Add(given);
+        var member = scope.Owner is { } owner ? Members.Of(owner).Find(given) : null;
         if (member is not null && member.Type != typeof(Template))
             reader.Report(name, $"{scope.Owner!.Name}.{member.Name} is no template.");
         else plan.Ties.Add((thing, above, site) =>
         {
-            site.Named[name.Value] = template;
+            site.Named[given] = template;
             member?.Set(plan.Owner >= 0 ? thing.Components[plan.Owner] : above!, template);
         });
     }
@@ -172,13 +175,13 @@ internal sealed class ThingReader(ContentReader reader)
     private void Listen(XAttribute operation, Plan plan, Scope scope, (Blueprint Made, EventInfo Event) source)
     {
         if (scope.Owned && !scope.Has(operation.Value)) reader.Report(operation, $"Nobody here has an operation {operation.Value}.");
-        var place = plan.Components.IndexOf(source.Made);
+        var (place, name) = (plan.Components.IndexOf(source.Made), operation.Value);
         plan.Ties.Add((thing, _, _) =>
         {
             var component = thing.Components[place];
             source.Event.AddEventHandler(component, () =>
             {
-                thing.Call(operation.Value, (component as IChoice)?.Value, component, (component as Control)?.PayLoad ?? thing);
+                thing.Call(name, (component as IChoice)?.Value, component, (component as Control)?.PayLoad ?? thing);
             });
         });
     }
