@@ -5,12 +5,13 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Grounds;
@@ -200,10 +201,11 @@ public sealed partial class TestGame
             : ThingAt(pixel, thing) is var found && found == thing ? target
             : Target.Not(found is null ? "takes no clicks" : $"is covered by {NameOf(found)}"));
 
-    /// <summary>The middles of its cells, from the inside out. A small animal may stand well beside that of its own.</summary>
+    /// <summary>The middles of its cells, from the inside out. Who walks about may be well beside that of his own, or have none.</summary>
     private static IEnumerable<Vector3> PlacesOf(GameEntity thing)
     {
-        if (thing.GetModule<AnimalDataProvider>()?.Figure is { } figure) yield return figure.Transform.Position;
+        if (thing.HasModule<AgentModule>() && thing.Renderer is MeshRenderModule { TemplateInstance: { } figure } && figure.Exists())
+            yield return figure.Transform.Position;
         foreach (var cell in thing.Spatial.OccupiedCells.OrderBy(cell => cell.DistanceSqr(thing.Spatial.CenterCell)))
             yield return cell.CenterWorldPos();
     }

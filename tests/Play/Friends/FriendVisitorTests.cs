@@ -31,7 +31,13 @@ public sealed class FriendVisitorTests : PlayTest
         game.LookAt(tilda.Spatial.Cell.X, tilda.Spatial.Cell.Y);
         game.Picture("friend-in-park");
 
-        game.Player.Click(game.PixelOf(tilda));
+        // She may have gone behind a house.
+        for (var seconds = 0; seconds < 30 && !game.CanClick(tilda); seconds++)
+        {
+            game.Run(1);
+            game.LookAt(tilda.Spatial.Cell.X, tilda.Spatial.Cell.Y);
+        }
+        game.Click(tilda);
         game.Run(0.6);
         game.Picture("friend-menu");
         game.Click("icon_info");
