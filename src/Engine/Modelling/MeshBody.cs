@@ -5,9 +5,20 @@ namespace Halvorn.Engine.Modelling;
 
 /// <summary>The corners and triangles of a mesh: nearly all that it takes up.</summary>
 /// <param name="Triangles">Three corners each.</param>
-internal sealed record MeshBody(Corner[] Corners, int[] Triangles)
+internal sealed unsafe record MeshBody(Corner[] Corners, int[] Triangles)
 {
-    /// <summary>Reads what <see cref="MeshFile"/> has written.</summary>
+    /// <summary>In a file, in bytes.</summary>
+    public long Length => 2 * sizeof(int) + (long)Corners.Length * sizeof(Corner) + (long)Triangles.Length * sizeof(int);
+
+    public void Write(BinaryWriter writer)
+    {
+        writer.Write(Corners.Length);
+        writer.Write(MemoryMarshal.AsBytes<Corner>(Corners));
+        writer.Write(Triangles.Length);
+        writer.Write(MemoryMarshal.AsBytes<int>(Triangles));
+    }
+
+    /// <summary>Reads what was written.</summary>
     /// <param name="at">Where it begins.</param>
     public static MeshBody Read(SafeFileHandle file, long at)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Halvorn.Engine.Modelling;
@@ -31,14 +30,8 @@ internal static class MeshFile
             Write(pivot);
             writer.Write(loose);
         }
-        for (var level = mesh; level is not null; level = level.Coarser)
-        {
-            writer.Write(level.Corners.Length);
-            writer.Write(MemoryMarshal.AsBytes<Corner>(level.Corners));
-            writer.Write(level.Triangles.Length);
-            writer.Write(MemoryMarshal.AsBytes<int>(level.Triangles));
-        }
-        writer.Write(0);
+        for (var level = mesh; level is not null; level = level.Coarser) new MeshBody(level.Corners, level.Triangles).Write(writer);
+        new MeshBody([], []).Write(writer);
 
         void Write(Vector3 vector)
         {
@@ -59,28 +52,17 @@ internal static class MeshFile
         var bones = new Bone[reader.ReadInt32()];
         for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector(), reader.ReadSingle());
         var file = File.OpenHandle(stream.Name, share: FileShare.Read | FileShare.Delete);
-        // A thing that is all glass has an empty mesh besides, so only the coarser ones end with the first that has no corners.
-        return ReadLevel(stream.Position, ReadArray<Corner>());
+        return ReadLevel(stream.Position, MeshBody.Read(file, stream.Position));
 
-        Mesh ReadLevel(long at, Corner[] corners)
+        // A thing that is all glass has an empty mesh besides, so only the coarser ones end with the first that has no corners.
+        Mesh ReadLevel(long at, MeshBody body)
         {
-            var triangles = ReadArray<int>();
-            var next = stream.Position;
-            var coarser = ReadArray<Corner>();
-            return new Mesh(
-                name, new MeshBody(corners, triangles), bones, coarser is [] ? null : ReadLevel(next, coarser), () => MeshBody.Read(file, at))
+            var next = at + body.Length;
+            var coarser = MeshBody.Read(file, next);
+            return new Mesh(name, body, bones, coarser.Corners is [] ? null : ReadLevel(next, coarser), () => MeshBody.Read(file, at))
             {
                 Size = size, Airy = airy, Sway = sway, Markings = new Markings(pattern, paint, scale), Dyes = dyes,
             };
-        }
-
-        T[] ReadArray<T>() where T : unmanaged
-        {
-            var length = reader.ReadInt32();
-            if (length < 0 || length > stream.Length) throw new InvalidDataException("The file of a mesh is damaged.");
-            var array = new T[length];
-            stream.ReadExactly(MemoryMarshal.AsBytes(array.AsSpan()));
-            return array;
         }
 
         Vector3 ReadVector() => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());

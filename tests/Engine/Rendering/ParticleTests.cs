@@ -1,4 +1,6 @@
 using System.Numerics;
+using Halvorn.Engine.Modelling;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -44,6 +46,21 @@ public sealed class ParticleTests
         Assert.True(emitter is { Playing: true, Count: > 0 });
         Pass(1);
         Assert.False(emitter.Playing);
+    }
+
+    [Fact]
+    public void Who_emits_from_a_model_reads_its_corners_from_disk_only_once()
+    {
+        var folder = Directory.CreateTempSubdirectory("meshes");
+        var mesh = new MeshStore(folder.FullName).Get(new ClayModel("ball").Limb(default, Vector3.UnitY, 0.3f, 0.3f, 0xFFFFFF));
+        var model = world.Create("ball").Add(new ModelRenderer { Mesh = mesh });
+        model.Object.Create("sparks").Add(new ParticleEmitter { Loops = true, Rate = 40, Most = 30, From = ParticleSource.Model });
+        Pass(2);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        GC.Collect();
+        Pass(0.2);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        folder.Delete(recursive: true);
     }
 
     private void Pass(double seconds)

@@ -16,6 +16,9 @@ public sealed class ParticleEmitter : Component
     private float time, owed;
     private bool burst;
 
+    /// <summary>The corners that particles come from. A mesh doesn't keep them in memory, and would read them again and again.</summary>
+    private (Mesh? Mesh, Corner[] Corners) source = (null, []);
+
     public ParticleShape Shape { get; set; }
 
     /// <summary>It plays as soon as it is there.</summary>
@@ -209,8 +212,9 @@ public sealed class ParticleEmitter : Component
             case ParticleSource.Box:
                 return (new Vector3(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * Box, Vector3.UnitY);
             case ParticleSource.Model when (Model ??= Object.FindAbove<ModelRenderer>()) is { Mesh: { } mesh } model:
-                var corners = mesh.Corners;
-                var corner = corners[chance.Next(corners.Length)];
+                // A coarser one has enough of them.
+                if (source.Mesh != mesh) source = (mesh, (mesh.Coarser ?? mesh).Corners);
+                var corner = source.Corners[chance.Next(source.Corners.Length)];
                 var place = (model.Bones is { } bones ? bones[corner.Bone] : Matrix4x4.Identity) * model.Transform.ToWorld;
                 if (!Matrix4x4.Invert(Transform.ToWorld, out var toOwn)) return default;
                 return (Vector3.Transform(corner.Position, place * toOwn), Vector3.TransformNormal(corner.Normal, place * toOwn));
