@@ -3,7 +3,8 @@ using System.Collections;
 namespace Halvorn.Core.Entities;
 
 /// <summary>
-/// The modules of one kind, found while it is gone through. Modules that join meanwhile don't come up. A loop over it needs no memory, nor does a question.
+/// The modules of one kind, found while it is gone through. Modules that join meanwhile don't come up. Neither a loop over it nor a question
+/// needs memory.
 /// </summary>
 public readonly struct ModuleSequence<T> : IEnumerable<T> where T : class
 {

@@ -9,7 +9,7 @@ internal sealed class Members
     private const BindingFlags Open = BindingFlags.Public | BindingFlags.Instance;
 
     private static readonly ConcurrentDictionary<Type, Members> Known = [];
-    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Operations = [];
+    private static readonly ConcurrentDictionary<(Type Type, string Name), MethodInfo?> Operations = [];
 
     private readonly Dictionary<string, Member> members = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, EventInfo> events = new(StringComparer.OrdinalIgnoreCase);
@@ -45,8 +45,9 @@ internal sealed class Members
         events.GetValueOrDefault(name.Replace("-", "")) is { } raised && raised.EventHandlerType == typeof(Action) ? raised : null;
 
     /// <summary>Looked for by its name: a list of all methods would take much memory for each class.</summary>
-    public MethodInfo? Operation(string name) => Operations.GetOrAdd((type, name), static key => key.Item1.GetMember(key.Item2, MemberTypes.Method, Open)
-        .Cast<MethodInfo>().FirstOrDefault(static method => method.IsDefined(typeof(OperationAttribute), true)));
+    public MethodInfo? Operation(string name) => Operations.GetOrAdd((type, name), static key =>
+        key.Type.GetMember(key.Name, MemberTypes.Method, Open).Cast<MethodInfo>()
+            .FirstOrDefault(static method => method.IsDefined(typeof(OperationAttribute), true)));
 
     /// <summary>The list that takes parts of a class, given by its name.</summary>
     public Member? ListFor(string part, out Type? type)
