@@ -111,6 +111,23 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void A_steady_frame_can_wait_for_a_chore_and_share_its_loops()
+    {
+        host.World.Clock.Steady = true;
+        var sums = (0, 0);
+        host.World.System<MainThread>().Post(() => sums = (Count(), Chores.Run(Count).Finish()));
+        player.Wait();
+        Assert.Equal((1000, 1000), sums);
+
+        static int Count()
+        {
+            var count = 0;
+            Parallel.For(0, 1000, Chores.Spread, _ => Interlocked.Increment(ref count));
+            return count;
+        }
+    }
+
+    [Fact]
     public void Presses_are_seen_once_by_frames_and_once_by_fixed_steps()
     {
         var watcher = host.World.Create("watcher").Add(new Watcher(input));

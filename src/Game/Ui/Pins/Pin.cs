@@ -37,7 +37,9 @@ public class Pin : Component, IClickTarget, IPressTarget, IWheelTarget
     public bool RemoveOnClick => Config.RemoveOnClick;
     public string PinType => Config.PinType;
 
-    /// <summary>Each time it is shown, when it has its configuration.</summary>
+    /// <summary>
+    /// Each time it is shown, when it has its configuration. It may have told of another thing before: nothing of that must stay.
+    /// </summary>
     public virtual void Init() { }
 
     /// <summary>Does what a click does.</summary>
