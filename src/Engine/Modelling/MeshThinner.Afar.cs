@@ -12,7 +12,9 @@ internal sealed partial class MeshThinner
 
     /// <summary>What takes up less than this share of the view is a detail, and what takes up less than the other is as good as hidden.</summary>
     private const float Detail = 0.05f, Hidden = 0.001f;
-    private const int FewestOfDetail = 6;
+
+    /// <summary>What remains of a detail, and of anything larger: a brick with fewer than twelve triangles is a wedge.</summary>
+    private const int FewestOfDetail = 6, FewestOfBulk = 12;
 
     /// <summary>How differently a coarser mesh may look.</summary>
     private const float Noticeable = 0.22f;
@@ -94,7 +96,7 @@ internal sealed partial class MeshThinner
         foreach (var piece in pieces)
         {
             var isDetail = piece.Seen < Detail;
-            piece.Spare = Math.Max(piece.Triangles.Count - (isDetail ? FewestOfDetail : FewestOfPiece), 0);
+            piece.Spare = Math.Max(piece.Triangles.Count - (isDetail ? FewestOfDetail : FewestOfBulk), 0);
             left += isDetail ? piece.Spare : piece.Triangles.Count;
         }
         merges.Clear();

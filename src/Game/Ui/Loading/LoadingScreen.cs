@@ -200,10 +200,11 @@ public sealed class LoadingScreen : Component
         music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
         yield return Wait.Seconds(Clouds.Gathering);
         (Screen.ActiveSelf, DownloadInfo.Content) = (false, "");
+        // By now the driver has compiled what the park is drawn with, which takes far more than it keeps. The next frame takes longer for it, and
+        // shows nothing but clouds.
+        _ = Chores.Run(SpareMemory.Return);
         yield return Wait.Seconds(MathF.Max(Clouds.Parting, CameraAnimation.Length - Clouds.Gathering));
         CloudAnimator.Object.ActiveSelf = false;
-        // By now the driver has compiled what the park is drawn with, which takes far more than it keeps.
-        _ = Chores.Run(SpareMemory.Return);
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         resetCamera = true;
         bus.Publish(new LoadingScreenHiddenMessage(this));
