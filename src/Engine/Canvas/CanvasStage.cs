@@ -95,13 +95,19 @@ public sealed class CanvasStage
     internal void TellClicked() => ControlClicked?.Invoke();
 
     /// <summary>Pictures that several elements share.</summary>
-    internal Dictionary<Likeness.Looks, Likeness> Likenesses { get; } = [];
+    internal Dictionary<Description, Likeness> Likenesses { get; } = [];
+
+    /// <summary>Says what an element looks like that searches among them, one after the other.</summary>
+    internal Description Description { get; } = new();
 
     /// <summary>The graphics card that it draws with, if any.</summary>
     internal GRRecordingContext? Context { get; private set; }
 
     /// <summary>Takes down what elements paint, one after the other. A new one for each would leave more behind than it takes down.</summary>
     internal SKPictureRecorder Recorder { get; } = new();
+
+    /// <summary>Puts kept pictures onto the screen, one after the other.</summary>
+    internal SKPaint Blend { get; } = new();
 
     /// <summary>The frontmost element that keeps the keys to itself, such as an open window.</summary>
     public Element? Front

@@ -49,7 +49,7 @@ public partial class Element
     /// <summary>
     /// Adds all that its own looks depend on, its size aside. Of elements that look alike there is one picture; who can't tell has his own.
     /// </summary>
-    protected virtual bool Describe(List<object?> looks) => false;
+    protected virtual bool Describe(Description looks) => false;
 
     /// <summary>What it paints itself; nothing while it is switched off.</summary>
     private SKPicture? Looks => Enabled ? recorded : null;
@@ -183,13 +183,13 @@ public partial class Element
     }
 
     /// <summary>The same for it and all below it.</summary>
-    internal bool DescribeAll(List<object?> looks)
+    internal bool DescribeAll(Description looks)
     {
         if (Clips || !Describe(looks)) return false;
-        looks.AddRange([GetType(), Enabled, area.Size, Below.Count]);
+        looks.With(GetType()).With(Enabled).With(area.Size).With(Below.Count);
         foreach (var child in Below)
         {
-            looks.AddRange([child.toAbove, child.Alpha]);
+            looks.With(child.toAbove).With(child.Alpha);
             if (child.Apart || !child.DescribeAll(looks)) return false;
         }
         return true;

@@ -13,8 +13,6 @@ internal sealed class Sheet : IDisposable
 
     private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear);
 
-    private readonly SKPaint blend = new();
-
     /// <summary>As long as it hasn't changed, it may look like others.</summary>
     private Likeness? likeness;
     private bool unique;
@@ -70,14 +68,13 @@ internal sealed class Sheet : IDisposable
             Forget();
             Refresh(surface, element, inside, SKRectI.Ceiling(region, true));
         }
-        Blit(target, matrix, rests, alpha);
+        Blit(target, matrix, rests, alpha, element.Stage.Blend);
     }
 
     public void Dispose()
     {
         Forget();
         DropSurface();
-        blend.Dispose();
     }
 
     private SKSurface? Make()
@@ -87,24 +84,27 @@ internal sealed class Sheet : IDisposable
     }
 
     /// <summary>Shows the picture of those that look the same, if the element can tell who does.</summary>
-    private bool Share(Element element, SKMatrix inside)
+    private bool Share(Element element, in SKMatrix inside)
     {
         // Who can't share now is not asked again in each frame.
         unique = true;
-        var looks = new List<object?> { context, place.Size, inside };
+        var looks = element.Stage.Description.Clear().With(context).With(place.Size).With(inside);
         if (!element.DescribeAll(looks)) return false;
-        likeness = Likeness.Of(element.Stage.Likenesses, looks, () =>
-        {
-            using var passing = Make();
-            if (passing is null) return null;
-            Refresh(passing, element, inside, SKRect.Create(place.Width, place.Height));
-            return passing.Snapshot();
-        });
+        likeness = Likeness.Find(element.Stage.Likenesses, looks) ?? Paint(element, inside, new(looks));
         if (likeness is null) return false;
         unique = false;
         DropSurface();
         picture = likeness.Picture;
         return true;
+    }
+
+    /// <returns>None if the graphics card has no room left.</returns>
+    private Likeness? Paint(Element element, in SKMatrix inside, Description looks)
+    {
+        using var passing = Make();
+        if (passing is null) return null;
+        Refresh(passing, element, inside, SKRect.Create(place.Width, place.Height));
+        return Likeness.Keep(element.Stage.Likenesses, looks, passing.Snapshot());
     }
 
     /// <summary>Lets go of the picture, which belongs to all that look like it.</summary>
@@ -132,7 +132,7 @@ internal sealed class Sheet : IDisposable
         canvas.RestoreToCount(count);
     }
 
-    private void Blit(SKCanvas target, in SKMatrix matrix, bool rests, float alpha)
+    private void Blit(SKCanvas target, in SKMatrix matrix, bool rests, float alpha, SKPaint blend)
     {
         picture ??= surface!.Snapshot();
         blend.Color = SKColors.White.WithAlpha((byte)(alpha * 255));

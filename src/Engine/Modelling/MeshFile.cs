@@ -52,14 +52,15 @@ internal static class MeshFile
         var bones = new Bone[reader.ReadInt32()];
         for (var i = 0; i < bones.Length; i++) bones[i] = new Bone(reader.ReadString(), reader.ReadInt32(), ReadVector(), reader.ReadSingle());
         var file = File.OpenHandle(stream.Name, share: FileShare.Read | FileShare.Delete);
-        return ReadLevel(stream.Position, MeshBody.Read(file, stream.Position));
+        var first = new StoredBody(file, stream.Position);
+        return ReadLevel(first, first.Read());
 
         // A thing that is all glass has an empty mesh besides, so only the coarser ones end with the first that has no corners.
-        Mesh ReadLevel(long at, MeshBody body)
+        Mesh ReadLevel(StoredBody stored, MeshBody body)
         {
-            var next = at + body.Length;
-            var coarser = MeshBody.Read(file, next);
-            return new Mesh(name, body, bones, coarser.Corners is [] ? null : ReadLevel(next, coarser), () => MeshBody.Read(file, at))
+            var next = stored.Behind(body);
+            var coarser = next.Read();
+            return new Mesh(name, body, bones, coarser.Corners is [] ? null : ReadLevel(next, coarser), stored)
             {
                 Size = size, Airy = airy, Sway = sway, Markings = new Markings(pattern, paint, scale), Dyes = dyes,
             };

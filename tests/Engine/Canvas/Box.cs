@@ -23,9 +23,9 @@ internal sealed class Box(float width = 0, float height = 0, float least = 0) : 
 
     protected override Extent MeasureHeight(float across) => Extent.Fixed(height).Or(base.MeasureHeight(across));
 
-    protected override bool Describe(List<object?> looks)
+    protected override bool Describe(Description looks)
     {
-        looks.Add(Colour);
+        looks.With(Colour);
         return true;
     }
 

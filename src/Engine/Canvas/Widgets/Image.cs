@@ -58,9 +58,10 @@ public class Image : Element
     protected override Extent MeasureHeight(float width) =>
         Sprite is { Size: { X: > 0 } size } ? new(0, width > 0 ? size.Y * width / size.X : size.Y) : Extent.None;
 
-    protected override bool Describe(List<object?> looks)
+    protected override bool Describe(Description looks)
     {
-        looks.AddRange([Sprite, Colour, OtherColour, Rim, OuterRim, On, Fill, FillFrom, Stretched, Grey, Mirrored, At]);
+        looks.With(Sprite).With(Colour).With(OtherColour).With(Rim).With(OuterRim).With(On)
+            .With(Fill).With(FillFrom).With(Stretched).With(Grey).With(Mirrored).With(At);
         return true;
     }
 

@@ -50,9 +50,9 @@ public class PinMarker : Control
         if (share == 1) wait = HopTime;
     }
 
-    protected override bool Describe(List<object?> looks)
+    protected override bool Describe(Description looks)
     {
-        looks.AddRange([Icon, Style, State]);
+        looks.With(Icon).With(Style).With(State);
         return Progress is null && Left is null && !ShowsFocus;
     }
 

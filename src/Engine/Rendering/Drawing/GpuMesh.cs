@@ -18,8 +18,11 @@ internal sealed unsafe class GpuMesh : IDisposable
         (this.gl, corners) = (gl, (uint)mesh.TriangleCount * 3);
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
-        triangleBuffer = Upload(BufferTargetARB.ElementArrayBuffer, mesh.Triangles);
-        vertexBuffer = Upload(BufferTargetARB.ArrayBuffer, mesh.Corners);
+        using (var body = mesh.Lend())
+        {
+            triangleBuffer = Upload(BufferTargetARB.ElementArrayBuffer, body.Triangles);
+            vertexBuffer = Upload(BufferTargetARB.ArrayBuffer, body.Corners);
+        }
         var offset = 0;
         Attribute(0, 3, VertexAttribPointerType.Float, false, sizeof(Vector3));
         Attribute(1, 4, VertexAttribPointerType.Int2101010Rev, true);
@@ -61,11 +64,11 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.DeleteBuffer(triangleBuffer);
     }
 
-    private uint Upload<T>(BufferTargetARB target, T[] data) where T : unmanaged
+    private uint Upload<T>(BufferTargetARB target, ReadOnlySpan<T> data) where T : unmanaged
     {
         var buffer = gl.GenBuffer();
         gl.BindBuffer(target, buffer);
-        gl.BufferData<T>(target, data, BufferUsageARB.StaticDraw);
+        gl.BufferData(target, data, BufferUsageARB.StaticDraw);
         return buffer;
     }
 }
