@@ -6,8 +6,15 @@ public static class Attraction
     private const float NeedFactor = 0.8f;
 
     /// <summary>By the highest step that is reached, the first of equal ones.</summary>
-    public static int Visitors(IEnumerable<IPopularityStep> steps, long popularity) =>
-        steps.Where(step => step.NeededPopularity <= popularity).MaxBy(static step => step.NeededPopularity)?.Visitors ?? 0;
+    public static int Visitors(IReadOnlyList<IPopularityStep> steps, long popularity)
+    {
+        // Each plant that gets thirsty or is watered asks, so this leaves no garbage.
+        var (visitors, highest) = (0, long.MinValue);
+        for (var i = 0; i < steps.Count; i++)
+            if (steps[i].NeededPopularity is var needed && needed <= popularity && needed > highest)
+                (visitors, highest) = (steps[i].Visitors, needed);
+        return visitors;
+    }
 
     /// <summary>What is left of the popularity of a thirsty plant, or of an enclosure whose animals wait for something.</summary>
     public static int InNeed(int popularity) => (int)MathF.Floor(popularity * NeedFactor);

@@ -10,11 +10,12 @@ public static class Stages
     public const string BuyOption = "finish_upgrade_base";
 
     /// <summary>None after the last one, and while one is under way.</summary>
-    public static T? Next<T>(IEnumerable<T> stages, int reached, bool underWay) where T : class, IUpgradeStage
+    public static T? Next<T>(IReadOnlyList<T> stages, int reached, bool underWay) where T : class, IUpgradeStage
     {
         if (underWay) return null;
-        foreach (var stage in stages)
-            if (stage.Stage == reached + 1) return stage;
+        // All buildings ask in each tick, and going through a list that anybody may have made is garbage.
+        for (var i = 0; i < stages.Count; i++)
+            if (stages[i].Stage == reached + 1) return stages[i];
         return null;
     }
 

@@ -24,7 +24,19 @@ public sealed class ExecutionBatch
     public int Version { get; private set; }
 
     /// <summary>The data of all that waits and is complete.</summary>
-    public List<Dictionary<string, object?>> TransferData => queued[..CountComplete()].ConvertAll(static command => command.TransferData);
+    public List<Dictionary<string, object?>> TransferData
+    {
+        get
+        {
+            var data = new List<Dictionary<string, object?>>(queued.Count);
+            foreach (var command in queued)
+            {
+                if (underway.Contains(command)) break;
+                data.Add(command.TransferData);
+            }
+            return data;
+        }
+    }
 
     public void AddBatchAction(ICommand command) => queued.Add(command);
 
@@ -70,13 +82,6 @@ public sealed class ExecutionBatch
     }
 
     internal void Begin(AbstractCommand command) => underway.Add(command);
-
-    private int CountComplete()
-    {
-        var count = 0;
-        while (count < queued.Count && !underway.Contains(queued[count])) count++;
-        return count;
-    }
 
     /// <param name="failed">The server must not be told half of it.</param>
     internal void End(AbstractCommand command, bool failed)

@@ -25,7 +25,8 @@ public sealed class ClientJsonConverter : IJsonConverter
             new ShopPriceConverter(),
             new HVStringEnumConverter(),
             new WebMessagePostDataConverter(),
-            new TransferDataConverter(),
+            new TransferDataConverter<object?>(),
+            new TransferDataConverter<int>(),
         ],
     };
 

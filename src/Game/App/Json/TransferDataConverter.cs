@@ -6,11 +6,11 @@ namespace Halvorn.Fennic.App.Json;
 /// Writes what commands tell the server, as any other dictionary is written but without garbage: those that wait are stored anew in each
 /// frame in which one more was carried out.
 /// </summary>
-public sealed class TransferDataConverter : JsonConverter<Dictionary<string, object?>>
+public sealed class TransferDataConverter<T> : JsonConverter<Dictionary<string, T>>
 {
     public override bool CanRead => false;
 
-    public override void WriteJson(JsonWriter writer, Dictionary<string, object?>? value, JsonSerializer serializer)
+    public override void WriteJson(JsonWriter writer, Dictionary<string, T>? value, JsonSerializer serializer)
     {
         writer.WriteStartObject();
         foreach (var (name, content) in value!)
@@ -21,7 +21,7 @@ public sealed class TransferDataConverter : JsonConverter<Dictionary<string, obj
         writer.WriteEndObject();
     }
 
-    public override Dictionary<string, object?> ReadJson(
-        JsonReader reader, Type objectType, Dictionary<string, object?>? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+    public override Dictionary<string, T> ReadJson(
+        JsonReader reader, Type objectType, Dictionary<string, T>? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
         throw new NotSupportedException();
 }

@@ -36,7 +36,12 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         var level = Attraction.Visitors(levels, popularity);
         return new VOPopularityLevel(level, popularity, NeededFor(level), NeededFor(level + 1));
 
-        long NeededFor(int visitors) => levels.Find(step => step.Level == visitors)?.NeededPopularity ?? 0;
+        long NeededFor(int visitors)
+        {
+            foreach (var step in levels)
+                if (step.Level == visitors) return step.NeededPopularity;
+            return 0;
+        }
     }
 
     public long GetPopularityForInstance(Instance instance, bool ignoreNeed) => PopularityOf.Park(instance.EntityManager, ignoreNeed);

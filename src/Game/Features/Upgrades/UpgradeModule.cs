@@ -49,7 +49,7 @@ public class UpgradeModule
     /// <param name="bus">Hears of it.</param>
     /// <param name="showUpgradePin">A pin offers the next stage, until the player has looked at that.</param>
     public UpgradeModule(
-        string upgradeTargetType, IEnumerable<VOUpgradeTemplate> templates, List<VOUpgrade> upgrades, IUpgradable upgradeTarget,
+        string upgradeTargetType, IReadOnlyList<VOUpgradeTemplate> templates, List<VOUpgrade> upgrades, IUpgradable upgradeTarget,
         IMessageBus bus, bool showUpgradePin)
     {
         (UpgradeTargetType, Templates, CurrentUpgrades, UpgradeTarget, Bus) = (upgradeTargetType, templates, upgrades, upgradeTarget, bus);
@@ -70,7 +70,7 @@ public class UpgradeModule
     } = null!;
 
     public string UpgradeTargetType { get; }
-    public IEnumerable<VOUpgradeTemplate> Templates { get; }
+    public IReadOnlyList<VOUpgradeTemplate> Templates { get; }
     public IUpgradable UpgradeTarget { get; }
 
     /// <summary>The finished ones too.</summary>
