@@ -13,6 +13,9 @@ public static class BuiltIn
     /// <summary>None if there is no such file.</summary>
     public static byte[]? Bytes(string path) => Find(path) is { } file ? File.ReadAllBytes(file) : null;
 
+    /// <summary>For files that nobody needs as a whole.</summary>
+    public static Stream? Open(string path) => Find(path) is { } file ? File.OpenRead(file) : null;
+
     public static string? Text(string path) => Find(path) is { } file ? File.ReadAllText(file, Encoding.UTF8) : null;
 
     public static bool Has(string path) => Find(path) is not null;

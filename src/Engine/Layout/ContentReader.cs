@@ -90,7 +90,7 @@ internal sealed class ContentReader(IWording? wording = null)
         }
         else if (Values.Read(text, member.Type) is not { } value) Report(attribute, $"\"{text}\" is no {NameOf(member.Type)}.");
         // Lists belong to one owner each.
-        else if (value is IList) made.Add((owner, _) => member.Set(owner, Values.Read(text, member.Type)));
+        else if (value is IList list) made.Add((owner, _) => member.Set(owner, Values.Copy(list)));
         else made.Add((owner, _) => member.Set(owner, value));
     }
 

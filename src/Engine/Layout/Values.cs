@@ -60,6 +60,14 @@ public static class Values
         return ItemsOf(type) is { } kind && Items(text, kind) is { } items ? Listed(items, type) : null;
     }
 
+    internal static IList Copy(IList list)
+    {
+        if (list is Array array) return (IList)array.Clone();
+        var copy = (IList)Activator.CreateInstance(list.GetType())!;
+        foreach (var item in list) copy.Add(item);
+        return copy;
+    }
+
     private static Type? ItemsOf(Type type) =>
         type.IsArray ? type.GetElementType() : Members.IsList(type) ? type.GetGenericArguments()[0] : null;
 

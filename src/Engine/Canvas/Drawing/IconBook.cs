@@ -26,7 +26,7 @@ public static class IconBook
     public static IEnumerable<string> Names => BuiltIn.In(Folder).Select(file => Path.GetFileName(file));
 
     public static Sprite? Find(string name) => Added.GetValueOrDefault(name) ?? Known.GetOrAdd(name, static name =>
-        BuiltIn.Text($"{Folder}/{name.ToLowerInvariant()}") is { } drawing ? Read(name, drawing)
+        BuiltIn.Open($"{Folder}/{name.ToLowerInvariant()}") is { } drawing ? Read(name, drawing)
         : BuiltIn.Bytes($"{Pictures}/{name.ToLowerInvariant()}") is { } file ? Sprite.Read(name, file, decode: false)
         : null);
 
@@ -40,9 +40,10 @@ public static class IconBook
     public static bool IsSign(string name) => Signs.Contains(name);
 
     /// <summary>A damaged drawing counts as missing.</summary>
-    private static Sprite? Read(string name, string drawing)
+    private static Sprite? Read(string name, Stream drawing)
     {
-        try { return new SKSvg().FromSvg(drawing) is { } picture ? new Sprite(name, picture) : null; }
+        using var file = drawing;
+        try { return new SKSvg().Load(file) is { } picture ? new Sprite(name, picture) : null; }
         catch (XmlException error)
         {
             Log.Warning($"{Folder}/{name}({error.LineNumber}): {error.Message}");

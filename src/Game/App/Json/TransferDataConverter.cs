@@ -16,7 +16,8 @@ public sealed class TransferDataConverter<T> : JsonConverter<Dictionary<string, 
         foreach (var (name, content) in value!)
         {
             writer.WritePropertyName(name);
-            serializer.Serialize(writer, content);
+            if (content is int number) writer.WriteValue(number);
+            else serializer.Serialize(writer, content);
         }
         writer.WriteEndObject();
     }

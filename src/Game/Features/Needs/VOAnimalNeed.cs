@@ -10,6 +10,8 @@ public sealed class VOAnimalNeed
     private static readonly Dictionary<NeedType, string> Icons =
         Enum.GetValues<NeedType>().ToDictionary(static type => type, static type => $"icon_need_{type.Key}");
 
+    private CareNeed? careNeed;
+
     [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
@@ -36,6 +38,6 @@ public sealed class VOAnimalNeed
     public int GetXpGain(bool isBoosted, PriceOptionType priceOption) =>
         NeedXp.ByOption(isBoosted ? NeedXp.Boosted(Xp, Const.Get("rehab_xp_factor")) : Xp, NeedType.Key, priceOption);
 
-    /// <summary>As the rules know it.</summary>
-    public CareNeed ToCareNeed() => new(NeedType.Key, Duration, Xp, BasePrice, ToyIdentifier);
+    /// <summary>As the rules know it. They ask for each animal that a keeper looks after.</summary>
+    public CareNeed ToCareNeed() => careNeed ??= new(NeedType.Key, Duration, Xp, BasePrice, ToyIdentifier);
 }
