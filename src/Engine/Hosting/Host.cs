@@ -18,8 +18,11 @@ namespace Halvorn.Engine.Hosting;
 /// <summary>Opens the window, and runs the world in it frame by frame until the player leaves.</summary>
 public sealed class Host : IDisposable
 {
-    /// <summary>Frames after which the system gets back what graphics drivers and the like no longer need.</summary>
-    private const int Patience = 900;
+    /// <summary>
+    /// Frames after which the system gets back what graphics drivers and the like no longer need: some ten minutes, as the next frame takes
+    /// longer by that.
+    /// </summary>
+    private const int Patience = 18_000;
 
     private readonly Display display;
     private readonly InputState input;

@@ -12,13 +12,14 @@ public static class Fonts
     public static Font SemiBold => Weights["SemiBold"];
     public static Font Bold => Weights["Bold"];
 
-    private static Dictionary<string, Font> Read()
+    private static unsafe Dictionary<string, Font> Read()
     {
         const string prefix = "Inter-";
         using var library = typeof(Fonts).Assembly.GetManifestResourceStream("Inter")!;
         var bytes = new byte[library.Length];
         library.ReadExactly(bytes);
-        using var reader = new BinaryReader(Assembly.Load(bytes).GetManifestResourceStream("!AvaloniaResources")!);
+        var resource = (UnmanagedMemoryStream)Assembly.Load(bytes).GetManifestResourceStream("!AvaloniaResources")!;
+        using var reader = new BinaryReader(resource);
 
         // An index of names and places comes first, then the files.
         var filesStart = reader.ReadInt32() + sizeof(int);
@@ -30,8 +31,9 @@ public static class Fonts
         var fonts = entries.Where(entry => entry.Name.StartsWith(prefix, StringComparison.Ordinal));
         return fonts.ToDictionary(entry => entry.Name[prefix.Length..], entry =>
         {
-            reader.BaseStream.Position = filesStart + entry.Start;
-            return new Font(SKTypeface.FromData(SKData.CreateCopy(reader.ReadBytes(entry.Length))));
+            resource.Position = filesStart + entry.Start;
+            // The package stays in memory, and the font in it.
+            return new Font(SKTypeface.FromData(SKData.Create((nint)resource.PositionPointer, entry.Length)));
         });
     }
 }

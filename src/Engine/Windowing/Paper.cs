@@ -14,6 +14,9 @@ public sealed class Paper : IDisposable
     /// <summary>Bytes of decoded pictures that stay beside those on the graphics card. Each is read once, when it is sent there.</summary>
     private const int Decoded = 2 << 20;
 
+    /// <summary>Bytes for the letters that have been drawn lately.</summary>
+    private const int Letters = 2 << 20;
+
     private readonly Window window;
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
@@ -24,7 +27,7 @@ public sealed class Paper : IDisposable
         this.window = window;
         // Under X11 Skia would call EGL without a display of it.
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        context = (functions is null ? null : GRContext.CreateGl(functions))
+        context = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { GlyphCacheTextureMaximumBytes = Letters }))
             ?? throw new WindowException("The graphics driver can't draw the interface.");
         SKGraphics.SetResourceCacheTotalByteLimit(Decoded);
     }

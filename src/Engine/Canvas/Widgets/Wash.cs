@@ -9,6 +9,7 @@ public class Wash : Element
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
+        if (Colour.Alpha == 0) return;
         using var paint = new SKPaint { Color = Colour };
         canvas.DrawRect(area, paint);
     }
