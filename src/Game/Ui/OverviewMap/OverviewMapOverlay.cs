@@ -60,6 +60,8 @@ public sealed class OverviewMapOverlay : ViewModelBehavior
 
         IEnumerator DrawSoon()
         {
+            // The map itself is painted first: together they would take long enough to be noticed.
+            yield return null;
             yield return null;
             DrawObjects();
         }
