@@ -8,8 +8,11 @@ public sealed class Cell
 {
     private const int Largest = short.MaxValue;
 
-    /// <summary>Cells are kept in squares of so many along each side, as a park has them side by side.</summary>
-    private const int Side = 1 << Bits, Bits = 6;
+    /// <summary>
+    /// Cells are kept in squares of so many along each side, as a park has them side by side. They are small, since a single cell far away,
+    /// which anybody may name to the server, takes up a whole one.
+    /// </summary>
+    private const int Side = 1 << Bits, Bits = 4;
 
     // The server looks cells up on threads of its own.
     private static readonly ConcurrentDictionary<long, Cell?[]> Squares = [];

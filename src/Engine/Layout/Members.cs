@@ -19,9 +19,7 @@ internal sealed class Members
     {
         this.type = type;
         foreach (var property in type.GetProperties(Open))
-        {
             if (property.SetMethod?.IsPublic == true || IsList(property.PropertyType)) members[property.Name] = new Member(property);
-        }
         foreach (var field in type.GetFields(Open))
             if (!field.IsInitOnly) members[field.Name] = new Member(field);
         foreach (var raised in type.GetEvents(Open)) events[raised.Name] = raised;
