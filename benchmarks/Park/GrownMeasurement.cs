@@ -45,10 +45,12 @@ internal static class GrownMeasurement
         using var game = Open(folder);
         using (var drawn = new FrameMeter(game, drawn: true))
         {
-            // The loading screen lies over the first frames.
+            var loading = game.Host.World.Find<LoadingScreen>()!;
             drawn.Run(frames: 30);
+            loading.StartGame();
+            while (loading.Screen.ActiveSelf) drawn.Frame();
             Console.WriteLine("drawn by the driver of this machine:");
-            Print("the player enters", drawn.Run(At(game.Host.World.Find<LoadingScreen>()!.StartGame)));
+            Print("the player enters", drawn.Run());
             Print("the camera jumps", drawn.Run(At(static () => Sight.LookAt(Sight.Homes, 45)), frames: 60));
             Print("at rest", drawn.Run());
             Print("in flight", drawn.Run(Sight.Fly));

@@ -18,12 +18,6 @@ namespace Halvorn.Engine.Hosting;
 /// <summary>Opens the window, and runs the world in it frame by frame until the player leaves.</summary>
 public sealed class Host : IDisposable
 {
-    /// <summary>
-    /// Frames after which the system gets back what graphics drivers and the like no longer need: some ten minutes, as the next frame takes
-    /// longer by that.
-    /// </summary>
-    private const int Patience = 18_000;
-
     private readonly Display display;
     private readonly InputState input;
     private readonly Lifecycle lifecycle;
@@ -132,7 +126,6 @@ public sealed class Host : IDisposable
         if (drawn) Window.Present();
         drawn = false;
         World.ClearAway();
-        if (World.Clock.Frame % Patience == 0) _ = Chores.Run(SpareMemory.Return);
 
         if (lifecycle.Paused) World.System<Preferences>().Save();
         if (lifecycle.ExitCode is null) return true;

@@ -32,13 +32,25 @@ public sealed class PhotoStudio : Component
     private int settled;
     private float distance;
 
-    private sealed record Order(int Width, int Height, Action<SceneObject> Build, Action<Texture?> Receive, Bounds? CloseUp);
+    private sealed record Order(
+        int Width, int Height, Action<SceneObject> Build, Action<Texture?> Receive, Bounds? CloseUp, bool Practice = false);
 
     /// <param name="build">Puts what is to be seen onto an object, or below it. It may appear later.</param>
     /// <param name="receive">Gets the picture with a clear background, or none if nothing appeared.</param>
     /// <param name="closeUp">Only this part of it, from the height of the eyes and cut off where the picture ends.</param>
     public void Take(int width, int height, Action<SceneObject> build, Action<Texture?> receive, Bounds? closeUp = null) =>
         orders.Enqueue(new Order(width, height, build, receive, closeUp));
+
+    /// <summary>
+    /// Takes a picture that nobody gets. The first one, and the first thing that a window shows as it lives, each take far longer than a
+    /// frame, as the driver has yet to learn how.
+    /// </summary>
+    public void Practise(Action<SceneObject> build)
+    {
+        // Whether a side is a power of two makes a difference to drivers. Few pictures have such a one.
+        const int width = 60, height = 50;
+        orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
+    }
 
     protected internal override void OnCreate()
     {
@@ -77,6 +89,7 @@ public sealed class PhotoStudio : Component
             camera.Target = new RenderTexture(order.Width, order.Height);
         }
         camera.Enabled = true;
+        if (order.Practice && settled == Settling + 1) return;
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, (order.CloseUp is null ? 20 : 3) * MathF.PI / 180, 0);
         camera.Light = order.CloseUp is null ? Light.Day : OnTheFace;
         if (order.CloseUp is { } part)

@@ -6,24 +6,16 @@ namespace Halvorn.Engine.Windowing;
 internal sealed class MemoryPicture : IDisposable
 {
     private readonly GL gl;
-    private readonly uint colour, depth;
+    private readonly uint colours;
 
     public MemoryPicture(GL gl, int width, int height)
     {
-        this.gl = gl;
-        Buffer = gl.GenFramebuffer();
+        (this.gl, Buffer, colours) = (gl, gl.GenFramebuffer(), gl.GenRenderbuffer());
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Buffer);
-        colour = Add(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
-        depth = Add(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
-
-        uint Add(InternalFormat format, FramebufferAttachment place)
-        {
-            var storage = gl.GenRenderbuffer();
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, storage);
-            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, format, (uint)width, (uint)height);
-            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, storage);
-            return storage;
-        }
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, colours);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgba8, (uint)width, (uint)height);
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, colours);
     }
 
     public uint Buffer { get; }
@@ -31,7 +23,6 @@ internal sealed class MemoryPicture : IDisposable
     public void Dispose()
     {
         gl.DeleteFramebuffer(Buffer);
-        gl.DeleteRenderbuffer(colour);
-        gl.DeleteRenderbuffer(depth);
+        gl.DeleteRenderbuffer(colours);
     }
 }

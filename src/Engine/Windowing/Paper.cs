@@ -27,7 +27,9 @@ public sealed class Paper : IDisposable
         this.window = window;
         // Under X11 Skia would call EGL without a display of it.
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        context = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { GlyphCacheTextureMaximumBytes = Letters }))
+        // Without stencils, paths become masks that are kept, and pictures need far less memory beside them.
+        var options = new GRContextOptions { GlyphCacheTextureMaximumBytes = Letters, AvoidStencilBuffers = true };
+        context = (functions is null ? null : GRContext.CreateGl(functions, options))
             ?? throw new WindowException("The graphics driver can't draw the interface.");
         SKGraphics.SetResourceCacheTotalByteLimit(Decoded);
     }
@@ -75,7 +77,7 @@ public sealed class Paper : IDisposable
         surface?.Dispose();
         target?.Dispose();
         target = new GRBackendRenderTarget(
-            window.Width, window.Height, 0, 8, new GRGlFramebufferInfo(window.Buffer, SKColorType.Rgba8888.ToGlSizedFormat()));
+            window.Width, window.Height, 0, 0, new GRGlFramebufferInfo(window.Buffer, SKColorType.Rgba8888.ToGlSizedFormat()));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 

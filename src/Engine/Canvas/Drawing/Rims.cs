@@ -14,7 +14,7 @@ internal static class Rims
 
     private static readonly ConcurrentDictionary<Look, Sprite> Known = [];
 
-    private readonly record struct Look(Sprite Picture, SKSize Size, SKColor Colour, float Width)
+    private sealed record Look(Sprite Picture, SKSize Size, SKColor Colour, float Width)
     {
         /// <summary>How far the line, with its soft edge, may reach.</summary>
         public float Margin => 2 * Width;

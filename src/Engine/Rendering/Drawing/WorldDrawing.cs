@@ -16,6 +16,9 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
 
     public ModelDrawing Models { get; } = new(gl);
 
+    /// <summary>By day nobody reckons with lamps.</summary>
+    private bool IsNight => stage.Light.Lamps > 0;
+
     /// <summary>Takes over what has changed since the last frame, and binds all that the shaders read.</summary>
     public void Refresh(Quality quality)
     {
@@ -28,22 +31,23 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
             ground?.Dispose();
             lamps?.Dispose();
             ground = stage.Ground is { } shown ? new GroundDrawing(gl, shown) : null;
-            lamps = stage.Ground is { } lit ? new LampMap(gl, lit) : null;
+            lamps = null;
         }
+        if (IsNight && stage.Ground is { } lit) lamps ??= new LampMap(gl, lit);
         ground?.Refresh();
         ground?.Bind(quality.Details ? null : shaders);
+        // A new map looks at all lamps.
+        if (lamps is null) stage.ChangedLights.Clear();
         lamps?.Refresh(stage);
         lamps?.Bind();
         Models.BeginFrame();
     }
 
-    /// <summary>By day nobody reckons with lamps.</summary>
     public ShaderSet ShadersFor(Quality quality)
     {
-        var night = stage.Light.Lamps > 0;
         foreach (var set in shaderSets)
-            if (set.Suits(quality, night)) return set;
-        shaderSets.Add(new ShaderSet(gl, quality, night));
+            if (set.Suits(quality, IsNight)) return set;
+        shaderSets.Add(new ShaderSet(gl, quality, IsNight));
         return shaderSets[^1];
     }
 

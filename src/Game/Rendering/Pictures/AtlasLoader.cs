@@ -7,6 +7,7 @@ using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Loading;
 
@@ -41,6 +42,7 @@ public sealed class AtlasLoader : IGraphLoader, IUpdatable
             if (message.Sender == repository) sprites.Deliver(message.ResourceName);
         });
         repository.Missing += OnMissing;
+        messageBus.Subscribe<ParkReceivedMessage>(_ => portraits.Practise());
     }
 
     /// <summary>Pictures that are there from the start and come before all others. Drawn icons need no place here.</summary>

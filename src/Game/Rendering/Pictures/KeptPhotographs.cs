@@ -21,11 +21,16 @@ internal sealed class KeptPhotographs(Folders folders)
         // With the seal behind the picture, which ends by itself.
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);
-        return Sprite.Read(icon, bytes) ?? throw new InvalidDataException("It is no picture.");
+        return Sprite.Read(icon, bytes, decode: false) ?? throw new InvalidDataException("It is no picture.");
     }));
 
-    public void Write(Sprite photograph) =>
-        Chores.Run(() => made.Value.Write(FileOf(photograph.Name), file => file.Write(photograph.Write())));
+    /// <returns>The same picture in less memory.</returns>
+    public Task<Sprite> Keep(Sprite photograph) => Chores.Run(() =>
+    {
+        var bytes = photograph.Write();
+        made.Value.Write(FileOf(photograph.Name), file => file.Write(bytes));
+        return Sprite.Read(photograph.Name, bytes, decode: false)!;
+    });
 
     /// <summary>Names may come from outside, and lead to no other folder.</summary>
     private static string FileOf(string icon) => $"{Path.GetFileName(icon)}.png";

@@ -47,6 +47,9 @@ internal sealed class Portraits(
         else Photograph(icon, done);
     });
 
+    /// <inheritdoc cref="PhotoStudio.Practise"/>
+    public void Practise() => studio.Practise(SubjectOf($"icon_{Models.Figures.Animals.Keys.First()}")!);
+
     private void Photograph(string icon, Action<Sprite?> done)
     {
         if (SitterOf(icon) is { } sitter)
@@ -61,9 +64,8 @@ internal sealed class Portraits(
 
         void Deliver(Texture? picture)
         {
-            var photograph = picture is null ? null : new Sprite(icon, picture.ToImage());
-            if (photograph is not null) kept.Write(photograph);
-            done(photograph);
+            if (picture is null) done(null);
+            else kept.Keep(new Sprite(icon, picture.ToImage())).WhenPressed(studio.World, done);
         }
     }
 

@@ -199,10 +199,10 @@ public sealed class LoadingScreen : Component
         music.SetSoundLoop(SoundList.MusicOf(instances.Current.ParkManager.ShownType));
         music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
         yield return Wait.Seconds(Clouds.Gathering);
+        // By now the driver has compiled what the park is drawn with, which takes far more than it keeps.
+        var tidying = Chores.Run(SpareMemory.Tidy);
+        yield return Wait.Until(() => tidying.IsCompleted);
         (Screen.ActiveSelf, DownloadInfo.Content) = (false, "");
-        // By now the driver has compiled what the park is drawn with, which takes far more than it keeps. The next frame takes longer for it, and
-        // shows nothing but clouds.
-        _ = Chores.Run(SpareMemory.Return);
         yield return Wait.Seconds(MathF.Max(Clouds.Parting, CameraAnimation.Length - Clouds.Gathering));
         CloudAnimator.Object.ActiveSelf = false;
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));

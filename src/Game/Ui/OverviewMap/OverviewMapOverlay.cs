@@ -53,6 +53,7 @@ public sealed class OverviewMapOverlay : ViewModelBehavior
     public Template Marker = null!;
 
     private IAdsManager Ads => Services.GetService<IAdsManager>();
+    private IEntityManager Park => Services.GetService<IInstanceManager>().Current.EntityManager;
 
     public void Initialize()
     {
@@ -60,8 +61,10 @@ public sealed class OverviewMapOverlay : ViewModelBehavior
 
         IEnumerator DrawSoon()
         {
-            // The map itself is painted first: together they would take long enough to be noticed.
+            // The map itself is painted first, then one sort of markers after the other: together they would take long enough to be noticed.
             yield return null;
+            yield return null;
+            DrawEnclosures();
             yield return null;
             DrawObjects();
         }
@@ -91,10 +94,9 @@ public sealed class OverviewMapOverlay : ViewModelBehavior
     /// <summary>Brings all markers up to date.</summary>
     public void DrawObjects()
     {
-        var park = Services.GetService<IInstanceManager>().Current.EntityManager;
         present.Clear();
-        foreach (var entity in park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)) DrawEnclosure(entity);
-        foreach (var entity in park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)) DrawBuilding(entity);
+        DrawEnclosures();
+        foreach (var entity in Park.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)) DrawBuilding(entity);
         RemoveGone(markersByEntity, present.Contains);
         foreach (var land in map.LockedExtensions) DrawExtension(land, OverviewMapBorderColors.LockedExtensionIconBorder);
         foreach (var land in map.BuyableExtensions) DrawExtension(land, OverviewMapBorderColors.ParkExtensionIconColor);
@@ -135,6 +137,11 @@ public sealed class OverviewMapOverlay : ViewModelBehavior
             marker.Object.Destroy();
             markers.Remove(thing);
         }
+    }
+
+    private void DrawEnclosures()
+    {
+        foreach (var entity in Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)) DrawEnclosure(entity);
     }
 
     private void DrawEnclosure(GameEntity entity)

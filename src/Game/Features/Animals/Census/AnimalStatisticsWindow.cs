@@ -1,3 +1,4 @@
+using System.Collections;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
@@ -81,6 +82,13 @@ public partial class AnimalStatisticsWindow : BaseWindow
         EnclosureTypeDropdown.Options = types.ConvertAll(static type => new EnclosureTypeOption(type));
         EnclosureTypeDropdown.Values = chosenTypes is [] ? [0] : chosenTypes.ConvertAll(type => types.IndexOf(type));
         filling = false;
+        StartRoutine(FillSoon(types));
+    }
+
+    /// <summary>To build the window and look through all species would take long enough to be noticed.</summary>
+    private IEnumerator FillSoon(List<EnclosureType> types)
+    {
+        yield return null;
         statisticsData = AnimalCensus.Take(types);
         RefreshStatistics();
     }
