@@ -45,6 +45,7 @@ internal static class GrownMeasurement
         using var game = Open(folder);
         using (var drawn = new FrameMeter(game, drawn: true))
         {
+            // Behind the loading screen, the driver learns what it has to draw.
             var loading = game.Host.World.Find<LoadingScreen>()!;
             drawn.Run(frames: 30);
             loading.StartGame();

@@ -231,24 +231,24 @@ public partial class Element
         recorded = null;
     }
 
-    /// <summary>Joins to a region what has to be drawn anew, in the pixels of a sheet.</summary>
+    /// <summary>Adds to a region what has to be drawn anew, in the pixels of a sheet.</summary>
+    /// <param name="within">Outside of it nothing is seen.</param>
     /// <param name="whole">The sheet is its own: it shows the same wherever it is moved.</param>
-    internal void Gather(in SKMatrix matrix, ref SKRect region, bool whole = false)
+    internal void Gather(in SKMatrix matrix, Region region, SKRect within, bool whole = false)
     {
         if (!whole && KeepsItself(matrix))
         {
             // What has changed below it is a matter of its own picture, which learns of it when it is drawn.
-            if (moved || (Alpha > 0 && (touched || touchedBelow))) region = Join(region, Join(keptAt, matrix.Map(reach)));
+            if (moved || (Alpha > 0 && (touched || touchedBelow))) region.Add(SKRect.Intersect(Join(keptAt, matrix.Map(reach)), within));
             moved = false;
             return;
         }
-        if (touched || (moved && !whole)) region = Join(region, Join(drawn, matrix.Map(reach)));
+        if (touched || (moved && !whole)) region.Add(SKRect.Intersect(Join(drawn, matrix.Map(reach)), within));
         if (touchedBelow)
         {
-            var below = SKRect.Empty;
+            if (Clips) within = SKRect.Intersect(within, matrix.Map(ClipArea));
             foreach (var child in Below)
-                if (!child.Apart) child.Gather(matrix.After(child.toAbove), ref below);
-            region = Join(region, Clips ? SKRect.Intersect(below, matrix.Map(ClipArea)) : below);
+                if (!child.Apart) child.Gather(matrix.After(child.toAbove), region, within);
         }
         touched = moved = touchedBelow = false;
     }
@@ -266,7 +266,11 @@ public partial class Element
             canvas.SaveLayer(reach, paint);
         }
         if (Looks is { } looks) canvas.DrawPicture(looks);
-        if (Clips) BeginClip(canvas);
+        if (Clips)
+        {
+            BeginClip(canvas);
+            region = SKRect.Intersect(region, matrix.Map(ClipArea));
+        }
         foreach (var child in Below)
             if (!child.Apart) child.PlayKept(canvas, matrix.After(child.toAbove), region);
         canvas.RestoreToCount(before);

@@ -13,6 +13,9 @@ internal sealed class Sheet : IDisposable
 
     private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear);
 
+    /// <summary>What has changed since it was drawn.</summary>
+    private readonly Region changed = new();
+
     /// <summary>As long as it hasn't changed, it may look like others.</summary>
     private Likeness? likeness;
     private bool unique;
@@ -46,17 +49,19 @@ internal sealed class Sheet : IDisposable
             place = bounds;
         }
         var inside = SKMatrix.CreateTranslation(-place.Left, -place.Top).After(drawnWith);
-        var region = SKRect.Empty;
-        element.Gather(inside, ref region, whole: true);
-        if (anew || (likeness is not null && !region.IsEmpty))
+        var all = SKRect.Create(place.Width, place.Height);
+        changed.Clear();
+        element.Gather(inside, changed, all, whole: true);
+        if (anew || (likeness is not null && changed.Count > 0))
         {
-            region = SKRect.Create(place.Width, place.Height);
+            changed.Clear();
+            changed.Add(all);
             Forget();
             if (place.Size != size || context != target.Context) DropSurface();
             context = target.Context;
         }
-        unique |= !anew && !region.IsEmpty;
-        if (!region.IsEmpty && (unique || !Share(element, inside)))
+        unique |= !anew && changed.Count > 0;
+        if (changed.Count > 0 && (unique || !Share(element, inside)))
         {
             surface ??= Make();
             if (surface is null)
@@ -66,7 +71,7 @@ internal sealed class Sheet : IDisposable
                 return;
             }
             Forget();
-            Refresh(surface, element, inside, SKRectI.Ceiling(region, true));
+            for (var i = 0; i < changed.Count; i++) Refresh(surface, element, inside, SKRectI.Ceiling(changed[i], true));
         }
         Blit(target, matrix, rests, alpha, element.Stage.Blend);
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Input;
 using Halvorn.Fennic.Park.Kinds;
@@ -55,20 +54,7 @@ public sealed class WorldMapWindow : BaseWindow<WorldMapWindowAction>
         InfoBox.SelectedParkTemplate = null;
         RefreshWorldMapButtons();
         OnWindowActionChanged();
-        StartRoutine(Rise());
-    }
-
-    /// <summary>The islands rise from the sea one after the other. To paint them all at once would take long enough to be noticed.</summary>
-    private IEnumerator Rise()
-    {
-        List<Island> islands = [.. WorldMapButtons.Select(static button => button.Object.Find<Island>()!)];
-        foreach (var island in islands) island.Alpha = 0;
-        yield return null;
-        foreach (var island in islands)
-        {
-            yield return null;
-            island.Alpha = 1;
-        }
+        AppearInTurn(WorldMapButtons.Select(static button => button.Object));
     }
 
     protected override void OnWindowActionChanged()

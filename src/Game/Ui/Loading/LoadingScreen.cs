@@ -198,10 +198,10 @@ public sealed class LoadingScreen : Component
         Sounds.PlaySound("gate_open");
         music.SetSoundLoop(SoundList.MusicOf(instances.Current.ParkManager.ShownType));
         music.SetAtmoLoop(SoundList.ATMO_NO_VISITORS);
-        yield return Wait.Seconds(Clouds.Gathering);
-        // By now the driver has compiled what the park is drawn with, which takes far more than it keeps.
-        var tidying = Chores.Run(SpareMemory.Tidy);
-        yield return Wait.Until(() => tidying.IsCompleted);
+        yield return Wait.Seconds(Clouds.Gathering / 2);
+        // By now the driver has compiled what the park is drawn with, which takes far more than it keeps. Nobody sees yet how long frames take.
+        _ = Chores.Run(SpareMemory.Tidy);
+        yield return Wait.Seconds(Clouds.Gathering / 2);
         (Screen.ActiveSelf, DownloadInfo.Content) = (false, "");
         yield return Wait.Seconds(MathF.Max(Clouds.Parting, CameraAnimation.Length - Clouds.Gathering));
         CloudAnimator.Object.ActiveSelf = false;

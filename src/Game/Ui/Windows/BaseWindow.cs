@@ -1,3 +1,4 @@
+using System.Collections;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
@@ -71,6 +72,24 @@ public abstract class BaseWindow : ViewModelBehavior, ICancelTarget
         if (!closing) return;
         (closing, IsOpen) = (false, true);
         Frame?.Appear();
+    }
+
+    /// <summary>Lets parts of it appear one after the other. To paint them all at once would take long enough to be noticed.</summary>
+    protected void AppearInTurn(IEnumerable<SceneObject> parts)
+    {
+        List<Element> waiting = [.. parts.Select(static part => part.Find<Element>()!)];
+        foreach (var part in waiting) part.Alpha = 0;
+        StartRoutine(Appear());
+
+        IEnumerator Appear()
+        {
+            yield return null;
+            foreach (var part in waiting)
+            {
+                yield return null;
+                part.Alpha = 1;
+            }
+        }
     }
 
     protected override void OnAwake()

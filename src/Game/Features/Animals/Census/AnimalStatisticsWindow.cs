@@ -85,11 +85,12 @@ public partial class AnimalStatisticsWindow : BaseWindow
         StartRoutine(FillSoon(types));
     }
 
-    /// <summary>To build the window and look through all species would take long enough to be noticed.</summary>
+    /// <summary>To build the window, look through all species and list them at once would take long enough to be noticed.</summary>
     private IEnumerator FillSoon(List<EnclosureType> types)
     {
         yield return null;
         statisticsData = AnimalCensus.Take(types);
+        yield return null;
         RefreshStatistics();
     }
 

@@ -88,6 +88,7 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
         Refresh();
         UpdateTaskButton();
         ShowSparkles(true);
+        AppearInTurn(Tiers.Select(static row => row.Object));
         foreach (var name in (string[])["season_pass_general", "season_pass_enclosure"])
             Services.GetService<IStatistics>().Raise(Tallies.WindowOpened(name));
     }
