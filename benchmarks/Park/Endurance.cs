@@ -55,6 +55,8 @@ internal sealed class Endurance(RunningGame game)
 
     public void Travel(string elsewhere)
     {
+        // Each park takes memory of the graphics driver, too.
+        game.Host.DrawsUnseen = true;
         for (var journey = 1; journey <= Journeys; journey++)
         {
             var park = journey % 2 == 1 ? elsewhere : "park_main";
@@ -71,7 +73,7 @@ internal sealed class Endurance(RunningGame game)
                 // Models are loaded beside the frames.
                 SpinWait.SpinUntil(static () => Chores.AreDone, TimeSpan.FromSeconds(10));
             }
-            game.Wait(5);
+            game.Wait(2);
             if (journey is 2 or Journeys || journey % 10 == 0) Weigh($"after {journey} journeys");
         }
     }

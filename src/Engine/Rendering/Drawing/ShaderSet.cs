@@ -22,7 +22,8 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
     public ShaderProgram PlainLand => Land(Traits.Plain);
     public ShaderProgram BorderLand => Land(Traits.None);
     public ShaderProgram RaisedLand => Land(Traits.Plain, "raised");
-    public ShaderProgram GroundTile => Get("tile") ?? Make("tile", ["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], Traits.Tiled);
+    public ShaderProgram GroundTile =>
+        Get("tile", Traits.Tiled) ?? Make("tile", ["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], Traits.Tiled);
     public ShaderProgram Water =>
         Get("water") ?? Make("water", [.. LitEarly, "water.vert"], [.. Lit, "scattered.glsl", "ground.glsl", "water.frag"]);
     public ShaderProgram Particle => Get("particle") ?? Make("particle", [.. LitEarly, "particle.vert"], [.. Lit, "particle.frag"]);
