@@ -20,7 +20,7 @@ internal sealed class Endurance(RunningGame game)
     private const int Looks = 10, Journeys = 50;
 
     /// <summary>In seconds.</summary>
-    private const int LongestJourney = 120;
+    private const int LongestJourney = 120, Stay = 5;
 
     /// <summary>From this many cells away all enclosures are in sight.</summary>
     private const int Far = 150;
@@ -73,8 +73,8 @@ internal sealed class Endurance(RunningGame game)
                 // Models are loaded beside the frames.
                 SpinWait.SpinUntil(static () => Chores.AreDone, TimeSpan.FromSeconds(10));
             }
-            game.Wait(2);
-            if (journey is 2 or Journeys || journey % 10 == 0) Weigh($"after {journey} journeys");
+            game.Wait(Stay);
+            if (journey is 1 or 2 || journey % 10 is 9 or 0) Weigh($"after {journey} journeys, in {park}");
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Drawing;
 using Halvorn.Engine.Rendering.Drawing;
+using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Silk.NET.OpenGL;
 
@@ -14,6 +15,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly List<CameraShot> shots = [];
     private readonly uint nothing = gl.GenVertexArray();
     private SunShadows? shadows;
+    private Ground? ground;
 
     public Quality Quality
     {
@@ -67,6 +69,12 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private void TakeShots(bool all)
     {
         stage.Settle();
+        if (ground != stage.Ground)
+        {
+            // Another park has other things, in another light.
+            if (ground is not null) Forget();
+            ground = stage.Ground;
+        }
         Begin();
         drawing.Refresh(Quality);
         shadows ??= new SunShadows(gl, Quality, world.Clock);
@@ -198,10 +206,10 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         }
     }
 
-    /// <summary>Lets go of all that depends on the quality.</summary>
+    /// <summary>Lets go of all that depends on the quality, or on what there is to see.</summary>
     private void Forget()
     {
-        drawing.ForgetShaders();
+        drawing.Forget();
         shadows?.Dispose();
         shadows = null;
         foreach (var shot in shotOf.Values) shot.Dispose();

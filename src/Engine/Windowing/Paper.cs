@@ -11,6 +11,9 @@ public sealed class Paper : IDisposable
     /// <summary>Milliseconds after which a picture that nobody has needed leaves the graphics card.</summary>
     private const int Patience = 5000;
 
+    /// <summary>How many pictures as large as the window there may be, before those that nobody needs just now leave at once.</summary>
+    private const long Spare = 5;
+
     /// <summary>Bytes of decoded pictures that stay beside those on the graphics card. Each is read once, when it is sent there.</summary>
     private const int Decoded = 2 << 20;
 
@@ -78,6 +81,7 @@ public sealed class Paper : IDisposable
         target?.Dispose();
         target = new GRBackendRenderTarget(
             window.Width, window.Height, 0, 0, new GRGlFramebufferInfo(window.Buffer, SKColorType.Rgba8888.ToGlSizedFormat()));
+        context.SetResourceCacheLimit(Spare * window.Width * window.Height * sizeof(uint));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 

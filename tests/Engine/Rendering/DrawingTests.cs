@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Windowing;
@@ -137,6 +138,50 @@ public sealed class DrawingTests : IDisposable
         for (var i = 0; i < 100; i++) Place(i * 0.01f);
         renderer.Draw(Size, Size);
         Assert.Equal(1, renderer.Counts.Calls);
+    }
+
+    [Fact]
+    public void In_a_crowd_each_figure_has_fewer_triangles()
+    {
+        var figure = new MeshStore().Get(new ClayModel("figure").Limb(new(0, -0.5f, 0), new(0, 0.5f, 0), 0.5f, 0.3f, 0xD03020));
+        var figures = new List<ModelRenderer>();
+        camera.Transform.Position = new Vector3(0, 0, -12);
+        Assert.True(TrianglesOfEach(20) is var few && few > 1.5f * TrianglesOfEach(300), $"{few}");
+
+        float TrianglesOfEach(int count)
+        {
+            while (figures.Count < count)
+            {
+                figures.Add(Place(0));
+                (figures[^1].Mesh, figures[^1].Bones) = (figure, [Matrix4x4.Identity]);
+            }
+            // How many they are is known from the frame before.
+            for (var frame = 0; frame < 2; frame++) renderer.Draw(Size, Size);
+            return (float)renderer.Counts.Triangles / count;
+        }
+    }
+
+    /// <summary>What the graphics card knows of one park is let go of with it.</summary>
+    [Theory]
+    [InlineData("Low")]
+    [InlineData("High")]
+    public void After_a_journey_the_same_things_are_seen_in_another_light(string quality)
+    {
+        renderer.Quality = Quality.All.First(known => known.Name == quality);
+        Place(0);
+        var stage = world.System<RenderStage>();
+        var bright = Arrive(Light.Day);
+        Assert.True(Arrive(Light.Night) is var dark && dark < bright / 2, $"{dark} was {bright}");
+        Assert.Equal(bright, Arrive(Light.Day));
+
+        int Arrive(Light light)
+        {
+            stage.Light = light;
+            var ground = world.Create("ground").Add(new Ground(8, 8, new GroundKind(GroundStyle.Soil, 0x67A340, 0x8DBD52)));
+            var seen = Colours().Middle.Red;
+            ground.Object.Destroy();
+            return seen;
+        }
     }
 
     [Fact]

@@ -46,11 +46,19 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
         }
     }
 
+    /// <summary>Takes all meshes and textures off the graphics card.</summary>
+    public void Forget()
+    {
+        foreach (var mesh in meshes.Values) mesh.Thing.Dispose();
+        foreach (var texture in textures.Values) texture.Thing.Dispose();
+        meshes.Clear();
+        textures.Clear();
+    }
+
     public void Dispose()
     {
         Places.Dispose();
-        foreach (var mesh in meshes.Values) mesh.Thing.Dispose();
-        foreach (var texture in textures.Values) texture.Thing.Dispose();
+        Forget();
     }
 
     private static bool Belongs(ModelBatch.Kind kind, ModelStep step) => step switch

@@ -12,10 +12,16 @@ internal sealed class ModelPass
     /// <summary>Who moves gets this many times the triangles: ears, horns and eyes are the first to go from a coarse mesh.</summary>
     private const float FinerPosed = 2.5f;
 
+    /// <summary>Where more of them are in sight than this, nobody looks at each so closely, and they share the triangles of so many.</summary>
+    private const int Crowd = 80;
+
     private static readonly List<int> First = [0];
 
     private readonly List<int>[] chosen = [[], [], [], [], [], []];
     private readonly HashSet<(Traits, Pattern)> rehearsed = [];
+
+    /// <summary>Who moves and is in sight: so far, and in the last frame.</summary>
+    private int posed, posedBefore;
 
     public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
 
@@ -33,6 +39,7 @@ internal sealed class ModelPass
         Draws.Clear();
         Contacts.Clear();
         Outlined = false;
+        (posed, posedBefore) = (0, posed);
         foreach (var batch in stage.Batches)
             if ((!sight.ForShadows || batch.Shared.ThrowsShadow) && (sight.Airy || !batch.Shared.Mesh.Airy)
                 && (batch.Shared.Traits & sight.Without) == 0)
@@ -76,7 +83,8 @@ internal sealed class ModelPass
         foreach (var level in chosen) level.Clear();
         var mesh = batch.Shared.Mesh;
         var smallest = mesh.Airy ? SmallestAiry : Smallest;
-        var finer = !sight.ForShadows && (batch.Shared.Traits & Traits.Posed) != 0 ? FinerPosed : 1;
+        var (moves, finer) = ((batch.Shared.Traits & Traits.Posed) != 0, 1f);
+        if (moves && !sight.ForShadows) finer = Math.Max(FinerPosed * Math.Min((float)Crowd / posedBefore, 1), 1);
         for (var i = 0; i < batch.Count; i++)
         {
             var sphere = batch.Spheres[i];
@@ -90,9 +98,10 @@ internal sealed class ModelPass
             var level = 0;
             for (var next = mesh.Coarser; next is not null && next.TriangleCount > enough; next = next.Coarser) level++;
             chosen[level].Add(i);
+            if (moves) posed++;
             if (sight.ForShadows || !batch.Feet[i].IsThere) continue;
             Contacts.Add(batch.Feet[i]);
-            if (sight.ShadowPatch != Vector2.Zero && (batch.Shared.Traits & Traits.Posed) != 0)
+            if (moves && sight.ShadowPatch != Vector2.Zero)
                 Contacts.Add(batch.Feet[i].Thrown(sight.ShadowPatch * sphere.W));
         }
     }

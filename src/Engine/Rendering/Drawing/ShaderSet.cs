@@ -17,22 +17,27 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
 
     private readonly Dictionary<(string Name, Traits Traits, Pattern Pattern), ShaderProgram> made = [];
 
-    public bool Suits(Quality other, bool shining) => shining == lamps && other.Details == quality.Details && Taps(other) == Taps(quality);
+    /// <summary>Where lamps are, it may also be day.</summary>
+    public bool Suits(Quality other, bool shining) => (lamps || !shining) && other.Details == quality.Details && Taps(other) == Taps(quality);
 
     public ShaderProgram PlainLand => Land(Traits.Plain);
     public ShaderProgram BorderLand => Land(Traits.None);
     public ShaderProgram RaisedLand => Land(Traits.Plain, "raised");
-    public ShaderProgram GroundTile =>
-        Get("tile", Traits.Tiled) ?? Make("tile", ["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], Traits.Tiled);
     public ShaderProgram Water =>
         Get("water") ?? Make("water", [.. LitEarly, "water.vert"], [.. Lit, "scattered.glsl", "ground.glsl", "water.frag"]);
     public ShaderProgram Particle => Get("particle") ?? Make("particle", [.. LitEarly, "particle.vert"], [.. Lit, "particle.frag"]);
-    public ShaderProgram Stamp => Screen("stamp");
     public ShaderProgram Contact => Get("contact") ?? Make("contact", ["ground.glsl", "contact.vert"], ["contact.frag"]);
     public ShaderProgram Glow => Screen("glow");
     public ShaderProgram Finish => Screen("finish");
     public ShaderProgram Outline => Screen("outline");
     public ShaderProgram Dim => Screen("dim");
+
+    /// <summary>Paints the kinds of ground, for the <see cref="TileSet"/> that lets go of it.</summary>
+    public ShaderProgram NewGroundPainter() => New(["screen.vert"], ["ground.glsl", "painting.glsl", "tile.frag"], Traits.Tiled);
+
+    /// <summary>Paints particles and leaves.</summary>
+    /// <inheritdoc cref="NewGroundPainter"/>
+    public ShaderProgram NewStampPainter() => New(["screen.vert"], ["stamp.frag"]);
 
     public ShaderProgram Thing(Traits traits, Pattern pattern)
     {
@@ -73,7 +78,11 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
     private ShaderProgram? Get(string name, Traits traits = Traits.None, Pattern pattern = Pattern.None) =>
         made.GetValueOrDefault((name, traits, pattern));
 
-    private ShaderProgram Make(string name, string[] vertex, string[] fragment, Traits traits = Traits.None, Pattern pattern = Pattern.None)
+    private ShaderProgram Make(
+        string name, string[] vertex, string[] fragment, Traits traits = Traits.None, Pattern pattern = Pattern.None) =>
+        made[(name, traits, pattern)] = New(vertex, fragment, traits, pattern);
+
+    private ShaderProgram New(string[] vertex, string[] fragment, Traits traits = Traits.None, Pattern pattern = Pattern.None)
     {
         var switches = new List<(string, int)>
         {
@@ -83,6 +92,6 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
         };
         foreach (var trait in Enum.GetValues<Traits>()) switches.Add((trait.ToString().ToUpperInvariant(), (traits & trait) != 0 ? 1 : 0));
         foreach (var known in Enum.GetValues<Pattern>()) switches.Add((known.ToString().ToUpperInvariant(), (int)known));
-        return made[(name, traits, pattern)] = new ShaderProgram(gl, vertex, fragment, switches);
+        return new ShaderProgram(gl, vertex, fragment, switches);
     }
 }

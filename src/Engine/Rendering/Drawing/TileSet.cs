@@ -8,7 +8,7 @@ internal sealed class TileSet : IDisposable
     private readonly GL gl;
     private readonly uint texture;
 
-    /// <param name="painter">Gets the number of the tile as "number".</param>
+    /// <param name="painter">Gets the number of the tile as "number", and is let go of.</param>
     public unsafe TileSet(GL gl, ShaderProgram painter, int count, int size)
     {
         (this.gl, Count, texture) = (gl, count, gl.GenTexture());
@@ -36,6 +36,7 @@ internal sealed class TileSet : IDisposable
         gl.GenerateMipmap(TextureTarget.Texture2DArray);
         gl.DeleteFramebuffer(buffer);
         gl.DeleteVertexArray(nothing);
+        painter.Dispose();
     }
 
     public int Count { get; }

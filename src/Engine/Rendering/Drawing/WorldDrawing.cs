@@ -22,10 +22,6 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     /// <summary>Takes over what has changed since the last frame, and binds all that the shaders read.</summary>
     public void Refresh(Quality quality)
     {
-        var shaders = ShadersFor(quality);
-        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
-        stamps ??= new TileSet(gl, shaders.Stamp, ShaderSet.LeafStamp + 1, 128);
-        stamps.Bind(TextureUnits.Stamps);
         if (ground?.Ground != stage.Ground)
         {
             ground?.Dispose();
@@ -33,6 +29,10 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
             ground = stage.Ground is { } shown ? new GroundDrawing(gl, shown) : null;
             lamps = null;
         }
+        var shaders = ShadersFor(quality);
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
+        stamps ??= new TileSet(gl, shaders.NewStampPainter(), ShaderSet.LeafStamp + 1, 128);
+        stamps.Bind(TextureUnits.Stamps);
         if (IsNight && stage.Ground is { } lit) lamps ??= new LampMap(gl, lit);
         ground?.Refresh();
         ground?.Bind(quality.Details ? null : shaders);
@@ -85,16 +85,17 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
         gl.Disable(EnableCap.CullFace);
     }
 
-    /// <summary>Lets go of all that depends on the quality.</summary>
-    public void ForgetShaders()
+    /// <summary>Lets go of all that the next frames can make again.</summary>
+    public void Forget()
     {
         foreach (var set in shaderSets) set.Dispose();
         shaderSets.Clear();
+        Models.Forget();
     }
 
     public void Dispose()
     {
-        ForgetShaders();
+        Forget();
         foreach (var part in (ReadOnlySpan<IDisposable?>)[Models, contact, particles, stamps, ground, lamps]) part?.Dispose();
         gl.DeleteBuffer(frameValues);
     }

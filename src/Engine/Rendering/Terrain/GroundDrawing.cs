@@ -49,7 +49,7 @@ internal sealed class GroundDrawing(GL gl, Ground ground) : IDisposable
         if (tiles?.Count != paintedKinds + 1)
         {
             tiles?.Dispose();
-            tiles = new TileSet(gl, shaders.GroundTile, paintedKinds + 1, 256);
+            tiles = new TileSet(gl, shaders.NewGroundPainter(), paintedKinds + 1, 256);
         }
         tiles.Bind(TextureUnits.GroundTiles);
     }

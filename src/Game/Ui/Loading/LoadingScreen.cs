@@ -33,6 +33,9 @@ public sealed class LoadingScreen : Component
     private const int DotCount = 3;
     private const float DotDelay = 0.4f, Megabyte = 1024 * 1024;
 
+    /// <summary>In these a new park does what it never has to do again.</summary>
+    private const int FirstFrames = 3;
+
     private readonly List<string> loadingMessages = [];
     private IMessageBus bus = null!;
     private IInstanceManager instances = null!;
@@ -175,12 +178,10 @@ public sealed class LoadingScreen : Component
         if (skipPlayButton || message is { ForceSkipPlayButton: true })
         {
             if (!Screen.ActiveSelf || hiding is { Done: false }) return;
-            if (!SkipButton.Object.ActiveSelf) ClearUp();
             hiding = StartRoutine(Open());
         }
         else if (!SkipButton.Object.ActiveSelf)
         {
-            ClearUp();
             Sounds.PlaySound("losgehts_ready");
             ShowButton(true);
         }
@@ -191,6 +192,8 @@ public sealed class LoadingScreen : Component
 
     private IEnumerator Open()
     {
+        for (var i = 0; i < FirstFrames; i++) yield return null;
+        ClearUp();
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         CloudAnimator.Object.ActiveSelf = true;
         CameraAnimation.Play();
