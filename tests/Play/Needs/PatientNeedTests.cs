@@ -1,3 +1,4 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
@@ -5,6 +6,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Commands;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
@@ -30,6 +32,8 @@ public sealed class PatientNeedTests : PlayTest
         var (first, second, payments, xp) = (patients[0], patients[1], game.Service<IPaymentManager>(), Xp);
 
         // The second joins the first in its batch, and both sides count from the same second.
+        // The season, which begins with a tick, would send that batch before its time.
+        game.Service<IMessageBus>().Publish(new GameTickMessage(this));
         game.SendBatch();
         new AnimalNeedCommand([first], NeedType.Care_Rehab).Execute();
         game.Run(5);

@@ -235,6 +235,7 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         var items = (activeFilter?.Invoke(shop.GetItems()) ?? shop.GetItems().Where(item => tree.Lists(item, hierarchy))).Order(order);
         entries = ItemListConfig.Show(items, static (ShopItemViewModel entry, IShopItem item) => entry.Item = item, ResetItem);
         NothingHere.ActiveSelf = !entries.GetSubset(0).Any();
+        AppearInTurn(ItemListConfig.GetCurrentVisiblePage()!.Children);
     }
 
     private static void ResetItem(ShopItemViewModel entry) => entry.Item = null;
