@@ -206,7 +206,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         }
     }
 
-    /// <summary>Lets go of all that depends on the quality, or on what there is to see.</summary>
+    /// <summary>Lets go of all that depends on the quality, or on the park.</summary>
     private void Forget()
     {
         drawing.Forget();

@@ -22,18 +22,15 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     /// <summary>Takes over what has changed since the last frame, and binds all that the shaders read.</summary>
     public void Refresh(Quality quality)
     {
-        if (ground?.Ground != stage.Ground)
-        {
-            ground?.Dispose();
-            lamps?.Dispose();
-            ground = stage.Ground is { } shown ? new GroundDrawing(gl, shown) : null;
-            lamps = null;
-        }
         var shaders = ShadersFor(quality);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
         stamps ??= new TileSet(gl, shaders.NewStampPainter(), ShaderSet.LeafStamp + 1, 128);
         stamps.Bind(TextureUnits.Stamps);
-        if (IsNight && stage.Ground is { } lit) lamps ??= new LampMap(gl, lit);
+        if (stage.Ground is { } shown)
+        {
+            ground ??= new GroundDrawing(gl, shown);
+            if (IsNight) lamps ??= new LampMap(gl, shown);
+        }
         ground?.Refresh();
         ground?.Bind(quality.Details ? null : shaders);
         // A new map looks at all lamps.
@@ -85,18 +82,21 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
         gl.Disable(EnableCap.CullFace);
     }
 
-    /// <summary>Lets go of all that the next frames can make again.</summary>
+    /// <summary>Lets go of all that depends on the quality, or on the park.</summary>
     public void Forget()
     {
         foreach (var set in shaderSets) set.Dispose();
         shaderSets.Clear();
         Models.Forget();
+        ground?.Dispose();
+        lamps?.Dispose();
+        (ground, lamps) = (null, null);
     }
 
     public void Dispose()
     {
         Forget();
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[Models, contact, particles, stamps, ground, lamps]) part?.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[Models, contact, particles, stamps]) part?.Dispose();
         gl.DeleteBuffer(frameValues);
     }
 
