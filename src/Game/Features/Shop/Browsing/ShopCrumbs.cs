@@ -13,12 +13,12 @@ public sealed class ShopCrumbs : ViewModelBehavior
     public void UpdateCrumbs(IReadOnlyList<ShopCategoryHierarchy> path)
     {
         var park = ServiceLocator.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
-        var steps = path.Prepend(new(ShopCategory.All)).Index();
-        ListConfig.Show(steps, (ShopCrumbViewModel crumb, (int Index, ShopCategoryHierarchy Node) step) =>
+        ShopCategoryHierarchy[] steps = [new(ShopCategory.All), .. path];
+        ListConfig.Show(steps, (ShopCrumbViewModel crumb, ShopCategoryHierarchy step) =>
         {
-            crumb.ShowPreArrow = step.Index > 0;
-            crumb.SetData(step.Node, park);
-            crumb.Toggle?.Set(step.Index == path.Count);
+            crumb.ShowPreArrow = step != steps[0];
+            crumb.SetData(step, park);
+            crumb.Toggle?.Set(step == steps[^1]);
         });
     }
 }
