@@ -1,6 +1,5 @@
 using System.Drawing;
 using Halvorn.Engine.Rendering.Drawing;
-using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Silk.NET.OpenGL;
 
@@ -15,7 +14,6 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private readonly List<CameraShot> shots = [];
     private readonly uint nothing = gl.GenVertexArray();
     private SunShadows? shadows;
-    private Ground? ground;
 
     public Quality Quality
     {
@@ -69,12 +67,8 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private void TakeShots(bool all)
     {
         stage.Settle();
-        if (ground != stage.Ground)
-        {
-            // Another park has other things, in another light.
-            if (ground is not null) Forget();
-            ground = stage.Ground;
-        }
+        // Another park has other things, in another light.
+        if (drawing.Ground is { } known && known != stage.Ground) Forget();
         Begin();
         drawing.Refresh(Quality);
         shadows ??= new SunShadows(gl, Quality, world.Clock);

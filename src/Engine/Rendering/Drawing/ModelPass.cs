@@ -20,8 +20,8 @@ internal sealed class ModelPass
     private readonly List<int>[] chosen = [[], [], [], [], [], []];
     private readonly HashSet<(Traits, Pattern)> rehearsed = [];
 
-    /// <summary>Who moves and is in sight: so far, and in the last frame.</summary>
-    private int posed, posedBefore;
+    /// <summary>How many of those who move were in sight in the last frame.</summary>
+    private int posed;
 
     public readonly record struct Draw(Mesh Mesh, ModelBatch.Kind Kind, int First, int Count);
 
@@ -36,10 +36,12 @@ internal sealed class ModelPass
 
     public void Choose(RenderStage stage, FramePlaces places, in Sight sight)
     {
+        posed = 0;
+        foreach (var draw in Draws)
+            if ((draw.Kind.Traits & Traits.Posed) != 0) posed += draw.Count;
         Draws.Clear();
         Contacts.Clear();
         Outlined = false;
-        (posed, posedBefore) = (0, posed);
         foreach (var batch in stage.Batches)
             if ((!sight.ForShadows || batch.Shared.ThrowsShadow) && (sight.Airy || !batch.Shared.Mesh.Airy)
                 && (batch.Shared.Traits & sight.Without) == 0)
@@ -84,7 +86,7 @@ internal sealed class ModelPass
         var mesh = batch.Shared.Mesh;
         var smallest = mesh.Airy ? SmallestAiry : Smallest;
         var (moves, finer) = ((batch.Shared.Traits & Traits.Posed) != 0, 1f);
-        if (moves && !sight.ForShadows) finer = Math.Max(FinerPosed * Math.Min((float)Crowd / posedBefore, 1), 1);
+        if (moves && !sight.ForShadows) finer = Math.Max(FinerPosed * Math.Min((float)Crowd / posed, 1), 1);
         for (var i = 0; i < batch.Count; i++)
         {
             var sphere = batch.Spheres[i];
@@ -98,7 +100,6 @@ internal sealed class ModelPass
             var level = 0;
             for (var next = mesh.Coarser; next is not null && next.TriangleCount > enough; next = next.Coarser) level++;
             chosen[level].Add(i);
-            if (moves) posed++;
             if (sight.ForShadows || !batch.Feet[i].IsThere) continue;
             Contacts.Add(batch.Feet[i]);
             if (moves && sight.ShadowPatch != Vector2.Zero)

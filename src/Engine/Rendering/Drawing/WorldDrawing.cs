@@ -16,6 +16,9 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
 
     public ModelDrawing Models { get; } = new(gl);
 
+    /// <summary>What the graphics card knows of the park belongs to this ground.</summary>
+    public Ground? Ground => ground?.Ground;
+
     /// <summary>By day nobody reckons with lamps.</summary>
     private bool IsNight => stage.Light.Lamps > 0;
 
