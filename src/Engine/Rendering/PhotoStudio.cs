@@ -42,14 +42,15 @@ public sealed class PhotoStudio : Component
         orders.Enqueue(new Order(width, height, build, receive, closeUp));
 
     /// <summary>
-    /// Takes a picture that nobody gets. The first one, and the first thing that a window shows as it lives, each take far longer than a
-    /// frame, as the driver has yet to learn how.
+    /// Takes pictures that nobody gets: of a figure, and of all surfaces that things have. The first one, and the first thing that a window
+    /// shows as it lives, each take far longer than a frame, as the driver has yet to learn how.
     /// </summary>
-    public void Practise(Action<SceneObject> build)
+    public void Practise(Action<SceneObject> figure)
     {
         // Whether a side is a power of two makes a difference to drivers. Few pictures have such a one.
         const int width = 60, height = 50;
-        orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
+        foreach (var build in (Action<SceneObject>[])[figure, Swatches.Hang])
+            orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
     }
 
     protected internal override void OnCreate()
@@ -73,7 +74,7 @@ public sealed class PhotoStudio : Component
         stand!.SetLayer(Layers.Number(Layer));
         if (ModelRenderer.BoundsOf(stand) is { } bounds)
         {
-            if (++settled > Settling) Shoot(current, bounds);
+            if (++settled > Settling || current.Practice) Shoot(current, bounds);
         }
         else if (!Chores.AreDone) began = Stopwatch.GetTimestamp();
         else if (Stopwatch.GetElapsedTime(began) > Patience) Finish(null);
@@ -89,7 +90,7 @@ public sealed class PhotoStudio : Component
             camera.Target = new RenderTexture(order.Width, order.Height);
         }
         camera.Enabled = true;
-        if (order.Practice && settled == Settling + 1) return;
+        if (order.Practice && settled == 1) return;
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, (order.CloseUp is null ? 20 : 3) * MathF.PI / 180, 0);
         camera.Light = order.CloseUp is null ? Light.Day : OnTheFace;
         if (order.CloseUp is { } part)

@@ -40,12 +40,8 @@ public static class Shapes
             canvas.DrawArc(Areas.Around(centre, radius * 2, radius * 2), from, sweep, false, paint);
         }
 
-        public void Cast(SKRect area, float radius, Shadow shadow)
-        {
-            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur);
-            using var paint = new SKPaint { IsAntialias = true, Color = shadow.Colour, MaskFilter = blur };
-            canvas.DrawRoundRect(area.Moved(0, shadow.Drop), radius, radius, paint);
-        }
+        public void Cast(SKRect area, float radius, Shadow shadow) =>
+            Shades.Draw(canvas, area.Moved(0, shadow.Drop), radius, shadow.Blur, shadow.Colour);
 
         public void Glow(SKPoint centre, float radius, SKColor colour)
         {

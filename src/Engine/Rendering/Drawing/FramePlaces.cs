@@ -8,7 +8,7 @@ namespace Halvorn.Engine.Rendering.Drawing;
 internal sealed class FramePlaces : IDisposable
 {
     /// <summary>Vectors. Not a power of two, which is a special case to some drivers.</summary>
-    private const int LeastExtras = 3 << 12;
+    private const int LeastExtras = 3 << 14;
 
     private readonly GL gl;
     private readonly uint placeBuffer, extraBuffer, extraTexture;
@@ -21,7 +21,11 @@ internal sealed class FramePlaces : IDisposable
     {
         this.gl = gl;
         (placeBuffer, extraBuffer, extraTexture) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenTexture());
+        CanBeginAnywhere = gl.IsExtensionPresent("GL_ARB_base_instance");
     }
+
+    /// <summary>Whether the driver can be told with each draw at which place it begins.</summary>
+    public bool CanBeginAnywhere { get; }
 
     public void Clear()
     {

@@ -11,11 +11,13 @@ internal sealed unsafe class GpuMesh : IDisposable
     private static readonly int VectorsOfInstance = sizeof(ModelInstance) / sizeof(Vector4);
 
     private readonly GL gl;
+    private readonly FramePlaces places;
     private readonly uint array, corners, vertexBuffer, triangleBuffer;
 
-    public GpuMesh(GL gl, Mesh mesh)
+    /// <param name="places">Where it will be drawn.</param>
+    public GpuMesh(GL gl, Mesh mesh, FramePlaces places)
     {
-        (this.gl, corners) = (gl, (uint)mesh.TriangleCount * 3);
+        (this.gl, this.places, corners) = (gl, places, (uint)mesh.TriangleCount * 3);
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
         using (var body = mesh.Lend())
@@ -36,6 +38,7 @@ internal sealed unsafe class GpuMesh : IDisposable
             gl.EnableVertexAttribArray((uint)i);
             gl.VertexAttribDivisor((uint)i, 1);
         }
+        BeginAt(0);
 
         void Attribute(uint place, int length, VertexAttribPointerType type, bool share, int size = sizeof(uint))
         {
@@ -46,14 +49,17 @@ internal sealed unsafe class GpuMesh : IDisposable
     }
 
     /// <summary>Draws it at some places of the frame that lie one after another.</summary>
-    public void Draw(FramePlaces places, int first, int count)
+    public void Draw(int first, int count)
     {
         gl.BindVertexArray(array);
-        places.Bind();
-        for (var i = 0; i < VectorsOfInstance; i++)
-            gl.VertexAttribPointer(
-                (uint)(FirstOfInstance + i), 4, VertexAttribPointerType.Float, false, (uint)sizeof(ModelInstance),
-                (void*)(first * sizeof(ModelInstance) + i * sizeof(Vector4)));
+        // Some drivers translate the shaders anew for an array that keeps changing.
+        if (places.CanBeginAnywhere)
+        {
+            gl.DrawElementsInstancedBaseInstance(
+                PrimitiveType.Triangles, corners, DrawElementsType.UnsignedInt, null, (uint)count, (uint)first);
+            return;
+        }
+        BeginAt(first);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, corners, DrawElementsType.UnsignedInt, null, (uint)count);
     }
 
@@ -62,6 +68,15 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.DeleteVertexArray(array);
         gl.DeleteBuffer(vertexBuffer);
         gl.DeleteBuffer(triangleBuffer);
+    }
+
+    private void BeginAt(int first)
+    {
+        places.Bind();
+        for (var i = 0; i < VectorsOfInstance; i++)
+            gl.VertexAttribPointer(
+                (uint)(FirstOfInstance + i), 4, VertexAttribPointerType.Float, false, (uint)sizeof(ModelInstance),
+                (void*)(first * sizeof(ModelInstance) + i * sizeof(Vector4)));
     }
 
     private uint Upload<T>(BufferTargetARB target, ReadOnlySpan<T> data) where T : unmanaged

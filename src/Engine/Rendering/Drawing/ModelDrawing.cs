@@ -9,6 +9,7 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
     /// <summary>Frames after which something that nobody has seen leaves the graphics card.</summary>
     private const int Patience = 1800;
 
+    private readonly GL gl = gl;
     private readonly Dictionary<Mesh, Kept<GpuMesh>> meshes = [];
     private readonly Dictionary<Texture, Kept<GpuTexture>> textures = [];
     private int frame;
@@ -41,7 +42,7 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
             if (program != used) (used = program).Use();
             if (mesh.Sway > 0) program.Set("sway", mesh.Sway * 0.02f / Math.Max(mesh.Bounds.High.Y, 0.1f));
             if (step is ModelStep.Things or ModelStep.FlatThings or ModelStep.Ghosts) Paint(program, mesh, kind);
-            Get(meshes, mesh, static (gl, mesh) => new GpuMesh(gl, mesh)).Draw(Places, first, count);
+            Get(meshes, mesh, static (drawing, mesh) => new GpuMesh(drawing.gl, mesh, drawing.Places)).Draw(first, count);
             Counts = new FrameCounts(Counts.Calls + 1, Counts.Triangles + mesh.TriangleCount * count);
         }
     }
@@ -79,12 +80,12 @@ internal sealed class ModelDrawing(GL gl) : IDisposable
         program.Set("tall", mesh.Bounds.High.Y / mesh.Size);
         if (kind.Picture is not { } picture) return;
         program.Set("pictureOffset", kind.Drifting?.PictureOffset ?? default);
-        Get(textures, picture, static (gl, picture) => new GpuTexture(gl, picture)).Bind(picture);
+        Get(textures, picture, static (drawing, picture) => new GpuTexture(drawing.gl, picture)).Bind(picture);
     }
 
-    private TKept Get<TKey, TKept>(Dictionary<TKey, Kept<TKept>> store, TKey key, Func<GL, TKey, TKept> make) where TKey : notnull
+    private TKept Get<TKey, TKept>(Dictionary<TKey, Kept<TKept>> store, TKey key, Func<ModelDrawing, TKey, TKept> make) where TKey : notnull
     {
-        if (!store.TryGetValue(key, out var kept)) store[key] = kept = new Kept<TKept>(make(gl, key));
+        if (!store.TryGetValue(key, out var kept)) store[key] = kept = new Kept<TKept>(make(this, key));
         kept.Seen = frame;
         return kept.Thing;
     }

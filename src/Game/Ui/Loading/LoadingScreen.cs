@@ -41,13 +41,13 @@ public sealed class LoadingScreen : Component
     private IInstanceManager instances = null!;
     private IMusicManager music = null!;
     private ILoginManager login = null!;
-    private bool showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
+    private bool showingIntro, allInitialized, doHide, skipPlayButton, rehearsed, resetCamera = true;
     private Routine? hiding;
     private string label = "";
     private int dots;
 
-    /// <summary>All that covers the park, and where the picture stands in it.</summary>
-    public SceneObject Screen = null!, BackgroundImage = null!;
+    /// <summary>All that covers the park, where the picture stands in it, and what lies behind that.</summary>
+    public SceneObject Screen = null!, BackgroundImage = null!, Rehearsal = null!;
 
     /// <summary>Where the story is told.</summary>
     public SceneObject IntroManager = null!;
@@ -103,6 +103,7 @@ public sealed class LoadingScreen : Component
             allInitialized = true;
             // From here on the park is drawn behind the picture, so that it is ready when the clouds open.
             World.System<RenderStage>().Covered = false;
+            Rehearse();
             Template.ReadAhead("windows", "popups", "menus");
             Advance(ParkShare);
             if (doHide) Hide(null);
@@ -190,9 +191,18 @@ public sealed class LoadingScreen : Component
     /// <summary>Loading leaves behind as much as the park itself holds. The system gets that back while nobody waits for a frame.</summary>
     private static void ClearUp() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
+    /// <summary>Once is enough for all parks.</summary>
+    private void Rehearse()
+    {
+        if (rehearsed) return;
+        rehearsed = true;
+        Template.Load("loading/Rehearsal").Create(Rehearsal);
+    }
+
     private IEnumerator Open()
     {
         for (var i = 0; i < FirstFrames; i++) yield return null;
+        Empty(Rehearsal);
         ClearUp();
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         CloudAnimator.Object.ActiveSelf = true;

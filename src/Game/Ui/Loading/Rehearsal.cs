@@ -1,0 +1,36 @@
+using System.Numerics;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Scene;
+using SkiaSharp;
+
+namespace Halvorn.Fennic.Ui.Loading;
+
+/// <summary>Shows one of each kind of thing that windows consist of, so that the first window opens as fluently as the next.</summary>
+public sealed class Rehearsal : Component
+{
+    /// <summary>They show a photograph, as products do.</summary>
+    public List<ProductCard> Cards = [];
+    public List<Image> Enlarged = [], Reduced = [];
+
+    /// <summary>As a menu looks while it unfolds, and its button while it turns.</summary>
+    public Element Flattened = null!, Turned = null!;
+
+    protected override void OnCreate()
+    {
+        Flattened.Transform.LocalScale = new(1, 0.35f, 1);
+        Turned.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 1);
+        var (small, large) = (Photograph(100), Photograph(400));
+        foreach (var card in Cards) card.Picture = large;
+        foreach (var image in Reduced) image.Sprite = large;
+        foreach (var image in Enlarged) image.Sprite = small;
+    }
+
+    private static Sprite Photograph(int size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size, size));
+        surface.Canvas.Icon("paw", SKRect.Create(size, size));
+        return new Sprite("", surface.Snapshot());
+    }
+}
