@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.SeasonPass.Track;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Pins;
@@ -133,6 +134,8 @@ internal static class GrownMeasurement
         yield return ("the shop closes", () => game.Host.World.Find<ShopWindow>()!.OnCloseClicked());
         yield return ("the map opens", () => bus.Publish(new Navigate(bus, typeof(OverviewMapWindow))));
         yield return ("the map closes", () => game.Host.World.Find<OverviewMapWindow>()!.OnCloseClicked());
+        yield return ("the season pass opens", () => bus.Publish(new Navigate(bus, typeof(SeasonPassWindow))));
+        yield return ("it closes", () => game.Host.World.Find<SeasonPassWindow>()!.OnCloseClicked());
         yield return ("a day's work of the staff", () =>
         {
             game.Time.Advance(TimeSpan.FromDays(1).TotalSeconds);

@@ -8,10 +8,13 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>Draws all particles that a camera sees with one call, the farthest first.</summary>
 internal sealed class ParticleDrawing(GL gl) : IDisposable
 {
+    /// <summary>Some drivers translate a shader once more when they draw with it again.</summary>
+    private const int Rehearsals = 3;
+
     private readonly SquareMesh<ParticleInstance> square = new(gl, 1);
     private readonly List<ParticleInstance> chosen = [];
     private readonly List<float> nearness = [];
-    private bool rehearsed;
+    private int rehearsals;
 
     public void Draw(RenderStage stage, ShaderSet shaders, CameraView camera)
     {
@@ -20,10 +23,10 @@ internal sealed class ParticleDrawing(GL gl) : IDisposable
         var (eye, ahead) = (camera.Eye, camera.Transform.Forward);
         foreach (var emitter in stage.Emitters)
             if (emitter.Count > 0 && (camera.Layers & 1 << emitter.Object.Layer) != 0) Add(emitter, eye, ahead);
-        if (!rehearsed && camera.Target is null)
+        if (rehearsals < Rehearsals && camera.Target is null)
         {
             // The driver translates the shader for one without a size, behind the loading screen, and not when the first one is seen.
-            rehearsed = true;
+            rehearsals++;
             nearness.Add(0);
             chosen.Add(default);
         }

@@ -24,7 +24,9 @@ public static class ProductUtils
         ShopCategory.Statue,
     ];
 
-    private static readonly ConcurrentDictionary<(string Product, ParkType Park), string> ImageNames = [];
+    private static readonly ConcurrentDictionary<Look, string> ImageNames = [];
+
+    private sealed record Look(string Product, ParkType Park);
 
     private static IProductManager Products => ServiceLocator.GetService<IProductManager>();
 
@@ -45,7 +47,7 @@ public static class ProductUtils
 
     /// <summary>For the park on the screen, in which it may look otherwise.</summary>
     public static string GetProductImageName(IProductTemplate product) =>
-        ImageNames.GetOrAdd(($"{product.Id}", BaseParkManager.CurrentParkType), key => AdaptDynamicProductName(product, key.Park));
+        ImageNames.GetOrAdd(new($"{product.Id}", BaseParkManager.CurrentParkType), look => AdaptDynamicProductName(product, look.Park));
 
     /// <inheritdoc cref="IconUtils.GetIcon"/>
     public static Sprite? GetProductImageSprite(string productId) => IconUtils.GetIcon(GetProductImageName(productId));

@@ -7,7 +7,13 @@ namespace Halvorn.Fennic.Ui.Kit.Effects;
 /// <summary>Little stars that rise and fade all over its rectangle, or hearts.</summary>
 public class Sparkles : Element
 {
-    private const float Life = 0.8f, HeartLife = 1.6f, Rise = 24, HeartRise = 48;
+    private const float Life = 0.8f, HeartLife = 1.6f, Rise = 24, HeartRise = 48, Rim = 1.5f;
+
+    /// <summary>On a field of 100 x 100.</summary>
+    private static readonly SKPath
+        Star = SKPath.ParseSvgPathData("M50 0 L62 38 L100 50 L62 62 L50 100 L38 62 L0 50 L38 38 Z"),
+        Heart = SKPath.ParseSvgPathData(
+            "M50 92 C16 68 2 50 2 32 C2 16 15 6 28 6 C38 6 46 12 50 21 C54 12 62 6 72 6 C85 6 98 16 98 32 C98 50 84 68 50 92 Z");
 
     private readonly List<Spark> sparks = [];
     private float due;
@@ -25,65 +31,63 @@ public class Sparkles : Element
 
     public SKColor Colour { get; set; } = Theme.Colours.Gold;
 
+    /// <summary>The last ones begin at its edge, and are larger than a point.</summary>
+    protected override float Bleed => 1.5f * Way;
+
+    private float Span => Hearts ? HeartLife : Life;
+    private float Way => Hearts ? HeartRise : Rise;
+
     protected override void OnUpdate(float seconds)
     {
         due = Playing ? MathF.Min(due + Rate * seconds, sparks.Count + 1) : 0;
+        var any = false;
         foreach (var spark in sparks)
         {
-            if (spark.IsOver && due >= 1) Begin(spark);
-            spark.Fly(seconds);
+            any |= spark.Age < Span;
+            if (spark.Age >= Span && due >= 1) Begin(spark);
+            spark.Age += seconds;
         }
-        if (due >= 1 && sparks.Count < Rate * (Hearts ? HeartLife : Life)) Begin(AddSpark());
+        if (due >= 1 && sparks.Count < Rate * Span)
+        {
+            sparks.Add(new(Hearts ? 18 + Dice.Shared.Next(16) : 10 + Dice.Shared.Next(8)));
+            Begin(sparks[^1]);
+        }
+        if (any) RedrawItself();
     }
 
-    private Spark AddSpark()
+    /// <summary>All at once: as elements of their own, each would be blended by itself.</summary>
+    protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        var spark = Object.Create("Spark").Add(Hearts ? new Heart(Colour) : (Spark)new Star(Colour));
-        sparks.Add(spark);
-        return spark;
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        foreach (var spark in sparks)
+        {
+            var share = spark.Age / Span;
+            if (share >= 1) continue;
+            var light = MathF.Sin(share * MathF.PI);
+            var size = spark.Size * (0.4f + 0.6f * light) / 100;
+            var count = canvas.Save();
+            canvas.Translate(spark.Place.X, spark.Place.Y - Way * share);
+            canvas.Scale(size);
+            canvas.Translate(-50, -50);
+            var (form, fill, rim) = Hearts ? (Heart, Colour, SKColors.White) : (Star, SKColors.White, Colour);
+            (paint.Color, paint.Style, paint.StrokeWidth) = (rim.Fade(light), SKPaintStyle.Stroke, 2 * Rim / size);
+            canvas.DrawPath(form, paint);
+            (paint.Color, paint.Style) = (fill.Fade(light), SKPaintStyle.Fill);
+            canvas.DrawPath(form, paint);
+            canvas.RestoreToCount(count);
+        }
     }
 
     private void Begin(Spark spark)
     {
         due--;
-        spark.Begin(new(Dice.Shared.NextSingle() * Width, Dice.Shared.NextSingle() * Height));
+        (spark.Age, spark.Place) = (0, new(Dice.Shared.NextSingle() * Width, Dice.Shared.NextSingle() * Height));
     }
 
-    private abstract class Spark : Element
+    private sealed class Spark(float size)
     {
-        private readonly float life, rise;
-        private float age;
-
-        protected Spark(float life, float rise, float size)
-        {
-            (this.life, this.rise, age) = (life, rise, life);
-            (AnchorMin, AnchorMax, Size) = (default, default, new(size));
-        }
-
-        public bool IsOver => age >= life;
-
-        public void Begin(System.Numerics.Vector2 place) => (age, Position) = (0, place);
-
-        public void Fly(float seconds)
-        {
-            age = MathF.Min(age + seconds, life);
-            var share = age / life;
-            Alpha = MathF.Sin(share * MathF.PI);
-            Transform.LocalPosition = new(0, rise * share, 0);
-            Zoom = 0.4f + 0.6f * Alpha;
-        }
-    }
-
-    private sealed class Star(SKColor colour) : Spark(Life, Rise, 10 + Dice.Shared.Next(8))
-    {
-        protected override void Paint(SKCanvas canvas, SKRect area) =>
-            canvas.Shape("M50 0 L62 38 L100 50 L62 62 L50 100 L38 62 L0 50 L38 38 Z", area, SKColors.White, colour, 1.5f);
-    }
-
-    private sealed class Heart(SKColor colour) : Spark(HeartLife, HeartRise, 18 + Dice.Shared.Next(16))
-    {
-        protected override void Paint(SKCanvas canvas, SKRect area) => canvas.Shape(
-            "M50 92 C16 68 2 50 2 32 C2 16 15 6 28 6 C38 6 46 12 50 21 C54 12 62 6 72 6 C85 6 98 16 98 32 C98 50 84 68 50 92 Z", area,
-            colour, SKColors.White, 1.5f);
+        public float Size => size;
+        public float Age { get; set; }
+        public SKPoint Place { get; set; }
     }
 }
