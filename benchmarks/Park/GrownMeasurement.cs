@@ -135,7 +135,7 @@ internal static class GrownMeasurement
         yield return ("the map opens", () => bus.Publish(new Navigate(bus, typeof(OverviewMapWindow))));
         yield return ("the map closes", () => game.Host.World.Find<OverviewMapWindow>()!.OnCloseClicked());
         yield return ("the season pass opens", () => bus.Publish(new Navigate(bus, typeof(SeasonPassWindow))));
-        yield return ("it closes", () => game.Host.World.Find<SeasonPassWindow>()!.OnCloseClicked());
+        yield return ("the season pass closes", () => game.Host.World.Find<SeasonPassWindow>()!.OnCloseClicked());
         yield return ("a day's work of the staff", () =>
         {
             game.Time.Advance(TimeSpan.FromDays(1).TotalSeconds);

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Rendering;
 using SkiaSharp;
 
 namespace Halvorn.Engine.Canvas;
@@ -46,10 +47,7 @@ internal sealed class Sheet : IDisposable
             anew = true;
             // Some room to grow saves a new surface for each new digit of a number.
             bounds.Inflate(8, 8);
-            // Powers of two are a special case to some drivers, which then translate their shaders once more.
-            if (int.IsPow2(bounds.Width)) bounds.Right++;
-            if (int.IsPow2(bounds.Height)) bounds.Bottom++;
-            place = bounds;
+            place = SKRectI.Create(bounds.Left, bounds.Top, RenderTexture.SideFor(bounds.Width), RenderTexture.SideFor(bounds.Height));
         }
         var inside = SKMatrix.CreateTranslation(-place.Left, -place.Top).After(drawnWith);
         var all = SKRect.Create(place.Width, place.Height);

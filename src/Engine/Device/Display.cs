@@ -54,6 +54,9 @@ public sealed class Display
         set => Renderer?.Quality = value;
     }
 
+    /// <inheritdoc cref="SceneRenderer.Driver"/>
+    public string Driver => Renderer?.Driver ?? "";
+
     /// <summary>The window shows only what a picture is taken of. A run that nobody watches gets on several times as fast.</summary>
     public bool PicturesOnly { get; set; }
 

@@ -42,16 +42,18 @@ public sealed class PhotoStudio : Component
         orders.Enqueue(new Order(width, height, build, receive, closeUp));
 
     /// <summary>
-    /// Takes pictures that nobody gets: of a figure, and of all surfaces that things have. The first one, and the first thing that a window
-    /// shows as it lives, each take far longer than a frame, as the driver has yet to learn how.
+    /// Takes a picture that nobody gets. The first one, and the first thing that a window shows as it lives, each take far longer than a
+    /// frame, as the driver has yet to learn how.
     /// </summary>
-    public void Practise(Action<SceneObject> figure)
+    public void Practise(Action<SceneObject> build)
     {
         // Whether a side is a power of two makes a difference to drivers. Few pictures have such a one.
         const int width = 60, height = 50;
-        foreach (var build in (Action<SceneObject>[])[figure, Swatches.Hang])
-            orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
+        orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
     }
+
+    /// <summary>The same with each surface that things have.</summary>
+    public void PractiseSurfaces() => Practise(Swatches.Hang);
 
     protected internal override void OnCreate()
     {

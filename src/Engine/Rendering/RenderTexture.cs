@@ -5,6 +5,11 @@ namespace Halvorn.Engine.Rendering;
 /// <summary>A picture that cameras draw into. Others may draw it on a window.</summary>
 public sealed class RenderTexture(int width, int height) : IDisposable
 {
+    /// <summary>
+    /// Pixels that have room for a length. Powers of two are a special case to some drivers, which then translate their shaders once more.
+    /// </summary>
+    public static int SideFor(float length) => (int)MathF.Ceiling(length) is var side && int.IsPow2(side) ? side + 1 : side;
+
     public int Width => width;
     public int Height => height;
 

@@ -26,6 +26,9 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         }
     } = Quality.SuitedTo(gl.GetStringS(StringName.Renderer));
 
+    /// <summary>The graphics driver with its version.</summary>
+    public string Driver { get; } = $"{gl.GetStringS(StringName.Renderer)}, {gl.GetStringS(StringName.Version)}";
+
     /// <summary>What the last frame consisted of.</summary>
     public FrameCounts Counts => drawing.Models.Counts;
 

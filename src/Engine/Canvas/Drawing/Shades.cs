@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Halvorn.Engine.Canvas.Drawing;
 
 /// <summary>
-/// Soft shadows of round-cornered shapes. Graphics cards blur each of them in several steps: so there is a small picture of each kind, whose
-/// middle is stretched.
+/// Soft shadows of round-cornered shapes. Graphics cards blur each of them in several steps: so there is a small picture of each kind,
+/// whose middle is stretched.
 /// </summary>
 internal static class Shades
 {
@@ -32,7 +32,8 @@ internal static class Shades
 
     private static SKImage Make(Form form)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(form.Width + 2 * form.Reach, form.Height + 2 * form.Reach, SKColorType.Alpha8));
+        var (width, height) = (form.Width + 2 * form.Reach, form.Height + 2 * form.Reach);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, form.Blur);
         using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
         surface.Canvas.DrawRoundRect(SKRect.Create(form.Reach, form.Reach, form.Width, form.Height), form.Radius, form.Radius, paint);

@@ -26,6 +26,7 @@ public static class ProductUtils
 
     private static readonly ConcurrentDictionary<Look, string> ImageNames = [];
 
+    /// <summary>A class, as the runtime makes code for each struct in a dictionary only when it is first used.</summary>
     private sealed record Look(string Product, ParkType Park);
 
     private static IProductManager Products => ServiceLocator.GetService<IProductManager>();

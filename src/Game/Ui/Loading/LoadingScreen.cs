@@ -30,6 +30,9 @@ public sealed class LoadingScreen : Component
     /// <summary>Each step brings the bar so much nearer to its end. Nobody knows how many there will be.</summary>
     private const float StepShare = 0.05f, ParkShare = 0.5f;
 
+    /// <summary>Where the driver is noted that has been through the rehearsal.</summary>
+    private const string Rehearsed = "rehearsed_driver";
+
     private const int DotCount = 3;
     private const float DotDelay = 0.4f, Megabyte = 1024 * 1024;
 
@@ -41,7 +44,7 @@ public sealed class LoadingScreen : Component
     private IInstanceManager instances = null!;
     private IMusicManager music = null!;
     private ILoginManager login = null!;
-    private bool showingIntro, allInitialized, doHide, skipPlayButton, rehearsed, resetCamera = true;
+    private bool showingIntro, allInitialized, doHide, skipPlayButton, resetCamera = true;
     private Routine? hiding;
     private string label = "";
     private int dots;
@@ -59,6 +62,8 @@ public sealed class LoadingScreen : Component
     public Clouds CloudAnimator = null!;
     public ScreenFader ScreenFader = null!;
     public CameraApproach CameraAnimation = null!;
+
+    private string Driver => $"{World.System<Display>().Driver}, {Bootstrap.GameVersion}";
 
     /// <summary>The player wants to enter the park.</summary>
     [Operation]
@@ -191,18 +196,18 @@ public sealed class LoadingScreen : Component
     /// <summary>Loading leaves behind as much as the park itself holds. The system gets that back while nobody waits for a frame.</summary>
     private static void ClearUp() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
-    /// <summary>Once is enough for all parks.</summary>
+    /// <summary>A driver keeps what it has learned: once is enough, until it or the game changes.</summary>
     private void Rehearse()
     {
-        if (rehearsed) return;
-        rehearsed = true;
-        Template.Load("loading/Rehearsal").Create(Rehearsal);
+        if (World.System<Preferences>().Text(Rehearsed) != Driver) Template.Load("loading/Rehearsal").Create(Rehearsal);
     }
 
     private IEnumerator Open()
     {
         for (var i = 0; i < FirstFrames; i++) yield return null;
+        World.System<Preferences>().Set(Rehearsed, Driver);
         Empty(Rehearsal);
+        yield return null;
         ClearUp();
         if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         CloudAnimator.Object.ActiveSelf = true;

@@ -2,12 +2,16 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using SkiaSharp;
 
 namespace Halvorn.Fennic.Ui.Loading;
 
-/// <summary>Shows one of each kind of thing that windows consist of, so that the first window opens as fluently as the next.</summary>
+/// <summary>
+/// Shows one of each kind of thing that windows consist of. What a graphics driver has never drawn takes it far longer than a frame: so the
+/// first window opens as fluently as the next.
+/// </summary>
 public sealed class Rehearsal : Component
 {
     /// <summary>They show a photograph, as products do.</summary>
@@ -21,6 +25,7 @@ public sealed class Rehearsal : Component
     {
         Flattened.Transform.LocalScale = new(1, 0.35f, 1);
         Turned.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 1);
+        World.Find<PhotoStudio>()?.PractiseSurfaces();
         var (small, large) = (Photograph(100), Photograph(400));
         foreach (var card in Cards) card.Picture = large;
         foreach (var image in Reduced) image.Sprite = large;

@@ -7,13 +7,13 @@ namespace Halvorn.Fennic.Ui.Kit.Effects;
 /// <summary>Little stars that rise and fade all over its rectangle, or hearts.</summary>
 public class Sparkles : Element
 {
-    private const float Life = 0.8f, HeartLife = 1.6f, Rise = 24, HeartRise = 48, Rim = 1.5f;
+    private const float Life = 0.8f, HeartLife = 1.6f, Rise = 24, HeartRise = 48;
 
-    /// <summary>On a field of 100 x 100.</summary>
-    private static readonly SKPath
-        Star = SKPath.ParseSvgPathData("M50 0 L62 38 L100 50 L62 62 L50 100 L38 62 L0 50 L38 38 Z"),
-        Heart = SKPath.ParseSvgPathData(
-            "M50 92 C16 68 2 50 2 32 C2 16 15 6 28 6 C38 6 46 12 50 21 C54 12 62 6 72 6 C85 6 98 16 98 32 C98 50 84 68 50 92 Z");
+    /// <summary>On a field of 100 x 100, each with the line around it.</summary>
+    private static readonly (SKPath Form, SKPath Rim)
+        Star = Rimmed("M50 0 L62 38 L100 50 L62 62 L50 100 L38 62 L0 50 L38 38 Z", 11),
+        Heart = Rimmed(
+            "M50 92 C16 68 2 50 2 32 C2 16 15 6 28 6 C38 6 46 12 50 21 C54 12 62 6 72 6 C85 6 98 16 98 32 C98 50 84 68 50 92 Z", 6);
 
     private readonly List<Spark> sparks = [];
     private float due;
@@ -31,7 +31,7 @@ public class Sparkles : Element
 
     public SKColor Colour { get; set; } = Theme.Colours.Gold;
 
-    /// <summary>The last ones begin at its edge, and are larger than a point.</summary>
+    /// <summary>Some rise from its upper edge, and reach beyond it by half their size.</summary>
     protected override float Bleed => 1.5f * Way;
 
     private float Span => Hearts ? HeartLife : Life;
@@ -58,24 +58,32 @@ public class Sparkles : Element
     /// <summary>All at once: as elements of their own, each would be blended by itself.</summary>
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true };
+        var ((form, rim), fill, line) = Hearts ? (Heart, Colour, SKColors.White) : (Star, SKColors.White, Colour);
         foreach (var spark in sparks)
         {
             var share = spark.Age / Span;
             if (share >= 1) continue;
             var light = MathF.Sin(share * MathF.PI);
-            var size = spark.Size * (0.4f + 0.6f * light) / 100;
             var count = canvas.Save();
             canvas.Translate(spark.Place.X, spark.Place.Y - Way * share);
-            canvas.Scale(size);
+            canvas.Scale(spark.Size * (0.4f + 0.6f * light) / 100);
             canvas.Translate(-50, -50);
-            var (form, fill, rim) = Hearts ? (Heart, Colour, SKColors.White) : (Star, SKColors.White, Colour);
-            (paint.Color, paint.Style, paint.StrokeWidth) = (rim.Fade(light), SKPaintStyle.Stroke, 2 * Rim / size);
-            canvas.DrawPath(form, paint);
-            (paint.Color, paint.Style) = (fill.Fade(light), SKPaintStyle.Fill);
+            paint.Color = line.Fade(light);
+            canvas.DrawPath(rim, paint);
+            paint.Color = fill.Fade(light);
             canvas.DrawPath(form, paint);
             canvas.RestoreToCount(count);
         }
+    }
+
+    private static (SKPath, SKPath) Rimmed(string path, float width)
+    {
+        var form = SKPath.ParseSvgPathData(path)!;
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * width, StrokeJoin = SKStrokeJoin.Round };
+        using var line = pen.GetFillPath(form)!;
+        // It lies outside, as both are see-through while they fade.
+        return (form, line.Op(form, SKPathOp.Difference));
     }
 
     private void Begin(Spark spark)

@@ -35,7 +35,7 @@ public abstract class PreviewImage : LiveImage
         StopFilming();
         Reveal(thing);
         var scale = Canvas?.Scale ?? 1;
-        Source = new RenderTexture((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale));
+        Source = new RenderTexture(RenderTexture.SideFor(Width * scale), RenderTexture.SideFor(Height * scale));
         return Camera = World.Create("PreviewCam").Add(new CameraView { Target = Source, Layers = Layers.Mask(Layer), Light = Light.Day });
     }
 
