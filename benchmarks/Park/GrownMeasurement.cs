@@ -32,11 +32,15 @@ internal static class GrownMeasurement
         for (var time = 0; time < 5; time++) Launch("enter", folder);
     });
 
-    /// <summary>The first start ever, and one to see all that has come since.</summary>
+    /// <summary>The first start ever, and one to enter the park with all that has come since.</summary>
     public static void Fill(string folder)
     {
         Visit(folder, static game => GrownPark.Populate(game.Server));
-        Visit(folder, static game => game.Wait(1));
+        Visit(folder, static game =>
+        {
+            using var drawn = new FrameMeter(game, drawn: true);
+            GoIn(game, drawn);
+        });
     }
 
     public static void Enter(string folder) => Open(folder).Dispose();
@@ -46,11 +50,7 @@ internal static class GrownMeasurement
         using var game = Open(folder);
         using (var drawn = new FrameMeter(game, drawn: true))
         {
-            // Behind the loading screen, the driver learns what it has to draw.
-            var loading = game.Host.World.Find<LoadingScreen>()!;
-            drawn.Run(frames: 30);
-            loading.StartGame();
-            while (loading.Screen.ActiveSelf) drawn.Frame();
+            GoIn(game, drawn);
             Console.WriteLine("drawn by the driver of this machine:");
             Print("the player enters", drawn.Run());
             Print("the camera jumps", drawn.Run(At(static () => Sight.LookAt(Sight.Homes, 45)), frames: 60));
@@ -108,6 +108,15 @@ internal static class GrownMeasurement
         // The caches take a moment to be filled.
         SpinWait.SpinUntil(static () => Chores.AreDone);
         game.Wait(1);
+    }
+
+    /// <summary>Behind the loading screen, the driver learns what it has to draw.</summary>
+    private static void GoIn(RunningGame game, FrameMeter drawn)
+    {
+        var loading = game.Host.World.Find<LoadingScreen>()!;
+        drawn.Run(frames: 30);
+        loading.StartGame();
+        while (loading.Screen.ActiveSelf) drawn.Frame();
     }
 
     private static RunningGame Open(string folder)
