@@ -11,7 +11,7 @@ public static unsafe class SpareMemory
     private const int Largest = 8 << 20;
 
     /// <summary>What the next frames find ready: so many pieces of so many bytes.</summary>
-    private const int Pieces = 8, Piece = 4 << 20;
+    private const int Pieces = 4, Piece = 4 << 20;
 
     private const int Page = 4096;
 
