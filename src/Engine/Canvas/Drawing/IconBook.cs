@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Xml;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -22,13 +23,16 @@ public static class IconBook
     private static readonly ConcurrentDictionary<string, Sprite?> Known = new(StringComparer.OrdinalIgnoreCase);
     private static readonly ConcurrentDictionary<string, Sprite> Added = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Names of all icons in the game's folder.</summary>
-    public static IEnumerable<string> Names => BuiltIn.In(Folder).Select(file => Path.GetFileName(file));
-
     public static Sprite? Find(string name) => Added.GetValueOrDefault(name) ?? Known.GetOrAdd(name, static name =>
         BuiltIn.Open($"{Folder}/{name.ToLowerInvariant()}") is { } drawing ? Read(name, drawing)
         : BuiltIn.Bytes($"{Pictures}/{name.ToLowerInvariant()}") is { } file ? Sprite.Read(name, file, decode: false)
         : null);
+
+    /// <summary>Reads all drawings, so that no window waits for those that it is the first to show.</summary>
+    public static void ReadAhead() => Chores.Run(static () =>
+    {
+        foreach (var file in BuiltIn.In(Folder)) Find(file[(Folder.Length + 1)..]);
+    });
 
     /// <summary>From now on the name shows this picture.</summary>
     public static void Add(Sprite sprite) => Added[sprite.Name] = sprite;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Halvorn.Engine.Canvas.Drawing;
 using SkiaSharp;
 
@@ -22,8 +21,7 @@ public class Spinner : Stack
         bow = Object.Create("Bow").Add<Bow>();
     }
 
-    protected internal override void OnUpdate(float seconds) =>
-        bow!.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -(float)(World.Clock.Time % 1) * MathF.Tau);
+    protected internal override void OnUpdate(float seconds) => bow!.Turn = (float)(World.Clock.Time % 1);
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
@@ -34,10 +32,15 @@ public class Spinner : Stack
 
     private static float SizeIn(SKRect area) => Math.Min(Math.Min(area.Width, area.Height), LargestSize);
 
-    /// <summary>Turned instead of painted anew.</summary>
+    /// <summary>Painted anew instead of turned: the corners of a turned square would touch much that is around it.</summary>
     private sealed class Bow : Element
     {
+        /// <summary>From 0 to 1.</summary>
+        public float Turn { get; set => Show(ref field, value); }
+
+        protected override float Bleed => 0;
+
         protected override void Paint(SKCanvas canvas, SKRect area) =>
-            canvas.Arc(area.Centre, SizeIn(area) / 2 - 5, 8, -90, 100, Theme.Colours.Orange);
+            canvas.Arc(area.Centre, SizeIn(area) / 2 - 5, 8, 360 * Turn - 90, 100, Theme.Colours.Orange);
     }
 }

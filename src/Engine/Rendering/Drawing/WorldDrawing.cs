@@ -6,6 +6,9 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>Draws the world as one camera sees it, into the picture that is bound: things, ground, water, and what one sees through.</summary>
 internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
 {
+    /// <summary>Frames after which shaders that nobody has used are let go of. Those for photographs are large, and soon made again.</summary>
+    private const int Patience = 300;
+
     private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
     private readonly ParticleDrawing particles = new(gl);
     private readonly List<ShaderSet> shaderSets = [];
@@ -13,6 +16,7 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     private TileSet? stamps;
     private GroundDrawing? ground;
     private LampMap? lamps;
+    private int frame;
 
     public ModelDrawing Models { get; } = new(gl);
 
@@ -25,6 +29,7 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     /// <summary>Takes over what has changed since the last frame, and binds all that the shaders read.</summary>
     public void Refresh(Quality quality)
     {
+        if (++frame % Patience == 0) LetGoOfShaders();
         var shaders = ShadersFor(quality);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
         stamps ??= new TileSet(gl, shaders.NewStampPainter(), ShaderSet.LeafStamp + 1, 128);
@@ -45,10 +50,12 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
 
     public ShaderSet ShadersFor(Quality quality)
     {
+        ShaderSet? found = null;
         foreach (var set in shaderSets)
-            if (set.Suits(quality, IsNight)) return set;
-        shaderSets.Add(new ShaderSet(gl, quality, IsNight));
-        return shaderSets[^1];
+            if (set.Suits(quality, IsNight)) found = set;
+        if (found is null) shaderSets.Add(found = new ShaderSet(gl, quality, IsNight));
+        found.Seen = frame;
+        return found;
     }
 
     /// <summary>Tells the shaders who looks, and in which light.</summary>
@@ -101,6 +108,13 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
         Forget();
         foreach (var part in (ReadOnlySpan<IDisposable?>)[Models, contact, particles, stamps]) part?.Dispose();
         gl.DeleteBuffer(frameValues);
+    }
+
+    private void LetGoOfShaders()
+    {
+        foreach (var set in shaderSets)
+            if (set.Seen <= frame - Patience) set.Dispose();
+        shaderSets.RemoveAll(set => set.Seen <= frame - Patience);
     }
 
     private void DrawGround(GroundDrawing ground, CameraShot shot, ShaderSet shaders)

@@ -2,6 +2,7 @@ using System.Collections;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
@@ -110,6 +111,7 @@ public sealed class LoadingScreen : Component
             World.System<RenderStage>().Covered = false;
             Rehearse();
             Template.ReadAhead("windows", "popups", "menus");
+            IconBook.ReadAhead();
             Advance(ParkShare);
             if (doHide) Hide(null);
         });
