@@ -24,7 +24,13 @@ namespace Halvorn.Benchmarks.Park;
 internal static class GrownMeasurement
 {
     /// <param name="hours">How long the park lives on; without any, nobody travels either.</param>
-    public static void Run(string hours) => InPark(folder => Launch("play", folder, hours));
+    public static void Run(string hours) => InPark(folder =>
+    {
+        Console.WriteLine("THE FIRST TIME, with music, models and pictures still to be made");
+        Launch("play", folder, "0");
+        Console.WriteLine("FROM THEN ON");
+        Launch("play", folder, hours);
+    });
 
     /// <summary>Tells how long a player waits for his park, and what for.</summary>
     public static void Start() => InPark(static folder =>
@@ -58,6 +64,7 @@ internal static class GrownMeasurement
             Print("in flight", drawn.Run(Sight.Fly));
             foreach (var (name, deed) in Deeds(game)) Print(name, drawn.Run(At(deed), frames: 45));
         }
+        Endurance.Weigh("memory after that");
         using (var own = new FrameMeter(game))
         {
             Console.WriteLine("own work, without a driver:");

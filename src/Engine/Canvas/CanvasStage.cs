@@ -106,6 +106,9 @@ public sealed class CanvasStage
     /// <summary>Takes down what elements paint, one after the other. A new one for each would leave more behind than it takes down.</summary>
     internal SKPictureRecorder Recorder { get; } = new();
 
+    /// <summary>The order in which the picture that is being drawn is painted.</summary>
+    internal PaintOrder Order { get; } = new();
+
     /// <summary>Puts kept pictures onto the screen, one after the other.</summary>
     internal SKPaint Blend { get; } = new();
 

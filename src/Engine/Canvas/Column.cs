@@ -8,6 +8,8 @@ public class Column : Group
     /// <summary>Where they stand if they are lower than the column.</summary>
     public Spot Content { get; set => Change(ref field, value); } = Spot.Top;
 
+    private protected override bool Spreads => true;
+
     protected override Extent MeasureWidth()
     {
         var widest = Extent.None;

@@ -51,6 +51,9 @@ public partial class Element
     /// </summary>
     protected virtual bool Describe(Description looks) => false;
 
+    /// <summary>Some of those below it may lie on others.</summary>
+    private protected virtual bool Overlaps => true;
+
     /// <summary>What it paints itself; nothing while it is switched off.</summary>
     private SKPicture? Looks => Enabled ? recorded : null;
 
@@ -95,6 +98,9 @@ public partial class Element
 
     /// <summary>Its transform moves it on the canvas.</summary>
     private protected virtual bool Displaced => true;
+
+    /// <summary>It isn't where its group has placed it, or it is larger.</summary>
+    internal bool OnItsWay => Displaced && displacement != (Vector3.Zero, Vector3.One, Quaternion.Identity);
 
     /// <summary>Its transform, or one above, has changed.</summary>
     private void Follow()
@@ -271,9 +277,52 @@ public partial class Element
             BeginClip(canvas);
             region = SKRect.Intersect(region, matrix.Map(ClipArea));
         }
-        foreach (var child in Below)
-            if (!child.Apart) child.PlayKept(canvas, matrix.After(child.toAbove), region);
+        PlayBelow(canvas, matrix, region);
         canvas.RestoreToCount(before);
+    }
+
+    private void PlayBelow(SKCanvas canvas, in SKMatrix matrix, SKRect region)
+    {
+        var order = Stage.Order;
+        var first = order.Count;
+        OrderBelow(order, matrix, region);
+        for (int step = first, end = order.Count; step < end; step++)
+        {
+            var (element, place, whole) = order[step];
+            if (whole) element.PlayKept(canvas, place, region);
+            else
+            {
+                canvas.SetMatrix(place);
+                canvas.DrawPicture(element.Looks);
+            }
+        }
+        order.CutTo(first);
+    }
+
+    /// <summary>Says what is drawn below it, as far as it lies in a region.</summary>
+    private void OrderBelow(PaintOrder order, in SKMatrix matrix, SKRect region)
+    {
+        var turns = Below.Count > 1 && !Overlaps ? order.BeginTurns() : 0;
+        foreach (var child in Below)
+        {
+            if (child.Apart) continue;
+            child.JoinIn(order, matrix.After(child.toAbove), region);
+            if (turns > 0) order.EndMember();
+        }
+        if (turns > 0) order.EndTurns(turns);
+    }
+
+    private void JoinIn(PaintOrder order, in SKMatrix matrix, SKRect region)
+    {
+        if (Clips || Alpha < 1 || KeepsItself(matrix))
+        {
+            order.Add(new(this, matrix, Whole: true));
+            return;
+        }
+        drawn = matrix.Map(reach);
+        if (!drawn.IntersectsWith(region)) return;
+        if (Looks is not null) order.Add(new(this, matrix, Whole: false));
+        OrderBelow(order, matrix, region);
     }
 
     /// <summary>The same for something inside a picture, which may have one itself.</summary>

@@ -29,6 +29,8 @@ public class Grid : Group
 
     private float Between => float.IsNaN(LineGap) ? Gap : LineGap;
 
+    private protected override bool Spreads => !(LineGap < 0);
+
     protected override Extent MeasureWidth()
     {
         var members = Placed;

@@ -30,6 +30,20 @@ public abstract class Group : Element
     /// <summary>What is left inside the padding.</summary>
     protected SKRect Inside => new(Padding.Left, Padding.Top, Width - Padding.Right, Height - Padding.Bottom);
 
+    /// <summary>It places its members beside each other, if the gaps let it.</summary>
+    private protected virtual bool Spreads => false;
+
+    private protected sealed override bool Overlaps
+    {
+        get
+        {
+            if (!Spreads || Gap < 0) return true;
+            foreach (var child in Below)
+                if (child.Free || child.OnItsWay) return true;
+            return false;
+        }
+    }
+
     protected sealed override void Arrange()
     {
         foreach (var child in Below)

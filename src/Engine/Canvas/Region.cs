@@ -5,7 +5,7 @@ namespace Halvorn.Engine.Canvas;
 /// <summary>The parts of a picture that have to be drawn anew. Far apart they stay apart: one around both would be far larger.</summary>
 internal sealed class Region
 {
-    private const int Most = 8;
+    private const int Most = 16;
 
     /// <summary>Two parts become one if that has at most so many times their size. Each part takes a look at all that is in the picture.</summary>
     private const float Waste = 1.5f;

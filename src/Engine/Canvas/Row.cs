@@ -8,6 +8,8 @@ public class Row : Group
     /// <summary>Where they stand if they are narrower than the row.</summary>
     public Spot Content { get; set => Change(ref field, value); } = Spot.Left;
 
+    private protected override bool Spreads => true;
+
     protected override Extent MeasureWidth()
     {
         var members = Placed;

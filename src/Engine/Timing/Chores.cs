@@ -108,6 +108,8 @@ public static class Chores
 
         private void Work()
         {
+            // Frames come first. Some drivers draw them with threads of their own.
+            Precedence.StepBack();
             foreach (var task in waiting.GetConsumingEnumerable())
             {
                 working.Wait();

@@ -98,6 +98,24 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(-30, 0)]
+    [InlineData(0, -30)]
+    public void Who_lies_on_his_neighbour_covers_all_of_him(float gap, float moved)
+    {
+        var window = Add(screen.Root, new(20, 20), new(200, 100));
+        var row = window.Object.Create("row").Add(new Row { Gap = gap });
+        var (below, above) = (row.Object.Create("below").Add(new Box(100)), row.Object.Create("above").Add(new Box(100) { Colour = SKColors.Blue }));
+        below.Object.Create("caption").Add(new Box { Colour = SKColors.Lime });
+        (window.Moves, above.Transform.LocalPosition) = (true, new(moved, 0, 0));
+        screen.Frame();
+        screen.Frame();
+
+        // Two units are one pixel.
+        var line = screen.Pixels().AsSpan(330 * 640 + 10, 85).ToArray();
+        Assert.Equal([.. Enumerable.Repeat(SKColors.Lime, 35), .. Enumerable.Repeat(SKColors.Blue, 50)], line);
+    }
+
     private static void Change(Box box, Random chance)
     {
         switch (chance.Next(7))

@@ -40,7 +40,7 @@ internal sealed class CameraPicture(GL gl, int width, int height, Quality qualit
     {
         if (light is null || glow is null || glowAcross is null)
         {
-            canvas.CopyTo(target, area, BlitFramebufferFilter.Linear);
+            canvas.CopyTo(target, area);
             return;
         }
         canvas.CopyTo(light);

@@ -89,11 +89,12 @@ internal sealed class RenderTarget : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, Texture);
     }
 
-    public void CopyTo(RenderTarget other) =>
-        CopyTo(other.Buffer, new Rectangle(0, 0, other.Width, other.Height), BlitFramebufferFilter.Nearest);
+    public void CopyTo(RenderTarget other) => CopyTo(other.Buffer, new Rectangle(0, 0, other.Width, other.Height));
 
-    public void CopyTo(uint other, Rectangle area, BlitFramebufferFilter filter)
+    public void CopyTo(uint other, Rectangle area)
     {
+        // A picture that keeps its size needs no shader.
+        var filter = area.Size == new Size(Width, Height) ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Buffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other);
         gl.BlitFramebuffer(0, 0, Width, Height, area.Left, area.Top, area.Right, area.Bottom, ClearBufferMask.ColorBufferBit, filter);
