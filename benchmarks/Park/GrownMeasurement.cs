@@ -26,7 +26,7 @@ internal static class GrownMeasurement
     /// <param name="hours">How long the park lives on; without any, nobody travels either.</param>
     public static void Run(string hours) => InPark(folder =>
     {
-        Console.WriteLine("THE FIRST TIME, with music, models and pictures still to be made");
+        Console.WriteLine("THE FIRST TIME, with what only windows show still to be made");
         Launch("play", folder, "0");
         Console.WriteLine("FROM THEN ON");
         Launch("play", folder, hours);

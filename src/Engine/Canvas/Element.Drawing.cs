@@ -99,8 +99,8 @@ public partial class Element
     /// <summary>Its transform moves it on the canvas.</summary>
     private protected virtual bool Displaced => true;
 
-    /// <summary>It isn't where its group has placed it, or it is larger.</summary>
-    internal bool OnItsWay => Displaced && displacement != (Vector3.Zero, Vector3.One, Quaternion.Identity);
+    /// <summary>Its transform has moved, turned or scaled it away from its place.</summary>
+    internal bool OutOfPlace => Displaced && displacement != (Vector3.Zero, Vector3.One, Quaternion.Identity);
 
     /// <summary>Its transform, or one above, has changed.</summary>
     private void Follow()
@@ -325,7 +325,7 @@ public partial class Element
         OrderBelow(order, matrix, region);
     }
 
-    /// <summary>The same for something inside a picture, which may have one itself.</summary>
+    /// <summary>Draws something inside a picture, from its own picture if it has one.</summary>
     private void PlayKept(SKCanvas canvas, in SKMatrix matrix, SKRect region)
     {
         if (!KeepsItself(matrix))

@@ -39,7 +39,7 @@ public abstract class Group : Element
         {
             if (!Spreads || Gap < 0) return true;
             foreach (var child in Below)
-                if (child.Free || child.OnItsWay) return true;
+                if (child.Free || child.OutOfPlace) return true;
             return false;
         }
     }

@@ -13,10 +13,10 @@ internal sealed class PaintOrder
     /// <summary>Where the steps of each member end, behind the place where those of the first one begin.</summary>
     private readonly List<int> ends = [];
 
-    /// <param name="Whole">It is drawn with all below it, as it has a picture, an edge or a shine of its own.</param>
+    /// <param name="Whole">It is drawn with all below it, as it moves, clips or is see-through.</param>
     public readonly record struct Step(Element Element, SKMatrix Matrix, bool Whole);
 
-    /// <summary>Elements inside others add their steps behind those, and take them away again.</summary>
+    /// <summary>A picture inside another adds its steps behind, and takes them away again.</summary>
     public int Count => steps.Count;
 
     public Step this[int step] => steps[step];
@@ -38,12 +38,12 @@ internal sealed class PaintOrder
     public void EndTurns(int begun)
     {
         var first = ends[begun - 1];
-        turns.Clear();
         for (var turn = 0; turns.Count < steps.Count - first; turn++)
             for (var member = begun; member < ends.Count; member++)
                 if (ends[member - 1] + turn is var step && step < ends[member]) turns.Add(steps[step]);
         CutTo(first);
         steps.AddRange(turns);
+        turns.Clear();
         ends.RemoveRange(begun - 1, ends.Count - begun + 1);
     }
 }

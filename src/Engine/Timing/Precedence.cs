@@ -5,14 +5,14 @@ namespace Halvorn.Engine.Timing;
 /// <summary>Which threads go first when there are more than processors.</summary>
 internal static partial class Precedence
 {
-    private const int Thread = 0, Caller = 0, Backward = 10;
+    private const int OneThread = 0, Caller = 0, Backward = 10;
 
     /// <summary>From now on the calling thread lets others go first.</summary>
     public static void StepBack()
     {
-        System.Threading.Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
-        // There, the line above changes nothing.
-        if (OperatingSystem.IsLinux()) _ = SetPriority(Thread, Caller, Backward);
+        Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+        // On Linux the line above changes nothing.
+        if (OperatingSystem.IsLinux()) _ = SetPriority(OneThread, Caller, Backward);
     }
 
     [LibraryImport("libc", EntryPoint = "setpriority")]

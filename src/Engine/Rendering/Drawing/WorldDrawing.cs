@@ -6,7 +6,7 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>Draws the world as one camera sees it, into the picture that is bound: things, ground, water, and what one sees through.</summary>
 internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
 {
-    /// <summary>Frames after which shaders that nobody has used are let go of. Those for photographs are large, and soon made again.</summary>
+    /// <summary>Frames without a photograph after which its shaders are let go of. They are large, and soon made again.</summary>
     private const int Patience = 300;
 
     private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
@@ -29,7 +29,7 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     /// <summary>Takes over what has changed since the last frame, and binds all that the shaders read.</summary>
     public void Refresh(Quality quality)
     {
-        if (++frame % Patience == 0) LetGoOfShaders();
+        if (++frame % Patience == 0) LetGoOfOthers(quality);
         var shaders = ShadersFor(quality);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
         stamps ??= new TileSet(gl, shaders.NewStampPainter(), ShaderSet.LeafStamp + 1, 128);
@@ -52,7 +52,7 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     {
         ShaderSet? found = null;
         foreach (var set in shaderSets)
-            if (set.Suits(quality, IsNight)) found = set;
+            if (found is null && set.Suits(quality, IsNight)) found = set;
         if (found is null) shaderSets.Add(found = new ShaderSet(gl, quality, IsNight));
         found.Seen = frame;
         return found;
@@ -110,11 +110,14 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
         gl.DeleteBuffer(frameValues);
     }
 
-    private void LetGoOfShaders()
+    /// <summary>The shaders of the park itself stay, by day and by night.</summary>
+    private void LetGoOfOthers(Quality quality)
     {
-        foreach (var set in shaderSets)
-            if (set.Seen <= frame - Patience) set.Dispose();
-        shaderSets.RemoveAll(set => set.Seen <= frame - Patience);
+        foreach (var set in shaderSets.FindAll(set => set.Seen <= frame - Patience && !set.Suits(quality, shining: false)))
+        {
+            set.Dispose();
+            shaderSets.Remove(set);
+        }
     }
 
     private void DrawGround(GroundDrawing ground, CameraShot shot, ShaderSet shaders)
