@@ -52,6 +52,9 @@ public sealed class PhotoStudio : Component
         orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
     }
 
+    /// <summary>Some of those pictures are still to be taken.</summary>
+    public bool Practises => current is { Practice: true } || orders.Any(static order => order.Practice);
+
     /// <summary>The same with each surface that things have.</summary>
     public void PractiseSurfaces() => Practise(Swatches.Hang);
 
@@ -76,7 +79,7 @@ public sealed class PhotoStudio : Component
         stand!.SetLayer(Layers.Number(Layer));
         if (ModelRenderer.BoundsOf(stand) is { } bounds)
         {
-            if (++settled > Settling || current.Practice) Shoot(current, bounds);
+            if (++settled > Settling) Shoot(current, bounds);
         }
         else if (!Chores.AreDone) began = Stopwatch.GetTimestamp();
         else if (Stopwatch.GetElapsedTime(began) > Patience) Finish(null);
@@ -92,7 +95,7 @@ public sealed class PhotoStudio : Component
             camera.Target = new RenderTexture(order.Width, order.Height);
         }
         camera.Enabled = true;
-        if (order.Practice && settled == 1) return;
+        if (order.Practice && settled == Settling + 1) return;
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, (order.CloseUp is null ? 20 : 3) * MathF.PI / 180, 0);
         camera.Light = order.CloseUp is null ? Light.Day : OnTheFace;
         if (order.CloseUp is { } part)

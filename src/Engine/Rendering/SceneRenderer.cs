@@ -98,6 +98,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.Disable(EnableCap.Blend);
+        gl.Disable(EnableCap.Dither);
         gl.ColorMask(true, true, true, true);
         gl.FrontFace(FrontFaceDirection.CW);
         gl.CullFace(TriangleFace.Back);

@@ -17,9 +17,6 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
 
     private readonly Dictionary<(string Name, Traits Traits, Pattern Pattern), ShaderProgram> made = [];
 
-    /// <summary>The last frame that was drawn with it.</summary>
-    public int Seen { get; set; }
-
     /// <summary>Where lamps are, it may also be day.</summary>
     public bool Suits(Quality other, bool shining) => (lamps || !shining) && other.Details == quality.Details && Taps(other) == Taps(quality);
 

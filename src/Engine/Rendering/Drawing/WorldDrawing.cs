@@ -6,9 +6,6 @@ namespace Halvorn.Engine.Rendering.Drawing;
 /// <summary>Draws the world as one camera sees it, into the picture that is bound: things, ground, water, and what one sees through.</summary>
 internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
 {
-    /// <summary>Frames without a photograph after which its shaders are let go of. They are large, and soon made again.</summary>
-    private const int Patience = 300;
-
     private readonly SquareMesh<ContactShadow> contact = new(gl, 1);
     private readonly ParticleDrawing particles = new(gl);
     private readonly List<ShaderSet> shaderSets = [];
@@ -16,7 +13,6 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     private TileSet? stamps;
     private GroundDrawing? ground;
     private LampMap? lamps;
-    private int frame;
 
     public ModelDrawing Models { get; } = new(gl);
 
@@ -29,7 +25,6 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     /// <summary>Takes over what has changed since the last frame, and binds all that the shaders read.</summary>
     public void Refresh(Quality quality)
     {
-        if (++frame % Patience == 0) LetGoOfOthers(quality);
         var shaders = ShadersFor(quality);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
         stamps ??= new TileSet(gl, shaders.NewStampPainter(), ShaderSet.LeafStamp + 1, 128);
@@ -50,12 +45,10 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
 
     public ShaderSet ShadersFor(Quality quality)
     {
-        ShaderSet? found = null;
         foreach (var set in shaderSets)
-            if (found is null && set.Suits(quality, IsNight)) found = set;
-        if (found is null) shaderSets.Add(found = new ShaderSet(gl, quality, IsNight));
-        found.Seen = frame;
-        return found;
+            if (set.Suits(quality, IsNight)) return set;
+        shaderSets.Add(new ShaderSet(gl, quality, IsNight));
+        return shaderSets[^1];
     }
 
     /// <summary>Tells the shaders who looks, and in which light.</summary>
@@ -108,16 +101,6 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
         Forget();
         foreach (var part in (ReadOnlySpan<IDisposable?>)[Models, contact, particles, stamps]) part?.Dispose();
         gl.DeleteBuffer(frameValues);
-    }
-
-    /// <summary>The shaders of the park itself stay, by day and by night.</summary>
-    private void LetGoOfOthers(Quality quality)
-    {
-        foreach (var set in shaderSets.FindAll(set => set.Seen <= frame - Patience && !set.Suits(quality, shining: false)))
-        {
-            set.Dispose();
-            shaderSets.Remove(set);
-        }
     }
 
     private void DrawGround(GroundDrawing ground, CameraShot shot, ShaderSet shaders)

@@ -9,11 +9,15 @@ public class Sparkles : Element
 {
     private const float Life = 0.8f, HeartLife = 1.6f, Rise = 24, HeartRise = 48;
 
-    /// <summary>On a field of 100 x 100, each with the line around it.</summary>
-    private static readonly (SKPath Form, SKPath Rim)
-        Star = Rimmed("M50 0 L62 38 L100 50 L62 62 L50 100 L38 62 L0 50 L38 38 Z", 11),
-        Heart = Rimmed(
-            "M50 92 C16 68 2 50 2 32 C2 16 15 6 28 6 C38 6 46 12 50 21 C54 12 62 6 72 6 C85 6 98 16 98 32 C98 50 84 68 50 92 Z", 6);
+    /// <summary>Pixels of the picture, and of what lies inside its rim.</summary>
+    private const int Side = 72, Inside = 58;
+
+    private const string
+        Star = "M50 0 L62 38 L100 50 L62 62 L50 100 L38 62 L0 50 L38 38 Z",
+        Heart = "M50 92 C16 68 2 50 2 32 C2 16 15 6 28 6 C38 6 46 12 50 21 C54 12 62 6 72 6 C85 6 98 16 98 32 C98 50 84 68 50 92 Z";
+
+    /// <summary>Drawn once: a shape that changes its size costs a graphics driver several steps in each frame.</summary>
+    private static readonly Dictionary<(bool Hearts, SKColor Colour), Sprite> Pictures = [];
 
     private readonly List<Spark> sparks = [];
     private float due;
@@ -58,32 +62,26 @@ public class Sparkles : Element
     /// <summary>All at once: as elements of their own, each would be blended by itself.</summary>
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        using var paint = new SKPaint { IsAntialias = true };
-        var ((form, rim), fill, line) = Hearts ? (Heart, Colour, SKColors.White) : (Star, SKColors.White, Colour);
+        if (!Pictures.TryGetValue((Hearts, Colour), out var picture)) Pictures[(Hearts, Colour)] = picture = Draw();
+        using var paint = new SKPaint();
         foreach (var spark in sparks)
         {
             var share = spark.Age / Span;
             if (share >= 1) continue;
             var light = MathF.Sin(share * MathF.PI);
-            var count = canvas.Save();
-            canvas.Translate(spark.Place.X, spark.Place.Y - Way * share);
-            canvas.Scale(spark.Size * (0.4f + 0.6f * light) / 100);
-            canvas.Translate(-50, -50);
-            paint.Color = line.Fade(light);
-            canvas.DrawPath(rim, paint);
-            paint.Color = fill.Fade(light);
-            canvas.DrawPath(form, paint);
-            canvas.RestoreToCount(count);
+            var size = spark.Size * (0.4f + 0.6f * light) * Side / Inside;
+            paint.Color = SKColors.White.Fade(light);
+            picture.Draw(canvas, Areas.Around(new(spark.Place.X, spark.Place.Y - Way * share), size, size), paint);
         }
     }
 
-    private static (SKPath, SKPath) Rimmed(string path, float width)
+    private Sprite Draw()
     {
-        var form = SKPath.ParseSvgPathData(path)!;
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * width, StrokeJoin = SKStrokeJoin.Round };
-        using var line = pen.GetFillPath(form)!;
-        // It lies outside, as both are see-through while they fade.
-        return (form, line.Op(form, SKPathOp.Difference));
+        using var surface = SKSurface.Create(new SKImageInfo(Side, Side));
+        var place = SKRect.Create(Side, Side).Middle(Inside, Inside);
+        if (Hearts) surface.Canvas.Shape(Heart, place, Colour, SKColors.White, 0.06f * Inside);
+        else surface.Canvas.Shape(Star, place, SKColors.White, Colour, 0.11f * Inside);
+        return new Sprite("", surface.Snapshot());
     }
 
     private void Begin(Spark spark)
