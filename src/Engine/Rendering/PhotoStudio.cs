@@ -52,9 +52,6 @@ public sealed class PhotoStudio : Component
         orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
     }
 
-    /// <summary>Some of those pictures are still to be taken.</summary>
-    public bool Practises => current is { Practice: true } || orders.Any(static order => order.Practice);
-
     /// <summary>The same with each surface that things have.</summary>
     public void PractiseSurfaces() => Practise(Swatches.Hang);
 

@@ -207,7 +207,6 @@ public sealed class LoadingScreen : Component
     private IEnumerator Open()
     {
         for (var i = 0; i < FirstFrames; i++) yield return null;
-        if (Rehearsal.FindBelow<Rehearsal>() is { } rehearsal) yield return Wait.Until(() => rehearsal.Done);
         World.System<Preferences>().Set(Rehearsed, Driver);
         Empty(Rehearsal);
         yield return null;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Device;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using SkiaSharp;
@@ -21,9 +20,6 @@ public sealed class Rehearsal : Component
 
     /// <summary>As a menu looks while it unfolds, and its button while it turns.</summary>
     public Element Flattened = null!, Turned = null!;
-
-    /// <summary>Whoever draws has drawn all of it. Models may come late.</summary>
-    public bool Done => World.System<Display>().Driver == "" || World.Find<PhotoStudio>() is not { Practises: true };
 
     protected override void OnCreate()
     {
