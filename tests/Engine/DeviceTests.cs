@@ -89,6 +89,24 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void Of_what_changes_faster_than_the_disk_writes_the_newest_stays()
+    {
+        var (scribe, file) = (world.System<Scribe>(), Path.Combine(folder, "often.txt"));
+        for (var i = 0; i < 500; i++) scribe.Write(file, Encoding.UTF8.GetBytes($"{i}"));
+        scribe.Finish();
+        Assert.Equal("499", File.ReadAllText(file));
+        scribe.Write(file, []);
+        scribe.Finish();
+        Assert.False(File.Exists(file));
+
+        Directory.CreateDirectory(file);
+        scribe.Write(file, "in the way"u8);
+        scribe.Finish();
+        Log.DeliverPending();
+        Assert.Single(warnings);
+    }
+
+    [Fact]
     public void A_login_is_stored_so_that_nobody_else_reads_it()
     {
         var store = world.System<SecretStore>();

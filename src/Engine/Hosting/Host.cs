@@ -155,6 +155,7 @@ public sealed class Host : IDisposable
         Window.Hide();
         lifecycle.End();
         World.System<Http>().WaitForAnswers(seconds: 2);
+        World.System<Scribe>().Finish();
         World.System<Preferences>().Save();
     }
 

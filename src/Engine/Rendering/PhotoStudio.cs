@@ -16,6 +16,9 @@ public sealed class PhotoStudio : Component
     /// <summary>Frames in which a figure takes up its posture.</summary>
     private const int Settling = 10;
 
+    /// <summary>Frames that something takes to be seen live: one makes room for its picture, the next one draws it.</summary>
+    private const int GoingLive = 2;
+
     /// <summary>
     /// The share of a picture that is left free on each side. The first approach leaves more: a snout that is close grows faster than what
     /// is behind it.
@@ -51,6 +54,9 @@ public sealed class PhotoStudio : Component
         const int width = 60, height = 50;
         orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));
     }
+
+    /// <summary>Some of those pictures are still to be taken.</summary>
+    public bool Practises => current is { Practice: true } || orders.Any(static order => order.Practice);
 
     /// <summary>The same with each surface that things have.</summary>
     public void PractiseSurfaces() => Practise(Swatches.Hang);
@@ -92,7 +98,7 @@ public sealed class PhotoStudio : Component
             camera.Target = new RenderTexture(order.Width, order.Height);
         }
         camera.Enabled = true;
-        if (order.Practice && settled == Settling + 1) return;
+        if (order.Practice && settled <= Settling + GoingLive) return;
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0, (order.CloseUp is null ? 20 : 3) * MathF.PI / 180, 0);
         camera.Light = order.CloseUp is null ? Light.Day : OnTheFace;
         if (order.CloseUp is { } part)

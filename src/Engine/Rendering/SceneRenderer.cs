@@ -129,7 +129,9 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     private void DrawPicture(int first, int end, uint target)
     {
         var shot = shots[first];
-        var (camera, area, picture, shaders) = (shot.Camera, shot.Camera.Pixels, shot.Picture(gl), drawing.ShadersFor(shot.Quality));
+        var (camera, area, shaders) = (shot.Camera, shot.Camera.Pixels, drawing.ShadersFor(shot.Quality));
+        // Where the processor draws, room for a picture takes as long as the picture: one in this frame, the other in the next.
+        if (!shot.MakeRoom(gl, out var picture) && camera.Target is not null) return;
         if (camera.Target is { } own)
         {
             own.Picture ??= RenderTarget.Colour(gl, own.Width, own.Height, InternalFormat.Rgba8);

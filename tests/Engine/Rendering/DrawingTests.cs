@@ -136,7 +136,7 @@ public sealed class DrawingTests : IDisposable
     public void Equal_things_are_drawn_at_once()
     {
         for (var i = 0; i < 100; i++) Place(i * 0.01f);
-        renderer.Draw(Size, Size);
+        for (var frame = 0; frame < 2; frame++) renderer.Draw(Size, Size);
         Assert.Equal(1, renderer.Counts.Calls);
     }
 
@@ -236,7 +236,8 @@ public sealed class DrawingTests : IDisposable
     {
         Texture? picture = null;
         camera.Photograph(taken => picture = taken);
-        renderer.DrawPhotographs();
+        // The first one may only make room for it.
+        for (var frame = 0; frame < 2 && picture is null; frame++) renderer.DrawPhotographs();
         using var image = picture!.ToImage();
         return SKBitmap.FromImage(image);
     }

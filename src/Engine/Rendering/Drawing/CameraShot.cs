@@ -51,13 +51,16 @@ internal sealed class CameraShot : IDisposable
             : new Vector4(Shown(camera.Background?.Linear ?? light.Mist, quality), 1);
     }
 
-    public CameraPicture Picture(GL gl)
+    /// <summary>Makes room for the picture.</summary>
+    /// <returns>Whether there was room already.</returns>
+    public bool MakeRoom(GL gl, out CameraPicture room)
     {
         var pixels = Camera.Pixels;
         var (width, height) = (Math.Max((int)(pixels.Width * Quality.Scale), 1), Math.Max((int)(pixels.Height * Quality.Scale), 1));
-        if (picture is { } known && known.Width == width && known.Height == height && known.Quality == Quality) return known;
-        picture?.Dispose();
-        return picture = new CameraPicture(gl, width, height, Quality);
+        var ready = picture is { } known && known.Width == width && known.Height == height && known.Quality == Quality;
+        if (!ready) picture?.Dispose();
+        room = ready ? picture! : picture = new CameraPicture(gl, width, height, Quality);
+        return ready;
     }
 
     public void Dispose() => picture?.Dispose();

@@ -41,8 +41,8 @@ internal sealed class ShaderSet(GL gl, Quality quality, bool lamps) : IDisposabl
 
     public ShaderProgram Thing(Traits traits, Pattern pattern)
     {
-        // Where light falls on corners only, bumps are lost.
-        if (!quality.Details && pattern is Pattern.Facets) pattern = Pattern.None;
+        // Where light falls on corners only, bumps are lost. What has no light at all is of one colour.
+        if (!quality.Details && pattern is Pattern.Facets || (traits & Traits.Flat) != 0) pattern = Pattern.None;
         var posed = (traits & Traits.Posed) != 0;
         // Each program takes memory and time to be made, and all sorts of animals and people are about.
         if (posed) traits |= Traits.Dyed;

@@ -16,6 +16,7 @@ internal sealed class UnsentMessages
 {
     private readonly string file = Path.Combine(World.Current.System<Folders>().Data, "unsent.json");
     private readonly Cookies cookies = World.Current.System<Cookies>();
+    private readonly Scribe scribe = World.Current.System<Scribe>();
 
     /// <summary>The file is written in each frame in which something has happened, so nothing of it is made anew.</summary>
     private readonly ArrayBufferWriter<byte> text = new();
@@ -28,6 +29,7 @@ internal sealed class UnsentMessages
     /// <returns>None if the file is damaged.</returns>
     public List<WebMessage>? Read()
     {
+        scribe.Finish();
         if (!File.Exists(file)) return [];
         try
         {
@@ -40,6 +42,7 @@ internal sealed class UnsentMessages
     /// <summary>Takes the file out of the way of the next start. The support may still make something of it.</summary>
     public void SetAside()
     {
+        scribe.Finish();
         try { File.Move(file, $"{file}.undelivered", overwrite: true); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -47,20 +50,7 @@ internal sealed class UnsentMessages
         }
     }
 
-    public void Store(params IEnumerable<WebMessage?> messages)
-    {
-        var any = Write(messages);
-        try
-        {
-            // The cookie opens the player's account. And only this program's end is to be survived: that needs no waiting for the disk.
-            if (any) SafeFile.Write(file, text.WrittenSpan, secret: true, flush: false);
-            else File.Delete(file);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"What is not sent yet could not be stored: {error.Message}");
-        }
-    }
+    public void Store(params IEnumerable<WebMessage?> messages) => scribe.Write(file, Write(messages) ? text.WrittenSpan : []);
 
     /// <returns>Whether there is any message.</returns>
     private bool Write(IEnumerable<WebMessage?> messages)

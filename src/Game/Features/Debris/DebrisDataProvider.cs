@@ -24,9 +24,14 @@ public partial class DebrisDataProvider : ParkObjectDataProvider<VODebrisTemplat
     /// <summary>How many are in memory. Whoever looks for leaks reads it by its name.</summary>
     public static int InstanceCount;
 
-    private readonly PinConfig startPin;
-    private readonly PinConfig acceleratePin = NewPin("accelerate_clean_pin", PinBaseType.AccelerationPin, Icons.ACCELERATE);
-    private readonly PinConfig finishPin = NewPin("finish_clean_pin", PinBaseType.FinishCleanDebrisPin, Icons.ICON_FINISH);
+    public readonly PinConfig START_CLEAN = NewPin("start_clean_pin", PinBaseType.StandardPin, Icons.DEBRIS);
+
+    /// <summary>Takes the place of <see cref="START_CLEAN"/> where the start costs something.</summary>
+    public readonly PinConfig? START_CLEAN_PRICE;
+
+    public readonly PinConfig ACCELERATE_CLEAN = NewPin("accelerate_clean_pin", PinBaseType.AccelerationPin, Icons.ACCELERATE);
+    public readonly PinConfig FINISH_CLEAN = NewPin("finish_clean_pin", PinBaseType.FinishCleanDebrisPin, Icons.ICON_FINISH);
+
     private readonly IMessageBus bus;
     private readonly PinModule pins;
     private readonly DebrisFactory factory;
@@ -37,11 +42,10 @@ public partial class DebrisDataProvider : ParkObjectDataProvider<VODebrisTemplat
         : base(owner, template, data, GameEntityTypeZaz.DEBRIS)
     {
         (bus, pins, factory) = (messageBus, pinModule, debrisFactory);
-        startPin = NewPin("start_clean_pin", PinBaseType.StandardPin, Icons.DEBRIS);
         if (template.Price is { } price)
         {
-            startPin = NewPin("start_clean_price_pin", PinBaseType.RechargePin, Icons.DEBRIS);
-            startPin.Data = new PinRechargeData { Price = (uint)price.Amount, Currency = price.Currency };
+            START_CLEAN_PRICE = NewPin("start_clean_price_pin", PinBaseType.RechargePin, Icons.DEBRIS);
+            START_CLEAN_PRICE.Data = new PinRechargeData { Price = (uint)price.Amount, Currency = price.Currency };
         }
         Interlocked.Increment(ref InstanceCount);
         ResetCells();
@@ -72,6 +76,7 @@ public partial class DebrisDataProvider : ParkObjectDataProvider<VODebrisTemplat
 
     protected override string DefaultRemovalAction => "removeDebris";
 
+    private PinConfig StartPin => START_CLEAN_PRICE ?? START_CLEAN;
     private bool IsAtHand => Owner is not null && !AwaitsReply;
     private bool IsWaiting => IsAtHand && Data is { Time: null, Layer: > 0 };
     private bool IsCleaning => IsAtHand && RemainingSeconds > 0;
@@ -83,18 +88,18 @@ public partial class DebrisDataProvider : ParkObjectDataProvider<VODebrisTemplat
 
     public void RefreshPins()
     {
-        acceleratePin.Data = Data.Time;
-        var due = IsWaiting ? startPin : IsCleaning ? acceleratePin : IsReady ? finishPin : null;
-        foreach (var pin in (ReadOnlySpan<PinConfig>)[startPin, acceleratePin, finishPin])
+        ACCELERATE_CLEAN.Data = Data.Time;
+        var due = IsWaiting ? StartPin : IsCleaning ? ACCELERATE_CLEAN : IsReady ? FINISH_CLEAN : null;
+        foreach (var pin in (ReadOnlySpan<PinConfig>)[StartPin, ACCELERATE_CLEAN, FINISH_CLEAN])
             if (pin != due) pins.HidePin(pin);
         if (due is not null) pins.ShowPin(due);
     }
 
     public void CommitPinAction(PinConfig config)
     {
-        if (config == startPin) OfferStart();
-        else if (config == acceleratePin) OfferAcceleration();
-        else if (config == finishPin) Finish();
+        if (config == StartPin) OfferStart();
+        else if (config == ACCELERATE_CLEAN) OfferAcceleration();
+        else if (config == FINISH_CLEAN) Finish();
     }
 
     public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()

@@ -40,6 +40,9 @@ public sealed class LoadingScreen : Component
     /// <summary>In these a new park does what it never has to do again.</summary>
     private const int FirstFrames = 3;
 
+    /// <summary>Whoever enters at once on a new machine waits no more frames than these for the rehearsal: maybe nobody draws it.</summary>
+    private const int LongestRehearsal = 60;
+
     private readonly List<string> loadingMessages = [];
     private IMessageBus bus = null!;
     private IInstanceManager instances = null!;
@@ -206,7 +209,8 @@ public sealed class LoadingScreen : Component
 
     private IEnumerator Open()
     {
-        for (var i = 0; i < FirstFrames; i++) yield return null;
+        var rehearsal = Rehearsal.FindBelow<Rehearsal>();
+        for (var i = 0; i < FirstFrames || (i < LongestRehearsal && rehearsal is { Done: false }); i++) yield return null;
         World.System<Preferences>().Set(Rehearsed, Driver);
         Empty(Rehearsal);
         yield return null;

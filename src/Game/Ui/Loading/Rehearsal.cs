@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using SkiaSharp;
@@ -20,6 +21,9 @@ public sealed class Rehearsal : Component
 
     /// <summary>As a menu looks while it unfolds, and its button while it turns.</summary>
     public Element Flattened = null!, Turned = null!;
+
+    /// <summary>The driver, if there is one, has drawn all of it. Photographs come last.</summary>
+    public bool Done => World.System<Display>().Driver == "" || World.Find<PhotoStudio>() is not { Practises: true };
 
     protected override void OnCreate()
     {

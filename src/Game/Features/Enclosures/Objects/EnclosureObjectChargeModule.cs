@@ -34,10 +34,12 @@ public abstract class EnclosureObjectChargeModule
     /// <summary>Its pins are small and sit right on it, so that they hide no animals.</summary>
     private const float PinScale = 0.8f, PinHeight = 0.5f;
 
+    /// <summary>Shown while it is empty.</summary>
+    public readonly PinConfig NEED_PIN;
+
     public readonly PinConfig XP_PIN = new("xp", PinBaseType.CollectXpPin) { IconName = Icons.XP };
 
     private readonly PinModule pins;
-    private readonly PinConfig needPin;
     private readonly NeedType patientNeed;
     private bool occupiedByEmployee;
 
@@ -51,8 +53,8 @@ public abstract class EnclosureObjectChargeModule
     {
         (DataProvider, Bus, this.patientNeed, this.pins) = (dataProvider, bus, patientNeed, pins);
         NeedType = InHospital ? patientNeed : need;
-        needPin = CreateNeedPinConfig();
-        (needPin.Scale, XP_PIN.Scale, pins.Height) = (PinScale, PinScale, PinHeight);
+        NEED_PIN = CreateNeedPinConfig();
+        (NEED_PIN.Scale, XP_PIN.Scale, pins.Height) = (PinScale, PinScale, PinHeight);
         dataProvider.OnEnclosureEntityChanged += EnclosureEntityChanged;
     }
 
@@ -148,7 +150,7 @@ public abstract class EnclosureObjectChargeModule
     public virtual void CommitPinAction(PinConfig config)
     {
         if (config == XP_PIN) Collect();
-        else if (config == needPin && WantsCharges) OnNeedPinClicked();
+        else if (config == NEED_PIN && WantsCharges) OnNeedPinClicked();
     }
 
     public virtual void HandleDragOver(object? dragged)
@@ -175,7 +177,6 @@ public abstract class EnclosureObjectChargeModule
 
     public void DeOccupy() => occupiedByEmployee = false;
 
-    /// <summary>The pin that it shows while it is empty.</summary>
     protected abstract PinConfig CreateNeedPinConfig();
 
     protected abstract void OnNeedPinClicked();
@@ -213,6 +214,6 @@ public abstract class EnclosureObjectChargeModule
     {
         if (EnclosureEntity is null) return;
         pins.SetPin(XP_PIN, Xp > 0);
-        pins.SetPin(needPin, WantsCharges);
+        pins.SetPin(NEED_PIN, WantsCharges);
     }
 }

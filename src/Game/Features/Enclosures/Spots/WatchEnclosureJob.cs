@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Features.Enclosures.Spots;
 
 /// <summary>A visitor watches the animal that is nearest to him for a few seconds.</summary>
 /// <param name="enclosure">Where it lives.</param>
-/// <param name="actionSpot">Where he stands. It is free again afterwards.</param>
+/// <param name="actionSpot">Where he stands.</param>
 /// <param name="happy">The animals lack nothing.</param>
 public class WatchEnclosureJob(EnclosureContainerModule enclosure, EnclosureActionSpot actionSpot, bool happy)
     : LingerJob(Dice.Shared.Next(ShortestSeconds, LongestSeconds + 1))
@@ -17,12 +17,6 @@ public class WatchEnclosureJob(EnclosureContainerModule enclosure, EnclosureActi
     protected override Vector3 Sight => enclosure.GetContainedObjectsByModule<AnimalDataProvider>()
         .Select(static animal => animal.Spatial?.Cell).MinBy(cell => cell?.DistanceSqr(actionSpot.Cell))?.CenterWorldPos()
         ?? actionSpot.OwnerPos;
-
-    public override void Release()
-    {
-        actionSpot.UnOccupy();
-        base.Release();
-    }
 
     public override string PrintDebugInfo() =>
         $"Watch Time: {WatchTime} Passed Time: {PassedTime} Action Running: {ActionRunning} Happy: {happy}";
