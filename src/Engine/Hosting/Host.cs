@@ -136,7 +136,7 @@ public sealed class Host : IDisposable
     /// <summary>What the player sees. At the end of a frame it is that very frame.</summary>
     public SKBitmap Picture()
     {
-        if (!drawn) Draw();
+        if (!drawn) Draw(atOnce: true);
         drawn = Window.Visible;
         return paper.Picture();
     }
@@ -190,9 +190,11 @@ public sealed class Host : IDisposable
     }
 
     /// <summary>Whatever can't be drawn, the rest is.</summary>
-    private void Draw()
+    /// <param name="atOnce">No other frame follows, so this one has to be whole.</param>
+    private void Draw(bool atOnce = false)
     {
-        World.Guard(static host => host.renderer.Draw(host.Window.Width, host.Window.Height, host.Window.Buffer), this);
+        World.Guard(
+            static (host, atOnce) => host.renderer.Draw(host.Window.Width, host.Window.Height, host.Window.Buffer, atOnce), this, atOnce);
         var sheet = paper.Begin();
         World.Guard(static (host, sheet) => host.DrawInterface(sheet), this, sheet);
         paper.End();

@@ -33,7 +33,8 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
     public FrameCounts Counts => drawing.Models.Counts;
 
     /// <summary>Draws one frame into a window, or into another buffer of that size.</summary>
-    public void Draw(int width, int height, uint target = 0)
+    /// <param name="atOnce">Otherwise cameras with a new picture of their own may begin in the next frame.</param>
+    public void Draw(int width, int height, uint target = 0, bool atOnce = false)
     {
         (stage.Width, stage.Height) = (width, height);
         if (!stage.Covered) TakeShots(all: true);
@@ -46,7 +47,7 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        if (!stage.Covered) DrawPictures(target);
+        if (!stage.Covered) DrawPictures(target, atOnce);
     }
 
     /// <summary>Draws only what somebody waits for, while nobody sees the window.</summary>
@@ -109,29 +110,29 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         for (var unit = 0u; unit < TextureUnits.Names.Length; unit++) gl.BindSampler(unit, 0);
     }
 
-    private void DrawPictures(uint target)
+    private void DrawPictures(uint target, bool atOnce = false)
     {
         for (var first = 0; first < shots.Count;)
         {
             var next = first + 1;
             while (next < shots.Count && shots[next].Camera.Over) next++;
-            DrawPicture(first, next, target);
+            DrawPicture(first, next, target, atOnce);
             first = next;
         }
         // Drivers that draw with the processor keep memory for each step of a frame.
         // The largest one comes first, and always takes the same.
         if (!Quality.LiveShadows && shots.Find(static shot => shot.HasShadows) is { } main)
-            shadows!.Draw(drawing, main, drawing.ShadersFor(main.Quality));
+            shadows!.Draw(drawing, main, drawing.ShadersFor(main));
         gl.BindVertexArray(0);
     }
 
     /// <summary>Draws a camera, and those that draw over it, into one picture.</summary>
-    private void DrawPicture(int first, int end, uint target)
+    private void DrawPicture(int first, int end, uint target, bool atOnce)
     {
         var shot = shots[first];
-        var (camera, area, shaders) = (shot.Camera, shot.Camera.Pixels, drawing.ShadersFor(shot.Quality));
+        var (camera, area, shaders) = (shot.Camera, shot.Camera.Pixels, drawing.ShadersFor(shot));
         // Where the processor draws, room for a picture takes as long as the picture: one in this frame, the other in the next.
-        if (!shot.MakeRoom(gl, out var picture) && camera.Target is not null) return;
+        if (!shot.MakeRoom(gl, out var picture) && camera.Target is not null && !atOnce) return;
         if (camera.Target is { } own)
         {
             own.Picture ??= RenderTarget.Colour(gl, own.Width, own.Height, InternalFormat.Rgba8);

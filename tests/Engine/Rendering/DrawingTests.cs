@@ -140,6 +140,17 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(1, renderer.Counts.Calls);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_picture_begins_a_frame_later_unless_there_is_no_other_frame(bool atOnce)
+    {
+        renderer.Draw(Size, Size, atOnce: atOnce);
+        Assert.Equal(atOnce, camera.Target!.Texture != 0);
+        renderer.Draw(Size, Size);
+        Assert.NotEqual(0u, camera.Target.Texture);
+    }
+
     [Fact]
     public void In_a_crowd_each_figure_has_fewer_triangles()
     {

@@ -25,7 +25,7 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
     /// <summary>Takes over what has changed since the last frame, and binds all that the shaders read.</summary>
     public void Refresh(Quality quality)
     {
-        var shaders = ShadersFor(quality);
+        var shaders = ShadersFor(quality, IsNight);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
         stamps ??= new TileSet(gl, shaders.NewStampPainter(), ShaderSet.LeafStamp + 1, 128);
         stamps.Bind(TextureUnits.Stamps);
@@ -43,11 +43,13 @@ internal sealed class WorldDrawing(GL gl, RenderStage stage) : IDisposable
         Models.BeginFrame();
     }
 
-    public ShaderSet ShadersFor(Quality quality)
+    public ShaderSet ShadersFor(CameraShot shot) => ShadersFor(shot.Quality, shot.Values.Lamps > 0);
+
+    private ShaderSet ShadersFor(Quality quality, bool shining)
     {
         foreach (var set in shaderSets)
-            if (set.Suits(quality, IsNight)) return set;
-        shaderSets.Add(new ShaderSet(gl, quality, IsNight));
+            if (set.Suits(quality, shining)) return set;
+        shaderSets.Add(new ShaderSet(gl, quality, shining));
         return shaderSets[^1];
     }
 

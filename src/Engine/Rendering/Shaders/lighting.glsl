@@ -52,7 +52,9 @@ vec3 lit(vec3 colour, vec3 normal, vec3 world, float open, float gloss)
     sun *= mix(0.74, 1.0, smoothstep(0.28, 0.52, noise(world.xz * 0.11 + vec2(time * 0.05 + 3.0, 1.5))));
 
     vec3 light = sunlight(sun, open) + skylight(normal, open);
+#if LAMPS
     if (lampLight > 0.0) light += lamplight(world, normal, open);
+#endif
     vec3 result = colour * light + (skyColour * 0.35 + sunColour * 0.12 * sun) * rim(normal, toEye, open) * (0.3 + 0.7 * colour);
     if (gloss > 0.0) result += sunColour * sun * gleam(normal, toEye, gloss);
     return result;
