@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using SkiaSharp;
@@ -22,6 +23,10 @@ public sealed class Rehearsal : Component
     /// <summary>As a menu looks while it unfolds, and its button while it turns.</summary>
     public Element Flattened = null!, Turned = null!;
 
+    /// <summary>What stands in the park is seen aslant, and never for long from the same side.</summary>
+    private SceneObject sign = null!;
+    private float turn = 0.5f;
+
     /// <summary>The driver, if there is one, has drawn all of it. Photographs come last.</summary>
     public bool Done => World.System<Display>().Driver == "" || World.Find<PhotoStudio>() is not { Practises: true };
 
@@ -34,7 +39,19 @@ public sealed class Rehearsal : Component
         foreach (var card in Cards) card.Picture = large;
         foreach (var image in Reduced) image.Sprite = large;
         foreach (var image in Enlarged) image.Sprite = small;
+        sign = World.Create("sign");
+        Template.Load("loading/Sign").Create(sign);
     }
+
+    /// <summary>The camera may still be on its way.</summary>
+    protected override void OnLateUpdate(float seconds)
+    {
+        if (World.System<RenderStage>().MainCamera is not { } camera) return;
+        sign.Transform.Position = camera.Eye + camera.Transform.Forward * 10;
+        sign.Transform.Rotation = camera.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn += 0.002f);
+    }
+
+    protected override void OnDisable() => sign.Destroy();
 
     private static Sprite Photograph(int size)
     {
