@@ -57,10 +57,14 @@ internal sealed class CameraShot : IDisposable
     {
         var pixels = Camera.Pixels;
         var (width, height) = (Math.Max((int)(pixels.Width * Quality.Scale), 1), Math.Max((int)(pixels.Height * Quality.Scale), 1));
-        var ready = picture is { } known && known.Width == width && known.Height == height && known.Quality == Quality;
-        if (!ready) picture?.Dispose();
-        room = ready ? picture! : picture = new CameraPicture(gl, width, height, Quality);
-        return ready;
+        if (picture is { } known && known.Width == width && known.Height == height && known.Quality == Quality)
+        {
+            room = known;
+            return true;
+        }
+        picture?.Dispose();
+        room = picture = new CameraPicture(gl, width, height, Quality);
+        return false;
     }
 
     public void Dispose() => picture?.Dispose();
