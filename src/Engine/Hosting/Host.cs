@@ -5,6 +5,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Memory;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Sketching;
@@ -34,6 +35,7 @@ public sealed class Host : IDisposable
     private readonly Pace pace;
     private readonly Mixer mixer;
     private readonly Speaker? speaker;
+    private readonly Collector collector = new();
     private bool drawn;
     private volatile bool left;
 
@@ -143,6 +145,7 @@ public sealed class Host : IDisposable
 
     public void Dispose()
     {
+        collector.Dispose();
         speaker?.Dispose();
         renderer.Dispose();
         paper.Dispose();

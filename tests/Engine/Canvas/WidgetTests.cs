@@ -162,6 +162,20 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void The_first_click_into_a_number_chooses_it_whole_and_the_next_one_a_place()
+    {
+        var field = Add(new TextField { Size = new(200, 48), Centred = true, Value = "0" });
+        screen.Frame();
+        Click(field);
+        Write("35");
+        Assert.Equal("35", field.Value);
+        Click(field);
+        Press(Key.Home);
+        Write("1");
+        Assert.Equal("135", field.Value);
+    }
+
+    [Fact]
     public void What_is_longer_than_its_field_is_scrolled_by_the_wheel()
     {
         var field = Add(new TextField { Size = new(200, 112), Lines = true });

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -75,7 +76,8 @@ public sealed class FriendshipTests : TestServer
         Assert.Equal("Accepted", await anna.Friendships());
         Assert.Empty((await anna.News())["points"]!.AsArray());
 
-        await anna.Call("friends", "removeInvite", id);
+        Assert.False((bool)(await carla.Call("friends", "removeInvite", id, FriendState.UserInvited))!);
+        Assert.True((bool)(await anna.Call("friends", "removeInvite", id, FriendState.Accepted))!);
         Assert.Equal(("Deleted", "Deleted", "occupied"), (await anna.Friendships(), await carla.Friendships(), await carla.Invite(anna)));
         Time.Advance(TimeSpan.FromHours(24).TotalSeconds);
         Assert.Equal(("", "", "new"), (await anna.Friendships(), await carla.Friendships(), await carla.Invite(anna)));

@@ -22,6 +22,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     private SKPoint scroll;
     private double awake;
     private CaretLine? line;
+    private bool untouched, whole;
 
     /// <summary>What is written has changed, by the player or by code.</summary>
     public event Action? Changed;
@@ -61,7 +62,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     /// <summary>Dots stand for the letters, and nobody copies them.</summary>
     public bool Secret { get; set => Show(ref field, value); }
 
-    /// <summary>A short text, such as a number, stands in the middle.</summary>
+    /// <summary>A short text, such as a number, stands in the middle, and the first click chooses it as a whole.</summary>
     public bool Centred { get; set => Show(ref field, value); }
 
     /// <summary>How the text reads while nobody writes in it, such as a number in groups.</summary>
@@ -133,6 +134,8 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     {
         base.OnPress(gesture);
         if (!Usable) return;
+        (whole, untouched) = (untouched, false);
+        if (whole) return;
         var place = PlaceOf(gesture);
         if (gesture.Clicks == 2) editor.SelectWord(place);
         else editor.MoveTo(place);
@@ -141,7 +144,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
 
     public void OnDrag(Gesture gesture)
     {
-        if (!Usable) return;
+        if (!Usable || whole) return;
         editor.MoveTo(PlaceOf(gesture), selects: true);
         Renew();
     }
@@ -163,6 +166,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     {
         base.OnFocus();
         if (!Lines) editor.SelectAll();
+        untouched = Centred;
         Renew();
     }
 

@@ -62,7 +62,9 @@ public sealed class FriendsService : BaseService
 
     public void AcceptInvite(MongoId inviteId) => acceptInvite.Send(inviteId);
 
-    public void DeleteInvite(MongoId inviteId) => removeInvite.Send(inviteId);
+    /// <param name="inviteId">Of a friendship, or of what was to become one.</param>
+    /// <param name="seen">How the player sees it.</param>
+    public void DeleteInvite(MongoId inviteId, FriendState seen) => removeInvite.Send(inviteId, seen);
 
     /// <summary>Counts as one of the <see cref="sendRequests"/>.</summary>
     public void GetRecruitInfo()

@@ -33,10 +33,15 @@ internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood nei
         return new { Success = Accept(player, relation), Reason = (int)ValidateInviteState.Amount };
     }
 
+    /// <param name="player">Ends a friendship, or what was to become one.</param>
+    /// <param name="inviteId">Of their relation.</param>
+    /// <param name="seen">How he has seen it. An invitation that has been accepted since can't be taken back.</param>
     [Call("friends")]
-    public bool RemoveInvite(Player player, string inviteId)
+    public bool RemoveInvite(Player player, string inviteId, FriendState? seen = null)
     {
-        if (acquaintances.Find(player, inviteId) is { } relation) acquaintances.End(player, relation);
+        if (acquaintances.Find(player, inviteId) is not { } relation) return true;
+        if (seen == FriendState.UserInvited && relation.StateFor(player) == FriendState.Accepted) return false;
+        acquaintances.End(player, relation);
         return true;
     }
 

@@ -37,13 +37,15 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
     public virtual void AcceptInvite(IFriend friend) => Ask(
         friend, Loca.Get("friends_invite_title"), Loca.Get("friends_invite_message", Tokens("user", friend.Name)),
         new(Loca.Get("button_accept_friend"), _ => service.AcceptInvite(friend.InviteId)),
-        new(Loca.Get("button_decline_friend"), _ => service.DeleteInvite(friend.InviteId), NotificationButtonType.Negative));
+        new(Loca.Get("button_decline_friend"), _ => service.DeleteInvite(friend.InviteId, friend.State), NotificationButtonType.Negative));
 
     public virtual void DeleteInvite(IFriend friend)
     {
+        // The list may be renewed while the player reads.
+        var seen = friend.State;
         var delete = new NotificationButton(
-            Loca.Get("alert_button_delete"), _ => service.DeleteInvite(friend.InviteId), NotificationButtonType.Negative);
-        if (friend.State == FriendState.Accepted)
+            Loca.Get("alert_button_delete"), _ => service.DeleteInvite(friend.InviteId, seen), NotificationButtonType.Negative);
+        if (seen == FriendState.Accepted)
         {
             Ask(friend, Loca.Get("friends_delete_accepted_invite_title"),
                 Loca.Get("friends_delete_accepted_invite_text", Tokens("user", friend.Name)), delete);
@@ -112,7 +114,15 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
         _ => null,
     };
 
-    private void OnRemoved(bool removed) => bus.Publish(new FriendRemovedMessage(this));
+    private void OnRemoved(bool removed)
+    {
+        if (!removed)
+        {
+            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+                this, Loca.Get("friends_invite_accepted_text"), Loca.Get("friends_delete_invite_title"), Icons.SUCCESS));
+        }
+        bus.Publish(new FriendRemovedMessage(this));
+    }
 
     private void OnSuggestions(List<VOFriendSuggestion> suggestions) =>
         bus.Publish(new FriendSuggestionsReceivedMessage(this, suggestions));
