@@ -61,10 +61,13 @@ public sealed class FriendsWindowTests : PlayTest
         game.Click(game.Host.World.Find<FriendSuggestionViewModel>()!.Object.Find<Card>()!);
         game.Until(() => game.Shows("Take back"), "the invitation waits");
         game.Picture("friends-invited");
-        game.Player.Press(Key.Escape);
+        game.Click("Take back");
+        game.Run(1);
+        game.Picture("friends-take-back");
         game.Run(200);
-        game.ChooseFromMenu("Friends");
-        game.Until(() => game.CanClick("Visit"), "the other one has said yes");
+        game.Answer("Delete");
+        game.Answer("OK");
+        game.Until(() => game.CanClick("Visit"), "the other one has said yes meanwhile, and they are friends");
         game.Run(1);
         game.Picture("friends-accepted");
 
