@@ -21,7 +21,7 @@ public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
     public static PopularityWidget? Instance { get; private set; }
 
     /// <summary>Where new popularity flies to, from the middle of the canvas.</summary>
-    public static Vector2 POP_DROP_LOCATION => Instance?.Visitors.DropLocation ?? default;
+    public static Vector2 POP_DROP_LOCATION => Instance?.Popularity.DropLocation ?? default;
 
     public string ToolTipTitle => "";
 
