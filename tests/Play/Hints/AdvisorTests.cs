@@ -11,6 +11,7 @@ using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Tests.Play.Warehouse;
 
@@ -54,10 +55,12 @@ public sealed class AdvisorTests : IDisposable
     [Fact]
     public void The_newest_hint_is_shown_until_it_is_withdrawn()
     {
-        game.Start(player => player.Level(5));
+        game.Start(player => player.Level(5).Coins(12_345_678));
         var bus = game.Service<IMessageBus>();
         game.OpenWarehouse();
         game.Picture("advisor-hint");
+        var bubble = game.Host.World.Find<HintsRenderer>()!.Hint.Object.Find<Element>()!;
+        Assert.True(bubble.ToPixels(new(bubble.Width, 0)).X < PopularityWidget.Instance!.Popularity.ToPixels(default).X);
         Assert.True(game.Shows(Loca.Get("hint_warehouse")));
         game.Player.Press(Key.Escape);
         game.Run(1);

@@ -1,5 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Engine.Audio;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Kit;
@@ -13,13 +15,21 @@ namespace Halvorn.Fennic.Guidance.Hints;
 /// <summary>Shows the newest hint in the advisor's bubble. It listens also while a window hides that, so that none stays.</summary>
 public sealed class HintsRenderer : ViewModelBehavior
 {
+    private const float Least = 200;
+
     private HintConfig? pending;
     private bool held, loading;
+    private float widest;
 
     public HintViewModel Hint { get; set; } = null!;
 
     /// <summary>The advisor's face beside her words.</summary>
     public Image Speaker { get; set; } = null!;
+
+    /// <summary>Those of the player, which grow towards the hint with their numbers.</summary>
+    public Element Balances { get; set; } = null!;
+
+    private Element Bubble => Hint.Object.Find<Element>()!;
 
     protected override void Init()
     {
@@ -32,6 +42,7 @@ public sealed class HintsRenderer : ViewModelBehavior
         ListenTo<AnimateHintMessage>(_ => OnAnimateHint());
         ListenTo<DeInitializeApplicationMessage>(_ => ShowHint(null));
         held = true;
+        widest = Bubble.Size.X;
     }
 
     protected override void DeInit()
@@ -43,6 +54,14 @@ public sealed class HintsRenderer : ViewModelBehavior
     protected override void OnUpdate(float seconds)
     {
         if (pending is not null && !loading && !held) ShowHint(pending);
+        if (Hint.Object.Active) EndBeforeBalances();
+    }
+
+    private void EndBeforeBalances()
+    {
+        if (Bubble is not { Canvas: { } canvas } bubble) return;
+        var room = canvas.FromPixels(Balances.ToPixels(default)).X - Theme.Space.Small - bubble.Position.X;
+        bubble.Size = bubble.Size with { X = Math.Clamp(room, Least, widest) };
     }
 
     private void OnShowHint(ShowHintMessage message)
