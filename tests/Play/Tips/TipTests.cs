@@ -29,7 +29,6 @@ public sealed class TipTests : PlayTest
         game.Run(0.5);
         Assert.False(game.Shows("Got it"));
         game.Click("Next");
-        game.Click("Next");
         game.Run(0.6);
         game.Picture("tip-last-page");
         for (var tip = 0; tip < 3; tip++)

@@ -30,6 +30,9 @@ public class Window : Stack, ICancelTarget
     /// <summary>The button on its corner was clicked, or the key Escape pressed.</summary>
     public event Action? Closed;
 
+    /// <summary>Escape was pressed while it can't be closed.</summary>
+    public event Action? KeptOpen;
+
     /// <summary>One that is long gets smaller, and then the window wider.</summary>
     [Words]
     public string Title
@@ -107,6 +110,7 @@ public class Window : Stack, ICancelTarget
     public void OnCancel()
     {
         if (Closable) Closed?.Invoke();
+        else KeptOpen?.Invoke();
     }
 
     /// <summary>In front of all that was put into the window, and the last one that the keys come to.</summary>

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Guidance.Tips;
 
-/// <summary>Shows a tip, and closes only on its last page.</summary>
+/// <summary>Shows a tip, and closes only on its last page. Before that, Escape leads on like the button.</summary>
 public class TipNotification : AbstractNotification<TipNotificationData>
 {
     public TipPopUp Pages = null!;
@@ -17,6 +17,7 @@ public class TipNotification : AbstractNotification<TipNotificationData>
     {
         base.OnAwake();
         Pages.SwipeListConfig.PagesChanged += OfferToClose;
+        Frame.KeptOpen += OnNextClicked;
     }
 
     protected override void ProcessData(TipNotificationData data)
