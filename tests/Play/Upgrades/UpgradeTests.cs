@@ -98,6 +98,32 @@ public sealed class UpgradeTests : PlayTest
         Assert.Equal((null, null), Look(Bar));
     }
 
+    [Theory]
+    [InlineData(Office, true), InlineData(Bar, false)]
+    public void A_finished_upgrade_is_opened_before_a_full_till_is_emptied(string building, bool byPin)
+    {
+        game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 32, 180).With(own => own.Park.Buildings.ForEach(Fill)));
+        Begin(building);
+        game.Pass(TimeSpan.FromHours(4));
+        game.Run(4);
+        Assert.Equal(("upgrading", PinBaseType.GreenPin), Look(building));
+        if (byPin) game.ClickPin(game.Thing(building));
+        else
+        {
+            game.Click(game.Thing(building));
+            game.Click("icon_fast_forward");
+        }
+        game.Run(1);
+        Assert.Equal((null, 1), (Look(building).State, Record(building).UpgradeStage));
+        Assert.True(Record(building) is { StoreInfo.Money: > 0 } or { TicketOfficeInfo.Money: > 0 });
+
+        static void Fill(Building house)
+        {
+            house.StoreInfo?.Money = house.StoreInfo.MoneyCap;
+            house.TicketOfficeInfo?.Money = house.TicketOfficeInfo.MaxMoney;
+        }
+    }
+
     [Fact]
     public void An_upgrade_that_was_stored_under_way_begins_again()
     {

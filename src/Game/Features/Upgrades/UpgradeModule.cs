@@ -33,9 +33,12 @@ public class UpgradeModule
     private const string AccelerateIcon = "icon_fast_forward", UpgradingState = "upgrading";
     private const float ButtonPriority = 5;
 
+    /// <summary>The pin of a till would hide the green one until the player has emptied that.</summary>
+    private const int OverTills = 3;
+
     private readonly PinConfig availablePin = new("availableUpgrade", PinBaseType.OrangePin) { IconName = UpgradeIcon, Depth = -1 };
     private readonly PinConfig finishPin = new("finishUpgrade", PinBaseType.GreenPin)
-        { IconName = "icon_bestaetigen", Sorting = PinSorting.High };
+        { IconName = "icon_bestaetigen", Depth = OverTills, Sorting = PinSorting.High };
     private readonly PinConfig acceleratePin = new("accelerateUpgrade", PinBaseType.AccelerationPin)
         { IconName = AccelerateIcon, Depth = -1, Sorting = PinSorting.High };
 
@@ -142,10 +145,14 @@ public class UpgradeModule
         }
     }
 
-    /// <summary>Offers to finish the running upgrade for a price.</summary>
+    /// <summary>Offers to finish the running upgrade for a price. One that is due costs nothing, and is finished at once.</summary>
     public void AccelerateUpgrade()
     {
-        if (RemainingSeconds < 1) return;
+        if (RemainingSeconds < 1)
+        {
+            FinishDue();
+            return;
+        }
 
         var offered = GetCurrentUpgrade();
         RequestAcceleration().ShowConfirmationPopup(
@@ -193,11 +200,7 @@ public class UpgradeModule
     {
         if (config == availablePin) ShowUpgradePopup();
         else if (config == acceleratePin) AccelerateUpgrade();
-        else if (config == finishPin && IsUpgrading() && RemainingSeconds < 1)
-        {
-            Finish();
-            showUpgradePin = true;
-        }
+        else if (config == finishPin) FinishDue();
     }
 
     public virtual bool EntityClicked(bool ownPark) => !ownPark;
@@ -263,6 +266,14 @@ public class UpgradeModule
     {
         var hour = Payments.GetBuyOption(Stages.BuyOption);
         return new(new VOPrice(BuildTimes.PriceToFinish(hour.Amount, RemainingSeconds), hour.Currency), this);
+    }
+
+    /// <summary>From then on the player is offered the next stage.</summary>
+    private void FinishDue()
+    {
+        if (!IsUpgrading() || RemainingSeconds > 0) return;
+        Finish();
+        showUpgradePin = true;
     }
 
     private void Finish()
