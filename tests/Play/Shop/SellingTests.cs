@@ -13,10 +13,11 @@ public sealed class SellingTests : PlayTest
     private const string Bar = "building_store_drink_small", Poppy = "deco_flower_poppy", Bench = "deco_bench_wood";
 
     [Fact]
-    public void What_is_sold_from_its_menu_brings_the_price_that_was_shown_and_stays_gone()
+    public void What_is_sold_from_its_menu_brings_the_price_that_was_shown_and_the_coins_in_its_till_and_stays_gone()
     {
+        const int inTill = 42;
         game.Start(player => player.Level(10).Stock(Poppy, 2).Place(Poppy, 34, 33).Place(Poppy, 36, 33).Watered()
-            .Place<Building>(Bar, 28, 30, bar => bar.UpgradeStage = 1));
+            .Place<Building>(Bar, 28, 30, bar => (bar.UpgradeStage, bar.StoreInfo!.Money) = (1, inTill)));
         var tile = Assert.Single(GroundDataProvider.At(Cell.GetCell(37, 29)));
         GameEntity[] things = [game.Thing(Bar, 28, 30), game.Thing(Poppy, 34, 33), game.Thing(Poppy, 36, 33), tile.Owner];
         string[] kinds = [Bar, Poppy, tile.TemplateName];
@@ -33,7 +34,7 @@ public sealed class SellingTests : PlayTest
             game.Click("Sell");
             // The second half of a double click.
             popup.Sell();
-            Assert.Equal(coins += price, game.Balance());
+            Assert.Equal(coins += price + (kind == Bar ? inTill : 0), game.Balance());
             game.Run(1);
         }
 

@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Instances;
@@ -72,6 +73,13 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
         if (!Removable.Contains(BuildingType)) yield break;
         yield return RemoveButton;
         yield return SellButton;
+    }
+
+    /// <summary>What visitors have left in its till stays with the player, whatever becomes of the building.</summary>
+    public override void CommitEntityRemoval(bool duplicateRemoval)
+    {
+        if (IsMine && !duplicateRemoval) Owner.GetModule<StoreModule>()?.CollectMoney();
+        base.CommitEntityRemoval(duplicateRemoval);
     }
 
     /// <summary>A building that was never finished is as good as new.</summary>
