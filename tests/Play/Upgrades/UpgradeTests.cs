@@ -99,20 +99,15 @@ public sealed class UpgradeTests : PlayTest
     }
 
     [Theory]
-    [InlineData(Office, true), InlineData(Bar, false)]
-    public void A_finished_upgrade_is_opened_before_a_full_till_is_emptied(string building, bool byPin)
+    [InlineData(Office), InlineData(Bar)]
+    public void A_finished_upgrade_whose_pin_waits_behind_a_full_till_is_opened_from_the_menu(string building)
     {
         game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 32, 180).With(own => own.Park.Buildings.ForEach(Fill)));
         Begin(building);
         game.Pass(TimeSpan.FromHours(4));
         game.Run(4);
-        Assert.Equal(("upgrading", PinBaseType.GreenPin), Look(building));
-        if (byPin) game.ClickPin(game.Thing(building));
-        else
-        {
-            game.Click(game.Thing(building));
-            game.Click("icon_fast_forward");
-        }
+        game.Click(game.Thing(building));
+        game.Click("icon_fast_forward");
         game.Run(1);
         Assert.Equal((null, 1), (Look(building).State, Record(building).UpgradeStage));
         Assert.True(Record(building) is { StoreInfo.Money: > 0 } or { TicketOfficeInfo.Money: > 0 });

@@ -33,12 +33,9 @@ public class UpgradeModule
     private const string AccelerateIcon = "icon_fast_forward", UpgradingState = "upgrading";
     private const float ButtonPriority = 5;
 
-    /// <summary>The pin of a till would hide the green one until the player has emptied that.</summary>
-    private const int OverTills = 3;
-
     private readonly PinConfig availablePin = new("availableUpgrade", PinBaseType.OrangePin) { IconName = UpgradeIcon, Depth = -1 };
     private readonly PinConfig finishPin = new("finishUpgrade", PinBaseType.GreenPin)
-        { IconName = "icon_bestaetigen", Depth = OverTills, Sorting = PinSorting.High };
+        { IconName = "icon_bestaetigen", Sorting = PinSorting.High };
     private readonly PinConfig acceleratePin = new("accelerateUpgrade", PinBaseType.AccelerationPin)
         { IconName = AccelerateIcon, Depth = -1, Sorting = PinSorting.High };
 
