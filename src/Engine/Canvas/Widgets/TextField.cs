@@ -22,6 +22,8 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     private SKPoint scroll;
     private double awake;
     private CaretLine? line;
+
+    /// <summary>The next click chooses all of it; the last one has done so.</summary>
     private bool untouched, whole;
 
     /// <summary>What is written has changed, by the player or by code.</summary>
