@@ -8,7 +8,8 @@ namespace Halvorn.Engine.Memory;
 /// </summary>
 internal sealed class Collector : IDisposable
 {
-    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
+    /// <summary>The runtime's thread for it ends when it has rested for twenty seconds. Without that, frames may have to wait.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(15);
 
     private readonly Timer timer = new(
         static _ => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false), null, Pause, Pause);
