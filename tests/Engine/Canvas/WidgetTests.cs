@@ -173,6 +173,16 @@ public sealed class WidgetTests : IDisposable
         Press(Key.Home);
         Write("1");
         Assert.Equal("135", field.Value);
+
+        // Who has come by the keys and written something points at a place at once.
+        screen.Stage.Focus.On = null;
+        screen.Stage.Focus.On = field.Object;
+        Write("24");
+        Press(Key.Home);
+        var end = field.ToPixels(new(190, 24));
+        screen.Click(end.X, end.Y);
+        Write("7");
+        Assert.Equal("247", field.Value);
     }
 
     [Fact]

@@ -136,7 +136,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     {
         base.OnPress(gesture);
         if (!Usable) return;
-        (whole, untouched) = (untouched, false);
+        (whole, untouched) = (untouched && editor.Selected == editor.Text, false);
         if (whole) return;
         var place = PlaceOf(gesture);
         if (gesture.Clicks == 2) editor.SelectWord(place);

@@ -147,7 +147,7 @@ public class UpgradeModule
     {
         if (RemainingSeconds < 1)
         {
-            FinishDue();
+            if (IsUpgrading()) Finish();
             return;
         }
 
@@ -197,7 +197,11 @@ public class UpgradeModule
     {
         if (config == availablePin) ShowUpgradePopup();
         else if (config == acceleratePin) AccelerateUpgrade();
-        else if (config == finishPin) FinishDue();
+        else if (config == finishPin && IsUpgrading() && RemainingSeconds < 1)
+        {
+            Finish();
+            showUpgradePin = true;
+        }
     }
 
     public virtual bool EntityClicked(bool ownPark) => !ownPark;
@@ -263,14 +267,6 @@ public class UpgradeModule
     {
         var hour = Payments.GetBuyOption(Stages.BuyOption);
         return new(new VOPrice(BuildTimes.PriceToFinish(hour.Amount, RemainingSeconds), hour.Currency), this);
-    }
-
-    /// <summary>From then on the player is offered the next stage.</summary>
-    private void FinishDue()
-    {
-        if (!IsUpgrading() || RemainingSeconds > 0) return;
-        Finish();
-        showUpgradePin = true;
     }
 
     private void Finish()
