@@ -57,7 +57,7 @@ public sealed class ReturnButtonAppCloser : Component
             menu.ToggleButtons(false);
             return;
         }
-        bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get("notification_close_app_content"), Loca.Get("notification_close_app_title"), "icon_close", _ => Quit()));
     }
 

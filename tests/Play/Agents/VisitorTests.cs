@@ -77,7 +77,7 @@ public sealed class VisitorTests : PlayTest
         game.ClickPin(critic);
         game.Until(() => game.Shows(Loca.Get("popup_mood_unhappy_animal_text")), "the mood is explained");
         game.Answer("OK");
-        Bus.Publish(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
+        Bus.Show(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
         game.Popup<VisitorInfoNotification>();
         game.Picture("visitors-info");
         game.Click("Toilets");

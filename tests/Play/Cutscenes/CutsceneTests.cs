@@ -32,7 +32,7 @@ public sealed class CutsceneTests : IDisposable
         var (bus, parkCamera, ended) = (game.Service<IMessageBus>(), Camera, new List<string>());
         bus.Subscribe<CutsceneFinishedMessage>(message => ended.Add(message.CutsceneId));
         var extra = new CutsceneActorReference(game.Host.World.Create("Extra"), CutsceneActor.Actor1);
-        bus.Publish(new ShowTextMessage(this, "First", "News", "info"));
+        bus.Show(new ShowTextMessage(this, "First", "News", "info"));
         bus.Publish(new StartCutsceneMessage("pickup_cutscene", new(38, 0, 30), this, [extra]));
         new StartCutsceneAction { CutsceneName = "panda_cutscene", CellX = 38, CellY = -26 }.Execute([]);
         game.Run(1);
@@ -40,7 +40,7 @@ public sealed class CutsceneTests : IDisposable
 
         game.Answer("OK");
         game.Until(() => game.InDialogue, "Mira speaks of the box");
-        bus.Publish(new ShowTextMessage(this, "Later", "News", "info"));
+        bus.Show(new ShowTextMessage(this, "Later", "News", "info"));
         game.Picture("cutscene-box");
         game.Listen();
         game.Run(2);

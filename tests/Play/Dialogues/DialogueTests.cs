@@ -21,7 +21,7 @@ public sealed class DialogueTests : IDisposable
     {
         game.Start();
         game.Until(() => game.InDialogue, "Mira speaks");
-        game.Service<IMessageBus>().Publish(new ShowTextMessage(this, "Later", "News", "info"));
+        game.Service<IMessageBus>().Show(new ShowTextMessage(this, "Later", "News", "info"));
         var first = game.Line;
         game.ClickOn();
         Assert.Equal(first, game.Line);

@@ -57,7 +57,7 @@ public sealed class DragIntoParkTests : PlayTest
         {
             case "drop beside": game.Player.Point(over += new Vector2(0, -120)); break;
             case "escape": game.Player.Press(Key.Escape); break;
-            case "popup": bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, "News", "News", "")); break;
+            case "popup": bus.Show(new ShowTextMessage(this, "News", "News", "")); break;
             case "journey": game.Go("park_nocta"); break;
         }
         if (end == "error") game.BreakDown(() => game.Player.Up(over));

@@ -55,7 +55,7 @@ public sealed class FriendGiftTests : PlayTest
         Assert.Equal((1, 0, 1), (game.Held("animal_rabbit_part"), game.Held("cake"), Gifts.NumberOfPendingGifts));
 
         // The news offer what is left, whoever sent it.
-        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, Gifts.GetCollectNotificationConfig()));
+        game.Service<IMessageBus>().Show(new ShowPopupMessage(this, Gifts.GetCollectNotificationConfig()));
         game.Popup<FriendGiftsReceivedNotification>();
         game.Run(1);
         game.Picture("friends-gift");

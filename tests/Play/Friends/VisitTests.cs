@@ -148,7 +148,7 @@ public sealed class VisitTests : PlayTest
         Choose("Leni");
         game.Click("Visit");
         game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
-        game.Service<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessage(this, "The zebra has grown up.", "News", "icon_gift"));
+        game.Service<IMessageBus>().Show(new ShowTextMessage(this, "The zebra has grown up.", "News", "icon_gift"));
         var dialogues = game.Service<IDialogueManager>();
         dialogues.StartDialogue(dialogues.GetDialogueById("dialogue_welcome"));
         game.Arrive();

@@ -73,7 +73,7 @@ public sealed class EmblemTests : PlayTest
     {
         game.Start(player => player.Level(20).InGuild(GuildMemberRole.Member, "guild_hay"));
         game.Until(() => game.Guilds.Guild is not null, "he is in his guild");
-        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new BaseNotificationData()));
+        game.Service<IMessageBus>().Show(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new BaseNotificationData()));
         var popup = game.Popup<GuildGlobalRankingNotification>();
         Assert.Equal("1-10", Ranks());
         game.Picture("guild-ranking");

@@ -79,7 +79,7 @@ public sealed class InviteTests : PlayTest
         game.Answer("OK");
         game.Picture("guild-find");
 
-        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(GuildApplicationNotification), [], new GuildApplicationNotificationData
+        game.Service<IMessageBus>().Show(new ShowPopupMessage(this, typeof(GuildApplicationNotification), [], new GuildApplicationNotificationData
         {
             Guild = new() { Id = ObjectId.Of("guild guild_pond"), Name = "The Pond People" },
         }));

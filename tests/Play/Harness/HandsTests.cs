@@ -90,7 +90,7 @@ public sealed class HandsTests : PlayTest
     {
         game.Start();
         var answered = false;
-        Bus.Publish(new ShowTextMessageYesNo(this, "Really?", "A question", "icon_attention", _ => answered = true));
+        Bus.Show(new ShowTextMessageYesNo(this, "Really?", "A question", "icon_attention", _ => answered = true));
         var popup = game.Popup<StandardNotification>().Object.Find<Element>()!;
         Unreachable("is covered by", () => game.Click("MenuToggleButton"));
         Unreachable("is covered by", () => game.Click(game.Thing("building_ticket_office")));

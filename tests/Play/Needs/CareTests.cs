@@ -114,7 +114,7 @@ public sealed class CareTests : PlayTest
         game.OpenCare<EnclosureCareUI>(game.Thing("enclosure_grass_small"));
         var sponge = game.Service<DragDropManager>().Cursor!;
         game.CareOnce();
-        game.Service<IMessageBus>().Publish(new ShowTextMessage(this, "Somebody has something to tell.", "News", "icon_attention"));
+        game.Service<IMessageBus>().Show(new ShowTextMessage(this, "Somebody has something to tell.", "News", "icon_attention"));
         game.Player.Point(new(640, 360));
         game.Picture("care-popup");
         Assert.False(sponge.Object.Active);

@@ -107,7 +107,7 @@ public sealed class NewsWindowTests : PlayTest
     public void An_article_has_line_breaks_and_its_animal()
     {
         game.Start();
-        game.Service<IMessageBus>().Publish(new ShowPopupMessage(this, typeof(NewsNotification), [new("OK", null)], new NewsData
+        game.Service<IMessageBus>().Show(new ShowPopupMessage(this, typeof(NewsNotification), [new("OK", null)], new NewsData
         {
             Id = "news_first_issue", Title = "The Burrow Post", Content = "It was not empty.<br />It had ears.", AnimalId = "animal_fennec",
         }));

@@ -72,7 +72,7 @@ public sealed class ToolTipTests : PlayTest
     public void A_price_says_what_it_is_paid_in_and_the_innermost_trigger_speaks()
     {
         game.Start();
-        Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), null, new PaymentStandardNotificationData
+        Bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), null, new PaymentStandardNotificationData
         {
             Title = "Prices", Prices = [new VOPrice(1200, Currency.Default), new VOProductPrice("product_animal_fennec", 2)],
         }));

@@ -43,7 +43,7 @@ public sealed class OverlayTests : PlayTest
         Bus.Publish(new Navigate(this, typeof(SampleBar), mode: WindowMode.None));
         var list = game.Host.World.Find<SampleBar>()!.Things;
         list.Show(["Hay", "Fish", "Nuts"], static (Text view, string food) => view.Content = food);
-        Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), [new("OK", null)], new Unveiled()));
+        Bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), [new("OK", null)], new Unveiled()));
         Swipe();
         Assert.Equal(0, list.Page);
         game.Answer("OK");
@@ -63,7 +63,7 @@ public sealed class OverlayTests : PlayTest
         game.Start(static player => player.Coins(100));
         IBasePrice[] prices = [new VOPrice(150, Currency.Default), new VOPrice(100, Currency.Default).Clone(50)];
         (INotification, IBasePrice)? chosen = null;
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(StandardNotification),
             [.. prices.Select(price => new PriceNotificationButton(price, (popup, paid) => chosen = (popup, paid)))],
             new StandardNotificationData(true)
@@ -95,7 +95,7 @@ public sealed class OverlayTests : PlayTest
     {
         game.Start();
         string? given = null;
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(DeleteAccountNotification), [new("OK", popup => given = ((DeleteAccountNotification)popup).Password.Value)],
             new StandardNotificationData(false)));
         game.Run(0.5);

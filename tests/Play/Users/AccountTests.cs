@@ -103,7 +103,7 @@ public sealed class AccountTests : PlayTest
     public void The_login_window_says_what_is_wrong_until_all_is_right()
     {
         game.Start();
-        game.Service<IMessageBus>().Publish(new ShowPopupMessage(
+        game.Service<IMessageBus>().Show(new ShowPopupMessage(
             this, typeof(PortalLoginNotification), null, new PortalLoginNotificationData { RegisterNewAccount = true }));
         var window = game.Host.World.Find<PortalLoginNotification>()!;
         Type(window.LoginInput, "Ada");

@@ -19,7 +19,7 @@ public sealed class WindowTests : PlayTest
         Bus.Publish(new Navigate(this, typeof(CreditsWindow)));
         game.Until(() => game.Shows("Thank you"), "the window is open");
         game.Run(0.5);
-        Bus.Publish(new ShowTextMessageYesNo(this, "Are they all well?", "The animals", "icon_product_animal_lion", _ => { }));
+        Bus.Show(new ShowTextMessageYesNo(this, "Are they all well?", "The animals", "icon_product_animal_lion", _ => { }));
         game.Until(() => game.Shows("Are they all well?"), "the popup lies over it");
         var icon = game.Host.World.Find<StandardNotification>()!.Icon;
         Assert.NotNull(icon.Object.FindBelow<Spinner>());
@@ -41,7 +41,7 @@ public sealed class WindowTests : PlayTest
     public void A_fault_in_a_popup_is_told_as_what_it_is()
     {
         game.Start();
-        Bus.Publish(new ShowPopupMessage(this, typeof(MaintenanceNotification), null, new StandardNotificationData(false)));
+        Bus.Show(new ShowPopupMessage(this, typeof(MaintenanceNotification), null, new StandardNotificationData(false)));
         Assert.Contains(nameof(InvalidCastException), Assert.Single(game.Errors));
         game.Errors.Clear();
         game.ClickRestart();

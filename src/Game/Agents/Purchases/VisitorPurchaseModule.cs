@@ -61,7 +61,7 @@ public class VisitorPurchaseModule(
                 ServiceLocator.GetService<IShopManager>().OpenShop(new ShopWindowAction([ShopCategory.Shop])))]);
 
         void Explain(string text, string title, NotificationButton[]? buttons) =>
-            messageBus.Publish<ShowPopupMessage>(new ShowTextMessage(this, Loca.Get(text), Loca.Get(title), config.IconName, buttons));
+            messageBus.Show(new ShowTextMessage(this, Loca.Get(text), Loca.Get(title), config.IconName, buttons));
     }
 
     public virtual void Dispose()

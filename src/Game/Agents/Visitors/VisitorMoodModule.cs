@@ -42,6 +42,6 @@ public sealed class VisitorMoodModule(PinModule pinModule, IMessageBus messageBu
     {
         if (config != moodPin || config.Data is not MoodPinData mood) return;
         var text = Loca.Get($"popup_mood_{mood.Type}_{mood.Reason}_text".ToLowerInvariant());
-        messageBus.Publish(new ShowTextMessage(this, text, Loca.Get("popup_mood_general_title"), mood.ReasonIcon));
+        messageBus.Show(new ShowTextMessage(this, text, Loca.Get("popup_mood_general_title"), mood.ReasonIcon));
     }
 }

@@ -91,7 +91,7 @@ public class MvtJsonCall<T> : AsyncCall<T>
             FireServerFault(new() { Code = (int?)exception["code"] ?? 0, Message = (string?)exception["message"] });
             return false;
         }
-        Bus.Publish<ShowPopupMessage>(new ShowErrorMessage(this, $"{Loca.Get("error_main_global_error_text")}:\n{exception}"));
+        Bus.Show(new ShowErrorMessage(this, $"{Loca.Get("error_main_global_error_text")}:\n{exception}"));
         return true;
     }
 }

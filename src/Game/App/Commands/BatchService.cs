@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Safekeeping;
 using Halvorn.Fennic.Rules.Safekeeping;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Commands;
 
@@ -76,7 +77,7 @@ public sealed class BatchService : BaseService, IBatchService
     {
         Log.Warning($"What an earlier run had left can't be delivered: {reason}");
         unsent.SetAside();
-        bus.Publish(SetbackNotice.For(this, Setback.LastDeeds));
+        bus.Show(SetbackNotice.For(this, Setback.LastDeeds));
     }
 
     /// <summary>Nobody is left whom the results would concern: a refusal is an answer like any other.</summary>

@@ -73,7 +73,7 @@ public sealed class ErrorLogger
         var (title, content) = ErrorLogDispatcher.TellsOfFullDisk(log)
             ? ("error_disk_title", DiskTrouble.Full)
             : ("error_notification_title", "error_notification_content");
-        bus.Publish(new ShowPopupMessage(
+        bus.Show(new ShowPopupMessage(
             this, typeof(ErrorNotification), [new(Loca.Get("restart_game"), _ => Restart(log))],
             new ErrorNotificationData { Title = Loca.Get(title), Content = Loca.Get(content), Icon = "icon_attention" }));
     }

@@ -54,7 +54,7 @@ public sealed partial class LoginManager
     private void ForgetDamagedPortalLogin()
     {
         PortalLoginData.Remove();
-        bus.Publish(SetbackNotice.ForLostLogin(this));
+        bus.Show(SetbackNotice.ForLostLogin(this));
     }
 
     private void OnPortalConnected(PortalAccountConnectedResponse response)
@@ -80,7 +80,7 @@ public sealed partial class LoginManager
     private void OfferOtherPlayer(PortalAccountConnectedResponse response, string icon)
     {
         var text = Loca.Get("portal_account_already_linked_text", "name", response.UserName, "level", $"{response.UserLevel}");
-        bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        bus.Show(new ShowTextMessageYesNo(
             this, text, Loca.Get("portal_account_already_linked_title"), icon,
             _ =>
             {
@@ -127,5 +127,5 @@ public sealed partial class LoginManager
     }
 
     private void Tell(string text, string title, string icon = "icon_attention") =>
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, text, Loca.Get(title), icon));
+        bus.Show(new ShowTextMessage(this, text, Loca.Get(title), icon));
 }

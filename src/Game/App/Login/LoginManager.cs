@@ -127,7 +127,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     {
         if (response.ServerTime is { } time) DateUtils.ClientServerTimeDiff = World.Current.Clock.UtcNow - time;
         preloadedLoca = response.PreLoginLoca;
-        if (response.Setback != Setback.None) bus.Publish(SetbackNotice.For(this, response.Setback));
+        if (response.Setback != Setback.None) bus.Show(SetbackNotice.For(this, response.Setback));
         var code = CodeOf(response);
         if (code == LoginResult.SUCCESS) Succeed();
         else if (code == LoginResult.SUCCESS_AFTER_REINSTALL) AskWhichGame();
@@ -176,7 +176,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
 
     /// <summary>Loading waits for the answer, so the popup can't be closed without one.</summary>
     private void Ask(string key, params NotificationButton[] answers) =>
-        bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), answers, new StandardNotificationData(true)
+        bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), answers, new StandardNotificationData(true)
         {
             Title = EarlyText($"{key}_title"), Content = EarlyText($"{key}_content"), Icon = "icon_attention",
             AdditionalFlags = PopupFlag.LoadingScreen, MayUseCloseButton = false,
@@ -210,7 +210,7 @@ public sealed partial class LoginManager : ILoginManager, IConfigurable
     /// <summary>The loading screen is still up.</summary>
     private void ShowEarly(
         string title, string text, string? icon, NotificationDelegate? onClose, params NotificationButton[] buttons) =>
-        bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), buttons, new StandardNotificationData(true)
+        bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), buttons, new StandardNotificationData(true)
         {
             Title = title, Content = text, Icon = icon, OnClose = onClose, AdditionalFlags = PopupFlag.LoadingScreen,
         }));

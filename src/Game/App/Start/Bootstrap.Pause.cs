@@ -53,7 +53,7 @@ public partial class Bootstrap
     private void WelcomeBack()
     {
         wbPopupOpen = true;
-        eventBus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        eventBus.Show(new ShowTextMessage(
             this, Loca.Get("welcome_back_popup_content"), Loca.Get("welcome_back_popup_title"), "icon_bestaetigen",
             [new(Loca.Get("alert_button_ok"), null)], OnWelcomeBackClosed));
         eventBus.Publish(new GameResumedMessage(this));

@@ -59,7 +59,7 @@ public partial class Bootstrap
         if (!message.ShowPopup) StartRoutine(Restart());
         else if (message.Error?.Code == ServerErrors.Maintenance)
         {
-            eventBus.Publish(new ShowPopupMessage(this, typeof(MaintenanceNotification), null, new MaintenanceNotificationData
+            eventBus.Show(new ShowPopupMessage(this, typeof(MaintenanceNotification), null, new MaintenanceNotificationData
             {
                 Title = EarlyText("maintain_mode_active_title"), Content = EarlyText("maintain_mode_active_text"),
             }));
@@ -103,7 +103,7 @@ public partial class Bootstrap
     }
 
     private void ShowError(string title, string content, string button, NotificationDelegate onClick, string icon = Attention) =>
-        eventBus.Publish(new ShowPopupMessage(
+        eventBus.Show(new ShowPopupMessage(
             this, typeof(ErrorNotification), [new(button, onClick)],
             new ErrorNotificationData { Title = title, Content = content, Icon = icon }));
 

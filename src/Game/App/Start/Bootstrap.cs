@@ -105,7 +105,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
     public ConfigData ConfigData => config.Config;
 
     /// <summary>Asks testers who they are.</summary>
-    public static void ShowDeveloperLogin() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowPopupMessage(
+    public static void ShowDeveloperLogin() => ServiceLocator.GetService<IMessageBus>().Show(new ShowPopupMessage(
         typeof(Bootstrap), typeof(DeveloperLoginNotification), null,
         new StandardNotificationData(false) { AdditionalFlags = PopupFlag.LoadingScreen, MayUseCloseButton = false }));
 
@@ -273,7 +273,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
     {
         if (message.Response is { Valid: false } refusal)
         {
-            eventBus.Publish(new ShowPopupMessage(
+            eventBus.Show(new ShowPopupMessage(
                 this, typeof(InvalidGameVersionNotification), [new(Loca.Get("alert_button_ok"), _ => lifecycle.Quit())],
                 new ErrorNotificationData { Title = refusal.Title, Content = refusal.Content }));
             return;

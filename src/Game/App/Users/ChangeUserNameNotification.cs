@@ -73,7 +73,7 @@ public sealed class ChangeUserNameNotification : AbstractNotification<StandardNo
     {
         Close();
         var (text, gender) = (hadName ? "popup_profile_change_successful" : "popup_name_changed_successful", GenderToggle.On ? Gender.Male : Gender.Female);
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, Loca.Get($"{text}_content", "name", Markup.Escape(name)), Loca.Get($"{text}_title"), "char_advisor_medium",
             [new(Loca.Get("alert_button_ok"), _ => KeepGender(gender))]));
     }

@@ -78,7 +78,7 @@ public sealed class UserManager : InitializableService, IUserManager
     private void OnUserDeleted(bool deleted)
     {
         if (deleted) Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, true));
-        else Bus.Publish<ShowPopupMessage>(new ShowErrorMessage(this, Loca.Get("delete_user_failed")));
+        else Bus.Show(new ShowErrorMessage(this, Loca.Get("delete_user_failed")));
     }
 
     private void OnContentReported(ReportContentResponse response)

@@ -35,7 +35,7 @@ public sealed class DeepLinkDebugMode : AbstractDebugMode
 
     private void Tell(string what)
     {
-        Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), null, new StandardNotificationData(false) { Content = what }));
+        Bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), null, new StandardNotificationData(false) { Content = what }));
         ClosePanel();
     }
 }

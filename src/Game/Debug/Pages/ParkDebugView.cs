@@ -49,7 +49,7 @@ public sealed class ParkDebugView : AbstractDebugMode
     private void Offer(Sketch sketch, string name, string deed, Action operation, string? title = null)
     {
         if (!sketch.Button(name, style: DebugView.BUTTON_STYLE)) return;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, $"This will {deed}. This action cannot be made undone. Are you really sure?", title ?? name, "",
             [new("Yes", _ => operation()), new("No", null)]));
         ClosePanel();

@@ -43,7 +43,7 @@ public sealed class WindowDebugView : AbstractDebugMode
         }
     }
 
-    private void Show<T>(INotificationData data) where T : INotification => Bus.Publish(new ShowPopupMessage(this, typeof(T), null, data));
+    private void Show<T>(INotificationData data) where T : INotification => Bus.Show(new ShowPopupMessage(this, typeof(T), null, data));
 
     /// <summary>Also to somebody who doesn't want to be asked any more.</summary>
     private static void ShowRating()

@@ -64,7 +64,7 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
                 yield return WaitForOwnPictures(step);
                 continue;
             }
-            if (step.Action is null) Bus.Publish(new ShowTextMessage(this, "This popup has no sample data yet.", "Test", Icons.ATTENTION));
+            if (step.Action is null) Bus.Show(new ShowTextMessage(this, "This popup has no sample data yet.", "Test", Icons.ATTENTION));
             // Others that have come by themselves go first.
             for (var others = 0; others < 3 && !IsOpen(step.Type); others++)
             {

@@ -110,5 +110,5 @@ public abstract class ScreenshotCatalogue
     }
 
     protected void Show<T>(INotificationData data, params NotificationButton[] buttons) where T : INotification =>
-        Bus.Publish(new ShowPopupMessage(this, typeof(T), buttons, data));
+        Bus.Show(new ShowPopupMessage(this, typeof(T), buttons, data));
 }

@@ -61,6 +61,6 @@ public sealed class BonusCodeWindow : BaseWindow
     {
         Listen(false);
         if (answer.Result) OnCloseClicked();
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, answer.Message, Loca.Get("bonuscodes_window_header"), "icon_gift"));
+        Bus.Show(new ShowTextMessage(this, answer.Message, Loca.Get("bonuscodes_window_header"), "icon_gift"));
     }
 }

@@ -36,7 +36,7 @@ public sealed class LoginRewardManager(IMessageBus messageBus, IInstanceManager 
     {
         if (!instances.IsOwn || templates.FirstOrDefault(template => template.Id == pending) is not { } reward) return;
         pending = null;
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(LoginRewardNotification), [new(Loca.Get("alert_button_ok"), null)],
             new LoginRewardNotificationData { Rewards = reward.Actions, OnClose = _ => new CollectLoginRewardCommand(reward).Execute() }));
     }

@@ -40,7 +40,7 @@ public sealed class DebugStore(Func<string, string> nameOf) : IStoreAdapter
         }
         return answer;
 
-        void Ask() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowPopupMessage(
+        void Ask() => ServiceLocator.GetService<IMessageBus>().Show(new ShowPopupMessage(
             this, typeof(StandardNotification),
             [
                 new(Loca.Get("debug_store_pay"), _ => Pay(), NotificationButtonType.Positive),

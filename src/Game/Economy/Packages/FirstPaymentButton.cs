@@ -23,7 +23,7 @@ public sealed class FirstPaymentButton : EyeCatcher
     private static VevAravivaZazozed Store => PublisherServices.GetService<VevAravivaZazozed>();
     private static VOFirstPaymentItem? Item => Store.FirstPaymentItemManager.CurrentItem;
 
-    public override void OnClick() => Bus.Publish(new ShowPopupMessage(
+    public override void OnClick() => Bus.Show(new ShowPopupMessage(
         this, typeof(FirstPaymentItemNotification), [new(Loca.Get("alert_button_premium_shop"), static _ => Store.OpenPaymentWindow())],
         new FirstPaymentItemNotificationData { Item = Item! }));
 

@@ -74,7 +74,7 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
             onClose?.Invoke();
             return;
         }
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(StandardNotification), [new(Loca.Get(confirmTextKey), onConfirmed)],
             new PaymentStandardNotificationData
             {
@@ -86,7 +86,7 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
     }
 
     /// <summary>Lets the player choose among the prices.</summary>
-    public void ShowSelectFromMultiplePopup(string title, string text, Action onConfirmed, string icon) => Bus.Publish(new ShowPopupMessage(
+    public void ShowSelectFromMultiplePopup(string title, string text, Action onConfirmed, string icon) => Bus.Show(new ShowPopupMessage(
         this, typeof(PaymentSelectPriceNotification), null,
         new PaymentSelectPriceNotificationData
         {
@@ -172,7 +172,7 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
             ((StandardNotificationData)popup.Data).OnClose =
                 _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
         }
-        Bus.Publish(popup);
+        Bus.Show(popup);
     }
 
     private ShowPopupMessage Explain(PaymentFailure failure, string? reason = null) => failure switch

@@ -27,7 +27,7 @@ public static class ParkQuestion
             typeof(ParkQuestion), TextFor(park, category), Loca.Get(title), $"icon_{park}", _ => buy());
         // The offer may be a popup itself.
         ((BaseNotificationData)question.Data).AdditionalFlags = PopupFlag.AlwaysShow;
-        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(question);
+        ServiceLocator.GetService<IMessageBus>().Show(question);
     }
 
     /// <returns>None if the player has a park for all of them.</returns>

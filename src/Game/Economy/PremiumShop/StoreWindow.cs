@@ -27,7 +27,7 @@ public abstract class StoreWindow : BaseWindow, IPurchaseListener
     void IPurchaseListener.OnPurchaseFailed(Purchase purchase)
     {
         Refresh();
-        Bus.Publish<ShowPopupMessage>(new ShowErrorMessage(this, Loca.Get("payment_failed_text")));
+        Bus.Show(new ShowErrorMessage(this, Loca.Get("payment_failed_text")));
     }
 
     protected abstract void Refresh();

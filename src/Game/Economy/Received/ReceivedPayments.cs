@@ -28,7 +28,7 @@ public sealed class ReceivedPayments(IMessageBus messageBus, IProductManager pro
     private static VevAravivaZazozed Store => PublisherServices.GetService<VevAravivaZazozed>();
 
     /// <summary>Tells the player what he has got.</summary>
-    public void Announce(IExternalRewardData reward, string title, string content) => Bus.Publish(new ShowPopupMessage(
+    public void Announce(IExternalRewardData reward, string title, string content) => Bus.Show(new ShowPopupMessage(
         this, typeof(ExternalRewardReceivedNotification), [new(Loca.Get("alert_button_ok"), null)],
         new ExternalRewardReceivedNotificationData
         {
@@ -59,7 +59,7 @@ public sealed class ReceivedPayments(IMessageBus messageBus, IProductManager pro
     private static bool IsOfSeason(VOUserPayment payment) => Store.GetPackageById(payment.PackageId)?.Category
         is PaymentItemCategory.seasonpasspremium or PaymentItemCategory.seasonpassvip;
 
-    private void Offer(VOUserPayment payment) => Bus.Publish(new ShowPopupMessage(
+    private void Offer(VOUserPayment payment) => Bus.Show(new ShowPopupMessage(
         this, typeof(ChoosePaymentRewardsNotification), null,
         new ChoosePaymentRewardsNotificationData { UserPayment = payment, OnClose = _ => Take(payment) }));
 

@@ -42,7 +42,7 @@ public sealed class RewardCalendarManager(IMessageBus messageBus, IUserManager u
         NotificationButton button = CalendarData.RewardCollectible
             ? new(Loca.Get("button_redeem"), RewardCalendarNotification.CollectReward)
             : new(Loca.Get("alert_button_ok"), RewardCalendarNotification.OnOkClicked);
-        Bus.Publish(new ShowPopupMessage(this, typeof(RewardCalendarNotification), [button], new RewardCalendarNotificationData()));
+        Bus.Show(new ShowPopupMessage(this, typeof(RewardCalendarNotification), [button], new RewardCalendarNotificationData()));
     }
 
     /// <summary>It comes by itself, and has a place of its own.</summary>

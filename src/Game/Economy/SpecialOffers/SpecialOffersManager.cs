@@ -35,7 +35,7 @@ public sealed class SpecialOffersManager(IMessageBus messageBus, IStatistics sta
     public void Show()
     {
         if (IsOpen)
-            Bus.Publish(new ShowPopupMessage(
+            Bus.Show(new ShowPopupMessage(
                 this, typeof(SpecialOffersNotification), null, new SpecialOffersNotificationData { Bundle = GetActiveBundle()! }));
     }
 

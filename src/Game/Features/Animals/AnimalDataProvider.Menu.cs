@@ -45,7 +45,7 @@ public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButt
     public void OnFreeAnimal(ContextMenuButton button)
     {
         if (!MayLeave() || Product is not { } product) return;
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(SellAnimalFromContextMenuNotification), null, new SellAnimalFromContextMenuNotificationData(this, product)));
     }
 
@@ -70,7 +70,7 @@ public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButt
     private bool MayLeave()
     {
         if (ValidateAnimalRemoval() != AnimalRemovalReason.Breeding) return true;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, Loca.Get("popup_remove_animal_failed_breeding_text"), Loca.Get("popup_remove_animal_failed_breeding_title"),
             Icons.ATTENTION));
         return false;

@@ -48,7 +48,7 @@ public sealed partial class BreedingManager
         }
         var species = enclosure.Container.GetContainedModules<AnimalDataProvider>().GroupBy(static animal => animal.Template)
             .Select(animals => new AnimalBreedingState([.. animals], ValidationHelper.IsBreedingPossible(enclosure, [.. animals])));
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(SelectBreedingAnimalNotification), null,
             new SelectBreedingAnimalNotificationData(enclosure, slot, [.. species], fromLair)));
     }

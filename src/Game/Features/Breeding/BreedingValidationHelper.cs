@@ -117,7 +117,7 @@ public sealed class BreedingValidationHelper(
         };
         // A tip waits for this message, and would push the popup away.
         if (reason == BreedingImpossibleReason.NoLairUpgrade) data.OnClose = _ => bus.Publish(new MissingLairUpgradeMessage(this));
-        bus.Publish(new ShowPopupMessage(this, typeof(BreedingImpossibleReasonNotification), null, data));
+        bus.Show(new ShowPopupMessage(this, typeof(BreedingImpossibleReasonNotification), null, data));
     }
 
     /// <summary>Leads the player to what is missing.</summary>
@@ -146,7 +146,7 @@ public sealed class BreedingValidationHelper(
         else if (reason == BreedingImpossibleReason.NoBreedingBuilding) Tell("building_breeding_required_title", _ => OpenShop());
         else if (reason == BreedingImpossibleReason.NoAnimals) Tell("animals_required_title", _ => OpenShop());
 
-        void Tell(string title, NotificationDelegate lead) => bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        void Tell(string title, NotificationDelegate lead) => bus.Show(new ShowTextMessage(
             this, GetImpossibleReasonText(reason, multiSpecies: multiSpecies), Loca.Get(title), Icons.ICON_BREEDING, onClose: lead));
     }
 

@@ -99,7 +99,7 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
     {
         if (!UnderConstruction && Owner.GetModule<UpgradeModule>()?.IsUpgrading() != true) CommitEntityRemoval(false);
         else
-            ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            ServiceLocator.GetService<IMessageBus>().Show(new ShowTextMessageYesNo(
                 this, Loca.Get("remove_entity_under_construction_content"), Loca.Get("remove_entity_under_construction_title"), "",
                 _ => CommitEntityRemoval(false)));
     }

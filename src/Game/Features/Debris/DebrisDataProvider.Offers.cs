@@ -27,7 +27,7 @@ public partial class DebrisDataProvider
         var ofThis = new PriceAmount(Template.PriceInstant, Data.Layer).Total;
         var ofAll = all.Count == 1 ? ofThis : new VOPrice(
             Clearing.PriceOfAll(all.Select(static debris => (debris.Template.PriceInstant.Amount, debris.Data.Layer))), Currency.Premium);
-        bus.Publish(new ShowPopupMessage(
+        bus.Show(new ShowPopupMessage(
             this, typeof(InstantCleanAllDebrisNotification),
             [
                 new(Loca.Get("popup_button_instant_clean_debris"), _ => CleanAtOnce(new InstantCleanDebrisRequest(this))),

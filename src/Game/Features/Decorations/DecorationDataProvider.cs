@@ -68,7 +68,7 @@ public class DecorationDataProvider
     {
         if (Template.EventInfo is not { } info || ServiceLocator.GetService<IEventManager>().GetUserEvent(info.EventId) is null) leave();
         else
-            ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            ServiceLocator.GetService<IMessageBus>().Show(new ShowTextMessageYesNo(
                 this, Loca.Get("popup_confirm_event_deco_removal_content"), Loca.Get("popup_confirm_event_deco_removal_title"),
                 Icons.ATTENTION, _ => leave()));
     }

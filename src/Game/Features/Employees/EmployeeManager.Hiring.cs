@@ -33,7 +33,7 @@ public sealed partial class EmployeeManager
     {
         if ((slot ?? GetFreeEmployeeSlot()) is not { } place) ShowEmployeeWindow();
         else
-            Bus.Publish(new ShowPopupMessage(this, typeof(ChooseEmployeeNotification), null, new ChooseEmployeeNotificationData
+            Bus.Show(new ShowPopupMessage(this, typeof(ChooseEmployeeNotification), null, new ChooseEmployeeNotificationData
             {
                 Title = Loca.Get("popup_choose_employee_title"), Content = Loca.Get("popup_choose_employee_content"),
                 EmployeeSlot = place, HireEmployeeId = employeeTemplateId ?? "",
@@ -59,7 +59,7 @@ public sealed partial class EmployeeManager
         var (slot, team) = (message.EmployeeSlot, message.EmployeeTeamTemplate);
         if (message.Product is { Count: > 0 } contract)
         {
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            Bus.Show(new ShowTextMessage(
                 this, Loca.Get("hire_free_employee_text", "templateName", NameOf($"{team.Id}")), Loca.Get("hire_free_employee_title"),
                 Icons.ASSIGN_EMPLOYEE,
                 [new(Loca.Get("alert_button_yes"), _ => new HireFreeEmployeeCommand(house.Data, slot, team, contract).Execute())]));

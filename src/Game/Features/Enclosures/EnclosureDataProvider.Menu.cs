@@ -132,7 +132,7 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
         var (text, title) = charged ? ("remove_enclosures_loose_charges_content", "remove_enclosures_loose_charges_title")
             : UnderConstruction ? ("remove_entity_under_construction_content", "remove_entity_under_construction_title")
             : ("remove_entity_content", "remove_entity_title");
-        bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(this, Loca.Get(text), Loca.Get(title), "", _ => CommitEntityRemoval(false)));
+        bus.Show(new ShowTextMessageYesNo(this, Loca.Get(text), Loca.Get(title), "", _ => CommitEntityRemoval(false)));
     }
 
     /// <summary>Only the enclosure is sold: what is in it goes into the warehouse.</summary>
@@ -151,7 +151,7 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
     }
 
     private void Tell(string textKey, string titleKey, string icon = "") =>
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, Loca.Get(textKey), Loca.Get(titleKey), icon));
+        bus.Show(new ShowTextMessage(this, Loca.Get(textKey), Loca.Get(titleKey), icon));
 
     private static bool IsOpen(UnlockableFeature feature) => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
 

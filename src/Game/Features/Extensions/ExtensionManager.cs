@@ -146,7 +146,7 @@ public class ExtensionManager(IMessageBus messageBus, IProductManager products, 
     }
 
     private void Decline(string text, string icon) =>
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, Loca.Get($"{text}_content"), Loca.Get($"{text}_title"), icon));
+        Bus.Show(new ShowTextMessage(this, Loca.Get($"{text}_content"), Loca.Get($"{text}_title"), icon));
 
     private void Mark(IParkExtension land)
     {

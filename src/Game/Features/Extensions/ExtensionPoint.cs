@@ -55,7 +55,7 @@ public class ExtensionPoint : Component, IClickableSceneObject
         if (!Extensions.Enabled) return false;
         if (ServiceLocator.GetService<IUserLevelProvider>().Level!.Level >= Extension.Level) return true;
 
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, Loca.Get("extension_locked_level_content", "level", $"{Extension.Level}"), Loca.Get("extension_locked_level_title"), ""));
         return false;
     }

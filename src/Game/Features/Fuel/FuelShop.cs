@@ -15,5 +15,5 @@ public sealed class FuelShop
         payments.Shops.Register(CurrencyShop.Energy, Open);
     }
 
-    public void Open() => bus.Publish(new ShowPopupMessage(this, typeof(BuyFuelNotification), null, new BuyFuelNotificationData()));
+    public void Open() => bus.Show(new ShowPopupMessage(this, typeof(BuyFuelNotification), null, new BuyFuelNotificationData()));
 }

@@ -58,7 +58,7 @@ public sealed class PhotoShareUtil
     private void ShowPopup(string helpText, bool showAdvisorSpeaker, NotificationButton[] others)
     {
         var share = new NotificationButton(Loca.Get("photo_share_title_text"), _ => Share(), NotificationButtonType.Positive);
-        bus.Publish(new ShowPopupMessage(this, typeof(PhotoShareNotification), [share, .. others], new PhotoShareNotificationData
+        bus.Show(new ShowPopupMessage(this, typeof(PhotoShareNotification), [share, .. others], new PhotoShareNotificationData
         {
             Sprite = new Sprite("", SKImage.FromBitmap(texture)), HelpText = helpText, ShowAdvisorSpeaker = showAdvisorSpeaker,
         }));
@@ -89,6 +89,6 @@ public sealed class PhotoShareUtil
     {
         var answer = new ShowTextMessage(this, text, Loca.Get(title), icon);
         ((BaseNotificationData)answer.Data).AdditionalFlags = PopupFlag.AlwaysShow;
-        bus.Publish<ShowPopupMessage>(answer);
+        bus.Show(answer);
     }
 }

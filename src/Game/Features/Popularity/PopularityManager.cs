@@ -144,7 +144,7 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         if (ServiceLocator.GetService<ISettingsManager>().Settings.PopupNotificationFilterLevel.HasFlag(NotificationFilter.NewVisitor))
             return;
 
-        Bus.Publish(new ShowPopupMessage(this, typeof(NewVisitorNotification), null, new NewVisitorNotificationData
+        Bus.Show(new ShowPopupMessage(this, typeof(NewVisitorNotification), null, new NewVisitorNotificationData
         {
             Content = Loca.Get("popup_new_visitor_text", "visitors", $"{now.CurrentLevel}"),
         }));

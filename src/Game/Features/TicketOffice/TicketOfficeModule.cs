@@ -100,7 +100,7 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
             offer.OnAbort = null;
             ads.ShowVideoAd(() => Collect(videoWatched: true), () => Collect(videoWatched: false));
         });
-        bus.Publish(new ShowPopupMessage(this, typeof(CollectTicketOfficeBonusMoneyNotification), [watch], offer));
+        bus.Show(new ShowPopupMessage(this, typeof(CollectTicketOfficeBonusMoneyNotification), [watch], offer));
     }
 
     private void Collect(bool videoWatched)

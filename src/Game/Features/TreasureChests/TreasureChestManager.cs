@@ -19,7 +19,7 @@ public sealed class TreasureChestManager(IMessageBus messageBus, IPaymentManager
     public void ClaimTreasure(TreasureChestModule chest)
     {
         if (chest is { IsFull: true, Template: { } template })
-            Bus.Publish(new ShowPopupMessage(
+            Bus.Show(new ShowPopupMessage(
                 this, typeof(TreasureChestWaitingPopup), null, new TreasureChestWaitingPopupData(template, chest)));
     }
 

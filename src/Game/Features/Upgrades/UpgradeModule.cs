@@ -237,7 +237,7 @@ public class UpgradeModule
     protected virtual void ShowUpgradePopup()
     {
         if (GetNextPossibleUpgrade() is not { } next)
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            Bus.Show(new ShowTextMessage(
                 this, Loca.Get($"max_upgrades_reached_{Kind}_text"), Loca.Get($"max_upgrades_reached_{Kind}_title"), UpgradeIcon));
         else if (!NextUpgradeAllowed()) ShowLockedPopup();
         else
@@ -245,7 +245,7 @@ public class UpgradeModule
                 $"confirm_upgrade_{Kind}_text", "limit", StringUtils.FormatNumber(next.UpgradeBoni.Sum(static b => b.AddedMoneyCap))));
     }
 
-    protected void ShowLockedPopup() => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    protected void ShowLockedPopup() => Bus.Show(new ShowTextMessage(
         this, Loca.Get("popup_upgrade_locked_text", "level", $"{GetNextPossibleUpgrade()?.MinLevel}"),
         Loca.Get("popup_upgrade_locked_title"), "icon_lock_grey"));
 

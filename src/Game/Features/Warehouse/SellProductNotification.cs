@@ -40,7 +40,7 @@ public sealed class SellProductNotification : AbstractNotification<SellProductNo
 
         // The question has to wait for this popup to go.
         Close();
-        Bus.Publish<ShowPopupMessage>(question);
+        Bus.Show(question);
     }
 
     protected override void OnAwake()

@@ -41,7 +41,7 @@ public class VisitorWasteModule(IWasteManager wasteManager, PinModule pinModule)
     {
         if (config != wasteBubble) return;
 
-        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(
+        ServiceLocator.GetService<IMessageBus>().Show(
             new ShowTextMessage(this, Loca.Get("popup_visitor_waste_text"), Loca.Get("popup_visitor_waste_title"), config.IconName));
     }
 

@@ -59,7 +59,7 @@ public sealed class NewsPopups(IMessageBus messageBus, IBackendNotificationManag
         var link = Read(news, "advert_linktarget");
         var (follow, label) = ParseLink(link);
         var usual = Loca.Get(link.Contains("action:payment") ? "alert_button_premium_shop" : "alert_button_ok");
-        WithPicture(Read(news, "background"), picture => Bus.Publish(new ShowPopupMessage(
+        WithPicture(Read(news, "background"), picture => Bus.Show(new ShowPopupMessage(
             this, typeof(NewsNotification), [new(string.IsNullOrEmpty(label) ? usual : label, _ => follow?.Invoke())],
             new NewsData
             {
@@ -75,7 +75,7 @@ public sealed class NewsPopups(IMessageBus messageBus, IBackendNotificationManag
         WithPicture(Read(advertisement, "advert_background"), picture =>
         {
             if (picture is null) return;
-            Bus.Publish(new ShowPopupMessage(
+            Bus.Show(new ShowPopupMessage(
                 this, typeof(CrossPromotionNotification),
                 [new(Loca.Get("alert_button_ok"), static popup => ((CrossPromotionNotification)popup).OnOkay())],
                 new CrossPromotionNotificationData

@@ -86,7 +86,7 @@ public class TipManager : InitializableService, ITipManager, ITemplateRequester
         }
         waiting.RemoveAt(0);
         var last = waiting.Count == 0;
-        Bus.Publish(new ShowPopupMessage(this, typeof(TipNotification), null, new TipNotificationData
+        Bus.Show(new ShowPopupMessage(this, typeof(TipNotification), null, new TipNotificationData
         {
             Tip = GetTip(next.TipId)!,
             AdditionalFlags = last ? next.AdditionalPopupFlags : PopupFlag.Default,

@@ -144,7 +144,7 @@ public sealed class EntityConstructionModule(
             return;
         }
 
-        bus.Publish(new ShowPopupMessage(
+        bus.Show(new ShowPopupMessage(
             this, typeof(AccelerateEntityConstructionNotification), null, new AccelerateEntityConstructionNotificationData(this)));
     }
 
@@ -161,7 +161,7 @@ public sealed class EntityConstructionModule(
     }
 
     /// <summary>Asks whether it is to be opened, now that its time is over.</summary>
-    public void ShowFinishPopup() => bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+    public void ShowFinishPopup() => bus.Show(new ShowTextMessageYesNo(
         this, Loca.Get("popup_finish_enclosure_text"), Loca.Get("popup_finish_enclosure_title"), FinishIcon, _ => FinishIfDue(),
         checkForSufficientBalance: true));
 
@@ -204,7 +204,7 @@ public sealed class EntityConstructionModule(
         if (Owner is null) return false;
         if (RemainingSeconds > 0) return true;
 
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        bus.Show(new ShowTextMessage(
             this, Loca.Get("popup_buy_finish_construction_already_finished_text"),
             Loca.Get("popup_buy_finish_construction_already_finished_title"), "icon_attention"));
         return false;

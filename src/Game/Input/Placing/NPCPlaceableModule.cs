@@ -49,6 +49,6 @@ public class NPCPlaceableModule(GameEntity entity, INPCManager characters) : Gen
         .FirstOrDefault(static building => building?.BuildingType == BuildingType.NPC);
 
     private void Tell(string text, NotificationDelegate? onClose, params NotificationButton[] buttons) =>
-        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(
+        ServiceLocator.GetService<IMessageBus>().Show(
             new ShowTextMessage(this, Loca.Get(text), Loca.Get("npc_placement_capped_title"), "", buttons, onClose));
 }

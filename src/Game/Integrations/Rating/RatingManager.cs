@@ -20,7 +20,7 @@ public sealed class RatingManager(IMessageBus bus) : IRatingManager
     {
         if (Preferences.Whole(Hide) == 1) return;
         Preferences.Set(Count, Preferences.Whole(Count) + 1);
-        bus.Publish(new ShowPopupMessage(
+        bus.Show(new ShowPopupMessage(
             this, typeof(RatingNotification),
             [
                 new(Loca.Get("button_rating"), _ => Rate()),
@@ -34,6 +34,6 @@ public sealed class RatingManager(IMessageBus bus) : IRatingManager
         Preferences.Set(Hide, 1);
         // A build that isn't in any store has nowhere to lead to.
         if (Loca.Exists("rating_link") && World.Current.System<Browser>().Open(Loca.Get("rating_link"))) return;
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, Loca.Get("rating_thanks"), Loca.Get("label_ratingtitle"), "heart"));
+        bus.Show(new ShowTextMessage(this, Loca.Get("rating_thanks"), Loca.Get("label_ratingtitle"), "heart"));
     }
 }

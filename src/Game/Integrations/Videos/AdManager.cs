@@ -75,7 +75,7 @@ public sealed class AdManager : InitializableService, IAdsManager
         Bus.Publish(new AddAdVideoButtonMessage(this, _ => OfferVideo(), userAdInfos));
     }
 
-    private void OfferVideo() => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    private void OfferVideo() => Bus.Show(new ShowTextMessage(
         this, Loca.Get("popup_want_to_play_video_desc"), Loca.Get("popup_want_to_play_video_title"), Icons.VIDEO_ADS,
         [
             new(Loca.Get("alert_button_no"), null),

@@ -24,7 +24,7 @@ public sealed class RedeemVideoPointsCommand : AbstractCommand
 
         adInfos.VideoPoints -= premium * (int)Const.Get(VideoAllowance.PointsPerPremium);
         ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new BalanceChange(premiumAmount: premium));
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, Loca.Get("popup_payment_video_successful_text"), Loca.Get("popup_payment_successful_title"), "icon_currency_premium"));
     }
 

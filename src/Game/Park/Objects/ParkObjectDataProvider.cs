@@ -71,12 +71,12 @@ public abstract class ParkObjectDataProvider(GameEntity owner, VOParkObjectTempl
         if (!IsMine) return;
         RemoveEntityCommand(duplicateRemoval).Execute();
         if (duplicateRemoval)
-            ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(new ShowTextMessage(
+            ServiceLocator.GetService<IMessageBus>().Show(new ShowTextMessage(
                 this, Loca.Get("duplicate_object_notification_text"), Loca.Get("page/admin/table_view_message"), ""));
     }
 
     /// <summary>Shows the player what he would get for it, and lets him decide.</summary>
-    public virtual void Sell() => ServiceLocator.GetService<IMessageBus>().Publish(
+    public virtual void Sell() => ServiceLocator.GetService<IMessageBus>().Show(
         new ShowPopupMessage(this, typeof(SellItemFromParkNotification), null, new SellItemFromParkNotificationData(this)));
 
     /// <summary>The server has stored it twice, and this one goes.</summary>

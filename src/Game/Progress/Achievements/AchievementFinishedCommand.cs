@@ -27,7 +27,7 @@ public class AchievementFinishedCommand(AchievementTask task, ISoundManager soun
 
         sounds.PlaySound(Sounds.ACHIEVEMENT_UNLOCKED);
         if (task.Template.GoogleOnly) return;
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(AchievementUnlockedNotification), [new(Loca.Get("btn_collect_reward"), null)],
             new AchievementUnlockedNotificationData(task, level)));
     }

@@ -34,6 +34,6 @@ public class CreateTaskAndAcceptAction : CreateTaskAction
         }
         List<NotificationButton> buttons = [new(Loca.Get("alert_button_ok"), null, NotificationButtonType.Positive)];
         if (task.IsGenerated) buttons.Add(new(Loca.Get("decline_task"), null));
-        Bus.Publish(new ShowPopupMessage(this, typeof(AcceptTaskNotification), buttons, new AcceptTaskNotificationData(task)));
+        Bus.Show(new ShowPopupMessage(this, typeof(AcceptTaskNotification), buttons, new AcceptTaskNotificationData(task)));
     }
 }

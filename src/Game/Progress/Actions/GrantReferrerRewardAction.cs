@@ -24,7 +24,7 @@ public class GrantReferrerRewardAction : VOAction
     {
         stackIds = [];
         if (ServiceLocator.GetService<IPromoManager>().GetPromoReward(PromoRewardId) is not { } reward) return;
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(RefRewardNotification), [new(Loca.Get("alert_button_ok"), null)],
             new RefRewardNotificationData { PromoReward = reward }));
         var change = new BalanceChange();

@@ -21,7 +21,7 @@ public class OpenPiggyBankAction : VOAction
     {
         var bank = ServiceLocator.GetService<IPiggyBankManager>();
         var diamonds = bank.GetCurrentReward();
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(PiggyBankPaymentReceivedNotification), [new(Loca.Get("alert_button_ok"), null)], Receipt(diamonds)));
         ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new(premiumAmount: diamonds));
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.PiggyBankOpened());

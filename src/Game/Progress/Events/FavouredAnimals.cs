@@ -49,7 +49,7 @@ internal static class FavouredAnimals
     }
 
     public static void ShowList(object sender, string title, IReadOnlyList<IProductTemplate?> products) =>
-        ServiceLocator.GetService<IMessageBus>().Publish(new ShowPopupMessage(
+        ServiceLocator.GetService<IMessageBus>().Show(new ShowPopupMessage(
             sender, typeof(BoostedAnimalsListNotification), null, new BoostedAnimalsListNotificationData(products) { Title = title }));
 
     private static IProductTemplate? ProductOf(string objectId) =>

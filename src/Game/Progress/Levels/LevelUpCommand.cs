@@ -63,7 +63,7 @@ public sealed class LevelUpCommand : AbstractCommand
     private void Enter(VOLevelTemplate template)
     {
         actionParams.Add(template.Actions.ExecuteAll(new() { [GlobalActionParam.Level] = template.Level }));
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)],
             new LevelUpNotificationData
             {

@@ -27,7 +27,7 @@ public sealed partial class PremiumAccountManager : IStampExchange, IProductSour
     {
         var before = account.ExtendedCount;
         var isFull = amountToAdd > 0 && Stamp(amountToAdd);
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(StampNotification),
             [new(Loca.Get("btn_extend_pma"), _ => ShowExtensionWindow(() => ShowStampNotification(0)))],
             new StampNotificationData { CurrentStamps = before, AddedStamps = amountToAdd, OnFull = isFull ? ShowFullCard : null }));
@@ -56,6 +56,6 @@ public sealed partial class PremiumAccountManager : IStampExchange, IProductSour
         return true;
     }
 
-    private void ShowFullCard() => Bus.Publish(new ShowPopupMessage(
+    private void ShowFullCard() => Bus.Show(new ShowPopupMessage(
         this, typeof(StampCardCompleteNotification), [new(Loca.Get("alert_button_great"), null)], new StampCardCompleteNotificationData()));
 }

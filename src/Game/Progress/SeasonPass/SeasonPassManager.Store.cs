@@ -45,7 +45,7 @@ public sealed partial class SeasonPassManager : IPurchaseListener
 
     void IPurchaseListener.OnPurchaseFailed(Purchase purchase)
     {
-        if (GiveUp(purchase)) Bus.Publish<ShowPopupMessage>(new ShowErrorMessage(this, Loca.Get("payment_failed_text")));
+        if (GiveUp(purchase)) Bus.Show(new ShowErrorMessage(this, Loca.Get("payment_failed_text")));
     }
 
     private void EnterStore()
@@ -53,7 +53,7 @@ public sealed partial class SeasonPassManager : IPurchaseListener
         Store.Register(this);
         payments.Shops.Register(
             CurrencyShop.Feather,
-            () => Bus.Publish(new ShowPopupMessage(
+            () => Bus.Show(new ShowPopupMessage(
                 this, typeof(BuySeasonPassCurrencyNotification), null, new BuySeasonPassCurrencyNotificationData())),
             () => SeasonPassTemplate is not null);
     }
@@ -72,7 +72,7 @@ public sealed partial class SeasonPassManager : IPurchaseListener
         underWay.Remove(type);
         UserData.Open(type);
         Bus.Publish(new SeasonPassBoughtMessage(this, type));
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(SeasonPassBoughtNotification),
             [new(Loca.Get("alert_button_ok"), _ => Bus.Publish(new Navigate(this, typeof(SeasonPassWindow))))],
             new SeasonPassBoughtNotificationData(type)));

@@ -121,7 +121,7 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
             new ClaimSeasonPassRewardCommand(reward).Execute();
             found.Actions.Add(reward.RewardAction);
         }
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(ExternalRewardReceivedNotification), [new(Loca.Get("alert_button_great"), null)],
             new ExternalRewardReceivedNotificationData
             {

@@ -48,7 +48,7 @@ public partial class TaskManager
 
     private void Fail(Task task)
     {
-        Bus.Publish(new ShowPopupMessage(this, GetFailedNotification(task)));
+        Bus.Show(new ShowPopupMessage(this, GetFailedNotification(task)));
         failedIds.Add($"{task.TaskTemplateId}");
         new TaskFailedCommand(task, this).Execute();
         previews.UpdatePreviews();

@@ -31,7 +31,7 @@ public partial class TaskManager : IPopupPreviewHandler
     public void ShowRedeemNotification(ITask task)
     {
         if (announced.Add(task)) TaskDialogues.Play(task.RedeemInfo.DialogueId);
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, task.TaskType == TaskType.ZazLevel ? typeof(RedeemZazLevelTaskNotification) : typeof(RedeemTaskNotification),
             [new(Loca.Get("alert_button_great"), null)], new RedeemTaskNotificationData(task) { OnClose = _ => RedeemTask(task) }));
     }
@@ -60,14 +60,14 @@ public partial class TaskManager : IPopupPreviewHandler
         }
         else Tell("item_unlock_required_title", Loca.Get("item_unlock_required_later_text"), null);
 
-        void Tell(string title, string text, NotificationButton? button) => Bus.Publish<ShowPopupMessage>(
+        void Tell(string title, string text, NotificationButton? button) => Bus.Show(
             new ShowTextMessage(this, text, Loca.Get(title), Icons.ATTENTION, button is null ? null : [button]));
     }
 
     /// <summary>The window has no card for a task that is only offered.</summary>
     private void Open(ITask task)
     {
-        if (task.State == TaskState.Active) Bus.Publish(new ShowPopupMessage(this, CreateAcceptTaskNotification(task)));
+        if (task.State == TaskState.Active) Bus.Show(new ShowPopupMessage(this, CreateAcceptTaskNotification(task)));
         else Bus.Publish(new Navigate(this, typeof(TaskWindow), windowAction: new TaskWindowAction(task, null)));
     }
 

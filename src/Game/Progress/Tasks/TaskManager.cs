@@ -235,7 +235,7 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         foreach (var task in dailyTasks.Where(task => GetTask(task.Id) is null))
         {
             AddTask(task);
-            Bus.Publish(new ShowPopupMessage(this, CreateAcceptTaskNotification(task)));
+            Bus.Show(new ShowPopupMessage(this, CreateAcceptTaskNotification(task)));
         }
     }
 

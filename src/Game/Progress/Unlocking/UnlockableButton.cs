@@ -78,7 +78,7 @@ public class UnlockableButton : UnlockableGameObject, IUIProvider, ITextToolTipP
     }
 
     protected void ShowText(string icon) =>
-        ServiceLocator.GetService<IMessageBus>().Publish(new ShowTextMessage(this, ToolTipText ?? "", ToolTipTitle ?? "", icon));
+        ServiceLocator.GetService<IMessageBus>().Show(new ShowTextMessage(this, ToolTipText ?? "", ToolTipTitle ?? "", icon));
 
     protected override void OnUnlockedSet(bool unlocked, bool initial)
     {

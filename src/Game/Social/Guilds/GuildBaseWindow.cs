@@ -24,7 +24,7 @@ public abstract class GuildBaseWindow : BaseWindow
     protected void RequireName()
     {
         if (Services.GetService<ISettingsManager>().Settings.UsernameValidated) return;
-        Bus.Publish<ShowPopupMessage>(new AskForNameMessage(this, named =>
+        Bus.Show(new AskForNameMessage(this, named =>
         {
             if (!named) OnCloseClicked();
         }));

@@ -43,7 +43,7 @@ public class GuildBuildingModule(BuildingDataProvider building, IMessageBus bus,
         }
         yield return Button(
             "ranking_info", "icon_guild_ranking_allclubs", -1,
-            () => bus.Publish(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new StandardNotificationData(false))));
+            () => bus.Show(new ShowPopupMessage(this, typeof(GuildGlobalRankingNotification), [], new StandardNotificationData(false))));
         yield return Button("contest_info", "icon_guild_competition", -1, () => bus.Publish(new Navigate(this, typeof(PastContestsWindow)) { ShowAdvisor = false }));
     }
 

@@ -145,7 +145,7 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
     {
         var name = currentGuild?.Name ?? "";
         (currentGuild, guildless) = (null, true);
-        Bus.Publish(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, Loca.Get("guild_popup_user_left_guild_text", "clubname", Markup.Escape(name)), Loca.Get("guild_popup_user_left_guild_title"),
             "icon_attention"));
         Bus.Publish(new GuildLeftMessage(this));
@@ -226,7 +226,7 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
         GetMemberManager().SetGuild(guild);
     }
 
-    private void Welcome(IGuild guild) => Bus.Publish(new ShowTextMessage(
+    private void Welcome(IGuild guild) => Bus.Show(new ShowTextMessage(
         this, Loca.Get("popup_guild_welcome_text", "guild", Markup.Escape(guild.Name)), Loca.Get("popup_guild_welcome_title"), "icon_guild_enter",
         [new(Loca.Get("alert_button_great"), _ => ShowOverviewWindow())]));
 
@@ -235,7 +235,7 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
         if (answer == GuildAnswer.Success) service.GetGuild();
         else
         {
-            Bus.Publish(new ShowGuildAnswerMessage(this, "guild_description", answer));
+            Bus.Show(new ShowGuildAnswerMessage(this, "guild_description", answer));
             // What is stored is as it was, and shown again.
             Bus.Publish(new GuildReceivedMessage(this));
         }

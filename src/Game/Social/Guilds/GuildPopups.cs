@@ -15,10 +15,10 @@ public static class GuildPopups
     /// <param name="tokens">Names and values for the text.</param>
     public static void Ask(
         this IMessageBus bus, object sender, string stem, string icon, Action yes, params IReadOnlyList<string> tokens) =>
-        bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        bus.Show(new ShowTextMessageYesNo(
             sender, Loca.Get($"{stem}_text", tokens), Loca.Get($"{stem}_title"), icon, _ => yes()));
 
     public static void Warn(this IMessageBus bus, object sender, string stem, params IReadOnlyList<NotificationButton> buttons) =>
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        bus.Show(new ShowTextMessage(
             sender, Loca.Get($"{stem}_text"), Loca.Get($"{stem}_title"), "icon_attention", buttons.Count == 0 ? null : buttons));
 }

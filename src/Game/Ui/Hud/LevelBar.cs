@@ -55,7 +55,7 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
             NewLevel = next, Title = next.Level.ToString(CultureInfo.InvariantCulture), Preview = true,
             MissingXP = level.NextLevelXp - level.Xp,
         };
-        Bus.Publish(new ShowPopupMessage(this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)], data));
+        Bus.Show(new ShowPopupMessage(this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)], data));
     }
 
     protected override void registerServices()

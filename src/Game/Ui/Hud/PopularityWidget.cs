@@ -33,7 +33,7 @@ public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
 
     [Operation]
     public void OnClick() =>
-        Bus.Publish(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
+        Bus.Show(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
 
     protected override void OnAwake()
     {

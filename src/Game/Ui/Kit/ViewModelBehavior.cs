@@ -92,7 +92,7 @@ public abstract class ViewModelBehavior : Component, IViewModel
     /// <summary>Tells the player something.</summary>
     /// <param name="title">Without one it is an error.</param>
     protected void ShowPopup(string text, string? title = null, string icon = "") =>
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, text, title ?? Loca.Get("general_error"), icon));
+        Bus.Show(new ShowTextMessage(this, text, title ?? Loca.Get("general_error"), icon));
 
     protected sealed override void OnCreate()
     {

@@ -95,7 +95,7 @@ public sealed class InfoWindow : BaseWindow
             : Loca.Get("game_info_window_portal_logged_in", "userName", account.Name);
     }
 
-    private void OpenPortalLogin(bool register) => Bus.Publish(new ShowPopupMessage(
+    private void OpenPortalLogin(bool register) => Bus.Show(new ShowPopupMessage(
         this, typeof(PortalLoginNotification), null, new PortalLoginNotificationData { RegisterNewAccount = register }));
 
     private void OpenPage(string page) => World.System<Browser>().Open($"{PortalAddress}/{page}");

@@ -20,7 +20,7 @@ public sealed class ProfileWindow : BaseWindow
     public FavoriteAnimalSelection PictureSelection = null!;
 
     [Operation]
-    public void EditUserClicked() => Bus.Publish<ShowPopupMessage>(new AskForNameMessage(this));
+    public void EditUserClicked() => Bus.Show(new AskForNameMessage(this));
 
     [Operation]
     public void OnAvatarClicked() => Bus.Publish(new Navigate(this, typeof(AvatarWindow)));

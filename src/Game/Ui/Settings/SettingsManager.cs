@@ -161,7 +161,7 @@ public sealed class SettingsManager : ISettingsManager
         Settings = user.Settings;
         if (!preferences.Has(LowMemoryHintKey)) return;
         preferences.Delete(LowMemoryHintKey);
-        messageBus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        messageBus.Show(new ShowTextMessage(
             this, Loca.Get("low_memory_active_hint_text"), Loca.Get("low_memory_active_hint_title"), "icon_attention"));
     }
 

@@ -60,7 +60,7 @@ public sealed class SettingsWindow : BaseSettingsWindow
     }
 
     [Operation]
-    public void OnDeleteAccount() => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    public void OnDeleteAccount() => Bus.Show(new ShowTextMessage(
         this, Loca.Get("popup_delete_user_content"), Loca.Get("popup_delete_user_title"), "icon_attention",
         [
             new(Loca.Get("alert_button_cancel"), null),
@@ -121,7 +121,7 @@ public sealed class SettingsWindow : BaseSettingsWindow
     private void ShowZoom() => ZoomText.Content = $"{(int)Settings.PlacementZoomStrength * 100 / (int)AutoZoomStrength.Full}%";
 
     /// <summary>What has changed counts from the next start on.</summary>
-    private void OfferRestart(string text) => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    private void OfferRestart(string text) => Bus.Show(new ShowTextMessage(
         this, Loca.Get($"{text}_text"), Loca.Get($"{text}_title"), "icon_attention",
         [
             new(Loca.Get("button_reload_game"), _ => Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false))),

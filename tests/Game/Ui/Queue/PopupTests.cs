@@ -15,7 +15,7 @@ public sealed class PopupTests : IDisposable
         var data = new StandardNotificationData(false) { Content = "Ready?" };
         for (var showing = 1; showing <= 2; showing++)
         {
-            stage.Screen.Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), buttons, data));
+            stage.Screen.Bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), buttons, data));
             stage.Do("answer twice");
             Assert.Equal(showing, answers);
             stage.Do("wait");
@@ -27,7 +27,7 @@ public sealed class PopupTests : IDisposable
     {
         var closed = new List<string?>();
         foreach (var words in (string[])["One", "Two"])
-            stage.Screen.Bus.Publish(new ShowPopupMessage(
+            stage.Screen.Bus.Show(new ShowPopupMessage(
                 this, typeof(StandardNotification), [new("OK", _ => stage.Do("drop"))],
                 new StandardNotificationData(false) { Content = words, OnClose = popup => closed.Add(popup.GetData()!.Content) }));
         stage.Do("answer");
@@ -49,7 +49,7 @@ public sealed class PopupTests : IDisposable
         stage.Do("load");
         stage.Do("mention Low");
         stage.Do("ask Normal");
-        stage.Screen.Bus.Publish(new ShowPopupMessage(this, typeof(StoryNotification), null, new StandardNotificationData(false)));
+        stage.Screen.Bus.Show(new ShowPopupMessage(this, typeof(StoryNotification), null, new StandardNotificationData(false)));
         stage.Do("loaded");
         Assert.Equal("Low", stage.Seen);
     }
@@ -68,7 +68,7 @@ public sealed class PopupTests : IDisposable
     {
         var answers = 0;
         NotificationButton[] buttons = [new NotificationButtonWithGraphic("OK", _ => answers++)];
-        stage.Screen.Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), buttons, new StandardNotificationData(false)));
+        stage.Screen.Bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), buttons, new StandardNotificationData(false)));
         stage.Do("wait");
         var button = stage.Screen.World.Find<StandardNotification>()!.ButtonGroup!.Children[0];
         stage.Screen.Point(PointerPhase.Down, button);

@@ -71,7 +71,7 @@ internal sealed class TurnsStage : IDisposable
             case "interpose": Ask(what, new StandardNotificationData(false) { AdditionalFlags = PopupFlag.StackPopup }); break;
             case "fail":
                 var trouble = new ErrorNotificationData { Content = what };
-                screen.Bus.Publish(new ShowPopupMessage(this, typeof(ErrorNotification), [new("OK", null)], trouble));
+                screen.Bus.Show(new ShowPopupMessage(this, typeof(ErrorNotification), [new("OK", null)], trouble));
                 break;
             case "answer": Answer(what == "twice" ? 2 : 1); break;
             case "escape": screen.Stage.Handle(new KeyEvent(Key.Escape, Down: true)); break;
@@ -100,7 +100,7 @@ internal sealed class TurnsStage : IDisposable
     private void Ask(string words, BaseNotificationData data)
     {
         data.Content = words;
-        screen.Bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), [new("OK", null)], data));
+        screen.Bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), [new("OK", null)], data));
     }
 
     /// <summary>Somebody takes the popup from the screen as soon as he hears of it.</summary>

@@ -23,7 +23,7 @@ public sealed class VOVisitorDesireTemplate(VisitorDesireType desireType, float 
     public bool IsMetBy(IShopItem item) => item.Categories.Any(shopCategories.Contains);
 
     /// <summary>Tells the player what is wished for, and offers him the way to the shop.</summary>
-    public void Explain(object sender) => ServiceLocator.GetService<IMessageBus>().Publish(new ShowTextMessage(
+    public void Explain(object sender) => ServiceLocator.GetService<IMessageBus>().Show(new ShowTextMessage(
         sender, desireType.GetExplanation(), Loca.Get("popup_need_general_title"), desireType.GetIconName(),
         [new(Loca.Get("button_to_shop"), _ => ServiceLocator.GetService<IShopManager>().OpenShop(new(shopCategories)))]));
 }

@@ -110,7 +110,7 @@ public sealed class TestingDebugView : AbstractDebugMode
     private void Ask(string title, Action start)
     {
         var folder = Directory.CreateDirectory(Folder).FullName;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, $"Screenshots will be saved to: {folder}", title, Icons.ATTENTION, [new("Ok", _ => start())]));
         ClosePanel();
     }
@@ -168,7 +168,7 @@ public sealed class TestingDebugView : AbstractDebugMode
             Log.Warning($"VOSpecialOfferTemplate with id '{specialOfferId}' not found!");
             return;
         }
-        Bus.Publish(new ShowPopupMessage(this, typeof(SpecialOffersNotification), null, new SpecialOffersNotificationData { Bundle = offer }));
+        Bus.Show(new ShowPopupMessage(this, typeof(SpecialOffersNotification), null, new SpecialOffersNotificationData { Bundle = offer }));
         ClosePanel();
     }
 

@@ -54,7 +54,7 @@ public class AnimalStatisticViewModel : ViewModelBehavior
 
     [Operation]
     public void OpenAnimalStatisticsPopUp() =>
-        Bus.Publish(new ShowPopupMessage(this, typeof(AnimalStatisticPopUp), null, new AnimalStatisticPopUpData(Data!.Animal)));
+        Bus.Show(new ShowPopupMessage(this, typeof(AnimalStatisticPopUp), null, new AnimalStatisticPopUpData(Data!.Animal)));
 
     /// <summary>Of a group in the park on screen, what is known of those in other parks.</summary>
     private static AnimalAndEnclosureInfo? InfoOf(AnimalStatisticData row)

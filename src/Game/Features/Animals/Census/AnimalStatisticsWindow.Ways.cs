@@ -83,7 +83,7 @@ public partial class AnimalStatisticsWindow
             ShowPopup(Loca.Get("animal_stats_park_missing_text"), Loca.Get("animal_stats_park_missing_title"), Icons.ATTENTION);
             return;
         }
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        Bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get($"switch_zaz_pop_up_content{purpose}"), Loca.Get("switch_zaz_pop_up_title"), park.GetParkIcon(),
             _ => SwitchToOtherPark(park.GetTemplateIndentifierFromType(), onArrival)));
     }

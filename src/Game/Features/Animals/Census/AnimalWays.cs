@@ -59,6 +59,6 @@ public static class AnimalWays
     }
 
     private static void Tell(string key, string icon, params string[] tokens) =>
-        ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(
+        ServiceLocator.GetService<IMessageBus>().Show(
             new ShowTextMessage(typeof(AnimalWays), Loca.Get($"{key}_text", tokens), Loca.Get($"{key}_title"), icon));
 }

@@ -97,7 +97,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
         if (Queue.QueuedAnimals.Count == 1) ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(OpenPopupSoon());
     }
 
-    public void OpenGrowUpPopUp(AnimalDataProvider grown) => bus.Publish(new ShowPopupMessage(
+    public void OpenGrowUpPopUp(AnimalDataProvider grown) => bus.Show(new ShowPopupMessage(
         this, typeof(AnimalGrownNotification), null,
         new AnimalGrownNotificationData
         {

@@ -76,7 +76,7 @@ public class AnimalHealthModule : IGameEntityModule, IContextMenuButtonProvider,
     {
         Queue.AddAnimalToQueue(animal);
         if (!Queue.HasPopup)
-            bus.Publish(new ShowPopupMessage(this, typeof(AnimalHealedNotification), null, new AnimalHealedNotificationData()));
+            bus.Show(new ShowPopupMessage(this, typeof(AnimalHealedNotification), null, new AnimalHealedNotificationData()));
     }
 
     private void OfferToHeal()

@@ -53,7 +53,7 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
     public override bool MayStartPlacement()
     {
         if (InHospital || ValidEnclosureExists() || FetchEnclosureShopItem() is not { } offer) return true;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        Bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get("popup_animal_placement_no_enclosure_content"), Loca.Get("popup_animal_placement_no_enclosure_title"),
             offer.Skin, _ => StartEnclosurePlacement(offer)));
         return false;
@@ -92,7 +92,7 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
         var home = GetValidContainer()?.GetModule<EnclosureContainerModule>();
         if (home is { MultiSpecies: false } && home.GetContainedModules<EnclosureObjectDataProvider>()
                 .Any(thing => thing.Data.ChargedAnimal is { Length: > 0 } species && species != animal.TemplateName))
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            Bus.Show(new ShowTextMessageYesNo(
                 this, Loca.Get("enclosure_object_animal_changes_content"), Loca.Get("enclosure_object_animal_changes_title"), "",
                 _ => confirmed(true), _ => confirmed(false)));
         else base.GetUserConfirmation(confirmed);

@@ -73,7 +73,7 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
     private void Ask(string key, string icon, List<AnimalDataProvider> patients, Action<AnimalDataProvider> deed, params string[] tokens)
     {
         StepAside();
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        Bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get($"{key}_confirmation_text", tokens), Loca.Get($"{key}_confirmation_title"), icon,
             _ => patients.FindAll(Queue.Contains).ForEach(deed), closeDelegate: _ => RestoreHealedWindow()));
     }

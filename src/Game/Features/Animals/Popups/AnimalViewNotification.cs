@@ -110,7 +110,7 @@ public abstract class AnimalViewNotification<TPopup, TData> : AbstractNotificati
     protected void Return(TData data)
     {
         data.Animal = null;
-        if (Queue.QueueCount > 0 && !Queue.HasPopup) Bus.Publish(new ShowPopupMessage(this, typeof(TPopup), null, data));
+        if (Queue.QueueCount > 0 && !Queue.HasPopup) Bus.Show(new ShowPopupMessage(this, typeof(TPopup), null, data));
     }
 
     protected override void OnAwake()

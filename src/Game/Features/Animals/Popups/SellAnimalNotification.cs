@@ -3,6 +3,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Ui.Kit.Amounts;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Animals.Popups;
 
@@ -29,8 +30,8 @@ public class SellAnimalNotification : BasePartingNotification<SellAnimalNotifica
         if (!IsOpen) return;
         var (sold, freed) = (AmountPagerSell.CurrentAmount, AmountPagerFree.CurrentAmount);
         Close();
-        if (sold > 0) Bus.Publish(PartingQuestions.Sell(this, Data.Product, sold, TotalSellPrice.Price!));
-        if (freed > 0) Bus.Publish(PartingQuestions.Free(this, Data.Product, freed));
+        if (sold > 0) Bus.Show(PartingQuestions.Sell(this, Data.Product, sold, TotalSellPrice.Price!));
+        if (freed > 0) Bus.Show(PartingQuestions.Free(this, Data.Product, freed));
     }
 
     protected override void ProcessData(SellAnimalNotificationData data)

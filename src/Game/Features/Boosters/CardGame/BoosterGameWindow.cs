@@ -103,7 +103,7 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     public void OnBuyKeys()
     {
         if (usingKey || Services.GetService<IShopManager>().GetItem(boosters.GetKeyProduct().Id, ignorePark: true) is not { } keys) return;
-        Bus.Publish(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(keys)
+        Bus.Show(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(keys)
         {
             Title = Loca.Get("buy_booster_keys_title"), BasicPrice = keys.Price, MaxBuyAmount = keys.BuyLimitMax,
             LockedState = ShopItemLockedReason.Unlocked,

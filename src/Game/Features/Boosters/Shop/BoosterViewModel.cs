@@ -61,7 +61,7 @@ public sealed class BoosterViewModel : ViewModelBehavior
     public void OnOpenClicked() => boosters.OnOpenBooster(Booster!);
 
     [Operation]
-    public void OnOpenBoostedItems() => Bus.Publish(new ShowPopupMessage(
+    public void OnOpenBoostedItems() => Bus.Show(new ShowPopupMessage(
         this, typeof(BoostedItemsNotification), [new(Loca.Get("alert_button_ok"), null, NotificationButtonType.Positive)],
         new BoostedItemsNotificationData(Booster!.Boosted)
         {

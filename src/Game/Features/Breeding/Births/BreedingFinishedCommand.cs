@@ -65,7 +65,7 @@ public sealed class BreedingFinishedCommand : AbstractCommand
         var plans = Array.ConvertAll(babies, baby =>
             products.GetTemplate(baby.ProductTemplateId).GetExtensionData<IConstructionPlan>()!);
         var (species, family) = (plans[0].ObjectId, parent is null ? null : new Family(parent));
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(AnimalBornNotification), null,
             new AnimalBornNotificationData([.. babies.Zip(plans, (baby, plan) =>
                 new AnimalBornData(species, baby.Level, plan.VariantId, baby.IsShiny))]) { OnClose = _ => family?.ComeIntoView() }));
@@ -92,7 +92,7 @@ public sealed class BreedingFinishedCommand : AbstractCommand
         var pity = Consolation.Pity(statistics.GetStatValue(name + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS), chance);
         statistics.Raise(Tallies.BreedingBonus(name, pity));
         statistics.Raise(Tallies.ShinyChain(name, broken: true));
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), Next)],
             new MultiplePossibleNotificationData
             {

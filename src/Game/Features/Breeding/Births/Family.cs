@@ -43,7 +43,7 @@ internal sealed class Family(AnimalDataProvider parent)
             : home.Owner.GetModules<EnclosureNeedModule>().Any(static need => need.HasNeed) ? "active_needs_block_baby" : null;
         if (obstacle is null) newborns.Add(Place(baby, home));
         else
-            Bus.Publish(new ShowPopupMessage(
+            Bus.Show(new ShowPopupMessage(
                 this, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), onRead)],
                 new MultiplePossibleNotificationData
                 {

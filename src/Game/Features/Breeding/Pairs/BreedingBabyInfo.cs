@@ -52,14 +52,14 @@ public sealed class BreedingBabyInfo : ViewModelBehavior
     }
 
     [Operation]
-    public void OnInfoButtonClicked() => Bus.Publish(new ShowPopupMessage(
+    public void OnInfoButtonClicked() => Bus.Show(new ShowPopupMessage(
         this, typeof(BreedingChanceDescriptionNotification), null, new BreedingChanceDescriptionNotificationData(father, mother)
         {
             Title = Loca.Get("breeding_chance_description_title_breeding"),
         }));
 
     [Operation]
-    public void OnBreedChainInfoButtonClicked() => Bus.Publish(new ShowPopupMessage(
+    public void OnBreedChainInfoButtonClicked() => Bus.Show(new ShowPopupMessage(
         this, typeof(StandardNotification), null, new StandardNotificationData(checkForSufficientBalance: true)
         {
             Title = Loca.Get("breed_chain_popup_title"), Content = Loca.Get("breed_chain_popup_text"), Icon = "icon_ribbon_shiny",

@@ -47,7 +47,7 @@ public sealed class BreedingSlotViewModel : ViewModelBehavior
     {
         if (Slot is { } slot) Object.Call(nameof(BreedingSlotsWindow.BreedingSlotSelected), slot);
         else if (Data is not null)
-            Bus.Publish(new ShowPopupMessage(this, typeof(BreedingBonusInfoNotification), null, new BreedingBonusInfoNotificationData()));
+            Bus.Show(new ShowPopupMessage(this, typeof(BreedingBonusInfoNotification), null, new BreedingBonusInfoNotificationData()));
     }
 
     [Operation]

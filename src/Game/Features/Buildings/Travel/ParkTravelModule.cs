@@ -59,6 +59,6 @@ public abstract class ParkTravelModule(BuildingDataProvider building, IMessageBu
         }
 
         park.Type.ParkBuildingNotBuild(out var title, out var text);
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, text!, title!, "char_advisorcontemplative_medium"));
+        bus.Show(new ShowTextMessage(this, text!, title!, "char_advisorcontemplative_medium"));
     }
 }

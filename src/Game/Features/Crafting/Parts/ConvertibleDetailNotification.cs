@@ -38,7 +38,7 @@ public sealed class ConvertibleDetailNotification : AbstractNotification<Convert
         Close();
         var convert = new NotificationButton(
             Loca.Get("alert_button_ok"), popup => Converter.Convert(stack, ((ConvertManyNotification)popup).SelectedAmount));
-        Bus.Publish(new ShowPopupMessage(this, typeof(ConvertManyNotification), [convert], new ConvertManyNotificationData(stack)
+        Bus.Show(new ShowPopupMessage(this, typeof(ConvertManyNotification), [convert], new ConvertManyNotificationData(stack)
         {
             Title = Loca.Get("convert_parts"), Content = Loca.Get("convert_many_text"),
         }));

@@ -35,7 +35,7 @@ public sealed class ProductPartsWindow : BaseWindow
     public void PartSelected(IUserProduct part)
     {
         UpdateNewTag(part);
-        Bus.Publish(new ShowPopupMessage(this, typeof(ConvertibleDetailNotification), null, new ConvertibleDetailNotificationData(part)));
+        Bus.Show(new ShowPopupMessage(this, typeof(ConvertibleDetailNotification), null, new ConvertibleDetailNotificationData(part)));
     }
 
     [Operation]

@@ -37,7 +37,7 @@ public sealed class EmployeeExpiredWindow : BaseWindow
         var ending = manager.EmployeeTeams.Where(team => team.SecondsLeft <= Contract.SecondsPerDay && Listed(team)).ToList();
         if (ending is [var only]) OnExtendClicked(only);
         else if (ending.Count > 0)
-            Bus.Publish(new ShowPopupMessage(
+            Bus.Show(new ShowPopupMessage(
                 this, typeof(ExtendEmployeeContractNotification), null, new ExtendEmployeeContractNotificationData
                 {
                     Title = Loca.Get("employees_expired_window_header"), Content = Loca.Get("popup_extend_all_contracts_description"),

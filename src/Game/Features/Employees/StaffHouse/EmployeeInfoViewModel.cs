@@ -49,7 +49,7 @@ public sealed class EmployeeInfoViewModel : Component
     public void OnAlertClicked() => Tell("alert", Loca.Get(
         $"employee_alert_text_{profession!.Id}", "amount", $"{(int)ProgressBar.MaxAmount - (int)ProgressBar.CurrentAmount}"));
 
-    private void Tell(string kind, string text) => ServiceLocator.GetService<IMessageBus>().Publish<ShowPopupMessage>(
+    private void Tell(string kind, string text) => ServiceLocator.GetService<IMessageBus>().Show(
         new ShowTextMessage(this, text, Loca.Get($"employee_{kind}_title_{profession!.Id}"), IconName));
 
     private int RequiredFor(EmployeeType type) => type switch

@@ -89,7 +89,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
         if (team is not null) OnExtendContractClicked();
         else if (!slot.Locked) OnHireClicked();
         else if (!LevelLocked.ActiveSelf)
-            Bus.Publish(new ShowPopupMessage(
+            Bus.Show(new ShowPopupMessage(
                 this, typeof(BuyEmployeeSlotsNotification), null, new BuyEmployeeSlotsNotificationData { BasePrice = BuyEmployeeSlotRequest.Price }));
     }
 

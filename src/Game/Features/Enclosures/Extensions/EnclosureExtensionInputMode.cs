@@ -88,5 +88,5 @@ public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = 
     }
 
     private void Tell(string textKey, string titleKey) =>
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, Loca.Get(textKey), Loca.Get(titleKey), Icons.ATTENTION));
+        Bus.Show(new ShowTextMessage(this, Loca.Get(textKey), Loca.Get(titleKey), Icons.ATTENTION));
 }

@@ -127,7 +127,7 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
         else Say("enclosure_selection_no_season", agreed: null);
     }
 
-    private void Say(string textKey, NotificationDelegate? agreed) => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    private void Say(string textKey, NotificationDelegate? agreed) => Bus.Show(new ShowTextMessage(
         this, Loca.Get(textKey), Loca.Get("enclosure_selection_title"), "icon_ground_selection",
         [new(Loca.Get("alert_button_ok"), agreed)]));
 

@@ -93,11 +93,11 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
     private void AskAndRemove()
     {
         if (Data.Charges > 0 && Template.Type != EnclosureObjectType.Lair)
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            Bus.Show(new ShowTextMessage(
                 this, Loca.Get("remove_enclosure_object_content"), Loca.Get("remove_enclosure_object_title"), "",
                 [new(Loca.Get("alert_button_yes"), _ => Remove())]));
         else if (Owner.GetModule<UpgradeModule>()?.IsUpgrading() == true)
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            Bus.Show(new ShowTextMessageYesNo(
                 this, Loca.Get("remove_entity_under_construction_content"), Loca.Get("remove_entity_under_construction_title"), "",
                 _ => Remove()));
         else Remove();

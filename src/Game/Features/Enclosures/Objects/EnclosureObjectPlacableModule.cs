@@ -36,7 +36,7 @@ public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messag
         var movesOver = Thing.EnclosureEntity is { } from && from != GetValidContainer();
         if (!movesOver || !Entity.HasModule<IEnclosureObjectChargeModule>()) base.GetUserConfirmation(confirmed);
         else
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            Bus.Show(new ShowTextMessage(
                 this, Loca.Get("move_enclosure_object_content"), Loca.Get("move_enclosure_object_title"), Icons.ATTENTION,
                 [new(Loca.Get("alert_button_yes"), _ => base.GetUserConfirmation(confirmed))]));
     }

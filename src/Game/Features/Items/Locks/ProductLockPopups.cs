@@ -38,7 +38,7 @@ internal sealed class ProductLockPopups(
             ProductLockReason.PremiumAccount => new("product_available_pma"),
             _ => new("product_not_available"),
         };
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        bus.Show(new ShowTextMessage(
             products, Loca.Get($"{notice.Key}_text", notice.Tokens), Loca.Get($"{notice.Key}_title"), product.Skin,
             [new(Loca.Get(notice.Label ?? "alert_button_ok"), notice.Label is null ? null : _ => Go(reason, product))]));
     }

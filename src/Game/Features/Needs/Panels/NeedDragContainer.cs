@@ -92,7 +92,7 @@ public abstract class NeedDragContainer : ViewModelBehavior, IDragObjectDataProv
     private void Confirm(CareSession session)
     {
         confirmationWindowOpen = true;
-        Bus.Publish(new ShowTextMessageYesNo(
+        Bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get(ConfirmText, "amount", $"{Price.Amount}"), Loca.Get(ConfirmTitle), "icon_currency_premium", _ => Take(),
             checkForSufficientBalance: true, closeDelegate: _ => confirmationWindowOpen = false));
 

@@ -98,7 +98,7 @@ public class NPCSearchViewModel : ViewModelBehavior
         Bus.Publish(new Navigate(this, typeof(NPCWindow), NavigateAction.Close));
         if (guest.Owner is { } entity) Bus.Publish(new FocusMessage(entity.Spatial.Cell, this));
         else
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            Bus.Show(new ShowTextMessageYesNo(
                 this, Loca.Get("switch_to_npc_region_content"), Loca.Get("switch_to_npc_region_title"), "",
                 _ => Bus.Publish(SwitchToOwnParkMessage.WithNews(this, guest.Data.ParkTemplateId))));
     }

@@ -89,7 +89,7 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         else if (state == ShopItemLockedReason.BuyLimitReached) LockExplanation.Show(Bus, item, state);
         else
         {
-            Bus.Publish(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(item)
+            Bus.Show(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(item)
             {
                 Title = Loca.Get("buy_item_popup_how_many"), LockedState = state,
                 MaxBuyAmount = item.Price is { } price ? Services.GetService<IBalanceProvider>().GetMaxPossibleBuyAmount(price) : 0,

@@ -31,6 +31,6 @@ internal static class LockExplanation
             Tell("popup_buy_limit_reached", Icons.ATTENTION);
 
         void Tell(string key, string icon, params string[] tokens) =>
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(item, Loca.Get($"{key}_text", tokens), Loca.Get($"{key}_title"), icon));
+            bus.Show(new ShowTextMessage(item, Loca.Get($"{key}_text", tokens), Loca.Get($"{key}_title"), icon));
     }
 }

@@ -29,7 +29,7 @@ internal static class UnlockExplanation
         else if (NextOf(awaited, tasks) is { } next) tasks.ShowTaskPopup(next);
         else Tell("item_unlock_required_text", "task", Loca.Get($"task_{awaited[0]}_name"));
 
-        void Tell(string key, params string[] tokens) => bus.Publish<ShowPopupMessage>(
+        void Tell(string key, params string[] tokens) => bus.Show(
             new ShowTextMessage(item, Loca.Get(key, tokens), Loca.Get("item_unlock_required_title"), Icons.ATTENTION));
     }
 

@@ -32,7 +32,7 @@ public sealed class FriendNewsWidget : NewsWidget
             StopWaiting();
             CheckForNews();
         });
-        Bus.Publish(new ShowPopupMessage(this, popup));
+        Bus.Show(new ShowPopupMessage(this, popup));
     }
 
     [Operation]

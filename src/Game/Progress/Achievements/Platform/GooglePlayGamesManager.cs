@@ -42,7 +42,7 @@ public class GooglePlayGamesManager : InitializableService, IMobilePlatformManag
     public void ShowAchievementsUI()
     {
         if (signedIn) platform.ShowAchievementsUI();
-        else SignInByHand(platform.ShowAchievementsUI, () => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        else SignInByHand(platform.ShowAchievementsUI, () => Bus.Show(new ShowTextMessage(
             this, Loca.Get("window_premium_shop_failure_google_play"), "Google Play Games Services", Icons.ATTENTION)));
     }
 

@@ -12,7 +12,7 @@ public class IosGameCenterManager(IMessageBus messageBus, IAchievementManager ac
 
     protected override void SyncPlatformProgress() { }
 
-    protected override void OnInvalidAuthentification() => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    protected override void OnInvalidAuthentification() => Bus.Show(new ShowTextMessage(
         this, $"{Loca.Get("popup_game_center_invalid_authentification")}\n({LastError})",
         Loca.Get("popup_game_center_invalid_authentification_title"), ""));
 }

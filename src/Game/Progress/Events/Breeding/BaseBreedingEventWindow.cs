@@ -28,7 +28,7 @@ public abstract class BaseBreedingEventWindow : EventWindow<BreedingEventWindowA
     public void ShowBreeding() => Nursery.Show(this);
 
     [Operation]
-    public void ShowVariantInfo() => Bus.Publish(new ShowPopupMessage(
+    public void ShowVariantInfo() => Bus.Show(new ShowPopupMessage(
         this, typeof(BoostedVariantsListNotification), null,
         new BoostedVariantsListNotificationData(Animals, Variants) { Title = Loca.Get("breeding_chance_description_title_event") }));
 

@@ -40,7 +40,7 @@ public sealed class CashbackEventWizard : EventWizard<CashbackEvent>
         var (spent, gain) = (Spent, GetCurrentPremiumGain());
         if (gain > 0 || EpochTime.NOW() - Event!.RemoveDate! < NewsSeconds)
         {
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            Bus.Show(new ShowTextMessage(
                 this, Loca.Get("cashback_event_finished_text", "spent", $"{spent}", "cashback", $"{gain}"),
                 Loca.Get("cashback_event_finished_title"), Icons.CURRENCY_PREMIUM));
         }

@@ -50,7 +50,7 @@ public class DecoEventWindow : EventWindow<DecoEventWindowAction>
         else if (affordable < 1) Services.GetService<IShopManager>().BuyItem(reward, 1, showConfirmation: true);
         else ParkQuestion.Ask(reward.Actions, AskHowMany);
 
-        void AskHowMany() => Bus.Publish(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(reward)
+        void AskHowMany() => Bus.Show(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(reward)
         {
             Title = Loca.Get("buy_item_popup_how_many"), MaxBuyAmount = Math.Min(affordable, reward.BuyLimit - record.BuyAmount),
             BuyCommandAddedCallback = _ => Refresh(),

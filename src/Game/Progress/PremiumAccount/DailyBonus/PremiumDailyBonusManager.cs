@@ -20,7 +20,7 @@ public sealed class PremiumDailyBonusManager(IMessageBus bus, IPremiumAccountBon
         if (GetCollectibleRewards() is [_, ..] rewards) new CollectPremiumDailyBonusCommand(account(), rewards).Execute();
     }
 
-    public void ShowCollectNotification() => bus.Publish(new ShowPopupMessage(
+    public void ShowCollectNotification() => bus.Show(new ShowPopupMessage(
         this, typeof(CollectPremiumDailyBonusNotification),
         GetCollectibleRewards().Count == 0 ? null
             : [new(Loca.Get("button_redeem_rewards"), static popup => ((CollectPremiumDailyBonusNotification)popup).CollectAll())],

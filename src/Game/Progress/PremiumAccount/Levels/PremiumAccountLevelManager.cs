@@ -73,7 +73,7 @@ public sealed class PremiumAccountLevelManager : IPremiumAccountLevelManager, IE
     public void BuyLevelUp()
     {
         if (CurrentLevel < GetMaxLevel())
-            bus.Publish(new ShowPopupMessage(this, typeof(BuyPremiumLevelUpNotification), null, new StandardNotificationData(true)));
+            bus.Show(new ShowPopupMessage(this, typeof(BuyPremiumLevelUpNotification), null, new StandardNotificationData(true)));
     }
 
     public void ShowOverviewWindow() => bus.Publish(new Navigate(this, typeof(PremiumAccountLevelWindow)));

@@ -34,7 +34,7 @@ public sealed class PremiumAccountLevelUpCommand(VOPremiumAccount account, VOLev
     private void Enter(VOLevelTemplate template)
     {
         actionParams.Add(template.Actions.ExecuteAll());
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(PremiumAccountLevelUpNotification), [new(Loca.Get("popup_pma_levelup_button"), null)],
             new PremiumAccountLevelUpNotificationData { NewLevel = template }));
     }

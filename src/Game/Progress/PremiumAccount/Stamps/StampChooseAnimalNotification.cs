@@ -40,7 +40,7 @@ public sealed class StampChooseAnimalNotification : AbstractNotification<StampCh
         if (!IsOpen || chosen is null || Premium.FindStampOffer($"{chosen.Id}") is not { } offer) return;
         if (Services.GetService<IShopManager>().GetItem(chosen.Id, ignorePark: true) is not { } item) return;
         var most = offer.Coins == 0 ? 0 : Balances.GetBalance(Currency.Stamp) / offer.Coins;
-        Bus.Publish(new ShowPopupMessage(this, typeof(BuyStampProductNotification), null, new BuyStampProductNotificationData(item)
+        Bus.Show(new ShowPopupMessage(this, typeof(BuyStampProductNotification), null, new BuyStampProductNotificationData(item)
         {
             Title = Loca.Get("buy_item_popup_how_many"), BasicPrice = offer.Price, MaxBuyAmount = most,
             LockedState = most == 0 ? ShopItemLockedReason.InsufficientBalance : ShopItemLockedReason.Unlocked,

@@ -46,7 +46,7 @@ public sealed class StampNotification : AbstractNotification<StampNotificationDa
     public void OnChooseAnimalButtonClicked()
     {
         if (!IsOpen) return;
-        Bus.Publish(new ShowPopupMessage(this, typeof(StampChooseAnimalNotification), null, new StampChooseAnimalNotificationData
+        Bus.Show(new ShowPopupMessage(this, typeof(StampChooseAnimalNotification), null, new StampChooseAnimalNotificationData
         {
             StampTemplates = Services.GetService<IPremiumAccountManager>().GetPremiumAccountStampTemplates(),
         }));

@@ -54,7 +54,7 @@ public sealed class ExtendPremiumAccountRequest : BasePaymentRequest
             Price = SelectedPrice!,
             OnConfirm = _ => Confirm(),
         };
-        Bus.Publish(new ShowPopupMessage(this, typeof(PremiumAccountConfirmationNotification), null, question));
+        Bus.Show(new ShowPopupMessage(this, typeof(PremiumAccountConfirmationNotification), null, question));
     }
 
     protected override void ExecuteCommand()

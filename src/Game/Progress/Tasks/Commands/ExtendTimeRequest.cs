@@ -28,7 +28,7 @@ public sealed class ExtendTimeRequest(IPrice price, ITask task) : BasePaymentReq
             if (task is { State: TaskState.Started, SecondsLeft: > 0 }) ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(this);
             else
             {
-                Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+                Bus.Show(new ShowTextMessage(
                     this, Loca.Get("popup_challenge_already_expired_text"), Loca.Get("popup_challenge_already_expired_title"),
                     Icons.ATTENTION));
             }

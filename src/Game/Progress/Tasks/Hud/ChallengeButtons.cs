@@ -17,7 +17,7 @@ public sealed class ChallengeButtons : ViewModelBehavior
     public void OnShowChallenge(ITask task)
     {
         var moreTime = new ExtendTimeRequest(task);
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(ChallengeNotification),
             [
                 new(Loca.Get("button_can_do_it"), null, NotificationButtonType.Positive),

@@ -50,7 +50,7 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
 
     public void CollectGiftsOfFriend(IFriend friend)
     {
-        if (FriendHasGift(friend)) bus.Publish(new ShowPopupMessage(this, Ask(GiftsOf(friend), friend)));
+        if (FriendHasGift(friend)) bus.Show(new ShowPopupMessage(this, Ask(GiftsOf(friend), friend)));
     }
 
     public NotificationConfig GetCollectNotificationConfig() => Ask(receivedGifts, null);
@@ -61,6 +61,6 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
         typeof(FriendGiftsReceivedNotification), [new(Loca.Get("alert_button_ok"), null)],
         new FriendGiftsReceivedNotificationData { Gifts = [.. gifts], Friend = friend });
 
-    private void ShowNotification(VOFriendGiftSelection selection) => bus.Publish(new ShowPopupMessage(
+    private void ShowNotification(VOFriendGiftSelection selection) => bus.Show(new ShowPopupMessage(
         this, typeof(ChooseFriendGiftNotification), null, new ChooseFriendGiftNotificationData { Selection = selection }));
 }

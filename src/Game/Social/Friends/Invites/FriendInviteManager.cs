@@ -20,12 +20,12 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
     {
         if (!manager.HasFriendSlotsLeft)
         {
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            bus.Show(new ShowTextMessage(
                 this, Loca.Get("friend_invite_max_slots_reached_content"), Loca.Get("friend_invite_max_slots_reached_title"), Icons.ATTENTION));
         }
         else
         {
-            bus.Publish(new ShowPopupMessage(
+            bus.Show(new ShowPopupMessage(
                 this, typeof(FriendInviteNotification), null, new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }));
         }
     }
@@ -94,7 +94,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
         if (text != "")
         {
             NotificationButton ok = new(Loca.Get("alert_button_ok"), text == UnknownUser ? _ => OpenFriendInvite() : null);
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            bus.Show(new ShowTextMessage(
                 this, Loca.Get(text, Tokens("player", result.Username ?? "")), Loca.Get("friend_invite_title"), icon, [ok]));
         }
         bus.Publish(new FriendInvitedMessage(this));
@@ -102,7 +102,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 
     private void OnAccepted(AcceptInviteResult result)
     {
-        if (!result.Success && WhyNot(result.Reason) is { } reason) bus.Publish<ShowPopupMessage>(new ShowErrorMessage(this, Loca.Get(reason)));
+        if (!result.Success && WhyNot(result.Reason) is { } reason) bus.Show(new ShowErrorMessage(this, Loca.Get(reason)));
         TellInvites(Math.Max(0, CurrentInvites - 1));
     }
 
@@ -118,7 +118,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
     {
         if (!removed)
         {
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            bus.Show(new ShowTextMessage(
                 this, Loca.Get("friends_invite_accepted_text"), Loca.Get("friends_delete_invite_title"), Icons.SUCCESS));
         }
         bus.Publish(new FriendRemovedMessage(this));
@@ -134,7 +134,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
     }
 
     private void Ask(IFriend friend, string title, string content, params IReadOnlyList<NotificationButton> answers) =>
-        bus.Publish(new ShowPopupMessage(this, typeof(StandardNotification), answers, new FriendNotificationData
+        bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), answers, new FriendNotificationData
         {
             Title = title, Content = content, Friend = friend, Avatar = friend.Avatar,
         }));

@@ -42,7 +42,7 @@ public sealed class FriendInviteNotification : AbstractNotification<StandardNoti
     {
         if (!IsOpen) return;
         var title = Frame.Title;
-        Bus.Publish(new ShowTipMessage(this, Tip, _ => Bus.Publish(new ShowPopupMessage(
+        Bus.Publish(new ShowTipMessage(this, Tip, _ => Bus.Show(new ShowPopupMessage(
             this, typeof(FriendInviteNotification), null, new StandardNotificationData(true) { Title = title }))));
         Close();
     }

@@ -59,7 +59,7 @@ public class FriendMessagesManager(FriendsService service, IMessageBus bus, IFri
             _ => null,
         };
         if (text is not null)
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(this, Loca.Get(text), Loca.Get("popup_title_message_result_error"), ""));
+            bus.Show(new ShowTextMessage(this, Loca.Get(text), Loca.Get("popup_title_message_result_error"), ""));
         bus.Publish(new FriendMessageCreatedMessage(this, result));
     }
 

@@ -31,7 +31,7 @@ public sealed class FriendsRecruitWindow : BaseWindow<FriendsWindowAction>
 
     [Operation]
     public void OpenInfoWindow() =>
-        Bus.Publish(new ShowPopupMessage(this, typeof(FriendRecruitInfoWindow), null, new FriendRecruitInfoWindowData()));
+        Bus.Show(new ShowPopupMessage(this, typeof(FriendRecruitInfoWindow), null, new FriendRecruitInfoWindowData()));
 
     [Operation]
     public void ShowFriendsWindow()

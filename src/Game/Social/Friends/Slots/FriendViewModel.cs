@@ -61,7 +61,7 @@ public class FriendViewModel : ViewModelBehavior
     public void OnDeletedFriendClicked()
     {
         if (FriendSlot.Friend?.Relation.FreeAt is not { } free) return;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, Loca.Get("popup_friend_deleted_content", "unlockTime", DateUtils.timeSpanString(free.GetRemainingSeconds())),
             Loca.Get("popup_friend_deleted_title"), "icon_info", []));
     }

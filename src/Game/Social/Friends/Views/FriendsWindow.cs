@@ -123,7 +123,7 @@ public sealed class FriendsWindow : BaseWindow<FriendsWindowAction>
     {
         base.LateInit();
         if (Services.GetService<ISettingsManager>().Settings.UsernameValidated) manager.RefreshRelations(prevent: true);
-        else Bus.Publish<ShowPopupMessage>(new AskForNameMessage(this, OnNameAsked));
+        else Bus.Show(new AskForNameMessage(this, OnNameAsked));
         manager.OpenFriendsTab();
     }
 

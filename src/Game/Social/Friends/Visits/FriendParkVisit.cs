@@ -62,7 +62,7 @@ public class FriendParkVisit(
     protected virtual void OnOnReturn(IFriendsUiSubject subject) => OnReturn?.Invoke(subject);
 
     /// <summary>A park without paths and enclosures has no room for a game. The player goes home again.</summary>
-    private void TellThatAllIsWell() => messageBus.Publish(new ShowPopupMessage(
+    private void TellThatAllIsWell() => messageBus.Show(new ShowPopupMessage(
         this, typeof(StandardNotification), [new(Loca.Get("alert_button_return_to_own_park"), null)], new StandardNotificationData(true)
         {
             Title = Loca.Get("visit_no_minigame_title"),

@@ -43,7 +43,7 @@ public class FriendVisitManager(
 
     public virtual void ReloadMinigameFinishedNotification()
     {
-        if (minigameFinished is not null) bus.Publish(new ShowPopupMessage(this, minigameFinished));
+        if (minigameFinished is not null) bus.Show(new ShowPopupMessage(this, minigameFinished));
     }
 
     public virtual IFriendsUiSubject? GetVisitingFriend() => friendVisit;
@@ -130,7 +130,7 @@ public class FriendVisitManager(
         friendVisit = null;
     }
 
-    private void Refuse(string reason, IFriend friend) => bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    private void Refuse(string reason, IFriend friend) => bus.Show(new ShowTextMessage(
         this, Loca.Get($"{reason}_text", new Dictionary<string, string> { ["user"] = Markup.Escape(friend.Name) }),
         Loca.Get($"{reason}_title"), Icons.FRIENDS));
 }

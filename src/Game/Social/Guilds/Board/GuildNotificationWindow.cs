@@ -110,7 +110,7 @@ public sealed class GuildNotificationWindow : GuildBaseWindow
     public void DeleteNotification()
     {
         if (selectedNotification is not { } notification) return;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+        Bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get("popup_guild_notification_delete_text"), Loca.Get("popup_guild_notification_delete_title"), Icons.BIN, _ =>
             {
                 Board.DeleteNotification($"{notification.Id}");

@@ -52,7 +52,7 @@ public sealed class DonateToContestCommand : BasePaymentRequest
     protected override void OnPurchasePerformed(PaymentResponse response)
     {
         if (response.Result != 0) return;
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this,
             Loca.Get(
                 "popup_guild_contest_donation_success_text",

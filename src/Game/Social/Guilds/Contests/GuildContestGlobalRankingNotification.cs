@@ -86,9 +86,9 @@ public sealed class GuildContestGlobalRankingNotification : AbstractNotification
     /// <summary>The ranking comes back behind the message.</summary>
     private void TellMissing(GuildContestGlobalRankingNotificationData ranking)
     {
-        Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        Bus.Show(new ShowTextMessage(
             this, Loca.Get("no_contest_ranking_entry_text"), Loca.Get("no_contest_ranking_entry_title"), "icon_guild_competition",
-            [new(Loca.Get("alert_button_ok"), _ => Bus.Publish(new ShowPopupMessage(this, GetType(), [], ranking)))]));
+            [new(Loca.Get("alert_button_ok"), _ => Bus.Show(new ShowPopupMessage(this, GetType(), [], ranking)))]));
         Close();
     }
 }

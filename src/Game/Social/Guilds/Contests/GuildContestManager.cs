@@ -177,13 +177,13 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
     {
         if (answer == GuildAnswer.Success)
         {
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            bus.Show(new ShowTextMessage(
                 this, Loca.Get("guild_contest_participate_success_text"), Loca.Get("guild_contest_participate_success_title"),
                 Icons.SUCCESS, onClose: _ => bus.Publish(new Navigate(this, typeof(GuildContestWindow)))));
             RefreshCurrentContest(force: true);
         }
         else
-            bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+            bus.Show(new ShowTextMessage(
                 this, Loca.Get($"guild_contest_participate_failed_text_{answer}"), Loca.Get("guild_contest_participate_failed_title"),
                 Icons.ATTENTION));
     }

@@ -26,7 +26,7 @@ public sealed class GuildContestParticipationViewModel : BaseContestViewModel
 
     /// <summary>Who can't sign up learns here why.</summary>
     [Operation]
-    public void Participate() => Bus.Publish(new ShowPopupMessage(
+    public void Participate() => Bus.Show(new ShowPopupMessage(
         this, typeof(GuildContestParticipationInfoNotification), null,
         new GuildContestParticipationInfoNotificationData
         {

@@ -22,7 +22,7 @@ public sealed class GuildContestViewModel : BaseContestViewModel
         var donations = Services.GetService<IGuildManager>().GetDonationManager();
         if (!donations.MayDonate()) donations.ShowDonationBlockedPopup();
         else if (Contest is { } contest)
-            Bus.Publish(new ShowPopupMessage(
+            Bus.Show(new ShowPopupMessage(
                 this, typeof(GuildContestDonationNotification), null, new GuildContestDonationNotificationData { Contest = contest }));
     }
 
@@ -33,7 +33,7 @@ public sealed class GuildContestViewModel : BaseContestViewModel
     public void ShowGuildRanking() => ContestPopups.ShowGuildRanking(Bus, Contest!);
 
     [Operation]
-    public void ShowRewards() => Bus.Publish(new ShowPopupMessage(
+    public void ShowRewards() => Bus.Show(new ShowPopupMessage(
         this, typeof(GuildContestRewardsInfoNotification), null,
         new GuildContestRewardsInfoNotificationData { Contest = Contest!, TemplateId = Contest!.TemplateId }));
 

@@ -11,7 +11,7 @@ public sealed class RedeemContestRewardCommand(VOGuildContestReward reward) : Ab
 
     protected override void ExecuteCommand()
     {
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(GuildContestRewardsNotification), [new(Loca.Get("button_redeem"), null)],
             new GuildContestRewardsNotificationData { Reward = reward }));
         reward.RewardAction?.Execute([]);

@@ -115,7 +115,7 @@ public sealed class GuildDonateNotification : AbstractNotification<GuildDonateNo
         var (chosen, sums, coins, diamonds) = (donation, budget, Coins, Diamonds);
         if (sums.Given(coins, diamonds) < 1) return;
         IBasePrice[] prices = [new VOPrice(coins, Currency.Default), new VOPrice(diamonds, Currency.Premium)];
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), _ => Give(chosen, sums, coins, diamonds))],
             new StandardNotificationData(false)
             {

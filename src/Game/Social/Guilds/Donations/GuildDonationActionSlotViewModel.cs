@@ -60,7 +60,7 @@ public sealed class GuildDonationActionSlotViewModel : ViewModelBehavior
         var donations = Guilds.GetDonationManager();
         if (!donations.MayDonate()) donations.ShowDonationBlockedPopup();
         else
-            Bus.Publish(new ShowPopupMessage(this, typeof(GuildDonateNotification), null,
+            Bus.Show(new ShowPopupMessage(this, typeof(GuildDonateNotification), null,
                 new GuildDonateNotificationData { Title = Loca.Get("guild_popup_donate_title"), Donation = donation }));
     }
 

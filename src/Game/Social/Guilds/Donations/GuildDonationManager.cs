@@ -110,7 +110,7 @@ public sealed class GuildDonationManager(IMessageBus bus, GuildService service, 
     {
         if (guilds.UserMember?.Created is not { } joined) return;
         var end = new EpochTime(Probation.EndOf(joined.ToLong(), ProbationDays));
-        bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+        bus.Show(new ShowTextMessage(
             this,
             Loca.Get(
                 "popup_guild_donation_blocked_after_join_content", "days", $"{(int)ProbationDays}",

@@ -46,7 +46,7 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
             Title = Loca.Get("guild_popup_select_donation_action_title"),
             DonationTemplates = [.. Donations.GetGuildDonationTemplates().Where(template => !open.Contains($"{template.Id}"))],
         };
-        Bus.Publish(new ShowPopupMessage(this, typeof(SelectGuildDonateActionNotification), null, choice));
+        Bus.Show(new ShowPopupMessage(this, typeof(SelectGuildDonateActionNotification), null, choice));
     }
 
     [Operation]
@@ -117,7 +117,7 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
     {
         var outside = answer == GuildAnswer.NoMember;
         if (!outside) RefreshDonations();
-        Bus.Publish<ShowPopupMessage>(answer == GuildAnswer.Success
+        Bus.Show(answer == GuildAnswer.Success
             ? new ShowTextMessage(this, Loca.Get($"{successKey}_text", tokens), Loca.Get($"{successKey}_title"), icon)
             : new ShowTextMessage(
                 this, Loca.Get($"{failureKey}_{answer}_text"), Loca.Get($"{failureKey}_title"), Icons.ATTENTION,

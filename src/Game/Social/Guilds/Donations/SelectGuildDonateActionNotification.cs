@@ -25,7 +25,7 @@ public sealed class SelectGuildDonateActionNotification : AbstractNotification<S
             ShowPopup(
                 Loca.Get("start_donation_insufficient_role_text"), Loca.Get("start_donation_insufficient_role_title"), Icons.ATTENTION);
         else
-            Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+            Bus.Show(new ShowTextMessageYesNo(
                 this, Loca.Get("start_donation_confirmation_text", "title", Loca.Get($"{template.Id}")),
                 Loca.Get("start_donation_confirmation_title"), Icons.GUILD_DONATION,
                 _ => Guilds.GetDonationManager().StartDonation(template)));

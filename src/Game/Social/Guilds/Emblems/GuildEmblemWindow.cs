@@ -84,7 +84,7 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
     }
 
     [Operation]
-    public void OnSaveClicked() => Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+    public void OnSaveClicked() => Bus.Show(new ShowTextMessageYesNo(
         this, Loca.Get("window_guild_emblem_saved_text"), Loca.Get("window_guild_emblem_saved_title"), "icon_save", _ => Save()));
 
     [Operation]
@@ -193,6 +193,6 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
         if (draft is not null && MayKeep) Emblems.SaveEmblemChanges(draft);
     }
 
-    private void Ask(string keys, params NotificationButton[] answers) => Bus.Publish<ShowPopupMessage>(new ShowTextMessage(
+    private void Ask(string keys, params NotificationButton[] answers) => Bus.Show(new ShowTextMessage(
         this, Loca.Get($"window_guild_emblem_{keys}_text"), Loca.Get($"window_guild_emblem_{keys}_title"), "icon_revert", answers, _ => NavBar.ShowActiveTab()));
 }

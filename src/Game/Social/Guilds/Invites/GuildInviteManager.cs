@@ -140,7 +140,7 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
         bus.TravelHome(this, routines, guilds.Guild is null ? null : typeof(GuildInvitesWindow));
     }
 
-    private void Tell(string action, string result) => bus.Publish<ShowPopupMessage>(new ShowGuildAnswerMessage(this, $"guild_invite_{action}", result));
+    private void Tell(string action, string result) => bus.Show(new ShowGuildAnswerMessage(this, $"guild_invite_{action}", result));
 
     private void AfterApplicant(string action, string result)
     {

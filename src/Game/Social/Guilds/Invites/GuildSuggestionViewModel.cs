@@ -45,6 +45,6 @@ public class GuildSuggestionViewModel : ViewModelBehavior
     public void ShowGuildInfo()
     {
         if (Guild is { } guild)
-            Bus.Publish(new ShowPopupMessage(this, typeof(GuildInfoNotification), [], new GuildInfoNotificationData { GuildId = guild.Id! }));
+            Bus.Show(new ShowPopupMessage(this, typeof(GuildInfoNotification), [], new GuildInfoNotificationData { GuildId = guild.Id! }));
     }
 }

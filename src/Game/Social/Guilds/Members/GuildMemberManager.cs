@@ -101,7 +101,7 @@ public sealed class GuildMemberManager(
         bus.Publish(new GuildMemberDataReceivedMessage(this));
     }
 
-    private void Celebrate(int level) => bus.Publish(new ShowPopupMessage(
+    private void Celebrate(int level) => bus.Show(new ShowPopupMessage(
         this, typeof(GuildMemberLevelUpNotification), [new(Loca.Get("alert_button_great"), null)],
         new GuildMemberLevelUpNotificationData { Level = level }));
 

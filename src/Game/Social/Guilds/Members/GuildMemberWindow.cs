@@ -50,7 +50,7 @@ public class GuildMemberWindow : GuildBaseWindow
     }
 
     [Operation]
-    public void OnRoleClicked() => Bus.Publish(new ShowPopupMessage(
+    public void OnRoleClicked() => Bus.Show(new ShowPopupMessage(
         this, typeof(ChangeGuildMemberRoleNotification), [],
         new ChangeRoleNotificationData { Title = Loca.Get("guild_popup_edit_member_title"), Member = DetailView.Member! }));
 

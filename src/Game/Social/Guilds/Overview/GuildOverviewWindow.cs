@@ -54,7 +54,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
     public void OnLanguageChanged() => SaveChangesButton.Interactable = Changed;
 
     [Operation]
-    public void SaveGuildData() => Bus.Publish<ShowPopupMessage>(new ShowTextMessageYesNo(
+    public void SaveGuildData() => Bus.Show(new ShowTextMessageYesNo(
         this, Loca.Get("guild_popup_change_desc_and_lang_text"), Loca.Get("guild_popup_change_desc_and_lang_title"), Icons.ATTENTION, _ =>
         {
             SaveChangesButton.Interactable = false;

@@ -30,7 +30,7 @@ public sealed class GuildInfoNotification : AbstractNotification<GuildInfoNotifi
     public void ApplyForGuild()
     {
         Close();
-        Bus.Publish(new ShowPopupMessage(
+        Bus.Show(new ShowPopupMessage(
             this, typeof(GuildApplicationNotification), [], new GuildApplicationNotificationData { Guild = guild! }));
     }
 

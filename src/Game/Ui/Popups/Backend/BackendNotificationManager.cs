@@ -47,7 +47,7 @@ public sealed class BackendNotificationManager : InitializableService, IBackendN
     {
         var popups = message.Notifications.Where(notification => knownIds.Add(notification.Id))
             .Select(Handle).OfType<NotificationConfig>().ToList();
-        foreach (var popup in popups.OrderByDescending(static popup => popup.Data.Priority)) Bus.Publish(new ShowPopupMessage(this, popup));
+        foreach (var popup in popups.OrderByDescending(static popup => popup.Data.Priority)) Bus.Show(new ShowPopupMessage(this, popup));
     }
 
     /// <summary>One that can't be shown doesn't keep the others back.</summary>

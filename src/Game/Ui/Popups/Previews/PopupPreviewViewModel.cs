@@ -24,7 +24,7 @@ public sealed class PopupPreviewViewModel : ViewModelBehavior
 
     /// <summary>The preview stays for as long as its popup is of use.</summary>
     [Operation]
-    public void OnClick() => Bus.Publish(new ShowPopupMessage(this, preview!.Config));
+    public void OnClick() => Bus.Show(new ShowPopupMessage(this, preview!.Config));
 
     protected override void Init()
     {
