@@ -30,6 +30,8 @@ public abstract partial class VOTaskCondition
     protected static void Publish<TMessage>(TMessage message) where TMessage : class, IMessage =>
         ServiceLocator.GetService<IMessageBus>().Publish(message);
 
+    protected static void Show(ShowPopupMessage popup) => ServiceLocator.GetService<IMessageBus>().Show(popup);
+
     protected static void OpenShop(params ShopCategory?[] categories) =>
         ServiceLocator.GetService<IShopManager>().OpenShop(new ShopWindowAction([.. categories.OfType<ShopCategory>()]));
 
@@ -69,7 +71,7 @@ public abstract partial class VOTaskCondition
 
     protected void ShowTip(string tipId) => Publish(new ShowTipMessage(this, tipId));
 
-    protected void ExplainPopularity() => Publish(new ShowPopupMessage(
+    protected void ExplainPopularity() => Show(new ShowPopupMessage(
         this, typeof(VisitorInfoNotification), [], new StandardNotificationData(true) { Content = Loca.Get("popup_new_visitor_text") }));
 
     protected void Focus(GameEntity? thing)

@@ -113,10 +113,6 @@ public sealed class PopupManager : Component, IUIProvider
         bus = ServiceLocator.GetService<IMessageBus>();
         uiManager = ServiceLocator.GetService<IUIManager>();
         bus.Subscribe<ShowPopupMessage>(Receive);
-        // Messages reach only those who ask for their very class.
-        bus.Subscribe<ShowTextMessage>(bus.Publish<ShowPopupMessage>);
-        bus.Subscribe<ShowTextMessageYesNo>(bus.Publish<ShowPopupMessage>);
-        bus.Subscribe<ShowErrorMessage>(bus.Publish<ShowPopupMessage>);
         bus.Subscribe<CloseCurrentPopupMessage>(message => Close(message.ClearQueue, message.PopupType));
         bus.Subscribe<ShowLoadingScreenMessage>(_ => SetMask(PopupFlag.LoadingScreen, true));
         bus.Subscribe<LoadingScreenHiddenMessage>(_ => SetMask(PopupFlag.LoadingScreen, false));

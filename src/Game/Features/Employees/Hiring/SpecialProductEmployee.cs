@@ -29,7 +29,7 @@ public sealed class SpecialProductEmployee(string employeeTeamId, int hireDurati
         {
             var contract = ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProduct($"{ProductTemplate.Id}");
             if (manager.TeamTemplates.GetTemplate(employeeTeamId) is { } team)
-                Publish(new HireEmployeeMessage(this, slot, team, price: null, hireDuration, contract));
+                Bus.Publish(new HireEmployeeMessage(this, slot, team, price: null, hireDuration, contract));
         }
         else if (manager.EmployeeBuildingInstance is not null)
             Tell("no_free_employee_slot", new(Loca.Get("goto_employee_window"), _ => manager.ShowEmployeeWindow()), Ok());
@@ -41,8 +41,8 @@ public sealed class SpecialProductEmployee(string employeeTeamId, int hireDurati
     private static void ShowStaffHouse() => ServiceLocator.GetService<IShopManager>()
         .OpenShop(new(filter: static items => items.Where(static item => $"{item.Id}".Contains("_employees"))));
 
-    private void Tell(string keys, params NotificationButton[] buttons) => Publish<ShowPopupMessage>(
+    private void Tell(string keys, params NotificationButton[] buttons) => Bus.Show(
         new ShowTextMessage(this, Loca.Get($"{keys}_text"), Loca.Get($"{keys}_title"), Icons.ATTENTION, buttons));
 
-    private static void Publish<T>(T message) where T : class, IMessage => ServiceLocator.GetService<IMessageBus>().Publish(message);
+    private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 }

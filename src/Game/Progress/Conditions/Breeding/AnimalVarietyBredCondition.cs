@@ -49,7 +49,7 @@ public class AnimalVarietyBredCondition : VOTaskCondition
         ServiceLocator.GetService<IStatistics>().Stats.Keys,
         Given(ParkTemplateId) ? [ParkTemplateId] : ServiceLocator.GetService<IAllParksManager>().UnlockedParks);
 
-    private void OfferJourney() => Publish(new ShowTextMessage(
+    private void OfferJourney() => Show(new ShowTextMessage(
         this, Say("visit_region_condition_required_text", "region", RegionName), Loca.Get("visit_region_required_title"), "icon_attention",
         [
             new(Loca.Get("alert_button_visit_region"), _ => Publish(new SwitchToOwnParkMessage(

@@ -25,7 +25,7 @@ public class GuildJoinedCondition : VOTaskCondition
         if (house is null) return;
         if (!house.UnderConstruction) OpenWindow("GuildApplicantInvitesWindow");
         else
-            Publish(new ShowTextMessage(
+            Show(new ShowTextMessage(
                 this, Loca.Get("wait_for_building_guild_text"), Loca.Get("wait_for_building_guild_title"), "icon_alarm_clock"));
     }
 
