@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Marvet.Await;
@@ -120,7 +121,9 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
         (Module.Cache, Module.Store) = (new(Path.Combine(World.System<Folders>().Cache, file)), CreateStore());
     }
 
-    protected override void OnRegisterService() { }
+    protected override void OnRegisterService() => World.System<Lifecycle>().Quitting += Module.Cache.Dispose;
+
+    protected override void OnUnRegisterService() => World.System<Lifecycle>().Quitting -= Module.Cache.Dispose;
 
     protected override void OnAllServicesRegistered() { }
 

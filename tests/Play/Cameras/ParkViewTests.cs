@@ -60,9 +60,17 @@ public sealed class ParkViewTests : PlayTest
         Assert.Equal(67.5f, Camera.CameraRotationOffset, 1.5f);
         Near(looked, Park.GetCurrentWorldViewPosition(), 0.1f);
         game.Picture("park-turned");
+
+        // Who turns back just before he is done with a thing gets back his distance as well.
+        var distance = Camera.Zoom;
+        Bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, 0.2f));
+        game.Run(0.5);
         game.Player.Press(Key.Home);
-        game.Run(0.7);
-        Assert.Equal(0, Camera.CameraRotationOffset, 0.01f);
+        game.Run(0.1);
+        Bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT));
+        game.Run(1);
+        Assert.Equal((0, distance), (Camera.CameraRotationOffset, Camera.Zoom), (one, other) =>
+            MathF.Abs(one.Item1 - other.Item1) < 0.01f && MathF.Abs(one.Item2 - other.Item2) < 0.01f);
 
         Camera.MoveArrows = game.Host.World.Create("arrows").Transform;
         Camera.Rotate();

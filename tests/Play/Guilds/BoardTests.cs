@@ -143,6 +143,7 @@ public sealed class BoardTests : PlayTest
         game.Click("Save");
         game.Answer("Yes");
         game.Until(() => game.Guilds.Guild!.Description == "All ears.", "the server has it");
+        game.Player.Type(" ");
         Assert.False(game.Host.World.Find<GuildOverviewWindow>()!.SaveChangesButton.Interactable);
 
         game.Click("History");

@@ -2,6 +2,7 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Rules.Statistics;
@@ -48,6 +49,10 @@ public sealed class PhotoTests : IDisposable
         Assert.NotEqual(picture.GetPixel(640, 655), SKColors.White);
         game.SendBatch();
         Assert.Equal(1, Shared);
+
+        game.Service<IMessageBus>().Publish(new PhotoModeMessage(this));
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.CanClick("AdvisorButton"), "the interface is back");
 
         // Put away, it counts for nothing.
         game.Service<IMessageBus>().Publish(new PhotoModeMessage(this));

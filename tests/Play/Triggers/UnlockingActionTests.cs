@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
@@ -44,6 +45,8 @@ public sealed class UnlockingActionTests : IDisposable
             Assert.True(parks.UnlockedParks.Contains("park_zaz_second") && !parks.UnlockedParks.Contains("park_zaz_ice"));
             Assert.Contains("park_zaz_ice", parks.AvailableParks);
             Assert.True(game.Service<IExtensionManager>().HasUserExtension("extension_main_01"));
+            // Only what is bought counts among the plots that are bought.
+            Assert.Equal(0, game.Service<IStatistics>().GetStatValue("park_extended"));
             Assert.Null(game.Service<ITriggerManager>().GetTriggerById("trigger_guest_vera"));
             var home = game.Thing("enclosure_grass_small", 28, 28).GetModule<EnclosureDataProvider>()!;
             Assert.True(home.HasActiveNeedOfType(NeedType.Food) && !home.HasActiveNeedOfType(NeedType.Play));

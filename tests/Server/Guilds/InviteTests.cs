@@ -44,6 +44,8 @@ public sealed class InviteTests : GuildServer
         Assert.Equal("player_not_found", await Answer(second, "createInviteFromGuild", "??????"));
         var number = (string)(await player.User())["support_id"]!;
         Assert.Equal("success", await Answer(second, "createInviteFromGuild", number));
+        var history = (await second.Call("guild", "getGuildHistory", two, null, Time.GetUtcNow().AddHours(1).ToUnixTimeMilliseconds(), 9))!["logs"]!;
+        Assert.Equal("guild_invite_admin", (string)history[0]!["type"]!);
 
         var letters = await List(player, "getInvitesForApplicant", true);
         Assert.Equal([("One", false), ("Two", true)], letters.Select(letter => ((string)letter!["guild_name"]!, (bool)letter["invite"]!["from_guild"]!)));

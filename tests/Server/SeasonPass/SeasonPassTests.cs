@@ -44,6 +44,21 @@ public sealed class SeasonPassTests : TestServer
         async Task<bool> Accepts(string command, object keys) => (bool)(await client.Execute(client.Command(command, keys)))[0]["success"]!;
     }
 
+    [Theory]
+    [InlineData(1, "1 2 3")]
+    [InlineData(4, "- 1 2")]
+    [InlineData(7, "3 - 1")]
+    [InlineData(10, "2 3 -")]
+    public async Task What_is_sold_in_its_last_season_is_gone_in_the_next(int month, string left)
+    {
+        Time.Advance((new DateTimeOffset(2027, month, 5, 0, 0, 0, TimeSpan.Zero) - Time.GetUtcNow()).TotalSeconds);
+        var season = (await (await Play()).Templates("SeasonPass", "getSeasonPassConfig"))["seasonPass"]![0]!["shop_products"]!.AsObject();
+        Assert.Equal(left, string.Join(' ', new[] { "season_shop_carousel", "season_shop_panda", "season_shop_moon" }.Select(Left)));
+
+        string Left(string product) => season.FirstOrDefault(section => section.Value!.AsArray()
+            .Any(sold => (string)sold!["id"]! == product)).Key is { } section ? section[^1..] : "-";
+    }
+
     [Fact]
     public async Task The_quiz_pays_five_times_a_day_and_the_shop_takes_its_own_price()
     {

@@ -1,8 +1,5 @@
-using Halvorn.Core.Messages;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Sketching;
-using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Debug.Overlay;
 using Halvorn.Fennic.Motion.Profiling;
 
@@ -48,11 +45,7 @@ public sealed class PerformanceDebugMode : AbstractDebugMode
 
     public override void PrintScrollViewContent(Sketch sketch)
     {
-        if (sketch.Button("Unload unused Assets", style: DebugView.BUTTON_STYLE))
-        {
-            ServiceLocator.GetService<IMessageBus>().Publish(new MemoryWarningReceivedMessage(this));
-            Debugging.CollectAllGarbageReturnsCollectedKb();
-        }
+        if (sketch.Button("Unload unused Assets", style: DebugView.BUTTON_STYLE)) Debugging.CollectAllGarbageReturnsCollectedKb();
         foreach (var (name, value) in stats) sketch.Label($"{name}: {value}", DebugView.LABEL_STYLE);
         sketch.Space(20);
         foreach (var record in Profiler.TimeRecords)

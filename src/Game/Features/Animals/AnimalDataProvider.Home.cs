@@ -46,6 +46,7 @@ public partial class AnimalDataProvider
     {
         Home?.UnregisterContainedEntity(Owner);
         home.RegisterContainedEntity(Owner);
+        home.Owner.GetModule<AnimalsInEnclosureTrackerModule>()?.AddedAnimal();
         foreach (var need in home.Owner.GetModules<EnclosureNeedModule>()) need.ResetNeed(addedAnimalToSharedEnclosure: home.MultiSpecies);
         foreach (var thing in home.GetContainedModules<EnclosureObjectChargeModule>()) thing.ValidateCharges();
     }

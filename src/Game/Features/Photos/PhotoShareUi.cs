@@ -1,6 +1,8 @@
 using System.Collections;
 using Halvorn.Core.Application;
 using Halvorn.Core.Input;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -57,6 +59,12 @@ public sealed class PhotoShareUi : ViewModelBehavior
     {
         base.DeInit();
         Leave();
+    }
+
+    /// <summary>Late, so that nobody else takes the same key for his own once the mode is over.</summary>
+    protected override void OnLateUpdate(float seconds)
+    {
+        if (PhotoUi.ActiveSelf && World.System<InputState>().Pressed(Key.Escape) && World.System<CanvasStage>().Front is null) Leave();
     }
 
     /// <summary>Also for another photo, when the screen is clear already.</summary>

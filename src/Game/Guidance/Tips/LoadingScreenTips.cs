@@ -15,7 +15,6 @@ namespace Halvorn.Fennic.Guidance.Tips;
 /// <summary>Fills the time of loading with things worth knowing, in another order each time. A click or a swipe brings the next.</summary>
 public sealed class LoadingScreenTips : ViewModelBehavior
 {
-    private const int Count = 23;
     private const float ReadingTime = 8;
 
     private float read;
@@ -31,13 +30,13 @@ public sealed class LoadingScreenTips : ViewModelBehavior
         Speaker.ShowIcon($"{speaker.Portrait}_medium");
         var bubble = Object.Find<Panel>()!;
         bubble.Style = bubble.Style with { Tone = bubble.Style.Tone with { Bottom = speaker.SpeakerColor.Mix(SKColors.White, 0.5f) } };
-        var tips = Enumerable.Range(1, Count).Select(static number =>
-            new VOLoadingTip { TipTitle = Loca.Get("loading_tip_title"), Tip = Loca.Get($"loading_tip_{number:000}") });
+        var tips = Enumerable.Range(1, 999).Select(static number => $"loading_tip_{number:000}").TakeWhile(Loca.Exists)
+            .Select(static key => new VOLoadingTip { TipTitle = Loca.Get("loading_tip_title"), Tip = Loca.Get(key) });
         ListConfig.Show(tips.Randomized(Dice.Shared.Next()), static (LoadingTipViewModel view, VOLoadingTip tip) => view.Show(tip));
     }
 
     [Operation]
-    public void ShowNextTip() => ListConfig.DataProvider?.JumpToPage((ListConfig.Page + 1) % Count);
+    public void ShowNextTip() => ListConfig.DataProvider?.JumpToPage((ListConfig.Page + 1) % ListConfig.PageCount);
 
     protected override void OnAwake()
     {

@@ -36,7 +36,7 @@ public class AddBoosterAction : RewardAction, IStackableAction
     private static IBoosterManager Boosters => ServiceLocator.GetService<IBoosterManager>();
 
     /// <summary>None while nobody knows the kinds of packs; it is shown as a plain one then.</summary>
-    private IBoosterTemplate? Template => IsSupported ? Boosters.GetTemplate(BoosterId) : null;
+    private IBoosterTemplate? Template => IsSupported ? Boosters.FindTemplate(BoosterId) : null;
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)
     {

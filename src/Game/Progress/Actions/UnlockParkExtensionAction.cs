@@ -32,7 +32,7 @@ public class UnlockParkExtensionAction : RewardAction
         Land.MakeExtensionAvailable(ExtensionId);
         if (!GrantExtension || Land.HasUserExtension(ExtensionId)) return;
         var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!;
-        ServiceLocator.GetService<IStatistics>().Raise(Tallies.ExtensionBought($"{park.TemplateId}"));
+        ServiceLocator.GetService<IStatistics>().Raise(Tallies.ExtensionGranted($"{park.TemplateId}"));
         Land.ExtendPark(ExtensionId);
     }
 

@@ -151,7 +151,7 @@ public abstract class VOCondition : ICondition
     private void Evaluate()
     {
         if (Target == 0) Target = 1;
-        var (was, wasAlmost, threshold) = (fulfilled, almostFulfilled, (int)(Target * Almost));
+        var (was, wasAlmost, threshold) = (Fulfilled, almostFulfilled, (int)(Target * Almost));
         fulfilled = ConditionGoal.IsMet(progress, Target, StartCount, NotCondition);
         almostFulfilled = !fulfilled && threshold >= 1 && Progress >= threshold;
         var reached = fulfilled && !was;

@@ -39,6 +39,7 @@ public sealed partial class CameraComponent : Component
     private Quaternion initialRigRotation;
     private float usualFieldOfView, adjustedAspect, lastZoom;
     private bool fixedZoom, tweening, ignoreZoomBounds;
+    private ZoomCameraMessage? wayBack;
 
     /// <summary>
     /// The ways on which the camera comes nearer, as curves in the space of the rig: four points each, of which the inner two are leant to.
@@ -185,6 +186,8 @@ public sealed partial class CameraComponent : Component
     {
         // Who changes his mind while the camera is still coming nearer gets back all the same.
         if (message.Type == ZoomType.REVERT && fixedZoom) tweens.Cancel(this, callDone: true);
+        // A view that turns has to come to rest first.
+        if (tweening && message.Type == ZoomType.REVERT) wayBack = message;
         if (tweening || message.Type == ZoomType.REVERT && !fixedZoom) return;
         var target = Math.Clamp(message.Type switch
         {
@@ -208,7 +211,13 @@ public sealed partial class CameraComponent : Component
         }
     }
 
-    private void EndTween() => tweening = ignoreZoomBounds = false;
+    private void EndTween()
+    {
+        tweening = ignoreZoomBounds = false;
+        if (wayBack is not { } message) return;
+        wayBack = null;
+        OnZoomCamera(message);
+    }
 
     private void OnResetCamera(ResetCameraMessage message)
     {
@@ -219,6 +228,7 @@ public sealed partial class CameraComponent : Component
         }
         tweens.Cancel(this);
         Object.Parent!.CancelTweens();
+        wayBack = null;
         EndTween();
         CameraRotationOffset = 0;
         Rig.LocalRotation = initialRigRotation;

@@ -25,7 +25,7 @@ internal sealed class FriendScreenshots : ScreenshotCatalogue
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
         new(typeof(FriendsRecruitWindow)),
-        new(typeof(FriendsWindow)),
+        new(typeof(FriendsWindow), Delay: 4),
         Popup<FriendInviteNotification>(static () => new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }),
         Popup<FriendRecruitInfoWindow>(static () => new FriendRecruitInfoWindowData()),
         Popup<ChooseFriendGiftNotification>(static () => new ChooseFriendGiftNotificationData

@@ -28,7 +28,8 @@ internal sealed class LandPurchases(
 
         var price = (land.Price ?? new BalancePrice(0)).Less(modifiers.For(player).ParkExtension(state.Type));
         payments.TakeAgreed(player, price with { MinLevel = land.Level }, pricePayed);
-        Extend(player, park, land);
+        Extend(park, land);
+        player.Get<Statistics>().Raise(Tallies.ExtensionBought(state.TemplateId));
         return new { NewDebris = debris.Strew(player, park, land) };
 
         bool IsOwned(int x, int y) =>
@@ -42,17 +43,20 @@ internal sealed class LandPurchases(
         var park = player.Park;
         var land = parks.ExtensionsOf(park.State.TemplateId).FirstOrDefault(land => land.Id == extensionId);
         if (land is null || park.State.UnlockedExtensions.Contains(land.Id)) return;
-        if (grantExtension) Extend(player, park, land);
+        if (grantExtension)
+        {
+            Extend(park, land);
+            player.Get<Statistics>().Raise(Tallies.ExtensionGranted(park.State.TemplateId));
+        }
         else if (!park.State.AvailableExtensions.Contains(land.Id)) park.State.AvailableExtensions.Add(land.Id);
     }
 
-    private void Extend(Player player, Park park, ExtensionRow land)
+    private void Extend(Park park, ExtensionRow land)
     {
         park.State.AvailableExtensions.Remove(land.Id);
         park.State.UnlockedExtensions.Add(land.Id);
         enclosures.FitMeadowToLand(park);
         ForceTerrain(park.State, land);
-        player.Get<Statistics>().Raise(Tallies.ExtensionBought(park.State.TemplateId));
     }
 
     /// <summary>The game counts it among what is painted, so the next stroke of the brush would have to pay for it otherwise.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.SeasonPass;
@@ -37,6 +38,9 @@ internal sealed class SeasonProgress(
     public int LevelOf(Season season) => SeasonTrack.LevelAt(rows.Select(row => (long)row.SeasonXp), season.Xp);
 
     public static string IdOf(DateTimeOffset start) => $"season_{start:yyyy_MM}";
+
+    /// <summary>How many have gone before it in its year.</summary>
+    public static int NumberInYear(string season) => int.Parse(season[^2..], CultureInfo.InvariantCulture) / 3;
 
     /// <summary>The season of a deed. What is still on its way when the next one begins belongs to the last.</summary>
     public Season Joined(Player player, string seasonPassId) =>

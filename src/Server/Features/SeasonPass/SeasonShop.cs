@@ -35,7 +35,7 @@ internal sealed class SeasonShop(
     private SeasonOffer Find(Player player, string id, string seasonId, bool package)
     {
         progress.Joined(player, seasonId);
-        return Offers.FirstOrDefault(offer => offer.Id == id && offer.IsPackage == package)
+        return Offers.FirstOrDefault(offer => offer.Id == id && offer.IsPackage == package && offer.SectionIn(seasonId) is not null)
             ?? throw new Refusal($"The season doesn't sell {id}.");
     }
 }

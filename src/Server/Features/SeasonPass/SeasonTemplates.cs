@@ -30,17 +30,22 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
         }
     }
 
-    private object Season(int ahead) => new
+    private object Season(int ahead)
     {
-        _id = SeasonProgress.IdOf(calendar.Quarter(ahead)),
-        StartDate = calendar.Quarter(ahead),
-        EndDate = calendar.Quarter(ahead + 1),
-        Levels = tables.Read<SeasonRow>("season"),
-        ShopPackages = shop.Offers.Where(offer => offer.IsPackage)
-            .Select(offer => new { offer.Id, Rewards = offer.Actions, offer.Price, offer.BonusPercent }),
-        ShopProducts = shop.Offers.Where(offer => !offer.IsPackage).GroupBy(offer => offer.Section).ToDictionary(section => section.Key,
-            section => section.Select(offer => new { offer.Id, Price = ((BalancePrice)offer.Price).Amount, offer.Actions })),
-    };
+        var id = SeasonProgress.IdOf(calendar.Quarter(ahead));
+        return new
+        {
+            _id = id,
+            StartDate = calendar.Quarter(ahead),
+            EndDate = calendar.Quarter(ahead + 1),
+            Levels = tables.Read<SeasonRow>("season"),
+            ShopPackages = shop.Offers.Where(offer => offer.IsPackage)
+                .Select(offer => new { offer.Id, Rewards = offer.Actions, offer.Price, offer.BonusPercent }),
+            ShopProducts = shop.Offers.Where(offer => !offer.IsPackage && offer.SectionIn(id) is not null)
+                .GroupBy(offer => offer.SectionIn(id)!, offer => new { offer.Id, Price = ((BalancePrice)offer.Price).Amount, offer.Actions })
+                .ToDictionary(section => section.Key),
+        };
+    }
 
     private JsonNode Task(TaskRow task)
     {

@@ -39,7 +39,6 @@ public class CreateAnimalInEnclosureCommand(
         if (BaseParkManager.InRehab) Admit();
         base.ExecuteCommand();
 
-        enclosure.GetModule<AnimalsInEnclosureTrackerModule>()?.AddedAnimal();
         Animal.MoveInto(home);
         foreach (var mate in mates)
             mate.Owner.GetModule<AgentModule>()?.AddBehaviourJob(new SpecialAnimationJob(AnimalDataProvider.HappyAnimation), true);

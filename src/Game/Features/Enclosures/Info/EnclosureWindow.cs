@@ -95,7 +95,7 @@ public sealed class EnclosureWindow : BaseWindow<EnclosureWindowAction>
 
         // The middle of the meadow of the Animal Hospital may be far out of sight.
         var cell = (InRehab ? InputManager.CurrentCell : null) ?? Enclosure.Owner.Spatial.CenterCell;
-        InputManager.StartInputMode(control.CreateConstructionInputMode(cell, checkFreeCellOnStart: true, rotation: 0));
+        InputManager.StartInputMode(control.CreateConstructionInputMode(cell, checkFreeCellOnStart: true));
     }
 
     [Operation]

@@ -23,5 +23,5 @@ public class TasksFinishedByProviderCondition : StatisticChangedCondition
 
     public override Sprite? GetIcon() => null;
 
-    public override void OnClick() => Bus.Publish(new Navigate(this, typeof(TaskWindow)));
+    public override void OnClick() => Publish(new Navigate(this, typeof(TaskWindow)));
 }

@@ -39,7 +39,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
     private string ChosenLanguage => LanguageDropdown.ChosenLanguage();
 
     /// <summary>What the lead has written, or the language that he has chosen, is not what the server has.</summary>
-    private bool Changed => GuildDescription.Value != (Guild.Description ?? "") || ChosenLanguage != Guild.LanguageCode;
+    private bool Changed => GuildDescription.Value.Trim() != (Guild.Description ?? "") || ChosenLanguage != Guild.LanguageCode;
 
     [Operation]
     public void OnTextChanged()

@@ -30,8 +30,12 @@ internal sealed class GuildPost : IFeature
         return Send(documents, guild, new() { Person = applicant, Message = words }, now);
     }
 
-    public Letter Invite(Documents documents, Guild guild, GuildMember invited, DateTimeOffset now) =>
-        Send(documents, guild, new() { Person = invited, FromGuild = true }, now);
+    public Letter Invite(Documents documents, Guild guild, GuildMember invited, DateTimeOffset now)
+    {
+        var letter = Send(documents, guild, new() { Person = invited, FromGuild = true }, now);
+        documents.Get<Journal>(guild.Id).Add(now, "guild_invite_admin", new { Username = invited.Name });
+        return letter;
+    }
 
     /// <summary>All letters of somebody, with their guilds.</summary>
     public static List<(Guild Guild, Letter Letter)> OfPerson(Documents documents, string userId) =>
