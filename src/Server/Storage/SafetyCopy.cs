@@ -14,6 +14,9 @@ internal sealed class SafetyCopy(string file, TimeProvider time, ILogger<SafetyC
     /// <summary>Beside an open database, and one whose server was killed: the latest changes, and the index of those.</summary>
     private const string Journal = "-wal", Index = "-shm";
 
+    /// <summary>Beside a database that was changed when its server was killed, before it had the other journal: what to undo.</summary>
+    private const string Undo = "-journal";
+
     private static readonly TimeSpan Interval = TimeSpan.FromMinutes(5);
 
     private readonly string copy = $"{file}.copy";
@@ -69,7 +72,7 @@ internal sealed class SafetyCopy(string file, TimeProvider time, ILogger<SafetyC
     private void Restore()
     {
         var sound = Examine(copy) == State.Sound;
-        SetAside(file, Journal, Index, "");
+        SetAside(file, Journal, Index, Undo, "");
         if (sound) Replace(file, draft => File.Copy(copy, draft));
         else SetAside(copy, "");
         Setback = sound ? Setback.LastDeeds : Setback.WholeZoo;
@@ -117,7 +120,8 @@ internal sealed class SafetyCopy(string file, TimeProvider time, ILogger<SafetyC
         if (new FileInfo(path) is not { Exists: true, Length: > 0 }) return State.Empty;
         try
         {
-            using var connection = Open(path, SqliteOpenMode.ReadOnly);
+            // Who may only read can't undo what is half done.
+            using var connection = Open(path, File.Exists(path + Undo) ? SqliteOpenMode.ReadWrite : SqliteOpenMode.ReadOnly);
             if (Ask("PRAGMA integrity_check(1)") is not "ok") return State.Damaged;
             if (Ask("SELECT 1 FROM sqlite_schema") is null) return State.Empty;
             return Ask("SELECT 1 FROM documents WHERE NOT json_valid(CAST(body AS TEXT))") is null ? State.Sound : State.Damaged;
