@@ -17,8 +17,8 @@ public sealed partial class TestGame
         if (server is not null) return;
         server = LocalServer.Start(new()
         {
-            DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Time = time, Developer = true,
-            Luck = new(Seed),
+            DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Developer = true,
+            Time = ServerIsBehind == default ? time : new ShiftedTime(time, -ServerIsBehind), Luck = new(Seed),
             HeadStart = HeadStart, Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
             AutoZoom = AutoZoom, Achievements = Achievements, Events = Events, Neighbours = NeighbourLife,
         });

@@ -125,6 +125,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The same for the neighbours, who write and help whenever they like.</summary>
     public bool NeighbourLife { get; set; }
 
+    /// <summary>How far the server's clock is behind that of the player's machine.</summary>
+    public TimeSpan ServerIsBehind { get; set; }
+
     /// <summary>The game starts with the tools for testers.</summary>
     public bool Tester { get; set; }
 

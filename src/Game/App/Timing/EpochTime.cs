@@ -11,7 +11,8 @@ namespace Halvorn.Fennic.App.Timing;
 public sealed class EpochTime : IComparable
 #pragma warning restore CS0660, CS0661
 {
-    private bool knownPast;
+    /// <summary>The <see cref="ServerClock.Measured"/> by which it was past, or 0.</summary>
+    private int knownPast;
 
     public EpochTime(double milliSeconds) => DateTime = DateUtils.FromMongoDate(milliSeconds);
 
@@ -21,33 +22,40 @@ public sealed class EpochTime : IComparable
 
     public DateTime DateTime { get; private set; }
 
+    private static ServerClock Clock => World.Current.System<ServerClock>();
+
     private static EpochTime Now
     {
         get
         {
-            if (World.Current.System<ServerClock>().Now is null) UpdateNow();
-            return World.Current.System<ServerClock>().Now!;
+            if (Clock.Now is null) UpdateNow();
+            return Clock.Now!;
         }
     }
 
     /// <summary>The last reading, as an object of its own.</summary>
     public static EpochTime NOW() => new(Now.DateTime);
 
-    public static void UpdateNow() => World.Current.System<ServerClock>().Now = FromDelta(0);
+    public static void UpdateNow() => Clock.Now = FromDelta(0);
 
     public static EpochTime FromDelta(long deltaSeconds) => new(DateUtils.GetTime() / 1000 + deltaSeconds);
 
     /// <summary>Whole seconds until then, never below 0.</summary>
     public long GetRemainingSeconds() => Math.Max(0, (long)(this - Now));
 
-    /// <summary>Once true, it stays so, even if the clock is put back.</summary>
-    public bool isPast() => knownPast = knownPast || this < Now;
+    /// <summary>Once true, it stays so, even if the clock is put back, until a login tells the server's time anew.</summary>
+    public bool isPast()
+    {
+        var measured = Clock.Measured;
+        if (knownPast != measured && this < Now) knownPast = measured;
+        return knownPast == measured;
+    }
 
     public long ToLong() => DateUtils.ToUnixTime(DateTime);
 
     public long ToLongMilliseconds() => DateUtils.ToMongoDate(DateTime);
 
-    public void Add(TimeSpan value) => (DateTime, knownPast) = (DateTime + value, false);
+    public void Add(TimeSpan value) => (DateTime, knownPast) = (DateTime + value, 0);
 
     public void Add(double seconds) => Add(TimeSpan.FromMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero)));
 
