@@ -57,16 +57,15 @@ internal sealed class Switchboard(
     private byte[] AnswerOnce(Envelope message, Turn turn)
     {
         var session = turn.Session.Id;
-        var answered = database.ReadAnswered(session);
-        if (answered.Contains(message.Id)) return database.ReadAnswer(session, message.Id)!;
-        var full = answered.Count >= KeptAnswers;
-        if (full && message.Id < answered[0]) return Refuse(message, new Refusal("This message is too old: it may have been carried out."));
+        // A client numbers its messages as it begins them, and what the player does waits: the order of the numbers tells nothing.
+        if (database.ReadAnswer(session, message.Id) is { } before)
+            return before is [] ? Refuse(message, new Refusal("This message has been carried out, too long ago for its answer.")) : before;
         if (Maintenance) return Refuse(message, new Refusal("The server is in maintenance.") { Code = Refusal.Maintenance });
 
         var (answer, write) = CarryOut(message, turn);
         if (write is null) return answer;
         write();
-        if (full) database.RemoveAnswer(session, answered[0]);
+        database.ForgetAnswers(session, KeptAnswers - 1);
         database.WriteAnswer(session, message.Id, answer);
         return answer;
     }

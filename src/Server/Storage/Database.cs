@@ -77,12 +77,9 @@ internal sealed class Database : IDisposable
     public Dictionary<string, int> ReadVersions() =>
         Rows(Command("SELECT kind, version FROM versions"), row => (row.GetString(0), row.GetInt32(1))).ToDictionary();
 
+    /// <returns>None if the message has never come, and nothing in it if it has but the answer was forgotten.</returns>
     public byte[]? ReadAnswer(string session, int message) =>
         Command("SELECT body FROM answers WHERE session = $1 AND message = $2", session, message).ExecuteScalar() as byte[];
-
-    /// <summary>The messages of a session whose answers are kept, the oldest first.</summary>
-    public List<int> ReadAnswered(string session) =>
-        Rows(Command("SELECT message FROM answers WHERE session = $1 ORDER BY message", session), row => row.GetInt32(0));
 
     /// <summary>Everything that <paramref name="changes"/> writes is on the disk when this returns, or none of it.</summary>
     public T Commit<T>(Func<T> changes)
@@ -130,8 +127,11 @@ internal sealed class Database : IDisposable
     public void WriteAnswer(string session, int message, byte[] body) =>
         Run("INSERT INTO answers (session, message, body) VALUES ($1, $2, $3)", session, message, body);
 
-    public void RemoveAnswer(string session, int message) =>
-        Run("DELETE FROM answers WHERE session = $1 AND message = $2", session, message);
+    /// <summary>Only as many answers of a session are kept. That the others were given is remembered.</summary>
+    public void ForgetAnswers(string session, int kept) => Run("""
+        UPDATE answers SET body = x'' WHERE session = $1 AND message = (
+            SELECT message FROM answers WHERE session = $1 AND length(body) > 0 ORDER BY message DESC LIMIT 1 OFFSET $2)
+        """, session, kept);
 
     public List<T> Read<T>(string query, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values) =>
         Rows(Command(query, values), read);

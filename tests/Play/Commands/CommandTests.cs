@@ -1,11 +1,16 @@
-using Halvorn.Engine.Hosting;
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.Features.Avatars;
+using Halvorn.Fennic.Social.Guilds.Board;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Guilds;
 
 namespace Halvorn.Tests.Play.Commands;
 
 public sealed class CommandTests : PlayTest
 {
+    private GuildNotificationWindow? Board => game.Host.World.Find<GuildNotificationWindow>();
+
     [Fact]
     public void Commands_wait_for_the_next_batch_unless_they_are_urgent()
     {
@@ -59,6 +64,52 @@ public sealed class CommandTests : PlayTest
         Assert.Equal(1, game.Xp);
         Assert.Equal(1, game.Service<Fennic.App.Users.IUserManager>().User.CurrentXp);
         game.Restart();
+        Assert.Equal(1, game.Xp);
+    }
+
+    [Fact]
+    public void Deeds_that_wait_are_not_overtaken_by_what_is_asked_meanwhile()
+    {
+        game.Start(player => player.Level(20).InGuild(guild: "guild_big_ears"));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.Guilds.GetNotificationManager().ShowWindow();
+        game.Until(() => Board is { WaitingForServer.ActiveSelf: false }, "the board is there");
+        // The next batch leaves long after one.
+        var first = new GrantXp(1);
+        first.Execute();
+        game.Until(() => first.Done == true, "a batch has left");
+        var before = game.Xp;
+        var command = new GrantXp(1);
+        command.Execute();
+        game.Run();
+        for (var i = 0; i < 10; i++)
+        {
+            Board!.SendStickerClicked("sticker_fennec");
+            game.Until(() => !Board.WaitingForServer.ActiveSelf, "the sticker is there");
+        }
+        Assert.Null(command.Done);
+        game.Until(() => command.Done == true, "the command is done");
+        Assert.Equal(before + 1, game.Xp);
+    }
+
+    [Fact]
+    public void What_a_closing_window_does_is_kept_while_the_server_is_silent()
+    {
+        var connection = game.Detour();
+        game.Start();
+        var gender = game.Service<IAvatarManager>().Avatar.Gender;
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(AvatarWindow)));
+        game.Until(() => game.Host.World.Find<AvatarWindow>() is { IsOpen: true }, "the wardrobe is open");
+        game.SendBatch();
+        connection.Wrong = BadConnection.Fault.Late;
+        new GrantXp(1, BatchType.Instant).Execute();
+        game.Until(() => game.Service<IBatchManager>().LazyBatch.ExecutingBatch.Count > 0, "a batch is under way");
+        game.Host.World.Find<AvatarWindow>()!.OnGenderToggleValueChange();
+        game.Quit();
+
+        connection.Release();
+        game.Start();
+        Assert.NotEqual(gender, game.Service<IAvatarManager>().Avatar.Gender);
         Assert.Equal(1, game.Xp);
     }
 

@@ -35,7 +35,7 @@ public sealed class SessionTests : TestServer
     }
 
     [Fact]
-    public async Task A_message_that_is_older_than_the_kept_answers_is_refused()
+    public async Task A_message_whose_answer_is_no_longer_kept_is_refused()
     {
         var client = await Play();
         await client.Do("saveSettings", new { settings = new { round = 0 } });
@@ -46,9 +46,9 @@ public sealed class SessionTests : TestServer
             await client.Do("saveSettings", new { settings = new { round } });
         }
 
-        Assert.Contains("too old", (await Assert.ThrowsAsync<ServerError>(() => client.Resend(old))).Message);
+        Assert.Contains("has been carried out", (await Assert.ThrowsAsync<ServerError>(() => client.Resend(old))).Message);
         Assert.Equal(8, (int)(await client.User())["settings"]!["round"]!);
-        Assert.Equal(8L, Sql("SELECT count(*) FROM answers"));
+        Assert.Equal(8L, Sql("SELECT count(*) FROM answers WHERE length(body) > 0"));
     }
 
     [Fact]

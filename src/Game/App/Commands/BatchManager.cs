@@ -99,6 +99,8 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
     {
         ExecuteBatch();
         (remote as IUpdatable)?.TimedUpdate(0);
+        // While a batch is under way, the rest has to wait for a run that may be the next.
+        if (keeping is not null) Keep();
     }
 
     private void OnFocus(bool focused)
