@@ -1,3 +1,4 @@
+using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Device;
@@ -129,6 +130,36 @@ public sealed class TroubleTests : PlayTest
     }
 
     [Fact]
+    public void An_error_while_the_player_is_asked_to_try_again()
+    {
+        game.Start();
+        game.StopServer();
+        Win(1);
+        game.Until(() => game.Shows("Try again"), "the player is asked to try again");
+        Log.Error("IOException: No space left on device : 'savegame'");
+        game.Errors.Clear();
+        game.Until(() => game.Shows("Restart") && !game.Shows("Try again"), "the player can only restart");
+        game.Picture("trouble-after-trouble");
+        game.StartServer();
+        game.ClickRestart();
+        GoOn(1);
+    }
+
+    [Fact]
+    public void A_service_that_fails_in_each_frame_until_the_restart()
+    {
+        game.Start();
+        Win(1);
+        game.SendBatch();
+        var failing = new FailingService();
+        game.Service<IUpdater>().AddUpdatable(failing);
+        game.Service<IMessageBus>().Subscribe<DeInitializeApplicationMessage>(failing.End);
+        game.ClickRestart();
+        game.Errors.Clear();
+        GoOn(1);
+    }
+
+    [Fact]
     public void An_error_while_the_player_looks_at_something_else()
     {
         game.Start();
@@ -197,5 +228,24 @@ public sealed class TroubleTests : PlayTest
         game.Until(() => game.Xp == won, $"all {won} are there");
         Win(10);
         game.Until(() => game.Xp == won + 10, "play goes on");
+    }
+
+    /// <summary>It fails once more when it is told that the run is over.</summary>
+    private sealed class FailingService : IUpdatable
+    {
+        private bool ended;
+
+        public void SetUpdater(IUpdater updater) { }
+
+        public bool TimedUpdate(float dtime) => ended ? false : throw new InvalidOperationException("A lion has escaped.");
+
+        public bool OnFixedStep(float dtime) => true;
+
+        public void End(DeInitializeApplicationMessage message)
+        {
+            if (ended) return;
+            ended = true;
+            throw new NullReferenceException("The lion is still out there.");
+        }
     }
 }

@@ -21,6 +21,12 @@ public class ErrorNotificationData : BaseNotificationData
         set { }
     }
 
+    /// <summary>The player may try again, and the run goes on.</summary>
+    public bool IsSurvivable { get; init; }
+
     /// <summary>One at a time is enough, whatever it says.</summary>
     public override bool Equals(INotificationData other) => other.GetType() == GetType();
+
+    /// <summary>Once the run has ended, trying again leads nowhere.</summary>
+    public override bool TakesPlaceOf(INotificationData other) => !IsSurvivable && other is ErrorNotificationData { IsSurvivable: true };
 }

@@ -45,8 +45,9 @@ public partial class Bootstrap
         var (title, content) = reason is DiskTrouble.Full or DiskTrouble.Unwritable
             ? ("error_disk_title", reason)
             : ("communication_error", "error_communication_timeout");
-        ShowError(Loca.Get(title), Loca.Get(content), Loca.Get("communication_error_retry"),
-            _ => serviceLocator.GetService<IRemoteServices>().ResetQueueTries());
+        ShowError(
+            new() { Title = Loca.Get(title), Content = Loca.Get(content), Icon = Attention, IsSurvivable = true },
+            Loca.Get("communication_error_retry"), _ => serviceLocator.GetService<IRemoteServices>().ResetQueueTries());
     }
 
     private void End(TerminateGameMessage message)
@@ -67,7 +68,8 @@ public partial class Bootstrap
         else
         {
             var (title, content, icon) = Explain(message);
-            ShowError(title, content, Loca.Get("button_reload_game"), _ => StartRoutine(Restart()), icon);
+            ShowError(
+                new() { Title = title, Content = content, Icon = icon }, Loca.Get("button_reload_game"), _ => StartRoutine(Restart()));
         }
 
         string EarlyText(string key) => serviceLocator.GetService<ILoginManager>().GetPreloadedLoca(key) ?? Loca.Get(key);
@@ -102,16 +104,21 @@ public partial class Bootstrap
         return line.MoveNext() ? line.Current[..Math.Min(line.Current.Length, LongestReason)].ToString() : "";
     }
 
-    private void ShowError(string title, string content, string button, NotificationDelegate onClick, string icon = Attention) =>
-        eventBus.Show(new ShowPopupMessage(
-            this, typeof(ErrorNotification), [new(button, onClick)],
-            new ErrorNotificationData { Title = title, Content = content, Icon = icon }));
+    private void ShowError(ErrorNotificationData data, string button, NotificationDelegate onClick) =>
+        eventBus.Show(new ShowPopupMessage(this, typeof(ErrorNotification), [new(button, onClick)], data));
 
     private void DeInitialize()
     {
-        serviceLocator.GetService<IInputManager>().StopInputMode(InputModeStop.Cancel);
-        eventBus.Publish(new DeInitializeApplicationMessage(this));
+        Try(() => serviceLocator.GetService<IInputManager>().StopInputMode(InputModeStop.Cancel));
+        Try(() => eventBus.Publish(new DeInitializeApplicationMessage(this)));
         (error, allInitialized) = (false, false);
+
+        // What has ended the run may fail here too. The next one is to begin all the same.
+        static void Try(Action end)
+        {
+            try { end(); }
+            catch (Exception failure) { Log.Warning($"The run has not ended as it should: {failure}"); }
+        }
     }
 
     private IEnumerator Restart()

@@ -157,8 +157,9 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
             EpochTime.UpdateNow();
             deltaTimeTimer = 0;
         }
-        updater.Update(seconds);
+        // First, since the run may have ended because a service fails in each frame.
         if (error) DeInitialize();
+        updater.Update(seconds);
     }
 
     protected override void OnFixedStep(float seconds) => updater.FixedStep(seconds);

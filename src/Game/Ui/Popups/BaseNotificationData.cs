@@ -19,4 +19,6 @@ public class BaseNotificationData : INotificationData
 
     public virtual bool Equals(INotificationData other) =>
         other.GetType() == GetType() && (other.Title, other.Content, other.Priority) == (Title, Content, Priority);
+
+    public virtual bool TakesPlaceOf(INotificationData other) => false;
 }

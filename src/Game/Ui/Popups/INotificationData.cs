@@ -16,4 +16,7 @@ public interface INotificationData
 
     /// <summary>The other one would tell the player the same.</summary>
     bool Equals(INotificationData other);
+
+    /// <summary>The other one asks for what is of no use any more now that this has happened.</summary>
+    bool TakesPlaceOf(INotificationData other);
 }

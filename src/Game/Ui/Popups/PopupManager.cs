@@ -144,7 +144,9 @@ public sealed class PopupManager : Component, IUIProvider
 
     private void Receive(ShowPopupMessage message)
     {
-        if (queue.Exists(IsLike) || open.Exists(popup => popup.Notification.IsOpen && IsLike(popup.Message))) uiManager.ShowNext();
+        var settled = open.FindAll(popup => message.Data.TakesPlaceOf(popup.Message.Data));
+        if (queue.Exists(IsLike) || open.Except(settled).Any(popup => popup.Notification.IsOpen && IsLike(popup.Message)))
+            uiManager.ShowNext();
         else if (message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.StackPopup))
         {
             uiManager.AddToStackQueue(this, message.PopupType, () => ShowStacked(message), () => Close(message), startNewStack: false);
@@ -158,6 +160,8 @@ public sealed class PopupManager : Component, IUIProvider
                 && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
                 Remove(front.Notification);
         }
+        // Only now, so that nothing else comes up between the two.
+        foreach (var popup in settled) Remove(popup.Notification);
 
         bool IsLike(ShowPopupMessage other) => other.PopupType == message.PopupType && other.Data.Equals(message.Data);
     }
