@@ -76,7 +76,7 @@ public sealed class GuildMemberManager(
     public void VisitGuildMember(string userId, string userName)
     {
         CurrentlyVisitedUsername = userName;
-        bus.TravelTo(this, userId, userName, InstanceType.GuildMember);
+        bus.TravelTo(this, userId, userName, InstanceType.GuildMember, ReturnToOwnZaz);
     }
 
     public void ReturnToOwnZaz()
