@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Recruiting;
+using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Friends;
@@ -35,9 +36,16 @@ public sealed class RecruitingTests : PlayTest
         game.Picture("recruit-newcomer");
         game.Quit();
 
-        game.Device = recruiter;
+        // Anybody can begin a zoo: only who stays counts.
+        LookAsRecruiter(points: 0);
+        game.Quit();
+        game.Device = "newcomer";
         game.Start();
-        Assert.Equal((1, 10), (User.RecruitData!.FriendsRecruited, User.RecruitData.RecruitPoints));
+        new GrantXp(540).Execute();
+        game.Run(20);
+        game.Quit();
+
+        LookAsRecruiter(points: 10);
         game.ChooseFromMenu("Friends");
         game.Run(1);
         game.Picture("recruit-reward");
@@ -52,5 +60,12 @@ public sealed class RecruitingTests : PlayTest
         game.Restart();
         Assert.Equal(diamonds + 10, game.Diamonds);
         Assert.Equal(["reward_10"], User.RecruitData!.RewardsClaimed);
+
+        void LookAsRecruiter(int points)
+        {
+            game.Device = recruiter;
+            game.Start();
+            Assert.Equal((1, points), (User.RecruitData!.FriendsRecruited, User.RecruitData.RecruitPoints));
+        }
     }
 }
