@@ -55,6 +55,8 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     protected (T Placed, TTemplate Template, bool IsNew) Create(Player player, Placement placement)
     {
         var template = this[placement.PrototypeId];
+        if (placement.VariantId is { } variant && !template.Variants.Contains(variant))
+            throw new Refusal($"There is no {template.Id} of the kind {variant}.");
         var objects = ObjectsIn(player, player.Park);
         if (!ObjectId.IsValid(placement.ForcedId) || objects.Exists(other => other.Id == placement.ForcedId))
             throw new Refusal($"\"{placement.ForcedId}\" can't be the name of a new object.");
