@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Commands;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Json;
 using System.Text.Json;
@@ -11,13 +12,14 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
 {
     private const int LongestName = 100;
 
-    /// <summary>An event may begin or end while a player is asked whether he pays.</summary>
-    private static readonly TimeSpan AnswerTime = TimeSpan.FromMinutes(1);
+    /// <summary>An event may begin or end while a player is asked whether he pays, and he may think about it for a while.</summary>
+    private static readonly TimeSpan AnswerTime = TimeSpan.FromMinutes(10);
 
     [Call("commands")]
     public object ExecuteBatch(Turn turn, [Unexamined] JsonElement[] batch, string batchId)
     {
         turn.Session.RequireAccount();
+        if (batch.Length > BatchSize.Most) throw new Refusal($"{batch.Length} commands are too many for one batch.");
         return new { BatchId = batchId, Batch = Array.ConvertAll(batch, command => Answer(turn, command)) };
     }
 

@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
+using Halvorn.Fennic.Rules.Commands;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Json;
@@ -99,6 +100,15 @@ public sealed class HostileClientTests : TestServer
         Assert.False((bool)results[0]!["success"]!);
         Assert.NotEqual(Refusal.OwnMistake, (string)results[0]!["data"]!["reason"]!);
         Assert.Equal("Ada", (string)(await client.User())["login"]!);
+    }
+
+    [Fact]
+    public async Task Nobody_keeps_the_others_waiting_with_an_endless_batch()
+    {
+        var client = await Play();
+        JsonObject[] Deeds(int count) => [.. Enumerable.Range(0, count).Select(_ => client.Command("visitorsChanged"))];
+        Assert.All(await client.Execute(Deeds(BatchSize.Most)), result => Assert.True((bool)result["success"]!));
+        await Assert.ThrowsAsync<ServerError>(() => client.Execute(Deeds(BatchSize.Most + 1)));
     }
 
     private List<Target> Targets()
