@@ -3,6 +3,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Promos;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Recruiting;
@@ -31,9 +32,13 @@ public sealed class RecruitingTests : PlayTest
         game.Start();
         game.Host.World.System<Lifecycle>().OpenLink(link);
         game.Until(() => User.Referrer == "recruitedplayer", "the newcomer is known as one");
-        game.Host.World.System<Lifecycle>().OpenLink("fennic://recruit_friend/nobody");
-        game.Run(2);
+        game.Popup<RefRewardNotification>();
         game.Picture("recruit-newcomer");
+        game.Answer("OK");
+        game.Host.World.System<Lifecycle>().OpenLink("fennic://recruit_friend/nobody");
+        game.Restart();
+        game.Run(2);
+        Assert.Equal((null, 3), (TestGame.FrontPopup, game.Held("deco_bush_rose_red")));
         game.Quit();
 
         // Anybody can begin a zoo: only who stays counts.

@@ -6,6 +6,8 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
@@ -75,6 +77,10 @@ public sealed class TaskTests : PlayTest
 
         Assert.Equal(new("egg", Running: false, null), Tasks.FindUnlockTaskByName("hen"));
         ((ProductShopInfo)game.Shop.GetItem("product_deco_flower_daisy")!).UnlockRequired = true;
+        var products = game.Service<IProductManager>();
+        products.ShowLockReason(ProductLockReason.Quest, products.GetTemplate("product_deco_flower_daisy"));
+        game.Until(() => game.Shows("Finish the task \"The third drop\" to unlock this."), "he is told which task opens it");
+        game.Answer("OK");
         game.OpenShop("Decorations");
         game.Run(1);
         game.Click(game.Card("deco_flower_daisy").FilledState);

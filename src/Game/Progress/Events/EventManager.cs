@@ -11,6 +11,8 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
@@ -169,6 +171,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
         AddSubscribtionForCleanup(Bus.Subscribe<GuildReceivedMessage>(_ => Bus.Publish(new EventsChangedMessage(this))));
         AddSubscribtionForCleanup(Bus.Subscribe<LocaLoadedMessage>(_ => PlanNotifications()));
         ServiceLocator.GetService<IShopManager>().RegisterShopItemProvider(this, ShopItemType.Event);
+        ServiceLocator.GetService<IProductManager>().RegisterProductSource(ProductLockReason.EventBreeding, new FavouredColours());
         ServiceLocator.GetService<IPaymentManager>().Shops.Register(CurrencyShop.Event, OpenCurrencyShop, () => CurrencyEvent is not null);
         IsInitializedSelf = true;
     }
