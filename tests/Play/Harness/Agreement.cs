@@ -52,7 +52,7 @@ internal static class Agreement
         var stored = login.Parks.Single(other => other.Id == park.Id);
         var (warehouse, waste) = (game.Service<IProductManager>().GetWarehouse(), game.Service<IWasteManager>());
         var offer = game.Service<IRehabShopService>().CurrentOffer;
-        var popularity = game.Service<IPopularityManager>();
+        var popularity = game.Service<IPopularityManager>().GetPopularityForInstance(game.Service<IInstanceManager>().Own, ignoreNeed: false);
         var (ads, shells) = (game.Service<IAdsManager>(), game.Service<IShellgameManager>());
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
             .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
@@ -69,7 +69,7 @@ internal static class Agreement
             ("level", game.Service<IUserLevelProvider>().Level!.Level, user.CurrentLevel),
             ("experience", game.Service<IUserLevelProvider>().Level!.Xp, user.CurrentXp),
             ("balance", Balances(game.Service<IBalanceProvider>()), user.Balance),
-            ("popularity", Drawn(game.Popularity), Drawn(popularity.GetPopularityForInstance(game.Service<IInstanceManager>().Own, ignoreNeed: false))),
+            ("popularity", Drawn(game.Popularity), Drawn(popularity)),
             ("statistics", Counted(game.Service<IStatistics>().Stats), Counted(user.Statistics)),
             ("warehouse", Stock(game.Service<IProductManager>()), Stock(user.Warehouse)),
             ("stack", user.Warehouse.Select(stack => warehouse.GetProductById(stack.Id)).Where(IsFilled), user.Warehouse.Where(IsFilled)),
