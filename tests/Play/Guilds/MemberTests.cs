@@ -117,6 +117,12 @@ public sealed class MemberTests : PlayTest
         game.Run(1);
         game.Picture("guild-level-up");
         game.Answer("Toll!");
+        Assert.Equal(game.OnServer(player => GuildsOfServer.Of(player)!.Level), game.Guilds.Guild!.CurrentLevel);
+
+        var members = game.Guilds.Guild!.Members.Count();
+        Happens((guilds, guild, player) => guilds.Join(
+            player.Documents, guild, game.Server.Services.GetRequiredService<GuildPeople>().Stranger(player.Documents), player.Now));
+        game.Until(() => game.Guilds.Guild!.Members.Count() == members + 1, "the game has heard of the new member", 65);
 
         Happens((guilds, guild, player) => guilds.Leave(player.Documents, guild, guild.MemberOf(player.Id)!, player.Now));
         game.Until(() => game.Guilds.Guild is null, "the game has heard of it", 65);

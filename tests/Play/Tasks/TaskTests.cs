@@ -22,6 +22,7 @@ using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
 
@@ -223,6 +224,17 @@ public sealed class TaskTests : PlayTest
         game.Agree();
         Assert.Equal(2, game.Service<IPremiumAccountManager>().GetPremiumAccount().CurrentLevel);
         Assert.Empty(Tasks.GetTasks());
+    }
+
+    [Fact]
+    public void Who_is_elsewhere_hears_that_a_challenge_is_over_which_he_began_in_an_earlier_run()
+    {
+        Serve(Row("quick", "challenge", "PlantsWateredCondition target=5", "GrantBalanceAction amount=1", minutes: 5));
+        game.Start(player => Gardener(player));
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        game.Restart();
+        var shown = game.NotesWhileAway(TimeSpan.FromMinutes(6));
+        Assert.Contains("Time's up: \"The quick drop\" is over. The next challenge will come.", shown);
     }
 
     private static PreparedPlayer Gardener(PreparedPlayer player) =>

@@ -23,6 +23,9 @@ public sealed class HostileClientTests : TestServer
 
     private readonly List<string> faults = [];
 
+    /// <summary>Only then do refused payments say why.</summary>
+    protected override bool Developer => true;
+
     public HostileClientTests()
     {
         // Thousands of refusals would bury the trace of the one failure.
@@ -113,7 +116,8 @@ public sealed class HostileClientTests : TestServer
 
     private List<Target> Targets()
     {
-        var index = Server.Services.GetRequiredService<FeatureIndex>();
+        var index = new FeatureIndex();
+        foreach (var feature in FeatureIndex.Features) index.Add((IFeature)Server.Services.GetRequiredService(feature), developer: false);
         List<Target> all =
         [
             .. index.Commands.Select(command => new Target(command.Key, true, KeysOf(command.Value))),

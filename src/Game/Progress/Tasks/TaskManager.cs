@@ -201,6 +201,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Offer(message.Simulation.DailyTasks ?? [])));
         AddSubscribtionForCleanup(Bus.Subscribe<OnBeforeUnloadMessage>(_ => RedeemBeforeLeaving()));
         AddSubscribtionForCleanup(Bus.Subscribe<GamePausedMessage>(_ => RedeemBeforeLeaving()));
+        AddSubscribtionForCleanup(Bus.Subscribe<SendPushNotificationMessage>(_ =>
+            tasks.FindAll(static task => task is { IsTimed: true, State: TaskState.Started }).ForEach(ResetTaskPushNotification)));
         IsInitializedSelf = true;
     }
 

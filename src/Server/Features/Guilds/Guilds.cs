@@ -95,6 +95,7 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
     public void GrantXp(Documents documents, Guild guild, long xp, DateTimeOffset now)
     {
         guild.Xp += xp;
+        guild.Touch(GuildArea.Member, now);
         var level = templates.LevelAt(guild.Xp);
         if (level <= guild.Level) return;
         guild.Level = level;
