@@ -31,6 +31,10 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
 {
     protected BasePaymentRequest(IBasePrice? price, long amount = 1) : this(price is null ? [] : [price], amount) { }
 
+    /// <param name="price">For one that can change while the player is asked. It is read again when he has answered.</param>
+    /// <param name="amount">How many times.</param>
+    protected BasePaymentRequest(Func<IBasePrice?> price, long amount = 1) : this(Read(price), amount) { }
+
     public IReadOnlyList<IBasePrice> PriceOptions => field ??= [.. GetPriceOptions()];
 
     /// <summary>Of one piece.</summary>
@@ -121,7 +125,8 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
 
     protected override void ValidateExecution()
     {
-        if (ValidatePrice() == PaymentFailure.None) OnValidatePriceSuccess();
+        if (!TakeTodaysPrice()) TellThatItIsTooLate("price_has_risen");
+        else if (ValidatePrice() == PaymentFailure.None) OnValidatePriceSuccess();
     }
 
     /// <summary>Ends in <see cref="AbstractCommand.ExecutionValidated"/>, or nothing happens.</summary>
@@ -156,6 +161,20 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
         var shopOpens = OpenPremiumShopOnShortage && failure == PaymentFailure.BalancePremium && LacksDiamonds()
             && ServiceLocator.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium);
         if (!shopOpens) Bus.Publish(Explain(failure));
+    }
+
+    private static IEnumerable<IBasePrice> Read(Func<IBasePrice?> price)
+    {
+        if (price() is { } now) yield return now;
+    }
+
+    /// <returns>False if it is more than the player has agreed to.</returns>
+    private bool TakeTodaysPrice()
+    {
+        if (SelectedPrice is not { } agreed) return true;
+        if (GetPriceOptions().FirstOrDefault(today => CompositePaymentValidator.IsWithin(today, agreed)) is not { } price) return false;
+        SelectPrice(price);
+        return true;
     }
 
     private bool LacksDiamonds() => CompositePaymentValidator.PartsOf(new PriceAmount(SelectedPrice!, Amount))

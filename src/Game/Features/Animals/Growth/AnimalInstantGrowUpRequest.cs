@@ -8,7 +8,7 @@ using Halvorn.Fennic.Rules.Animals;
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
 /// <summary>The player pays for a baby to come of age now.</summary>
-public class AnimalInstantGrowUpRequest(AnimalGrowthModule growth) : BasePaymentRequest(GetPrice())
+public class AnimalInstantGrowUpRequest(AnimalGrowthModule growth) : BasePaymentRequest(GetPrice)
 {
     private readonly VOAnimal baby = growth.Animal.Data;
 

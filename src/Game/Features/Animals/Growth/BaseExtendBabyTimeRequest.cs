@@ -10,7 +10,7 @@ using Halvorn.Fennic.Rules.Economy;
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
 /// <summary>The player pays for babies to stay small a while longer.</summary>
-public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider> animals) : BasePaymentRequest(PriceOf(animals))
+public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider> animals) : BasePaymentRequest(() => PriceOf(animals))
 {
     protected IReadOnlyList<AnimalDataProvider> Animals => animals;
 

@@ -13,7 +13,7 @@ public class AnimalInstantHealedRequest : BasePaymentRequest
 {
     private readonly AnimalDataProvider animal;
 
-    public AnimalInstantHealedRequest(AnimalDataProvider animal) : base(GetPrice(animal.Data)) =>
+    public AnimalInstantHealedRequest(AnimalDataProvider animal) : base(() => GetPrice(animal.Data)) =>
         (this.animal, BatchCategory) = (animal, BatchType.Instant);
 
     public override string CommandName => "instantHealed";
