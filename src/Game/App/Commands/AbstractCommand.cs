@@ -46,7 +46,7 @@ public abstract class AbstractCommand : ICommand
         if (!validated)
         {
             if (IsStillPossible) ValidateExecution();
-            else TellThatItIsTooLate("too_late");
+            else TellThatItIsTooLate(WordsIfTooLate);
             return;
         }
         var batch = BatchManager.LazyBatch;
@@ -84,6 +84,9 @@ public abstract class AbstractCommand : ICommand
     /// </summary>
     protected virtual bool IsStillPossible => true;
 
+    /// <summary>Where the title and the text begin that tell him.</summary>
+    protected virtual string WordsIfTooLate => "too_late";
+
     /// <summary>What happens in the game.</summary>
     protected abstract void ExecuteCommand();
 
@@ -99,9 +102,13 @@ public abstract class AbstractCommand : ICommand
         Execute();
     }
 
-    /// <param name="texts">Where title and text begin.</param>
-    protected void TellThatItIsTooLate(string texts) =>
-        Bus.Show(new ShowTextMessage(this, Loca.Get($"{texts}_text"), Loca.Get($"{texts}_title"), Icons.ATTENTION));
+    protected void TellThatItIsTooLate(string texts)
+    {
+        var words = new ShowTextMessage(this, Loca.Get($"{texts}_text"), Loca.Get($"{texts}_title"), Icons.ATTENTION);
+        // The offer may be a popup itself.
+        ((BaseNotificationData)words.Data).AdditionalFlags = PopupFlag.AlwaysShow;
+        Bus.Show(words);
+    }
 
     protected virtual void AddCommandToBatch()
     {

@@ -17,6 +17,9 @@ public class AnimalInstantGrowUpRequest(AnimalGrowthModule growth) : BasePayment
     public static IPrice GetPrice() =>
         ServiceLocator.GetService<IPaymentManager>().GetBuyOption(Growing.InstantPrice).Less(ModifierProvider.Current.InstantGrowUp);
 
+    /// <summary>One that has come of age grows for nothing.</summary>
+    protected override bool IsStillPossible => growth.Owner is not null && baby.AdultTime?.isPast() == false;
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

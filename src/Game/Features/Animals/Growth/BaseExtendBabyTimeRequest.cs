@@ -19,6 +19,8 @@ public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider
         new VOPrice(new Growing(Const.Get).ExtensionPrice(animals.Select(static baby => baby.Data.AdultTimeExtended)), Currency.Premium)
             .Less(ModifierProvider.Current.ExtendBabyTime);
 
+    protected override bool IsStillPossible => animals.All(static baby => baby is { Owner: not null, Data.AdultTime: not null });
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

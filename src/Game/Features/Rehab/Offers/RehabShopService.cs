@@ -64,18 +64,11 @@ public class RehabShopService : IRehabShopService
         Announce();
     }
 
-    private void Ask(BasePaymentRequest request, string question, Action paid)
-    {
-        var start = CurrentOffer!.OfferStart.ToLong();
-        request.ShowConfirmationPopup(
-            Loca.Get($"{question}_confirmation_popup_title"), Loca.Get($"{question}_confirmation_popup_text"), _ => Pay(), icon: "");
-
-        void Pay()
+    private void Ask(BasePaymentRequest request, string question, Action paid) => request.ShowConfirmationPopup(
+        Loca.Get($"{question}_confirmation_popup_title"), Loca.Get($"{question}_confirmation_popup_text"), _ =>
         {
-            // Not for what has made way for the next day's patients meanwhile.
-            if (CurrentOffer?.OfferStart.ToLong() == start && payments.ExecuteRequest(request)) paid();
-        }
-    }
+            if (payments.ExecuteRequest(request)) paid();
+        }, icon: "");
 
     private void Announce() => bus.Publish(new RehabShopOfferChangedMessage(this, CurrentOffer));
 }
