@@ -7,6 +7,9 @@ public sealed class RehabOffers(Func<string, float> constant)
     /// <summary>In seconds.</summary>
     public long Duration => (long)constant("rehab_shop_offer_duration");
 
+    /// <summary>An offer may run out while the player is asked, who then has another minute.</summary>
+    public static bool IsStillOpen(long secondsLeft) => secondsLeft >= -60;
+
     /// <summary>In diamonds.</summary>
     public uint RerollCost(long secondsLeft)
     {

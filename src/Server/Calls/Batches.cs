@@ -12,9 +12,6 @@ internal sealed class Batches(FeatureIndex features, ServerOptions options, ILog
 {
     private const int LongestName = 100;
 
-    /// <summary>An event may begin or end while a player is asked whether he pays, and he may think about it for a while.</summary>
-    private static readonly TimeSpan AnswerTime = TimeSpan.FromMinutes(10);
-
     [Call("commands")]
     public object ExecuteBatch(Turn turn, [Unexamined] JsonElement[] batch, string batchId)
     {
@@ -32,7 +29,7 @@ internal sealed class Batches(FeatureIndex features, ServerOptions options, ILog
         try
         {
             try { return Attempt(TimeSpan.Zero); }
-            catch (Refusal refusal) when (refusal.IsAboutPrice) { return Attempt(AnswerTime); }
+            catch (Refusal refusal) when (refusal.IsAboutPrice) { return Attempt(AgreedPrice.HoldsFor); }
         }
         catch (Exception error) { return Refused(name, paid, error); }
 

@@ -47,7 +47,7 @@ public sealed class SaleTests : PlayTest
     /// <summary>The player has opened the question shortly before the sale begins or ends, and thinks about it for some minutes.</summary>
     [Theory]
     [InlineData(0, 100), InlineData(6 * 24, 60)]
-    public void A_price_that_was_agreed_to_holds_when_a_sale_begins_or_ends_meanwhile(int hours, int percent)
+    public void The_lower_price_is_paid_when_a_sale_begins_or_ends_meanwhile(int hours, int percent)
     {
         game.Events = true;
         game.StartServer();
@@ -68,7 +68,7 @@ public sealed class SaleTests : PlayTest
         Assert.NotEqual(price, flower.Price.Amount);
         game.Answer("Yes");
         game.SendBatch();
-        Assert.Equal(5000 - price, game.Balance());
+        Assert.Equal(5000 - flower.BasePrice.Amount * 60 / 100, game.Balance());
     }
 
     [Fact]

@@ -35,6 +35,28 @@ public sealed class PaymentTests : PlayTest
         Assert.Equal(coins - 2 * PriceOfDaisies, game.Coins);
     }
 
+    [Theory]
+    [InlineData(9, true, "A new price", 0)]
+    [InlineData(2, true, null, 2)]
+    [InlineData(5, false, "Just too late", 0)]
+    public void What_has_changed_while_the_player_was_asked_never_costs_him_more(int later, bool possible, string? told, int paid)
+    {
+        game.Start();
+        var (coins, price) = (game.Coins, 5);
+        var request = new Sale(() => price);
+        request.ShowConfirmationPopup("Sale", "Do you want it?", _ => Payments.ExecuteRequest(request), "icon_shop");
+        game.Until(() => game.Shows("Do you want it?"), "the player is asked");
+        (price, request.Open) = (later, possible);
+        game.Answer("Yes");
+        if (told is not null)
+        {
+            game.Until(() => game.Shows(told), "the player is told");
+            game.Answer("OK");
+        }
+        Assert.Equal(coins - paid, game.Coins);
+        game.Service<IBalanceProvider>().UpdateBalance(new(paid));
+    }
+
     [Fact]
     public void Balances_are_the_same_after_a_restart()
     {
@@ -147,6 +169,17 @@ public sealed class PaymentTests : PlayTest
             OpenPremiumShopOnShortage = hurried;
 
         public override string CommandName => "barter";
+
+        protected override void AddCommandToBatch() { }
+    }
+
+    private sealed class Sale(Func<int> price) : BasePaymentRequest(() => new VOPrice(price(), Currency.Default))
+    {
+        public bool Open { get; set; } = true;
+
+        public override string CommandName => "sale";
+
+        protected override bool IsStillPossible => Open;
 
         protected override void AddCommandToBatch() { }
     }

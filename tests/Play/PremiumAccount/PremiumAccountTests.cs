@@ -146,6 +146,31 @@ public sealed class PremiumAccountTests : PlayTest
     }
 
     [Fact]
+    public void Yesterdays_presents_are_taken_just_after_midnight_and_todays_soon_after()
+    {
+        game.StartServer();
+        game.Pass(game.Now.Date.AddDays(1) - game.Now.DateTime - TimeSpan.FromMinutes(2));
+        game.Start(player => player.Level(21).Premium(5, Silver, TimeSpan.FromDays(9)));
+        var daily = Premium.GetDailyBonusManager();
+        game.Until(() => game.Now.Hour == 0, "it is midnight", 150);
+        var coins = game.Coins;
+        Take();
+        Assert.Empty(daily.GetCollectibleRewards());
+        game.Until(() => daily.GetCollectibleRewards() is [_, ..], "the new day's are there", 90);
+        Take();
+        Assert.Equal(coins + 2 * 1860, game.Coins);
+        game.Run(70);
+        Assert.Empty(daily.GetCollectibleRewards());
+
+        void Take()
+        {
+            daily.ShowCollectNotification();
+            game.Answer("Take them all");
+            game.SendBatch();
+        }
+    }
+
+    [Fact]
     public void Plants_and_tills_pay_more_until_the_last_chance_is_over()
     {
         game.Start(player => player.Level(21).Premium(2, Bronze, TimeSpan.FromSeconds(40)).Watered().Place(Poppy, 32, 32)

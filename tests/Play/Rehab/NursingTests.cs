@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Panels;
@@ -18,6 +19,7 @@ using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Shop;
@@ -139,6 +141,25 @@ public sealed class NursingTests : PlayTest
         game.PointAt(trough.Owner.Spatial.Middle());
         game.Until(() => game.CarePanel is null, "the panel has closed", 2);
         Assert.Equal((4, 1000 - price, 9), (trough.Charges, game.Balance(), Patient(Rabbit).Data.Health));
+    }
+
+    [Fact]
+    public void A_patient_that_comes_of_age_while_the_player_thinks_grows_up_by_being_healed()
+    {
+        game.Start(player => player.Level(25).Diamonds(50).In(Hospital).Patient(Rabbit, health: 50, AllNeeds).With(static him =>
+            (him.Park.Animals[^1].AdultTime, him.Park.Animals[^1].AdultRewardGranted) = (him.Now.AddMinutes(2), false)));
+        game.VisitPatients();
+        game.Click(Patient(Rabbit).Owner);
+        game.Click("icon_fast_forward");
+        game.Popup<StandardNotification>();
+        game.Pass(TimeSpan.FromMinutes(2));
+        game.Run(5);
+        game.Answer("Yes");
+        game.Answer("Take in");
+        game.Answer("Yes");
+        game.Run(2);
+        Assert.Empty(AnimalQueue<AnimalGrownNotification>.Current.QueuedAnimals);
+        Assert.False(TestGame.FrontPopup is AnimalGrownNotification);
     }
 
     [Fact]

@@ -80,6 +80,22 @@ public sealed class ShellGameTests : PlayTest
     }
 
     [Fact]
+    public void Who_is_still_watching_the_shells_when_the_last_cycle_begins_is_told()
+    {
+        game.Start(player => player.Level(25).Features("shellgame"));
+        game.Click("ShellgameIcon");
+        game.Pass(TimeSpan.FromSeconds(Shells.TimeUntilLastCycle - 2));
+        game.Click("Shuffle!");
+        var cup = game.Host.World.Find<ShellgameCupsDisplay>()!.Cups[1];
+        game.Until(() => cup.Button.Interactable, "the shells lie still");
+        cup.Select();
+        game.Until(() => !game.Shows("Shell game"), "the window has closed");
+        game.Picture("shellgame-too-late");
+        Assert.True(game.Shows("Just too late"));
+        Assert.Empty(Shells.GetOpenedShellsForActiveShellgame());
+    }
+
+    [Fact]
     public void The_last_cycle_sells_what_is_left()
     {
         game.Start(player => player.Level(25).Diamonds(100).Features("shellgame"));

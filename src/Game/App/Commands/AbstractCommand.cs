@@ -2,8 +2,11 @@ using System.Collections;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.App.Commands;
 
@@ -42,7 +45,8 @@ public abstract class AbstractCommand : ICommand
     {
         if (!validated)
         {
-            ValidateExecution();
+            if (IsStillPossible) ValidateExecution();
+            else TellThatItIsTooLate(WordsIfTooLate);
             return;
         }
         var batch = BatchManager.LazyBatch;
@@ -74,6 +78,15 @@ public abstract class AbstractCommand : ICommand
 
     public virtual void Merge(Dictionary<string, object?> previousData) { }
 
+    /// <summary>
+    /// The park doesn't wait while the player thinks about a question. Asked when he has answered, and by the same rule as the server:
+    /// if what he wants has become impossible, he is told, and nothing happens.
+    /// </summary>
+    protected virtual bool IsStillPossible => true;
+
+    /// <summary>Where the title and the text begin that tell him.</summary>
+    protected virtual string WordsIfTooLate => "too_late";
+
     /// <summary>What happens in the game.</summary>
     protected abstract void ExecuteCommand();
 
@@ -87,6 +100,14 @@ public abstract class AbstractCommand : ICommand
     {
         validated = true;
         Execute();
+    }
+
+    protected void TellThatItIsTooLate(string texts)
+    {
+        var words = new ShowTextMessage(this, Loca.Get($"{texts}_text"), Loca.Get($"{texts}_title"), Icons.ATTENTION);
+        // The offer may be a popup itself.
+        ((BaseNotificationData)words.Data).AdditionalFlags = PopupFlag.AlwaysShow;
+        Bus.Show(words);
     }
 
     protected virtual void AddCommandToBatch()

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
@@ -29,7 +30,14 @@ namespace Halvorn.Fennic.Economy.Payments;
 /// <param name="amount">How many times.</param>
 public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long amount = 1) : AbstractCommand
 {
+    /// <summary>None if it was bought without a question.</summary>
+    private EpochTime? asked;
+
     protected BasePaymentRequest(IBasePrice? price, long amount = 1) : this(price is null ? [] : [price], amount) { }
+
+    /// <param name="price">For one that can change while the player is asked. It is read again when he has answered.</param>
+    /// <param name="amount">How many times.</param>
+    protected BasePaymentRequest(Func<IBasePrice?> price, long amount = 1) : this(Read(price), amount) { }
 
     public IReadOnlyList<IBasePrice> PriceOptions => field ??= [.. GetPriceOptions()];
 
@@ -74,6 +82,7 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
             onClose?.Invoke();
             return;
         }
+        asked = EpochTime.NOW();
         Bus.Show(new ShowPopupMessage(
             this, typeof(StandardNotification), [new(Loca.Get(confirmTextKey), onConfirmed)],
             new PaymentStandardNotificationData
@@ -119,8 +128,22 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
     /// <summary>For a request whose prices depend on more than its constructor knows.</summary>
     protected virtual IEnumerable<IBasePrice> GetPriceOptions() => prices;
 
+    /// <summary>What it costs when the player has agreed. For a request that was given the price that he has seen.</summary>
+    protected virtual IEnumerable<IBasePrice> PricesNow => GetPriceOptions();
+
+    /// <summary>The player pays today's price, unless that is more than he has agreed to.</summary>
     protected override void ValidateExecution()
     {
+        if (SelectedPrice is { } agreed)
+        {
+            List<IBasePrice> today = [.. PricesNow];
+            if (today.Find(price => CompositePaymentValidator.IsWithin(price, agreed)) is { } price) SelectPrice(price);
+            else if (today is [] || !StillHolds(agreed))
+            {
+                TellThatItIsTooLate(today is [] ? WordsIfTooLate : "price_has_risen");
+                return;
+            }
+        }
         if (ValidatePrice() == PaymentFailure.None) OnValidatePriceSuccess();
     }
 
@@ -157,6 +180,15 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
             && ServiceLocator.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium);
         if (!shopOpens) Bus.Publish(Explain(failure));
     }
+
+    private static IEnumerable<IBasePrice> Read(Func<IBasePrice?> price)
+    {
+        if (price() is { } now) yield return now;
+    }
+
+    /// <summary>A sale that ended while the player was asked is still his for a while.</summary>
+    private bool StillHolds(IBasePrice agreed) =>
+        agreed.Discounted && asked is not null && EpochTime.NOW() - asked < AgreedPrice.HoldsFor.TotalSeconds;
 
     private bool LacksDiamonds() => CompositePaymentValidator.PartsOf(new PriceAmount(SelectedPrice!, Amount))
         .FirstOrDefault(static part => BalanceProvider.HasSufficientBalance(part) != PaymentFailure.None)

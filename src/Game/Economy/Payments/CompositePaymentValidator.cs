@@ -30,16 +30,25 @@ internal sealed class CompositePaymentValidator(IBalanceProvider balances) : IPr
 
     /// <summary>What is paid with the same thing counts together.</summary>
     internal static IEnumerable<IBasePrice> PartsOf(IBasePrice price) => new PriceAmount(price, 1).Parts
-        .GroupBy(static part => part switch
-        {
-            IPrice { Currency: var currency } => currency,
-            VOProductPrice { ProductId: var product } => product,
-            _ => (object)part,
-        })
+        .GroupBy(MeansOf)
         .Select(static parts =>
         {
             var whole = parts.First();
             whole.Amount = parts.Sum(static part => part.Amount);
             return whole;
         });
+
+    /// <summary>Whether it takes no more of anything than the other price.</summary>
+    internal static bool IsWithin(IBasePrice price, IBasePrice other)
+    {
+        var most = PartsOf(other).ToDictionary(MeansOf, static part => part.Amount);
+        return PartsOf(price).All(part => part.Amount <= most.GetValueOrDefault(MeansOf(part)));
+    }
+
+    private static object MeansOf(IBasePrice part) => part switch
+    {
+        IPrice { Currency: var currency } => currency,
+        VOProductPrice { ProductId: var product } => product,
+        _ => part,
+    };
 }

@@ -97,7 +97,6 @@ public sealed class PaymentManager : InitializableService, IPaymentManager, IBal
 
     public bool ExecuteRequest(BasePaymentRequest request)
     {
-        if (request.ValidatePrice() != PaymentFailure.None) return false;
         request.Execute();
         return request.Executed;
     }

@@ -14,6 +14,8 @@ public sealed class BuyPersonalizedOfferRequest(VOPersonalizedOffer offer, VOPer
 
     private static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
 
+    protected override bool IsStillPossible => offer.IsOpen && !item.Bought;
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -22,6 +22,8 @@ public sealed class BuySpecialOfferRequest : BasePaymentRequest
 
     public override string CommandName => "buySpecialOffer";
 
+    protected override bool IsStillPossible => period.IsRunning;
+
     protected override void AddTransferData(Dictionary<string, object?> data)
     {
         base.AddTransferData(data);

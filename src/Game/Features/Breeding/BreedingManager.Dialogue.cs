@@ -70,21 +70,21 @@ public sealed partial class BreedingManager
     }
 
     public void AccelerateBreeding(VOBreedingSlot slot) => Ask(
-        () => new AccelerateBreedingRequest(slot), "accelerate_breeding", Icons.ACCELERATE, PopupFlag.Default,
+        new AccelerateBreedingRequest(slot), "accelerate_breeding", Icons.ACCELERATE, PopupFlag.Default,
         done: () => FinishBreeding(slot, goToMenu: true));
 
     public void AccelerateCleaning(VOBreedingSlot slot) =>
-        Ask(() => new RefreshBreedingSlotRequest(slot), "accelerate_breeding_slot_cleaning", Icons.ACCELERATE);
+        Ask(new RefreshBreedingSlotRequest(slot), "accelerate_breeding_slot_cleaning", Icons.ACCELERATE);
 
     public void RefreshAnimalCooldown(AnimalDataProvider animal) =>
-        Ask(() => new RefreshAnimalRequest(animal), "refresh_animal_cooldown", animal.Product?.Skin ?? "");
+        Ask(new RefreshAnimalRequest(animal), "refresh_animal_cooldown", animal.Product?.Skin ?? "");
 
     public void UseDefaultFodder(VOBreedingSlot slot) => OfferFodder(slot, premium: false);
 
     public void UsePremiumFodder(VOBreedingSlot slot) => OfferFodder(slot, premium: true);
 
     public void UnlockBreedingSlot(VOBreedingSlot slot) =>
-        Ask(() => new UnlockBreedingSlotRequest(slot, GetSlotPrice(slot)), "unlock_breeding_slot", Icons.ICON_BREEDING);
+        Ask(new UnlockBreedingSlotRequest(slot, GetSlotPrice(slot)), "unlock_breeding_slot", Icons.ICON_BREEDING);
 
     private void OfferFodder(VOBreedingSlot slot, bool premium)
     {
@@ -92,18 +92,17 @@ public sealed partial class BreedingManager
         var fed = premium
             ? breeding with { UsedPremiumFodderAmount = breeding.UsedPremiumFodderAmount + 1 } : breeding with { DefaultFodderUsed = true };
         Ask(
-            () => new UseBreedingFodderRequest(slot, premium), premium ? "use_premium_breeding_fodder" : "use_breeding_fodder",
+            new UseBreedingFodderRequest(slot, premium), premium ? "use_premium_breeding_fodder" : "use_breeding_fodder",
             Icons.FEEDING_BUCKET, words: Loca.Get(
                 "use_breeding_fodder_text", "base_chance", $"{GetBreedingChance(breeding, true)}",
                 "buffed_chance", $"{GetBreedingChance(fed, true)}"));
     }
 
-    /// <summary>The price may fall while the player is asked, so it is reckoned again when he agrees.</summary>
     private void Ask(
-        Func<BasePaymentRequest> request, string question, string icon, PopupFlag flag = PopupFlag.StackPopup, string? words = null,
-        Action? done = null) => request().ShowConfirmationPopup(
+        BasePaymentRequest request, string question, string icon, PopupFlag flag = PopupFlag.StackPopup, string? words = null,
+        Action? done = null) => request.ShowConfirmationPopup(
         Loca.Get($"{question}_title"), words ?? Loca.Get($"{question}_text"), _ =>
         {
-            if (payments.ExecuteRequest(request())) done?.Invoke();
+            if (payments.ExecuteRequest(request)) done?.Invoke();
         }, icon, additionalFlags: flag);
 }

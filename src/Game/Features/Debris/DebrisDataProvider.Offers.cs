@@ -44,7 +44,7 @@ public partial class DebrisDataProvider
 
     private void CleanAtOnce(BasePaymentRequest request)
     {
-        if (IsAtHand && Payments.ExecuteRequest(request)) PlayEffects();
+        if (Payments.ExecuteRequest(request)) PlayEffects();
     }
 
     private void OfferStart()
@@ -53,7 +53,8 @@ public partial class DebrisDataProvider
         var request = new StartCleanDebrisRequest(this);
         if (settings.Settings.HideDebrisCleanConfirmation)
         {
-            Start();
+            // Of two quick clicks, the second has nothing left to do.
+            if (IsWaiting) Start();
             return;
         }
 
@@ -68,21 +69,16 @@ public partial class DebrisDataProvider
                 Start();
             }, Icons.DEBRIS, showToggle: true, toggleTitle: Loca.Get("popup_toggle_hide_debris_clean_confirmation_popup"));
 
-        void Start()
-        {
-            if (IsWaiting) Payments.ExecuteRequest(request);
-        }
+        void Start() => Payments.ExecuteRequest(request);
     }
 
     private void OfferAcceleration()
     {
         if (!IsCleaning) return;
 
-        new AccelerateCleanDebrisRequest(this).ShowConfirmationPopup(
-            Loca.Get("popup_accelerate_clean_debris_confirmation_title"), Loca.Get("popup_accelerate_clean_debris_confirmation_text"), _ =>
-            {
-                // It may have become cheaper while the player was asked.
-                if (IsCleaning) Payments.ExecuteRequest(new AccelerateCleanDebrisRequest(this));
-            }, "");
+        var request = new AccelerateCleanDebrisRequest(this);
+        request.ShowConfirmationPopup(
+            Loca.Get("popup_accelerate_clean_debris_confirmation_title"), Loca.Get("popup_accelerate_clean_debris_confirmation_text"),
+            _ => Payments.ExecuteRequest(request), "");
     }
 }

@@ -77,9 +77,9 @@ public partial class DebrisDataProvider : ParkObjectDataProvider<VODebrisTemplat
     protected override string DefaultRemovalAction => "removeDebris";
 
     private PinConfig StartPin => START_CLEAN_PRICE ?? START_CLEAN;
-    private bool IsAtHand => Owner is not null && !AwaitsReply;
-    private bool IsWaiting => IsAtHand && Data is { Time: null, Layer: > 0 };
-    private bool IsCleaning => IsAtHand && RemainingSeconds > 0;
+    internal bool IsAtHand => Owner is not null && !AwaitsReply;
+    internal bool IsWaiting => IsAtHand && Data is { Time: null, Layer: > 0 };
+    internal bool IsCleaning => IsAtHand && RemainingSeconds > 0;
     private bool IsReady => IsAtHand && Data.Time is not null && RemainingSeconds < 1;
 
     public void UpdateSimulation() => RefreshPins();

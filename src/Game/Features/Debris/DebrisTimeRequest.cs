@@ -5,7 +5,7 @@ using Halvorn.Fennic.Economy.Prices;
 namespace Halvorn.Fennic.Features.Debris;
 
 /// <summary>The base of what is paid to set the time at which a layer of debris will be gone.</summary>
-public abstract class DebrisTimeRequest(DebrisDataProvider debris, IBasePrice price) : BasePaymentRequest(price)
+public abstract class DebrisTimeRequest(DebrisDataProvider debris, Func<IBasePrice> price) : BasePaymentRequest(price)
 {
     private EpochTime? before, after;
 

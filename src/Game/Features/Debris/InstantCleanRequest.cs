@@ -16,6 +16,8 @@ public abstract class InstantCleanRequest : BasePaymentRequest
     /// <summary>Where the experience flies from.</summary>
     protected abstract Vector3 XpPosition { get; }
 
+    protected override bool IsStillPossible => Piles.All(static debris => debris.IsAtHand);
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

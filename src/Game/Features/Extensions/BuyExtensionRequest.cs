@@ -19,7 +19,8 @@ public class BuyExtensionRequest : BasePaymentRequest
     private readonly IParkExtension land;
     private readonly Instance park = ServiceLocator.GetService<IInstanceManager>().Own;
 
-    public BuyExtensionRequest(IParkExtension extension, ParkType parkType) : base(ValidateExtensionPrice(extension.Price, parkType)) =>
+    public BuyExtensionRequest(IParkExtension extension, ParkType parkType)
+        : base(() => ValidateExtensionPrice(extension.Price, parkType)) =>
         (land, BatchCategory) = (extension, BatchType.Instant);
 
     public override string CommandName => "buyExtension";
@@ -27,6 +28,9 @@ public class BuyExtensionRequest : BasePaymentRequest
     /// <summary>The price with the discount that runs for this kind of park, if any.</summary>
     public static IBasePrice? ValidateExtensionPrice(IBasePrice? price, ParkType parkType) =>
         price?.Less(ModifierProvider.Current.ParkExtension(parkType));
+
+    /// <summary>A reward may have brought it.</summary>
+    protected override bool IsStillPossible => ServiceLocator.GetService<IExtensionManager>().ExtensionAvailable($"{land.extension_id}");
 
     protected override void ExecuteCommand()
     {

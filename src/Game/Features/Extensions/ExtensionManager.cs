@@ -138,11 +138,8 @@ public class ExtensionManager(IMessageBus messageBus, IProductManager products, 
     private void Offer(IParkExtension land, string text, string icon)
     {
         var request = new BuyExtensionRequest(land, park!.ParkType);
-        request.ShowConfirmationPopup(Loca.Get("popup_buy_extension_title"), Loca.Get(text), _ =>
-        {
-            // A reward may have brought it while the player was asked.
-            if (ExtensionAvailable(land.extension_id.ToString())) payments.ExecuteRequest(request);
-        }, icon);
+        request.ShowConfirmationPopup(
+            Loca.Get("popup_buy_extension_title"), Loca.Get(text), _ => payments.ExecuteRequest(request), icon);
     }
 
     private void Decline(string text, string icon) =>

@@ -25,6 +25,8 @@ public sealed class GrantAllNPCRewardsRequest : BasePaymentRequest
 
     public override string CommandName => "grantAllNpcRewards";
 
+    protected override bool IsStillPossible => npcsToCollect is not [];
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Features.Shop;
 /// <param name="amount">How many.</param>
 /// <param name="modifiedPrice">Takes the place of the item's own.</param>
 public abstract class BuyItemCommand(IShopItem item, int amount, IPrice? modifiedPrice)
-    : BasePaymentRequest(modifiedPrice ?? item.Price, amount)
+    : BasePaymentRequest(() => modifiedPrice ?? item.Price, amount)
 {
     public override string CommandName => "buyItem";
 

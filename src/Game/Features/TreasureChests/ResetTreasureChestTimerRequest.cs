@@ -8,12 +8,14 @@ using Halvorn.Fennic.Rules.TreasureChests;
 namespace Halvorn.Fennic.Features.TreasureChests;
 
 /// <summary>The player pays for his treasure chest to be full at once. From then on it fills as fast as the first time.</summary>
-public sealed class ResetTreasureChestTimerRequest(TreasureChestModule chest) : BasePaymentRequest(PriceFor(chest))
+public sealed class ResetTreasureChestTimerRequest(TreasureChestModule chest) : BasePaymentRequest(() => PriceFor(chest))
 {
     private (EpochTime? Last, int Opened) before;
     private EpochTime? after;
 
     public override string CommandName => "resetChestTimer";
+
+    protected override bool IsStillPossible => chest is { Owner: not null, IsFull: false };
 
     protected override void ExecuteCommand()
     {

@@ -26,12 +26,10 @@ public sealed class TreasureChestManager(IMessageBus messageBus, IPaymentManager
     public void ResetChestTimer(TreasureChestModule chest)
     {
         if (chest.IsFull || chest.Template is null) return;
-        new ResetTreasureChestTimerRequest(chest).ShowConfirmationPopup(
-            Loca.Get("treasure_chest_reset_timer_title"), Loca.Get("treasure_chest_reset_timer_text"), _ =>
-            {
-                // It may have become cheaper, or full, while the player was asked.
-                if (chest is { Owner: not null, IsFull: false }) payments.ExecuteRequest(new ResetTreasureChestTimerRequest(chest));
-            }, Icons.ACCELERATE);
+        var request = new ResetTreasureChestTimerRequest(chest);
+        request.ShowConfirmationPopup(
+            Loca.Get("treasure_chest_reset_timer_title"), Loca.Get("treasure_chest_reset_timer_text"),
+            _ => payments.ExecuteRequest(request), Icons.ACCELERATE);
     }
 
     public ITemplateRequest GetRequest() => new TemplateRequest<GetTreasureChestTemplatesResponse>(

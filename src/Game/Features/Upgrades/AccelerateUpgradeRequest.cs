@@ -1,6 +1,9 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Construction;
+using Halvorn.Fennic.Rules.Upgrades;
 
 namespace Halvorn.Fennic.Features.Upgrades;
 
@@ -10,6 +13,11 @@ public sealed class AccelerateUpgradeRequest(IBasePrice price, UpgradeModule mod
     private readonly VOUpgrade upgrade = module.GetCurrentUpgrade()!;
 
     public override string CommandName => "buyAccelerateUpgrade";
+
+    protected override bool IsStillPossible =>
+        module is { Owner: not null, RemainingSeconds: > 0 } && ReferenceEquals(upgrade, module.GetCurrentUpgrade());
+
+    protected override IEnumerable<IBasePrice> PricesNow => [module.FinishPrice];
 
     protected override void ExecuteCommand()
     {

@@ -9,9 +9,11 @@ namespace Halvorn.Fennic.Features.Upgrades;
 
 /// <summary>The player pays for the next stage, and the builders begin.</summary>
 public sealed class StartUpgradeRequest(UpgradeModule module, VOUpgradeTemplate template)
-    : BasePaymentRequest(module.UpgradeTarget.GetUpgradePrice(template))
+    : BasePaymentRequest(() => module.UpgradeTarget.GetUpgradePrice(template))
 {
     public override string CommandName => "startUpgrade";
+
+    protected override bool IsStillPossible => module.Owner is not null && !module.IsUpgrading();
 
     protected override void ExecuteCommand()
     {

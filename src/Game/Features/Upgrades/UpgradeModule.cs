@@ -99,6 +99,16 @@ public class UpgradeModule
     private static IPaymentManager Payments => ServiceLocator.GetService<IPaymentManager>();
     private static ISettings Settings => ServiceLocator.GetService<ISettingsManager>().Settings;
 
+    /// <summary>For each hour that is left.</summary>
+    internal VOPrice FinishPrice
+    {
+        get
+        {
+            var hour = Payments.GetBuyOption(Stages.BuyOption);
+            return new(BuildTimes.PriceToFinish(hour.Amount, RemainingSeconds), hour.Currency);
+        }
+    }
+
     private PinModule? Pins => Owner?.GetModule<PinModule>();
     private ParkObjectDataProvider Thing => Owner.GetModule<ParkObjectDataProvider>()!;
 
@@ -135,7 +145,7 @@ public class UpgradeModule
 
         void Start()
         {
-            if (Owner is null || IsUpgrading() || !Payments.ExecuteRequest(request)) return;
+            if (!Payments.ExecuteRequest(request)) return;
             Bus.Publish(new UpgradeChangedMessage(this, Owner));
             ScheduleNotification();
             UpdateSimulation();
@@ -151,17 +161,17 @@ public class UpgradeModule
             return;
         }
 
-        var offered = GetCurrentUpgrade();
-        RequestAcceleration().ShowConfirmationPopup(
+        var (offered, request) = (GetCurrentUpgrade(), new AccelerateUpgradeRequest(FinishPrice, this));
+        request.ShowConfirmationPopup(
             Loca.Get("popup_accelerate_title"), Loca.Get("popup_accelerate_upgrade_content"), _ => Accelerate(), AccelerateIcon);
 
         void Accelerate()
         {
             if (Owner is null || !ReferenceEquals(offered, GetCurrentUpgrade())) return;
-            // It may have become cheaper while the player was asked, or free.
+            // Otherwise it has come to its end while the player was asked, and costs nothing.
             if (RemainingSeconds > 0)
             {
-                if (!Payments.ExecuteRequest(RequestAcceleration())) return;
+                if (!Payments.ExecuteRequest(request)) return;
                 Bus.Publish(new UpgradeChangedMessage(this, Owner));
             }
             Finish();
@@ -261,12 +271,6 @@ public class UpgradeModule
             button.Color = UpgradeTarget.IsUpgradeDiscounted() ? ContextMenuButtonColor.Pink : ContextMenuButtonColor.Orange;
         else (button.RequiredLevel, button.ClickDelegate) = (next.MinLevel, OnLockedUpgradeButtonClicked);
         return button;
-    }
-
-    private AccelerateUpgradeRequest RequestAcceleration()
-    {
-        var hour = Payments.GetBuyOption(Stages.BuyOption);
-        return new(new VOPrice(BuildTimes.PriceToFinish(hour.Amount, RemainingSeconds), hour.Currency), this);
     }
 
     private void Finish()

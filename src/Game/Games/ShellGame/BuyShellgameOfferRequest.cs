@@ -20,7 +20,12 @@ public sealed class BuyShellgameOfferRequest : BasePaymentRequest
         BatchCategory = BatchType.Instant;
     }
 
+    private static IShellgameManager Game => ServiceLocator.GetService<IShellgameManager>();
+
     public override string CommandName => "buyShellGameOffer";
+
+    protected override bool IsStillPossible =>
+        Game.ActiveShellgame?.Shells.Exists(shell => shell.Offer == offer) == true && !Game.OfferHasBeenBought(shellId);
 
     protected override void ExecuteCommand()
     {

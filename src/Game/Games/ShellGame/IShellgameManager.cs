@@ -35,7 +35,8 @@ public interface IShellgameManager
 
     void OpenShellgameWindow();
 
-    void OpenShell(Shell shell);
+    /// <returns>False if it is too late for that. The player has been told.</returns>
+    bool OpenShell(Shell shell);
 
     List<OpenedShell> GetOpenedShellsForActiveShellgame();
 

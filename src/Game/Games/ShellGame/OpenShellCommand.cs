@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.Actions;
 
 namespace Halvorn.Fennic.Games.ShellGame;
@@ -17,6 +18,10 @@ public sealed class OpenShellCommand : AbstractCommand
     }
 
     public override string CommandName => "openShell";
+
+    /// <summary>The last cycle may have begun while the shells were shuffled.</summary>
+    protected override bool IsStillPossible =>
+        game is { ShellOpenedThisCycle: false, ActiveShellgame.Cycles: var cycles } && !cycles.IsLastCycle(EpochTime.NOW().ToLong());
 
     protected override void ExecuteCommand()
     {

@@ -65,11 +65,14 @@ public class ShellgameManager : InitializableService, IShellgameManager, ITempla
         Bus.Publish(new Navigate(this, typeof(ShellgameWindow)));
     }
 
-    public void OpenShell(Shell shell)
+    public bool OpenShell(Shell shell)
     {
-        new OpenShellCommand(shell, this).Execute();
+        var command = new OpenShellCommand(shell, this);
+        command.Execute();
+        if (!command.Executed) return false;
         lastOpenedShell = new(shell.ShellId, EpochTime.NOW(), ActiveShellgame!.Id);
         (ShellgameUserData ??= new()).OpenedShells.Add(lastOpenedShell);
+        return true;
     }
 
     public List<OpenedShell> GetOpenedShellsForActiveShellgame() =>
@@ -89,8 +92,8 @@ public class ShellgameManager : InitializableService, IShellgameManager, ITempla
         var request = new BuyShellgameOfferRequest(shell.ShellId, shell.Offer, price, 1);
         request.ShowConfirmationPopup(Loca.Get("shellgame_offer_popup_title"), Loca.Get("shellgame_offer_popup_text"), _ =>
         {
-            if (ActiveShellgame is not { } game || !payments.ExecuteRequest(request)) return;
-            (ShellgameUserData ??= new()).BoughtOffers.Add(new(shell.ShellId, game.Id));
+            if (!payments.ExecuteRequest(request)) return;
+            (ShellgameUserData ??= new()).BoughtOffers.Add(new(shell.ShellId, ActiveShellgame!.Id));
             Bus.Publish(new ShellgameOfferBoughtMessage(this, shell.ShellId));
         }, icon: "");
     }

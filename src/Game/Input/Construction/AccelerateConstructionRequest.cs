@@ -8,10 +8,14 @@ public sealed class AccelerateConstructionRequest : BasePaymentRequest
 {
     private readonly EntityConstructionModule site;
 
-    public AccelerateConstructionRequest(EntityConstructionModule site) : base(site.FinishPrice) =>
+    public AccelerateConstructionRequest(EntityConstructionModule site) : base(() => site.FinishPrice) =>
         (this.site, BatchCategory) = (site, BatchType.Instant);
 
     public override string CommandName => $"accelerate{site.CommandBaseName}";
+
+    protected override bool IsStillPossible => site is { Owner: not null, RemainingSeconds: > 0 };
+
+    protected override string WordsIfTooLate => "popup_buy_finish_construction_already_finished";
 
     protected override void ExecuteCommand()
     {

@@ -152,12 +152,10 @@ public sealed class EntityConstructionModule(
     {
         if (!IsWorthPaying()) return;
 
-        new AccelerateConstructionRequest(this).ShowConfirmationPopup(
-            Loca.Get("finish_construction"), Loca.Get("finish_construction_popup_content"), _ =>
-            {
-                // It may have become cheaper while the player was asked.
-                if (IsWorthPaying()) ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new AccelerateConstructionRequest(this));
-            }, AccelerateIcon);
+        var request = new AccelerateConstructionRequest(this);
+        request.ShowConfirmationPopup(
+            Loca.Get("finish_construction"), Loca.Get("finish_construction_popup_content"),
+            _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request), AccelerateIcon);
     }
 
     /// <summary>Asks whether it is to be opened, now that its time is over.</summary>

@@ -14,10 +14,13 @@ public sealed class BuyParkRequest : BasePaymentRequest
 {
     private readonly IParkTemplate park;
 
-    public BuyParkRequest(IParkTemplate park) : base(park.Price?.Less(ModifierProvider.Current.ParkUnlock(park.Type))) =>
+    public BuyParkRequest(IParkTemplate park) : base(() => park.Price?.Less(ModifierProvider.Current.ParkUnlock(park.Type))) =>
         (this.park, BatchCategory) = (park, BatchType.Instant);
 
     public override string CommandName => "buyPark";
+
+    protected override bool IsStillPossible => ServiceLocator.GetService<IAllParksManager>() is var parks
+        && parks.AvailableParks.Contains($"{park.Id}") && !parks.UnlockedParks.Contains($"{park.Id}");
 
     protected override void ExecuteCommand()
     {

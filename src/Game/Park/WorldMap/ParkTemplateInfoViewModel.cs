@@ -99,9 +99,12 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
 
     private void Buy(IParkTemplate park)
     {
-        if (!Services.GetService<IPaymentManager>().ExecuteRequest(new BuyParkRequest(park))) return;
+        var request = new BuyParkRequest(park);
+        // A sale may have ended since the map was opened.
+        if (PriceDisplay.Price is { } shown) request.SelectPrice(shown);
+        var bought = Services.GetService<IPaymentManager>().ExecuteRequest(request);
         Refresh();
-        Object.Call("RefreshWorldMapButtons");
+        if (bought) Object.Call("RefreshWorldMapButtons");
     }
 
     /// <summary>One in the warehouse only has to be placed. Houses never stand inside one another.</summary>

@@ -108,6 +108,9 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
 
     public bool IsEventActive(string id) => currentEvents.Exists(each => each.EventId == id && each.Active);
 
+    public bool IsEventOpen(string id) =>
+        GetUserEvent(id)?.Template is { } template && (template.RemoveDate is not { } end || end > EpochTime.NOW());
+
     public IEnumerable<T> GetActiveDiscountsOfType<T>() where T : IEventDiscount =>
         CurrentTemplates.OfType<DiscountEvent>().SelectMany(static sale => sale.GetDiscountsOfType<T>());
 

@@ -29,6 +29,9 @@ public interface IEventManager
 
     bool IsEventActive(string id);
 
+    /// <summary>Something of it is left for the player: it runs, or has ended and isn't gone yet.</summary>
+    bool IsEventOpen(string id);
+
     /// <summary>What the player has bought with event currency.</summary>
     List<VOEventReward> EventShop { get; }
 

@@ -37,6 +37,9 @@ public interface IPremiumAccountLevelManager
 
     int GetMaxLevelOfTier(IPremiumAccountTierTemplate tier);
 
+    /// <summary>What is promised to a tier is open to the player's account.</summary>
+    bool Covers(string tierId);
+
     bool IsTierReached(string id);
 
     /// <summary>The place of a tier, from 0 for the lowest; -1 for none.</summary>

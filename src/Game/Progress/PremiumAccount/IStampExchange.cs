@@ -7,5 +7,6 @@ public interface IStampExchange
 {
     /// <param name="item">Its price is in stamps.</param>
     /// <param name="amount">How many.</param>
-    void ExchangeStampCoins(IShopItem item, int amount);
+    /// <returns>False if nothing has happened.</returns>
+    bool ExchangeStampCoins(IShopItem item, int amount);
 }

@@ -38,9 +38,12 @@ public sealed partial class PremiumAccountManager : IStampExchange, IProductSour
             new StampOffer(product.ProductId, template.PremiumTierId, product.Price))
         .LastOrDefault(offer => offer.ProductId == productId);
 
-    public void ExchangeStampCoins(IShopItem item, int amount)
+    public bool ExchangeStampCoins(IShopItem item, int amount)
     {
-        if (FindStampOffer($"{item.Id}") is { } offer) new ExchangeStampCoinsCommand(offer, amount).Execute();
+        if (FindStampOffer($"{item.Id}") is not { } offer) return false;
+        var command = new ExchangeStampCoinsCommand(offer, amount);
+        command.Execute();
+        return command.Executed;
     }
 
     public bool Offers(IProductTemplate product) => FindStampOffer($"{product.Id}") is not null;

@@ -1,5 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Timing;
@@ -152,7 +154,10 @@ public sealed partial class PremiumAccountManager : InitializableService, IPremi
 
     private void Read(ParkSimulationResponse news)
     {
-        if (news.DayChanged) account.DailyBonusCollectable = true;
+        // What he has taken since the question was sent are the new day's already.
+        if (news.DayChanged)
+            account.DailyBonusCollectable =
+                !ServiceLocator.GetService<IBatchManager>().LazyBatch.QueuedBatch.OfType<CollectPremiumDailyBonusCommand>().Any();
         if (news.PremiumAccountTask is { } quest && IsFeatureUnlocked) OnNewDailyQuest(quest);
     }
 }

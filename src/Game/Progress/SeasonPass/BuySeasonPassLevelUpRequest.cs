@@ -9,11 +9,16 @@ public sealed class BuySeasonPassLevelUpRequest : BasePaymentRequest
 {
     private readonly ISeasonPassManager season;
     private readonly int levels;
+    private readonly string seasonId;
 
     public BuySeasonPassLevelUpRequest(ISeasonPassManager season, int levels) : base(season.GetLevelPrice(levels)) =>
-        (this.season, this.levels, BatchCategory) = (season, levels, BatchType.Instant);
+        (this.season, this.levels, seasonId, BatchCategory) = (season, levels, season.GetSeasonPassID(), BatchType.Instant);
 
     public override string CommandName => "buySeasonPassLevelUp";
+
+    /// <summary>The next one begins at its first level.</summary>
+    protected override bool IsStillPossible => season.GetSeasonPassID() == seasonId && !season.CheckForNewSeason()
+        && season.GetLevel(season.UserData.CurrentLevel + levels) is not null;
 
     protected override void ExecuteCommand()
     {

@@ -13,6 +13,9 @@ public class UnlockFeatureRequest(UnlockableFeature feature, IReadOnlyList<strin
 
     public override string CommandName => "unlockFeature";
 
+    /// <summary>A level may have brought it.</summary>
+    protected override bool IsStillPossible => !ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -14,7 +14,9 @@ internal sealed class DailyPresents(
         if (!AreWaiting(player)) throw new Refusal("Today's presents have been taken.");
         var presents = templates.PresentsAt(accounts.ActiveLevel(player), parks[player.Park.State.TemplateId]).ToList();
         if (presents.Count == 0) throw new Refusal("The account brings no presents.");
-        player.Get<PremiumRecord>().PresentsTaken = player.Now;
+        // Just after midnight they may still be yesterday's, and the new day's follow.
+        var (account, seen) = (player.Get<PremiumRecord>(), days.SeenBy(player));
+        account.PresentsTaken = account.PresentsTaken >= seen ? player.Now : seen;
         rewards.Grant(player, presents, actionParams);
     }
 

@@ -18,6 +18,15 @@ internal sealed class Days(ServerOptions options) : IFeature
         return true;
     }
 
+    /// <summary>
+    /// When something happened by the day that the player's game shows: it hears of a new one a little after midnight.
+    /// </summary>
+    public DateTimeOffset SeenBy(Player player)
+    {
+        var seen = player.Read<LastDay>().Date;
+        return seen == default || seen >= DayOf(player.Now) ? player.Now : new(seen, options.Time.LocalTimeZone.GetUtcOffset(seen));
+    }
+
     public DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
 
     [Document("LastDay")]

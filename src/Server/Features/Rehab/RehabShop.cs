@@ -13,9 +13,6 @@ namespace Halvorn.Fennic.Server.Features.Rehab;
 /// <summary>Offers patients for the Animal Hospital, new ones each day or for diamonds, and sells them.</summary>
 internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payments payments, GameConstants constants) : IFeature
 {
-    /// <summary>An offer may run out while the player is asked.</summary>
-    private const int AnswerSeconds = 60;
-
     private readonly RehabOffers rules = new(name => (float)constants[name]);
 
     /// <summary>A new one, if the time of the last one is over.</summary>
@@ -64,7 +61,8 @@ internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payment
     private RehabOffer Running(Player player)
     {
         var offer = player.Get<RehabOffer>();
-        return offer.Offers.Count > 0 && SecondsLeft(player, offer) >= -AnswerSeconds ? offer : throw new Refusal("There is no offer.");
+        return offer.Offers.Count > 0 && RehabOffers.IsStillOpen(SecondsLeft(player, offer))
+            ? offer : throw new Refusal("There is no offer.");
     }
 
     private void HandOver(Player player, RehabOffer.Patient patient, string stack)

@@ -8,7 +8,7 @@ using Halvorn.Fennic.Rules.Animals;
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
 /// <summary>The player pays for a baby to come of age now.</summary>
-public class AnimalInstantGrowUpRequest(AnimalGrowthModule growth) : BasePaymentRequest(GetPrice())
+public class AnimalInstantGrowUpRequest(AnimalGrowthModule growth) : BasePaymentRequest(GetPrice)
 {
     private readonly VOAnimal baby = growth.Animal.Data;
 
@@ -16,6 +16,9 @@ public class AnimalInstantGrowUpRequest(AnimalGrowthModule growth) : BasePayment
 
     public static IPrice GetPrice() =>
         ServiceLocator.GetService<IPaymentManager>().GetBuyOption(Growing.InstantPrice).Less(ModifierProvider.Current.InstantGrowUp);
+
+    /// <summary>One that has come of age grows for nothing.</summary>
+    protected override bool IsStillPossible => growth.Owner is not null && baby.AdultTime?.isPast() == false;
 
     protected override void ExecuteCommand()
     {

@@ -10,7 +10,7 @@ using Halvorn.Fennic.Rules.Economy;
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
 /// <summary>The player pays for babies to stay small a while longer.</summary>
-public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider> animals) : BasePaymentRequest(PriceOf(animals))
+public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider> animals) : BasePaymentRequest(() => PriceOf(animals))
 {
     protected IReadOnlyList<AnimalDataProvider> Animals => animals;
 
@@ -18,6 +18,8 @@ public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider
     protected static IPrice PriceOf(IEnumerable<AnimalDataProvider> animals) =>
         new VOPrice(new Growing(Const.Get).ExtensionPrice(animals.Select(static baby => baby.Data.AdultTimeExtended)), Currency.Premium)
             .Less(ModifierProvider.Current.ExtendBabyTime);
+
+    protected override bool IsStillPossible => animals.All(static baby => baby is { Owner: not null, Data.AdultTime: not null });
 
     protected override void ExecuteCommand()
     {

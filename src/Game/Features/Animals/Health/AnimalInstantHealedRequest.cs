@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals.Growth;
+using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
 
@@ -13,7 +14,7 @@ public class AnimalInstantHealedRequest : BasePaymentRequest
 {
     private readonly AnimalDataProvider animal;
 
-    public AnimalInstantHealedRequest(AnimalDataProvider animal) : base(GetPrice(animal.Data)) =>
+    public AnimalInstantHealedRequest(AnimalDataProvider animal) : base(() => GetPrice(animal.Data)) =>
         (this.animal, BatchCategory) = (animal, BatchType.Instant);
 
     public override string CommandName => "instantHealed";
@@ -24,9 +25,14 @@ public class AnimalInstantHealedRequest : BasePaymentRequest
         return new VOPrice(new Healing(Const.Get).InstantPrice(patient.Health, growUp), Currency.Premium);
     }
 
+    /// <summary>A keeper may have been quicker.</summary>
+    protected override bool IsStillPossible => animal is { Owner: not null, Data.IsHealed: false };
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();
+        // It has grown up by it, and need not be asked about that.
+        AnimalQueue<AnimalGrownNotification>.Current.Remove(animal);
         (animal.Data.Health, animal.Data.AdultTime) = (new Healing(Const.Get).Target, null);
         animal.Owner.GetModule<AnimalHealthModule>()!.Cure();
     }

@@ -23,6 +23,8 @@ public class AnimalGrownNotification : AnimalViewNotification<AnimalGrownNotific
 
     protected override void ProcessData(AnimalGrownNotificationData data)
     {
+        // It may have grown up in another way while the popup waited for its turn.
+        if (data.Animal?.Data.AdultTime is null) data.Animal = null;
         base.ProcessData(data);
         foreach (var option in ExtendOptions) option.ActiveSelf = data.ShowExtendTimeOption;
     }

@@ -105,7 +105,7 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         if (usingKey || Services.GetService<IShopManager>().GetItem(boosters.GetKeyProduct().Id, ignorePark: true) is not { } keys) return;
         Bus.Show(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(keys)
         {
-            Title = Loca.Get("buy_booster_keys_title"), BasicPrice = keys.Price, MaxBuyAmount = keys.BuyLimitMax,
+            Title = Loca.Get("buy_booster_keys_title"), MaxBuyAmount = keys.BuyLimitMax,
             LockedState = ShopItemLockedReason.Unlocked,
             BuyCommandAddedCallback = bought =>
             {

@@ -18,6 +18,10 @@ public sealed class BuyBoosterRequest : BasePaymentRequest
 
     public override string CommandName => "buyBooster";
 
+    protected override IEnumerable<IBasePrice> PricesNow =>
+        SelectedPrice is IPrice && template.GetPrice(UserLevelProvider.Level!.Level, noProductPrice: true) is { } price
+            ? [price] : base.PricesNow;
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

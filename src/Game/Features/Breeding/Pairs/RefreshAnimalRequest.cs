@@ -5,7 +5,8 @@ using Halvorn.Fennic.Features.Breeding.Slots;
 namespace Halvorn.Fennic.Features.Breeding.Pairs;
 
 /// <summary>An animal has rested enough at once.</summary>
-public sealed class RefreshAnimalRequest(AnimalDataProvider animal) : SkipWaitRequest("refresh_animal_base", animal.Data.BreedingCooldown)
+public sealed class RefreshAnimalRequest(AnimalDataProvider animal)
+    : SkipWaitRequest("refresh_animal_base", () => animal.Owner is null ? null : animal.Data.BreedingCooldown)
 {
     public override string CommandName => "refreshAnimal";
 

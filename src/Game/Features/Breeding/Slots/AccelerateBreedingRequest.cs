@@ -4,7 +4,7 @@ namespace Halvorn.Fennic.Features.Breeding.Slots;
 
 /// <summary>The young of a pair come at once, if any come.</summary>
 public sealed class AccelerateBreedingRequest(VOBreedingSlot slot)
-    : SkipWaitRequest("accelerate_breeding_base", slot.CurrentBreeding?.BreedingTime)
+    : SkipWaitRequest("accelerate_breeding_base", () => slot.CurrentBreeding?.BreedingTime)
 {
     public override string CommandName => "accelerateBreeding";
 

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Timing;
 namespace Halvorn.Fennic.Features.Breeding.Slots;
 
 /// <summary>A place of the nursery is clean at once.</summary>
-public sealed class RefreshBreedingSlotRequest(VOBreedingSlot slot) : SkipWaitRequest("refresh_breeding_slot_base", slot.CleaningTime)
+public sealed class RefreshBreedingSlotRequest(VOBreedingSlot slot) : SkipWaitRequest("refresh_breeding_slot_base", () => slot.CleaningTime)
 {
     public override string CommandName => "accelerateBreedingSlotCleaning";
 

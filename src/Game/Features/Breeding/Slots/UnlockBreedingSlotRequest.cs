@@ -8,6 +8,11 @@ public sealed class UnlockBreedingSlotRequest(VOBreedingSlot slot, IBasePrice? p
 {
     public override string CommandName => "unlockBreedingSlot";
 
+    protected override bool IsStillPossible => slot.Locked;
+
+    /// <summary>It falls with the player's level.</summary>
+    protected override IEnumerable<IBasePrice> PricesNow => IBreedingManager.Current?.GetSlotPrice(slot) is { } price ? [price] : [];
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

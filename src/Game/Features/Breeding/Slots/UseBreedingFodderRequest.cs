@@ -9,9 +9,11 @@ namespace Halvorn.Fennic.Features.Breeding.Slots;
 
 /// <summary>A pair gets something that raises its chance.</summary>
 /// <param name="premium">Fine fodder, for diamonds.</param>
-public sealed class UseBreedingFodderRequest(VOBreedingSlot slot, bool premium) : BasePaymentRequest(PriceOf(slot, premium))
+public sealed class UseBreedingFodderRequest(VOBreedingSlot slot, bool premium) : BasePaymentRequest(() => PriceOf(slot, premium))
 {
     public override string CommandName => "useBreedingFodder";
+
+    protected override bool IsStillPossible => slot is { CommandPending: false, CurrentBreeding: not null };
 
     protected override void ExecuteCommand()
     {

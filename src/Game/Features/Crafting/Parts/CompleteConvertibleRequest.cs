@@ -15,6 +15,9 @@ public sealed class CompleteConvertibleRequest(IUserProduct stack, IBasePrice? p
 
     public override string CommandName => "completeConvertible";
 
+    protected override IEnumerable<IBasePrice> PricesNow =>
+        ServiceLocator.GetService<IProductConverterManager>().GetCompletionPrice(stack) is { } now ? [now] : [];
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

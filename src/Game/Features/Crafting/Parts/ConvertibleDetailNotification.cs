@@ -4,6 +4,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Modifiers;
+using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Crafting.Milling;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Ui.Popups;
@@ -51,9 +52,10 @@ public sealed class ConvertibleDetailNotification : AbstractNotification<Convert
 
         var stack = Stack;
         Close();
-        new CompleteConvertibleRequest(stack, Converter.GetCompletionPrice(stack)).ShowConfirmationPopup(
-            Loca.Get("complete_convertible_title"), Loca.Get("complete_convertible_text"), _ => Converter.Complete(stack),
-            stack.ProductTemplate.Skin);
+        var request = new CompleteConvertibleRequest(stack, Converter.GetCompletionPrice(stack));
+        request.ShowConfirmationPopup(
+            Loca.Get("complete_convertible_title"), Loca.Get("complete_convertible_text"),
+            _ => Services.GetService<IPaymentManager>().ExecuteRequest(request), stack.ProductTemplate.Skin);
     }
 
     [Operation]

@@ -13,6 +13,8 @@ public sealed class ExtendAllEmployeeContractsRequest(IReadOnlyList<VOEmployeeTe
 {
     public override string CommandName => "extendAllEmployeeContracts";
 
+    protected override IEnumerable<IBasePrice> PricesNow => [WageQuote.ToExtend(teams, days).Price];
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

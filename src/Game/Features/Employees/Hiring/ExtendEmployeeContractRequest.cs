@@ -11,6 +11,8 @@ public sealed class ExtendEmployeeContractRequest(VOEmployeeTeam team, VOPrice p
 {
     public override string CommandName => "extendEmployeeContract";
 
+    protected override IEnumerable<IBasePrice> PricesNow => [WageQuote.ToExtend([team], days).Price];
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -12,6 +12,8 @@ public sealed class HireEmployeeRequest(VOBuilding house, VOEmployeeSlot slot, V
 
     public override string CommandName => "hireEmployee";
 
+    protected override IEnumerable<IBasePrice> PricesNow => [WageQuote.For([template], days, extends: false).Price];
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

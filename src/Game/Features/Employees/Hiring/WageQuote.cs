@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Needs;
@@ -10,6 +11,13 @@ namespace Halvorn.Fennic.Features.Employees.Hiring;
 /// <param name="PercentOff">What the player saves. Where an event favours only some of them, that is what the contract takes off.</param>
 public sealed record WageQuote(IBasePrice Price, int PercentOff)
 {
+    /// <summary>To keep teams that the player has.</summary>
+    public static WageQuote ToExtend(IReadOnlyList<VOEmployeeTeam> teams, int days)
+    {
+        var templates = ServiceLocator.GetService<IEmployeeManager>().TeamTemplates;
+        return For([.. teams.Select(team => templates.GetTemplate($"{team.EmployeesTeamId}")!)], days, extends: true);
+    }
+
     public static WageQuote For(IReadOnlyList<VOEmployeeTeamTemplate> teams, int days, bool extends)
     {
         var (wages, modifiers) = (new Wages(days, extends, teams.Count, Home.Constants), ModifierProvider.Current);

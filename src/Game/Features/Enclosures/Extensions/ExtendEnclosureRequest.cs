@@ -21,6 +21,8 @@ public class ExtendEnclosureRequest(EnclosureDataProvider enclosure, IBasePrice 
 {
     public override string CommandName => "extendEnclosure";
 
+    protected override IEnumerable<IBasePrice> PricesNow => [EnclosureExtensionInputMode.CalcPrice(enclosure.Owner)];
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -8,6 +8,9 @@ public class ChargeEnclosureObjectRequest(IBasePrice? price, EnclosureObjectChar
 {
     public override string CommandName => "chargeEnclosureObject";
 
+    /// <summary>A keeper may have seen to it.</summary>
+    protected override bool IsStillPossible => module is { Owner: not null, WantsCharges: true };
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -105,7 +105,7 @@ public abstract class EnclosureObjectChargeModule
     protected IEnumerable<AnimalDataProvider> Animals => DataProvider.Container?.GetContainedModules<AnimalDataProvider>() ?? [];
 
     /// <summary>It asks the player for more.</summary>
-    protected virtual bool WantsCharges => Charges < 1;
+    protected internal virtual bool WantsCharges => Charges < 1;
 
     public virtual bool SupportsNeed(NeedType need) => need == NeedType || need == patientNeed;
 

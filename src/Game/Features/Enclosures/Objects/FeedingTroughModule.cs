@@ -23,7 +23,7 @@ public class FeedingTroughModule(EnclosureObjectDataProvider dataProvider, IMess
 
     public AnimalFoodType CurrentFoodType { get; private set; }
 
-    protected override bool WantsCharges => base.WantsCharges && DataProvider.Container is { ContainsAnimals: true };
+    protected internal override bool WantsCharges => base.WantsCharges && DataProvider.Container is { ContainsAnimals: true };
 
     public bool HasVisualState(string flag) => Charges > 0 && flag.Equals($"{CurrentFoodType}", StringComparison.OrdinalIgnoreCase);
 

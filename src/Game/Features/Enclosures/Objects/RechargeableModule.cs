@@ -56,8 +56,7 @@ public abstract class RechargeableModule(
 
     private void Pay(ChargeEnclosureObjectRequest request)
     {
-        // A keeper may have seen to it while the player was asked.
-        if (Owner is null || !WantsCharges || !ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request)) return;
+        if (!ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request)) return;
         Sounds.PlaySound(Effect.Sound);
         ShowEffect(Effect.Particles);
     }

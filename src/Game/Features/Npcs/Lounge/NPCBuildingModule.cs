@@ -67,11 +67,9 @@ public sealed class NPCBuildingModule(BuildingDataProvider building, PinModule p
         var payments = ServiceLocator.GetService<IPaymentManager>();
         var price = payments.GetBuyOption("collect_all_npc_rewards");
         New().ShowConfirmationPopup(
-            Loca.Get("popup_npc_lounge_collect_all_presents_title"), Loca.Get("popup_npc_lounge_collect_all_presents_text"), _ =>
-            {
-                // Some may have been taken, and others come, while the player was asked.
-                if (GiftBearers is not []) payments.ExecuteRequest(New());
-            }, Icons.NPC_GIFT);
+            Loca.Get("popup_npc_lounge_collect_all_presents_title"), Loca.Get("popup_npc_lounge_collect_all_presents_text"),
+            // Some may have been taken, and others come, while the player was asked.
+            _ => payments.ExecuteRequest(New()), Icons.NPC_GIFT);
 
         GrantAllNPCRewardsRequest New() => new(new VOPrice(price.Amount, price.Currency), GiftBearers);
     }

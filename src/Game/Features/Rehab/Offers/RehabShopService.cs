@@ -66,19 +66,12 @@ public class RehabShopService : IRehabShopService
     }
 
     /// <param name="patient">Named and shown, if it is about one.</param>
-    private void Ask(BasePaymentRequest request, string question, Action paid, IProductTemplate? patient = null)
-    {
-        var start = CurrentOffer!.OfferStart.ToLong();
-        request.ShowConfirmationPopup(
-            Loca.Get($"{question}_confirmation_popup_title"),
-            Loca.Get($"{question}_confirmation_popup_text", "animal", patient?.Translation ?? ""), _ => Pay(), patient?.Skin ?? "");
-
-        void Pay()
+    private void Ask(BasePaymentRequest request, string question, Action paid, IProductTemplate? patient = null) => request.ShowConfirmationPopup(
+        Loca.Get($"{question}_confirmation_popup_title"),
+        Loca.Get($"{question}_confirmation_popup_text", "animal", patient?.Translation ?? ""), _ =>
         {
-            // Not for what has made way for the next day's patients meanwhile.
-            if (CurrentOffer?.OfferStart.ToLong() == start && payments.ExecuteRequest(request)) paid();
-        }
-    }
+            if (payments.ExecuteRequest(request)) paid();
+        }, patient?.Skin ?? "");
 
     private void Announce() => bus.Publish(new RehabShopOfferChangedMessage(this, CurrentOffer));
 }

@@ -38,7 +38,7 @@ public sealed class BuyItemNotification : BaseBuyNotification<BuyItemNotificatio
         var (each, bought) = (Item.Type == ShopItemType.Event ? 1 : amount, 0);
         for (var asked = 0; asked < amount && asked == bought; asked += each)
         {
-            Shop.BuyItem(Item, each, UnitPrice as IPrice, done =>
+            Shop.BuyItem(Item, each, Data.BasicPrice as IPrice, done =>
             {
                 if (done) bought += each;
                 Data.BuyCommandAddedCallback?.Invoke(done);

@@ -18,7 +18,7 @@ public sealed class BuyStampProductNotification : BaseBuyNotification<BuyStampPr
 
     protected override void Purchase(int amount)
     {
-        if (Item is ProductShopInfo product) EffectsHelper.PlayDropProduct(Bus, product.ProductTemplate, ButtonPlace, playDrop: true);
-        Services.GetService<IStampExchange>().ExchangeStampCoins(Item, amount);
+        if (Services.GetService<IStampExchange>().ExchangeStampCoins(Item, amount) && Item is ProductShopInfo product)
+            EffectsHelper.PlayDropProduct(Bus, product.ProductTemplate, ButtonPlace, playDrop: true);
     }
 }

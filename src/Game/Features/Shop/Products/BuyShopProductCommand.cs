@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rules.Items;
@@ -12,6 +13,8 @@ public class BuyShopProductCommand(ProductShopInfo item, int amount, IPrice? mod
     private IUserProduct stack = null!;
 
     protected override bool IsOffered => base.IsOffered && item.LockOf(Count, affordable: true) == ShopItemLockedReason.Unlocked;
+
+    protected override bool IsStillPossible => item.EventId is null || ModifierProvider.Current.IsRunning(item.EventId);
 
     private int Count => (int)Amount;
 

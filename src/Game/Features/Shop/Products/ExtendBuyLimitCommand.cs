@@ -11,7 +11,7 @@ using Halvorn.Fennic.Rules.Shop;
 namespace Halvorn.Fennic.Features.Shop.Products;
 
 /// <summary>Pays diamonds for the right to buy more of a decoration than its limit allows.</summary>
-public sealed class ExtendBuyLimitCommand(IUserProduct product) : BasePaymentRequest(CalcPrice(product))
+public sealed class ExtendBuyLimitCommand(IUserProduct product) : BasePaymentRequest(() => CalcPrice(product))
 {
     public override string CommandName => "extendBuyLimit";
 

@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
@@ -27,7 +28,8 @@ public abstract class ShellgameBaseDisplay : ViewModelBehavior
     public virtual void OnClose()
     {
         StopTimer();
-        Bus.Publish(new CloseCurrentPopupMessage(this, popupType: typeof(StandardNotification)));
+        if (PopupManager.Instance?.GetActiveNotification()?.GetData() is PaymentStandardNotificationData)
+            Bus.Publish(new CloseCurrentPopupMessage(this, popupType: typeof(StandardNotification)));
     }
 
     protected virtual string GetTimerString(long seconds) =>

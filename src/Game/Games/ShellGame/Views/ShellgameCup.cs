@@ -53,9 +53,8 @@ public sealed class ShellgameCup : ViewModelBehavior
     [Operation]
     public void Select()
     {
-        if (shell is null) return;
+        if (shell is null || !Game.OpenShell(shell)) return;
         (Game.SelectedShell, Game.RewardEffectPlayed) = (shell, false);
-        Game.OpenShell(shell);
         Display.Open(this);
     }
 }

@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Boosters;
 
@@ -9,6 +10,8 @@ public sealed class BuyEventBoosterRequest(IBoosterManager boosters, IBoosterEve
     private List<string> packs = [];
 
     public override string CommandName => "buyEventBooster";
+
+    protected override bool IsStillPossible => ServiceLocator.GetService<IEventManager>().IsEventOpen(eventId);
 
     protected override void ExecuteCommand()
     {

@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Progress.Actions;
 
@@ -9,6 +10,8 @@ public sealed class BuyEventShopItemRequest(IEventTemplate template, VOEventShop
     private List<Dictionary<string, object?>> made = [];
 
     public override string CommandName => "buyEventShopItem";
+
+    protected override bool IsStillPossible => ServiceLocator.GetService<IEventManager>().IsEventOpen($"{template.Id}");
 
     protected override void ExecuteCommand()
     {

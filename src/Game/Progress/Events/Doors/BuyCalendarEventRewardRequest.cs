@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Events;
 
 namespace Halvorn.Fennic.Progress.Events.Doors;
 
@@ -9,6 +10,8 @@ public sealed class BuyCalendarEventRewardRequest(string eventId, VOCalendarEven
     private readonly OpenedDoor door = new(eventId, reward);
 
     public override string CommandName => "buyCalendarEventReward";
+
+    protected override bool IsStillPossible => door.IsStill(Door.Missed);
 
     protected override void ExecuteCommand()
     {

@@ -42,8 +42,9 @@ public sealed class CalendarEventWindow : EventWindow<CalendarEventWindowAction>
         switch (Calendar.DoorOf(reward.Day, currentDay, Opened))
         {
             case Door.Free:
-                new RedeemCalendarEventRewardCommand(eventId, reward).Execute();
-                Reveal(cell, reward);
+                var command = new RedeemCalendarEventRewardCommand(eventId, reward);
+                command.Execute();
+                if (command.Executed) Reveal(cell, reward);
                 break;
             case Door.Missed:
                 var payments = Services.GetService<IPaymentManager>();
@@ -52,7 +53,7 @@ public sealed class CalendarEventWindow : EventWindow<CalendarEventWindowAction>
                     Loca.Get("buy_calendar_event_reward_title"), Loca.Get("buy_calendar_event_reward_text"),
                     _ =>
                     {
-                        if (!Opened.Contains(reward.Day) && payments.ExecuteRequest(request)) Reveal(cell, reward);
+                        if (payments.ExecuteRequest(request)) Reveal(cell, reward);
                     }, Icons.CURRENCY_PREMIUM);
                 break;
         }

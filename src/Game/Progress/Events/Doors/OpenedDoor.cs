@@ -1,6 +1,8 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Rules.Events;
 
 namespace Halvorn.Fennic.Progress.Events.Doors;
 
@@ -8,6 +10,15 @@ namespace Halvorn.Fennic.Progress.Events.Doors;
 internal sealed class OpenedDoor(string eventId, VOCalendarEventReward reward)
 {
     private Dictionary<string, object?> made = [];
+
+    /// <summary>Neither the next day nor the end of the event has come first.</summary>
+    public bool IsStill(Door expected)
+    {
+        var (events, opened) = (
+            ServiceLocator.GetService<IEventManager>(), ServiceLocator.GetService<IUserManager>().User.RedeemedEventCalendarDays);
+        return events.IsEventOpen(eventId) && events.GetUserEvent(eventId)?.Template?.StartDate is { } start
+            && Calendar.DoorOf(reward.Day, Calendar.Today(start.ToLong(), EpochTime.NOW().ToLong()), opened) == expected;
+    }
 
     public void Open()
     {

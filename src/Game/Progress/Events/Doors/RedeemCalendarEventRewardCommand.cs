@@ -1,4 +1,5 @@
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Rules.Events;
 
 namespace Halvorn.Fennic.Progress.Events.Doors;
 
@@ -11,6 +12,8 @@ public sealed class RedeemCalendarEventRewardCommand : AbstractCommand
         (door, BatchCategory) = (new(eventId, reward), BatchType.Instant);
 
     public override string CommandName => "redeemCalendarEventReward";
+
+    protected override bool IsStillPossible => door.IsStill(Door.Free);
 
     protected override void ExecuteCommand() => door.Open();
 

@@ -8,6 +8,9 @@ namespace Halvorn.Fennic.Progress.Events.Hunts;
 public sealed class BuyEventRewardCommand(VOEventRewardTemplate reward, int amount, IPrice? price = null)
     : BuyActionsCommand(reward, amount, price)
 {
+    protected override bool IsStillPossible => ServiceLocator.GetService<IEventManager>() is var events && events.CurrentEvents.Any(
+        joined => joined.Template is ICurrencyCollectionEvent hunt && hunt.Rewards.Contains(reward) && events.IsEventOpen(joined.EventId));
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

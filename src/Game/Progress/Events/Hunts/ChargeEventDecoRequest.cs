@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Decorations;
@@ -17,6 +18,9 @@ public sealed class ChargeEventDecoRequest(DecorationDataProvider decoration)
     public void Offer() => ShowConfirmationPopup(
         Loca.Get("charge_event_deco"), Loca.Get("charge_event_deco_text"),
         _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(this), "icon_fast_forward");
+
+    protected override bool IsStillPossible => decoration is { Owner: not null, Data.EventCurrencyDropTime: null }
+        && ModifierProvider.Current.IsRunning(decoration.Template.EventInfo!.EventId);
 
     protected override void ExecuteCommand()
     {

@@ -8,8 +8,10 @@ namespace Halvorn.Fennic.Progress.PremiumAccount.Levels;
 
 /// <summary>Buys the experience that the premium account lacks for its next level.</summary>
 public sealed class BuyPremiumAccountLevelRequest(IPremiumAccount account, IPremiumAccountLevelManager levels)
-    : BasePaymentRequest(CalcPrice(CalcNeededXp(levels, account)))
+    : BasePaymentRequest(() => CalcPrice(CalcNeededXp(levels, account)))
 {
+    private readonly int wanted = account.CurrentLevel + 1;
+
     public override string CommandName => "buyPMALevel";
 
     /// <summary>0 at the last level.</summary>
@@ -18,6 +20,9 @@ public sealed class BuyPremiumAccountLevelRequest(IPremiumAccount account, IPrem
 
     public static IPrice CalcPrice(long neededXp) =>
         new VOPrice(LevelPrice.Diamonds(neededXp, Const.Get(LevelPrice.Factor)), Currency.Premium);
+
+    /// <summary>What he has done meanwhile may have brought it.</summary>
+    protected override bool IsStillPossible => account.CurrentLevel + 1 == wanted;
 
     protected override void ExecuteCommand()
     {

@@ -21,6 +21,10 @@ public sealed class ExchangeStampCoinsCommand : AbstractCommand
 
     private static IBalanceProvider Balances => ServiceLocator.GetService<IBalanceProvider>();
 
+    /// <summary>The account may have come to its end.</summary>
+    protected override bool IsStillPossible =>
+        ServiceLocator.GetService<IPremiumAccountManager>().GetLevelManager().Covers(offer.TierId);
+
     protected override void ValidateExecution()
     {
         if (Balances.HasSufficientBalance(offer.Price, amount) == PaymentFailure.None) ExecutionValidated();

@@ -28,7 +28,7 @@ public sealed class StampChooseAnimalViewModel : ViewModelBehavior
     {
         var (levels, products) = (Premium.GetLevelManager(), ServiceLocator.GetService<IProductManager>());
         var tier = levels.GetTierTemplateById(template.PremiumTierId);
-        var isOpen = levels.GetOrderForTemplate(levels.GetCurrentTier()) >= levels.GetOrderForTemplate(tier);
+        var isOpen = levels.Covers(template.PremiumTierId);
         PremiumAccountTierText.Content = tier?.Name ?? "";
         GreyOverlay.ActiveSelf = !isOpen;
         Banner.ShowKey(levels.GetOrderForTemplate(tier));

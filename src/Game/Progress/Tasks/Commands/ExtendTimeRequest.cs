@@ -21,18 +21,14 @@ public sealed class ExtendTimeRequest(IPrice price, ITask task) : BasePaymentReq
 
     public override string CommandName => "buyChallengeTime";
 
-    /// <summary>Asks the player, who may take too long to answer.</summary>
+    /// <summary>Asks the player.</summary>
     public void Offer() => ShowConfirmationPopup(
-        Loca.Get("popup_extend_challenge_time_title"), Loca.Get("popup_extend_challenge_time_text", "amount", $"{price.Amount}"), _ =>
-        {
-            if (task is { State: TaskState.Started, SecondsLeft: > 0 }) ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(this);
-            else
-            {
-                Bus.Show(new ShowTextMessage(
-                    this, Loca.Get("popup_challenge_already_expired_text"), Loca.Get("popup_challenge_already_expired_title"),
-                    Icons.ATTENTION));
-            }
-        }, "icon_fast_forward");
+        Loca.Get("popup_extend_challenge_time_title"), Loca.Get("popup_extend_challenge_time_text", "amount", $"{price.Amount}"),
+        _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(this), "icon_fast_forward");
+
+    protected override bool IsStillPossible => task is { State: TaskState.Started, SecondsLeft: > 0 };
+
+    protected override string WordsIfTooLate => "popup_challenge_already_expired";
 
     protected override void ExecuteCommand()
     {

@@ -16,7 +16,7 @@ public sealed class CompleteAllFriendJobsRequestCommand : BasePaymentRequest
     /// <param name="friends">Those who are no friends yet, or had help today, are passed over.</param>
     public CompleteAllFriendJobsRequestCommand(IEnumerable<IFriend> friends) : this([.. friends.Where(NeedsHelp)]) { }
 
-    private CompleteAllFriendJobsRequestCommand(List<IFriend> friends) : base(CalcPrice(friends.Count))
+    private CompleteAllFriendJobsRequestCommand(List<IFriend> friends) : base(() => CalcPrice(friends.Count))
     {
         this.friends = friends;
         BatchCategory = BatchType.Instant;
@@ -33,6 +33,8 @@ public sealed class CompleteAllFriendJobsRequestCommand : BasePaymentRequest
         var all = modifiers.Lowered(Perk.HelpAllFriendsPrice, (int)each.Amount * friendsToHelp);
         return new VOPrice(all, each.Currency).Less(modifiers.HelpAllFriends);
     }
+
+    protected override bool IsStillPossible => friends.All(NeedsHelp);
 
     protected override void ExecuteCommand()
     {
