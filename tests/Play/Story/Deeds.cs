@@ -338,10 +338,8 @@ internal sealed partial class Deeds
 
     private void MakeSureOfBaby()
     {
-        game.Click("Fodder: +60%");
-        game.Answer("Yes");
-        game.Click("Finish now");
-        game.Answer("Yes");
+        breeder.Feed();
+        breeder.Hurry();
         game.Answer("Hello, little one!");
     }
 
