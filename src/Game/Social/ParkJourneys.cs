@@ -5,6 +5,8 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Social;
 
@@ -16,9 +18,10 @@ internal static class ParkJourneys
     /// <param name="userId">Whose park it is.</param>
     /// <param name="userName">What the player reads on the way.</param>
     /// <param name="type">What the other is to him.</param>
+    /// <param name="goBack">Takes him home again if nobody lives there any more.</param>
     /// <param name="arrived">Called when the park is there, before he sees it.</param>
     public static void TravelTo(
-        this IMessageBus bus, object sender, string userId, string userName, InstanceType type, Action? arrived = null)
+        this IMessageBus bus, object sender, string userId, string userName, InstanceType type, Action goBack, Action? arrived = null)
     {
         bus.Publish(new ShowLoadingScreenMessage(
             Loca.Get("visit_friend_load_friend_park", "friendName", Markup.Escape(userName)), sender) { UserName = userName });
@@ -26,6 +29,12 @@ internal static class ParkJourneys
         {
             arrived?.Invoke();
             bus.Publish(new HideLoadingScreenMessage(sender, false));
+        }, () =>
+        {
+            goBack();
+            bus.Show(new ShowTextMessage(
+                sender, Loca.Get("visit_nobody_there_text", "user", Markup.Escape(userName)), Loca.Get("visit_nobody_there_title"),
+                Icons.ATTENTION));
         }));
     }
 

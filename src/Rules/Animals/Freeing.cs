@@ -15,7 +15,7 @@ public sealed class Freeing(Func<string, float> constant)
 
     /// <summary>For a patient that is well again and goes straight back to the wild.</summary>
     public int HealedXp(int level, int placementXp) =>
-        (int)MathF.Floor((constant("rehab_free_animal_xp_factor") + 100) / 100 * Xp(level, placementXp));
+        (int)MathF.Floor((constant("rehab_free_healed_xp_factor") + 100) / 100 * Xp(level, placementXp));
 
     private static int Round(float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
 }

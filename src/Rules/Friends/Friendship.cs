@@ -33,6 +33,10 @@ public static class Friendship
     /// <summary>Whoever asks for the player's friendship takes none of his places yet.</summary>
     public static bool TakesPlace(FriendState state) => state != FriendState.FriendInvited;
 
+    /// <param name="states">How everybody stands to the player whom he knows.</param>
+    /// <param name="places">All that he has.</param>
+    public static int FreePlaces(IEnumerable<FriendState> states, int places) => Math.Max(0, places - states.Count(TakesPlace));
+
     /// <summary>Friends help each other once a day, and the day is the same for both, wherever they live.</summary>
     /// <param name="helped">Unix seconds, as the other one.</param>
     /// <param name="now">When it is asked.</param>

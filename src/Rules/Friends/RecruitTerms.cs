@@ -6,6 +6,9 @@ public static class RecruitTerms
     /// <summary>How somebody came to the game who was recruited.</summary>
     public const string Referrer = "recruitedplayer";
 
+    /// <summary>The game constant that says which level a newcomer has to reach before he counts.</summary>
+    public const string LevelKey = "recruit_level";
+
     /// <summary>Only who has just begun can be recruited, and only once.</summary>
     /// <param name="xp">The player's experience.</param>
     /// <param name="hasRecruitData">He was recruited already, or has recruited somebody.</param>

@@ -32,6 +32,8 @@ public static class StatisticTypes
     public const string TYPE_ANIMALS_FREED_BABY = "_freed_baby";
     public const string TYPE_PRODUCTS_SOLD = "_sold";
     public const string TYPE_PHOTOS_SHARED = "photos_shared";
+    public const string TYPE_VIDEOS_WATCHED = "video_ads_watched";
+    public const string TYPE_BONUS_VIDEOS_WATCHED = "bonus_video_ads_watched";
     public const string TYPE_MONEY_COLLECTED_FROM_STORE = "money_collected_from_store";
     public const string TYPE_ANIMAL_NEED_FULFILLED = "animal_need_fulfilled";
     public const string TYPE_SPECIFIC_ANIMAL_NEED_FULFILLED = "specific_animal_need";

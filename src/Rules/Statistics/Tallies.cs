@@ -166,6 +166,9 @@ public static class Tallies
 
     public static Tally[] MinigameFinished(string type, int times = 1) => Each(times, Counters.MinigameFinished(type));
 
+    /// <param name="forBonus">It was watched for what a feature offers, not for a point.</param>
+    public static Tally[] VideoWatched(bool forBonus) => forBonus ? [TYPE_VIDEOS_WATCHED, TYPE_BONUS_VIDEOS_WATCHED] : [TYPE_VIDEOS_WATCHED];
+
     public static Tally[] PhotoShared() => [TYPE_PHOTOS_SHARED];
 
     public static Tally[] ContestCardsDonated(int cards) => Each(cards, TYPE_GUILD_CONTEST_CARDS_DONATED);

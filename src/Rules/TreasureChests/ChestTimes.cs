@@ -9,6 +9,13 @@ public readonly record struct ChestTimes(int Base, int Increase, int Most)
     private const string ResetPrice = "treasure_chest_reset_time_base_price_per_hour";
     private const string ResetPricePerHour = "treasure_chest_reset_time_price_per_hour";
 
+    /// <summary>
+    /// What a chest begins with that has never stood in a park. Only the player's first is full: otherwise he would sell his for a new one
+    /// each time that he has opened it.
+    /// </summary>
+    /// <param name="openedEver">How often he has opened any.</param>
+    public static (long Last, int Opened) Begin(int openedEver, long now) => openedEver > 0 ? (now, openedEver) : (0, 0);
+
     /// <param name="last">When it was opened last, in seconds, as all times here.</param>
     /// <param name="opened">How often it was opened since its time was last reset.</param>
     public long FullAt(long last, int opened) => last + Math.Min(Base + (long)Increase * opened, Most) * 60;

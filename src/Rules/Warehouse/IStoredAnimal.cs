@@ -11,6 +11,9 @@ public interface IStoredAnimal
     /// <summary>In seconds, which don't pass while it is stored.</summary>
     long AdultTimeLeft { get; }
 
+    /// <summary>How often the player has paid for it to stay small. The next time costs more.</summary>
+    int AdultTimeExtended { get; }
+
     /// <inheritdoc cref="AdultTimeLeft"/>
     long BreedingCooldownLeft { get; }
 

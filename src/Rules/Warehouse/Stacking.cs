@@ -32,6 +32,7 @@ public static class Stacking
     /// <summary>Among the healed, it no longer matters how ill each one was.</summary>
     public static bool AreAlike(IStoredAnimal one, IStoredAnimal other) =>
         one.IsBaby == other.IsBaby && one.Level == other.Level && one.AdultTimeLeft == other.AdultTimeLeft
+        && one.AdultTimeExtended == other.AdultTimeExtended
         && one.BreedingCooldownLeft == other.BreedingCooldownLeft && one.IsRehab == other.IsRehab && one.IsShiny == other.IsShiny
         && one.IsHealed == other.IsHealed && (one.IsHealed || one.Health == other.Health);
 

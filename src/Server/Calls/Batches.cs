@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Commands;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Json;
 using System.Text.Json;
@@ -7,17 +8,18 @@ namespace Halvorn.Fennic.Server.Calls;
 /// <summary>
 /// Carries out what a player has done since the last batch, in order. A command that is refused leaves no trace and the others stand.
 /// </summary>
-internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFeature
+internal sealed class Batches(FeatureIndex features, ServerOptions options, ILogger<Batches> log) : IFeature
 {
     private const int LongestName = 100;
 
-    /// <summary>An event may begin or end while a player is asked whether he pays.</summary>
-    private static readonly TimeSpan AnswerTime = TimeSpan.FromMinutes(1);
+    /// <summary>An event may begin or end while a player is asked whether he pays, and he may think about it for a while.</summary>
+    private static readonly TimeSpan AnswerTime = TimeSpan.FromMinutes(10);
 
     [Call("commands")]
     public object ExecuteBatch(Turn turn, [Unexamined] JsonElement[] batch, string batchId)
     {
         turn.Session.RequireAccount();
+        if (batch.Length > BatchSize.Most) throw new Refusal($"{batch.Length} commands are too many for one batch.");
         return new { BatchId = batchId, Batch = Array.ConvertAll(batch, command => Answer(turn, command)) };
     }
 
@@ -48,14 +50,20 @@ internal sealed class Batches(FeatureIndex features, ILogger<Batches> log) : IFe
         return handler.Invoke(turn with { Now = time, AskedAt = time - askedBefore, ParkId = Read<string>(command, "park_id") }, command);
     }
 
-    /// <summary>A paid command tells what was lacking; the client then puts itself right. Any other refusal ends its run.</summary>
+    /// <summary>
+    /// A paid command tells what was lacking; the client then puts itself right, and has its own words for the player. Those of the log are
+    /// for developers. Any other refusal ends the client's run.
+    /// </summary>
     private CommandResult Refused(string name, bool paid, Exception error)
     {
         var refusal = Refusal.For(error);
         if (error != refusal) log.LogError(error, "The command \"{Command}\" failed.", name);
         else if (!refusal.IsExpected) log.LogWarning("The command \"{Command}\" was refused: {Reason}", name, refusal.Message);
         return paid && !refusal.IsExpected
-            ? new CommandResult(name, true, Wire.Element(new { Result = 1, ErrorReason = refusal.Failure, Exception = refusal.Message }))
+            ? new CommandResult(name, true, Wire.Element(new
+            {
+                Result = 1, ErrorReason = refusal.Failure, Exception = options.Developer ? refusal.Message : null,
+            }))
             : new CommandResult(name, false, Wire.Element(new { Reason = refusal.Message }));
     }
 

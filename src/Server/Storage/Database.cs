@@ -70,8 +70,7 @@ internal sealed class Database : IDisposable
     public List<(DocumentKey Key, byte[] Body)> ReadAll(string kind) =>
         Rows(Command("SELECT kind, owner, part, body FROM documents WHERE kind = $1", kind), DocumentOf);
 
-    public List<(DocumentKey Key, byte[] Body)> ReadAllOf(string owner) =>
-        Rows(Command("SELECT kind, owner, part, body FROM documents WHERE owner = $1", owner), DocumentOf);
+    public List<(DocumentKey Key, byte[] Body)> ReadAll() => Rows(Command("SELECT kind, owner, part, body FROM documents"), DocumentOf);
 
     /// <summary>The version of each kind of document that has left the first behind.</summary>
     public Dictionary<string, int> ReadVersions() =>

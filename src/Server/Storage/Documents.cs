@@ -87,11 +87,11 @@ internal sealed class Documents(Database database, DocumentKinds kinds)
         removedOwners.Add(owner);
     }
 
-    /// <summary>Puts something else in the place of each document of an owner. Whoever holds one of them holds the old one.</summary>
-    public void ReplaceAllOf(string owner, Func<object, object> replace)
+    /// <summary>Puts something else in the place of documents, given their owners. Whoever holds one of them holds the old one.</summary>
+    public void ReplaceAll(Func<string, object, object> replace)
     {
-        foreach (var key in LoadAll(database.ReadAllOf(owner), key => key.Owner == owner))
-            loaded[key] = loaded[key] with { Document = replace(loaded[key].Document) };
+        foreach (var key in LoadAll(database.ReadAll(), static _ => true))
+            loaded[key] = loaded[key] with { Document = replace(key.Owner, loaded[key].Document) };
     }
 
     public bool OthersMayWrite<T>() => kinds[typeof(T)].OthersMayWrite;

@@ -1,6 +1,7 @@
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Commands;
 using Halvorn.Tests.Game.Park;
 using Halvorn.Tests.Game.Ui;
 
@@ -59,6 +60,19 @@ public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
         Assert.True(more);
         LazyBatch.Execute();
         Assert.Equal(["urgent", "sweep1"], sent);
+    }
+
+    [Fact]
+    public void What_is_too_much_for_one_batch_follows_with_the_next()
+    {
+        for (var i = 0; i <= BatchSize.Most; i++) new Urgent().Execute();
+        var before = LazyBatch.Version;
+        LazyBatch.Execute();
+        Assert.NotEqual(before, LazyBatch.Version);
+        LazyBatch.Reset(out var more);
+        Assert.True(more);
+        LazyBatch.Execute();
+        Assert.Equal([BatchSize.Most, 1], sent.Select(batch => batch.Split(' ').Length));
     }
 
     public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) { }

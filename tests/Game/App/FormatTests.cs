@@ -37,7 +37,7 @@ public sealed class FormatTests
         using (TestTexts.Common(German))
         {
             Assert.Equal(["999", "-1.234", "3.000.000.000"], new[] { 999L, -1234L, 3_000_000_000L }.Select(StringUtils.FormatNumber));
-            Assert.Equal(["1.234,5", "12", "-0,5"], new[] { 1234.5f, 12f, -0.5f }.Select(StringUtils.FormatNumber));
+            Assert.Equal(["1.234,5", "12", "-0,5", "123.456.792"], new[] { 1234.5f, 12f, -0.5f, 123_456_792f }.Select(StringUtils.FormatNumber));
             Assert.Equal("1,50 MiB", StringUtils.HumanReadableBytesIEC(1_572_864));
             Assert.Equal("1,57 MB", StringUtils.HumanReadableBytesSI(1_572_864));
             Assert.Equal(-1234.5f, StringUtils.ParseFormatted("-1.234,5"));
@@ -49,6 +49,7 @@ public sealed class FormatTests
     [Theory]
     [InlineData(English, "EN", "2 Mar, 08:05")]
     [InlineData(German, "DE", "2. März, 08:05")]
+    [InlineData(English, "HR", "2 Mar, 08:05")]
     public void Months_are_named_in_the_language_of_the_game(int column, string language, string text)
     {
         using var texts = TestTexts.Common(column);

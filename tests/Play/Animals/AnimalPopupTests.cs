@@ -70,6 +70,7 @@ public sealed class AnimalPopupTests : PlayTest
         popup = game.Popup<AnimalHealedNotification>();
         game.SendBatch();
         var (xp, promised) = (game.Xp, int.Parse(popup.FreeAnimalBonusValue.Content));
+        Assert.Equal("2x", popup.FreeAnimalBoostValue.Content);
         game.Click("Set free");
         game.Answer("Yes");
         game.Answer("OK");

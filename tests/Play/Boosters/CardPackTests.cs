@@ -135,7 +135,7 @@ public sealed class CardPackTests : PlayTest
     }
 
     [Fact]
-    public void An_indoor_park_has_no_packs_before_its_task()
+    public void An_indoor_park_has_no_packs_and_no_parts_before_its_task()
     {
         game.Start(player => player.Level(25).Features("booster").Park("park_terra"));
         game.Go("park_terra");
@@ -143,6 +143,8 @@ public sealed class CardPackTests : PlayTest
         Assert.Equal("No cards here yet", game.Popup<StandardNotification>().GetData()!.Title);
         game.Picture("boosters-terra");
         game.Answer("OK");
+        game.ChooseFromMenu("Parts");
+        Assert.Equal("No parts here yet", game.Popup<StandardNotification>().GetData()!.Title);
     }
 
     private bool Shown() => Cards is [{ Button.Usable: true } or { Item.Opened: true }, ..] && game.Shows("ItemOverview");

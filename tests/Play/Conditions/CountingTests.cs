@@ -75,7 +75,7 @@ public sealed class CountingTests : PlayTest
         AnimalInPark object_id=animal_rabbit 3; AnimalInPark object_id=animal_rabbit park_template_id=park_main 2
         AnimalInPark object_id=animal_rabbit level=3 1; AnimalInPark level=3 2
         AnimalsInPark 4; AnimalsInPark category=jungle 1; AnimalsInPark park_template_id=park_terra 0
-        AnimalsInPark rarity=legendary 0; AnimalsInPark rarity=legendary rarity_operator=equalsOrLess 4
+        AnimalsInPark rarity=legendary 1; AnimalsInPark rarity=legendary rarity_operator=equalsOrLess 4
         AnimalsInPark rarity=common rarity_operator=equalsOrGreater 4
         AnimalVarietyInPark 2; AnimalVarietyInPark park_template_id=park_main 1; AnimalVarietyInPark level=4 0
         DecorationVarietyInPark sub_type=locomotive 0; DecorationVarietyInPark park_template_id=park_terra 0
@@ -173,6 +173,7 @@ public sealed class CountingTests : PlayTest
         .With(player =>
         {
             player.Park.Animals.ForEach(animal => animal.Level = 3);
+            player.Park.Animals[^1].VariantId = "golden";
             player.Park.State.EmployeeTeams.AddRange(Team(player.Now.AddDays(1), "a"), Team(player.Now.AddSeconds(-1), "b"));
         });
 

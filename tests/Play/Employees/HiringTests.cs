@@ -1,4 +1,5 @@
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.Economy.Bank;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Park.Instances;
@@ -7,6 +8,7 @@ using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
 using Halvorn.Tests.Play.Warehouse;
@@ -114,6 +116,23 @@ public sealed class HiringTests : PlayTest
         game.Answer("Yes");
         game.Until(() => !game.Shows("Contracts that end"), "the window has closed");
         Assert.Equal((xp + 40, 1, 1), (game.Service<IUserLevelProvider>().Level!.Xp, Staff.EmployeeTeams.Count, game.People().Count));
+    }
+
+    [Fact]
+    public void Who_lacks_the_coins_for_a_team_fetches_them_from_the_bank_and_is_asked_again()
+    {
+        game.Start(player => player.Level(20).Coins(0).Diamonds(500).Features("bank").Watered().Place(House, 28, 28)
+            .Staff("single_zookeeper", days: 0.001));
+        game.Until(() => game.Shows("Contracts that end"), "the window comes by itself");
+        game.Run(120);
+        game.Click("Zookeeper Bo");
+        game.Click("1,008");
+        game.Answer("To the bank");
+        game.Until(() => game.Window is BankWindow { IsOpen: true }, "the bank is open");
+        game.Run(10);
+        game.Picture("staff-bank");
+        game.Window!.OnCloseClicked();
+        game.Until(() => game.Shows("Contracts that end"), "he is asked again");
     }
 
     [Fact]

@@ -139,6 +139,26 @@ public sealed class WorkTests : PlayTest
         game.Picture($"staff-came-{target}");
     }
 
+    [Theory]
+    [InlineData("gardener", typeof(WaitForSecondsJob)), InlineData("garbageman", typeof(SpecialAnimationJob))]
+    [InlineData("zookeeper", typeof(ZookeeperJob))]
+    public void Whose_contract_ends_at_work_leaves_it_undone(string profession, Type work)
+    {
+        game.Start(player => player.Level(12).Place(House, 28, 28).Staff($"single_{profession}").Place("animal_rabbit", 29, 42)
+            .Place<Building>("building_waste_bin_small", 34, 37, bin => bin.CurrentWaste = 9)
+            .With(him => him.Park.Enclosures[0].CareTime = him.Now)
+            .With(him => him.Park.Decorations.ForEach(plant => plant.WaterTime = him.Now)));
+        var person = Assert.Single(game.People());
+        game.Until(() => person.Owner.Agent.CurrentJob?.GetType() == work, "the work has begun", 300);
+        person.EmployeeTeam!.ContractTime = new(game.OnServer(player =>
+        {
+            var park = player.Park.State;
+            return (park.EmployeeTeams[0].ContractTime = park.LastSimUpdate.AddSeconds(-1)).ToUnixTimeSeconds();
+        }));
+        game.Run(30);
+        Assert.Equal(0, person.Data.Xp);
+    }
+
     private static bool Did(EmployeeDataProvider person, EmployeeWorkType work) =>
         person.Data.WorkLog.Exists(entry => entry.WorkType == work && entry.Amount > 0);
 }

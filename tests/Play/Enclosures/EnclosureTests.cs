@@ -32,6 +32,18 @@ public sealed class EnclosureTests : PlayTest
     private const string Rabbit = "animal_rabbit", Fennec = "animal_fennec", Clover = "object_deco_grass_1";
 
     [Fact]
+    public void Before_the_shop_opens_the_pin_of_an_empty_enclosure_tells_when_that_is()
+    {
+        game.Tutorial = true;
+        game.Start();
+        game.ClickPin(game.Thing(Meadow));
+        game.Until(() => game.Shows("The shop opens once your first animal has been fed."), "he is told");
+        game.Picture("enclosure-pin-locked");
+        game.Answer("OK");
+        Assert.Null(game.ShopWindow);
+    }
+
+    [Fact]
     public void The_pin_of_an_empty_enclosure_and_the_menu_of_a_full_one_lead_to_what_belongs_into_it()
     {
         game.Start(player => player.Level(12).Watered().Place(Steppe, 28, 28));

@@ -2,11 +2,14 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Server.Content;
+using Halvorn.Tests.Play.Conditions;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
@@ -33,6 +36,10 @@ public sealed class HuntTests : PlayTest
         game.Until(() => game.ShopWindow is { IsOpen: true }, "it leads to where they are sold");
         Assert.NotNull(game.Card(Egg));
         game.PictureOfProducts("event-decorations");
+        game.CloseWindow();
+        ((ITaskCondition)ConditionHands.Read(Entry.Parse("DecorationBuiltCondition sub_type=event"))).OnClick();
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "so does a task that asks for them");
+        Assert.NotNull(game.Card(Egg));
         game.CloseWindow();
         game.Run(4);
         game.Picture("event-pins");

@@ -44,7 +44,7 @@ public sealed class SaleTests : PlayTest
         game.Picture("event-map");
     }
 
-    /// <summary>The player has opened the question shortly before the sale begins or ends, and answers shortly after.</summary>
+    /// <summary>The player has opened the question shortly before the sale begins or ends, and thinks about it for some minutes.</summary>
     [Theory]
     [InlineData(0, 100), InlineData(6 * 24, 60)]
     public void A_price_that_was_agreed_to_holds_when_a_sale_begins_or_ends_meanwhile(int hours, int percent)
@@ -63,6 +63,8 @@ public sealed class SaleTests : PlayTest
         request.ShowConfirmationPopup("Flowers", "?", _ => game.Service<IPaymentManager>().ExecuteRequest(request), "flower");
         game.Popup<StandardNotification>();
         game.Run(30);
+        game.Pass(TimeSpan.FromMinutes(8));
+        game.Run(1);
         Assert.NotEqual(price, flower.Price.Amount);
         game.Answer("Yes");
         game.SendBatch();

@@ -1,13 +1,37 @@
 using Halvorn.Fennic.Features.Breeding.Bonuses;
 using Halvorn.Fennic.Features.Breeding.Slots;
+using Halvorn.Fennic.Features.Enclosures.Views;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
+using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Progress.Events.Breeding;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Events;
 
 /// <summary>Rabbits find each other more easily for some days.</summary>
 public sealed class SpringFeverTests : PlayTest
 {
+    [Fact]
+    public void A_colour_that_turns_up_more_often_is_shown_on_every_species_that_has_it()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_01_me_breeding");
+        game.Start(player => player.Level(9));
+        game.ClosePopups();
+        game.Click("Their colours");
+        var popup = game.Popup<BoostedVariantsListNotification>();
+        game.PictureOfProducts("event-colours");
+        var products = game.Service<IProductManager>();
+        var snowWhite = products.GetTemplates().Where(product => $"{product.Id}".EndsWith("_snow") && product.Rarity > 0
+            && product.GetExtensionData<IConstructionPlan>() is { VariantId: "snow" }).ToList();
+        Assert.Equal(snowWhite.Count, popup.ListConfig.Object.FindAllBelow<BoostedVariantViewmodel>().Count());
+        Assert.All(snowWhite, product => Assert.True(products.IsOffered(ProductLockReason.EventBreeding, product)));
+    }
+
     [Fact]
     public void The_event_leads_to_the_nursery_which_tells_of_better_chances()
     {

@@ -141,6 +141,17 @@ public sealed class FriendsWindowTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_asks_for_his_friendship_leaves_all_places_free()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").AskedBy("Amara").AskedBy("Bruno"));
+        Open();
+        NextPage();
+        NextPage();
+        game.Picture("friends-asked");
+        Assert.Equal([FriendSlotState.Open, FriendSlotState.Open, FriendSlotState.Closed], Places.Take(3));
+    }
+
+    [Fact]
     public void Helping_everybody_brings_a_pack_of_cards()
     {
         game.Start(player => player.Level(15).Named("Ada").Features("friends").Diamonds(100)

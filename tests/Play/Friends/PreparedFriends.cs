@@ -22,5 +22,9 @@ internal static class PreparedFriends
             (relation.Sides[1].State, relation.Accepted) = (FriendState.Accepted, self.Now);
             (relation.Of(self).Received, relation.Of(self).Gifts) = (points, [.. gifts]);
         });
+
+        /// <summary>A neighbour would like to be his friend.</summary>
+        public PreparedPlayer AskedBy(string neighbour) => player.With(self =>
+            player.Feature<Acquaintances>().Begin(self.Other(Neighbourhood.IdOf(neighbour)), self));
     }
 }

@@ -3,9 +3,11 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Economy.Promos;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Recruiting;
+using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Friends;
@@ -30,14 +32,25 @@ public sealed class RecruitingTests : PlayTest
         game.Start();
         game.Host.World.System<Lifecycle>().OpenLink(link);
         game.Until(() => User.Referrer == "recruitedplayer", "the newcomer is known as one");
-        game.Host.World.System<Lifecycle>().OpenLink("fennic://recruit_friend/nobody");
-        game.Run(2);
+        game.Popup<RefRewardNotification>();
         game.Picture("recruit-newcomer");
+        game.Answer("OK");
+        game.Host.World.System<Lifecycle>().OpenLink("fennic://recruit_friend/nobody");
+        game.Restart();
+        game.Run(2);
+        Assert.Equal((null, 3), (TestGame.FrontPopup, game.Held("deco_bush_rose_red")));
         game.Quit();
 
-        game.Device = recruiter;
+        // Anybody can begin a zoo: only who stays counts.
+        LookAsRecruiter(points: 0);
+        game.Quit();
+        game.Device = "newcomer";
         game.Start();
-        Assert.Equal((1, 10), (User.RecruitData!.FriendsRecruited, User.RecruitData.RecruitPoints));
+        new GrantXp(540).Execute();
+        game.Run(20);
+        game.Quit();
+
+        LookAsRecruiter(points: 10);
         game.ChooseFromMenu("Friends");
         game.Run(1);
         game.Picture("recruit-reward");
@@ -52,5 +65,12 @@ public sealed class RecruitingTests : PlayTest
         game.Restart();
         Assert.Equal(diamonds + 10, game.Diamonds);
         Assert.Equal(["reward_10"], User.RecruitData!.RewardsClaimed);
+
+        void LookAsRecruiter(int points)
+        {
+            game.Device = recruiter;
+            game.Start();
+            Assert.Equal((1, points), (User.RecruitData!.FriendsRecruited, User.RecruitData.RecruitPoints));
+        }
     }
 }

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
@@ -14,6 +15,7 @@ using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Minigames;
 using Halvorn.Tests.Play.Shop;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Friends;
 
@@ -124,6 +126,26 @@ public sealed class VisitTests : PlayTest
         game.Answer("Home");
         GoHome();
         Assert.True(game.CanClick("Visit"));
+    }
+
+    [Fact]
+    public void Who_comes_to_a_friend_that_has_moved_away_is_told_and_is_at_home_again()
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Leni").Friend("Priya"));
+        Choose("Leni");
+        game.OnServer(player =>
+        {
+            game.Server.Services.GetRequiredService<AccountBook>().Close(new(player.Documents, Neighbourhood.IdOf("Leni"), player.Now));
+            return true;
+        });
+        game.Click("Visit");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
+        game.Run(1);
+        GoHome();
+        game.Picture("visit-nobody-there");
+        game.Answer("OK");
+        game.Until(() => !game.Shows("Leni"), "she has gone from the list", 5);
+        Visit("Priya");
     }
 
     [Fact]

@@ -2,8 +2,11 @@ using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Contests;
 using Halvorn.Fennic.Ui.Kit.Amounts;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
+using Microsoft.Extensions.DependencyInjection;
+using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Guilds;
 
@@ -77,6 +80,43 @@ public sealed class ContestTests : PlayTest
         game.Popup<GuildContestGuildRankingNotification>();
         game.Run(1);
         game.Picture("past-contest-members");
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_is_asked_until_the_contest_is_over_keeps_all_and_who_is_thrown_out_meanwhile_has_given(bool thrownOut)
+    {
+        game.Start(player => player.Level(20).Coins(10_000).Stock("animal_rabbit", 9).Stock("animal_goat", 9).Stock("animal_squirrel", 9)
+            .Stock("animal_alpaca", 9).InGuild(days: 3));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        Contests.ShowOverviewWindow();
+        game.Click("Sign up");
+        game.Popup<GuildContestParticipationInfoNotification>();
+        game.Click("ParticipateButton");
+        game.Answer("OK");
+        game.SeeWindow(nameof(GuildContestWindow));
+        game.Click("DonateButton");
+        game.Popup<GuildContestDonationNotification>();
+        foreach (var pager in game.Host.World.FindAll<AmountPager>().Where(pager => pager.Object.Active)) pager.CurrentAmount = 2;
+        game.Click("DonateButton");
+        game.Popup<StandardNotification>();
+        var (coins, animals) = (game.Coins, Animals());
+
+        if (thrownOut)
+            game.OnServer(player =>
+            {
+                game.Server.Services.GetRequiredService<GuildsOfServer>().Leave(player);
+                return true;
+            });
+        else game.Pass(TimeSpan.FromDays(3));
+        game.Answer("Yes");
+        game.Until(() => game.Shows(thrownOut ? "Well done!" : "Too late"), "he is told");
+        game.Picture(thrownOut ? "guild-contest-thrown-out" : "guild-contest-late");
+        game.Answer("OK");
+        Assert.Equal((thrownOut, animals - (thrownOut ? 2 : 0)), (game.Coins < coins, Animals()));
+        if (thrownOut) game.Until(() => game.Guilds.Guild is null, "he hears of it", 65);
+
+        int Animals() => new[] { "rabbit", "goat", "squirrel", "alpaca" }.Sum(species => game.Held($"animal_{species}"));
     }
 
     [Fact]

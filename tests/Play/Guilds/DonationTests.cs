@@ -41,6 +41,7 @@ public sealed class DonationTests : PlayTest
         // He has come farther as a member.
         game.Answer("Great!");
         Assert.Equal((0, 60), (game.Coins, game.Diamonds));
+        Assert.Equal(game.OnServer(lead => GuildsOfServer.Of(lead)!.Xp), game.Guilds.Guild!.CurrentXp);
 
         game.Picture("guild-donations-full");
         game.Click("Fetch it");

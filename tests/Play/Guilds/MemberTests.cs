@@ -3,6 +3,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Social.Guilds.Board;
 using Halvorn.Fennic.Social.Guilds.Contests;
@@ -70,6 +71,29 @@ public sealed class MemberTests : PlayTest
     }
 
     [Fact]
+    public void Who_visits_a_member_that_has_moved_away_is_told_and_is_at_home_again()
+    {
+        var zoe = "";
+        game.Start(player => player.Level(18).InGuild(guild: "guild_hay").With(self =>
+        {
+            var other = player.Feature<AccountBook>().Open(self.Documents, self.Now, name: "Zoe");
+            zoe = other.Id;
+            player.Feature<GuildsOfServer>().Join(self.Documents, GuildsOfServer.Of(self)!, GuildPeople.Member(other), self.Now);
+        }));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Members");
+        game.Click("Zoe");
+        Happens((_, _, player) => game.Server.Services.GetRequiredService<AccountBook>().Close(new(player.Documents, zoe, player.Now)));
+        game.Click("Visit");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
+        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: true, Switching: false }, "the player is at home");
+        game.Answer("OK");
+        game.Click("Greta A.");
+        Assert.False(game.Shows("Zoe"));
+    }
+
+    [Fact]
     public void Who_is_thrown_out_sees_the_window_close_and_reads_why()
     {
         (game.Language, game.Size) = ("DE", (1024, 600));
@@ -93,6 +117,12 @@ public sealed class MemberTests : PlayTest
         game.Run(1);
         game.Picture("guild-level-up");
         game.Answer("Toll!");
+        Assert.Equal(game.OnServer(player => GuildsOfServer.Of(player)!.Level), game.Guilds.Guild!.CurrentLevel);
+
+        var members = game.Guilds.Guild!.Members.Count();
+        Happens((guilds, guild, player) => guilds.Join(
+            player.Documents, guild, game.Server.Services.GetRequiredService<GuildPeople>().Stranger(player.Documents), player.Now));
+        game.Until(() => game.Guilds.Guild!.Members.Count() == members + 1, "the game has heard of the new member", 65);
 
         Happens((guilds, guild, player) => guilds.Leave(player.Documents, guild, guild.MemberOf(player.Id)!, player.Now));
         game.Until(() => game.Guilds.Guild is null, "the game has heard of it", 65);

@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
+using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Features.TicketOffice;
@@ -51,6 +52,7 @@ internal static class Agreement
         var stored = login.Parks.Single(other => other.Id == park.Id);
         var (warehouse, waste) = (game.Service<IProductManager>().GetWarehouse(), game.Service<IWasteManager>());
         var offer = game.Service<IRehabShopService>().CurrentOffer;
+        var popularity = game.Service<IPopularityManager>().GetPopularityForInstance(game.Service<IInstanceManager>().Own, ignoreNeed: false);
         var (ads, shells) = (game.Service<IAdsManager>(), game.Service<IShellgameManager>());
         var things = game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
             .Select(thing => thing.GetModule<ParkObjectDataProvider>()).OfType<ParkObjectDataProvider>()
@@ -67,6 +69,7 @@ internal static class Agreement
             ("level", game.Service<IUserLevelProvider>().Level!.Level, user.CurrentLevel),
             ("experience", game.Service<IUserLevelProvider>().Level!.Xp, user.CurrentXp),
             ("balance", Balances(game.Service<IBalanceProvider>()), user.Balance),
+            ("popularity", Drawn(game.Popularity), Drawn(popularity)),
             ("statistics", Counted(game.Service<IStatistics>().Stats), Counted(user.Statistics)),
             ("warehouse", Stock(game.Service<IProductManager>()), Stock(user.Warehouse)),
             ("stack", user.Warehouse.Select(stack => warehouse.GetProductById(stack.Id)).Where(IsFilled), user.Warehouse.Where(IsFilled)),
@@ -113,6 +116,9 @@ internal static class Agreement
     /// <summary>The server has in the till at once what newcomers are still carrying there; all else is rounding.</summary>
     private static bool IsOnItsWay(TestGame game, Difference found) => found.Path.EndsWith("TicketOfficeInfo Money") &&
         Math.Abs((double)found.Server! - (double)found.Game! - game.Service<ITicketOfficeManager>().PendingMoney) < 0.02;
+
+    /// <summary>The Animal Hospital has no visitors, and its popularity is not followed.</summary>
+    private static long? Drawn(long popularity) => BaseParkManager.InRehab ? null : popularity;
 
     /// <summary>An offer that has run out is replaced at the next refresh.</summary>
     private static Dictionary<string, bool>? Patients(VORehabShopOffer? offer) =>

@@ -151,6 +151,7 @@ public sealed class GuestTests : PlayTest
         game.Click("Vera");
         game.Run(1);
         game.Picture("guest-locked");
+        Assert.True(game.Shows("You can have this from level 19 on."));
         game.Answer("OK");
 
         int Filtered(string category)

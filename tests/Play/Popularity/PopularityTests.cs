@@ -2,14 +2,24 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Bulldozer;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Popularity;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Simulation;
 using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Needs;
+using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Popularity;
 
@@ -18,6 +28,7 @@ public sealed class PopularityTests : PlayTest
     private IPopularityManager Manager => game.Service<IPopularityManager>();
     private IMessageBus Bus => game.Service<IMessageBus>();
     private long Shown => Manager.PopularityLevel!.Popularity;
+    private long Counted => Manager.GetPopularityForInstance(game.Service<IInstanceManager>().Own, ignoreNeed: false);
 
     [Fact]
     public void The_widget_shows_the_way_to_the_next_visitor_and_thirst_costs_no_visitors()
@@ -76,21 +87,44 @@ public sealed class PopularityTests : PlayTest
     }
 
     [Fact]
-    public void Several_removals_are_told_once_even_if_the_last_grants_nothing()
+    public void Several_removals_are_told_once()
     {
-        game.Start(player => player.Level(10).Place("deco_tree_oak", 30, 32));
+        game.Start(player => player.Level(10).Place("deco_tree_oak", 30, 32).Place("deco_flower_daisy", 34, 34).Balance(Currency.Fuel, 5));
         var (before, told) = (Shown, new List<long>());
         Bus.Subscribe<PopularityChangedMessage>(message => told.Add(message.PopularityInfo.Popularity));
-        Bus.Publish(new EntityRemovingMessage(this, game.Thing("deco_tree_oak", 30, 32), recalcPopularity: false));
-        Bus.Publish(new EntityRemovingMessage(this, game.Thing("building_ticket_office"), recalcPopularity: true));
-        Assert.Equal([before - 5], told);
+        var leaving = new[] { game.Thing("deco_tree_oak", 30, 32), game.Thing("deco_flower_daisy", 34, 34) };
+        Assert.True(game.Service<IPaymentManager>().ExecuteRequest(new RemoveMultipleRequest(leaving)));
+        Assert.Equal([Counted], told);
+        Assert.True(Shown < before);
+    }
+
+    [Fact]
+    public void Whoever_leaves_or_joins_an_enclosure_in_need_changes_what_it_still_draws()
+    {
+        const string Rabbit = "animal_rabbit", Clover = "object_deco_grass_1";
+        game.Start(player => player.Level(10).Place(Rabbit, 29, 42).Place(Rabbit, 31, 42).Baby(Rabbit, 31, 44, 60).Needing(food: 1)
+            .Stock(Clover));
+        var (whole, draws) = (Shown, game.Things(Rabbit).Sum(rabbit => rabbit.GetModule<IPopularityGranter>()!.Popularity));
+        game.Pass(TimeSpan.FromMinutes(2));
+        game.Until(() => Shown == whole - draws + Attraction.InNeed(draws), "they are hungry");
+
+        game.Popup<AnimalGrownNotification>();
+        game.Click("Grow up");
+        game.Run(3);
+        Assert.Equal(Counted, Shown);
+        game.Things(Rabbit)[0].GetModule<AnimalDataProvider>()!.CommitEntityRemoval(duplicateRemoval: false);
+        Assert.Equal(Counted, Shown);
+        game.Build(Clover, 33, 45);
+        Assert.Equal(Counted, Shown);
+        game.Thing(Clover).GetModule<EnclosureDecoDataProvider>()!.CommitEntityRemoval(duplicateRemoval: false);
+        Assert.Equal(Counted, Shown);
     }
 
     /// <summary>What is followed step by step must be what a new count would give.</summary>
     private long After<T>(T message) where T : class, IMessage
     {
         Bus.Publish(message);
-        Assert.Equal(Manager.GetPopularityForInstance(game.Service<IInstanceManager>().Own, ignoreNeed: false), Shown);
+        Assert.Equal(Counted, Shown);
         return Shown;
     }
 

@@ -31,6 +31,25 @@ public sealed class StatisticsTests : PlayTest
         Assert.Equal(["animal_rabbit_pet", "animals_bred", "total_pet"], Keys(Counters.SpecificAnimalsStatistics).Order());
     }
 
+    [Fact]
+    public void Rows_of_the_ranking_without_a_counter_follow_from_others()
+    {
+        game.Start(player => player.Statistic("enclosure_type_terra_forest_built", 3).Statistic("decoration_built", 7)
+            .Statistic("deco_flower_daisy_built", 5).Statistic("deco_bench_wood_built", 2).Statistic("animals_bred", 4)
+            .Statistic("animal_rabbit_bred", 3).Statistic("animal_rabbit_park_main_bred", 3)
+            .Statistic("animal_goat_bred", 1).Statistic("animal_goat_park_main_bred", 1)
+            .Statistic("animal_rabbit_normal_fed", 3).Statistic("animal_rabbit_premium_fed", 4));
+        game.Until(() => Counters.GuildStatistics.Count > 0, "the ranking is there");
+        (string Row, int Count)[] expected =
+        [
+            ("enclosure_terra_forest_built", 3), ("decoration_built_unique", 2), ("animals_bred_unique", 2), ("animal_rabbit_fed", 7),
+            ("decoration_built", 7),
+        ];
+        var rows = Counters.GeneralStatistics.Concat(Counters.SpecificAnimalsStatistics).ToDictionary(row => row.statistic_key);
+        Assert.Equal(expected, expected.Select(row => (row.Row, rows[row.Row].user_value)));
+        Assert.Equal(expected, expected.Select(row => (row.Row, game.Service<IStatistics>().GetRankedCount(row.Row))));
+    }
+
     /// <summary>Of what the player has done at all.</summary>
     private static IEnumerable<string> Keys(List<GetRankingStatisticsResult> results) =>
         results.Where(result => result.user_value > 0).Select(result => result.statistic_key);

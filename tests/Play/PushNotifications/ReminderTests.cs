@@ -2,6 +2,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.PushNotifications;
@@ -43,6 +44,15 @@ public sealed class ReminderTests : PlayTest
         game.Run(3);
         Assert.Equal(0, shown);
         game.Player.ComeBack();
+    }
+
+    [Fact]
+    public void The_desktop_tells_that_an_event_begins()
+    {
+        game.Events = true;
+        game.Start(player => player.Level(20).BehindTheStory());
+        game.Restart();
+        Assert.Contains("Sale!: Some things cost less today.", game.NotesWhileAway(TimeSpan.FromDays(17)));
     }
 
     [Fact]

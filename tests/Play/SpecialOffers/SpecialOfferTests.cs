@@ -1,4 +1,6 @@
 using Halvorn.Fennic.Economy.SpecialOffers;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 
 namespace Halvorn.Tests.Play.SpecialOffers;
 
@@ -12,18 +14,21 @@ public sealed class SpecialOfferTests : PlayTest
         game.Pass(TimeSpan.FromDays((DayOfWeek.Tuesday - game.Now.DayOfWeek + 7) % 7));
         game.Start(player => player.Level(28).Features("specialoffers").Diamonds(40).Watered());
         game.Until(() => Offers.GetActiveBundle()?.Id == "offer_garden", "the cart is there");
+        var hibiscus = Products.GetTemplate("product_deco_bush_hibiscus");
+        Assert.Equal(ProductLockReason.SpecialOffer, Products.GetLockReason(hibiscus));
         game.Run(1);
         game.Picture("offer-button");
-        Offers.Show();
+        Products.OpenSource(ProductLockReason.SpecialOffer, hibiscus);
         game.Run(1);
         game.Picture("offer");
         game.Click("15");
         game.Answer("Yes");
         game.Until(() => Offers.GetActiveBundle() is null, "it is bought");
-        Assert.Equal((25, 4), (game.Diamonds, game.Service<Fennic.Features.Items.IProductManager>().GetWarehouse().GetProductCount("product_deco_bush_hibiscus")));
+        Assert.Equal((25, 4), (game.Diamonds, Products.GetWarehouse().GetProductCount("product_deco_bush_hibiscus")));
         game.Restart();
         Assert.Null(Offers.GetActiveBundle());
     }
 
+    private IProductManager Products => game.Service<IProductManager>();
     private ISpecialOffersManager Offers => game.Service<ISpecialOffersManager>();
 }

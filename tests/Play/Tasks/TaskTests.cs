@@ -6,6 +6,8 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
@@ -20,6 +22,7 @@ using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
 
@@ -75,6 +78,10 @@ public sealed class TaskTests : PlayTest
 
         Assert.Equal(new("egg", Running: false, null), Tasks.FindUnlockTaskByName("hen"));
         ((ProductShopInfo)game.Shop.GetItem("product_deco_flower_daisy")!).UnlockRequired = true;
+        var products = game.Service<IProductManager>();
+        products.ShowLockReason(ProductLockReason.Quest, products.GetTemplate("product_deco_flower_daisy"));
+        game.Until(() => game.Shows("Finish the task \"The third drop\" to unlock this."), "he is told which task opens it");
+        game.Answer("OK");
         game.OpenShop("Decorations");
         game.Run(1);
         game.Click(game.Card("deco_flower_daisy").FilledState);
@@ -217,6 +224,17 @@ public sealed class TaskTests : PlayTest
         game.Agree();
         Assert.Equal(2, game.Service<IPremiumAccountManager>().GetPremiumAccount().CurrentLevel);
         Assert.Empty(Tasks.GetTasks());
+    }
+
+    [Fact]
+    public void Who_is_elsewhere_hears_that_a_challenge_is_over_which_he_began_in_an_earlier_run()
+    {
+        Serve(Row("quick", "challenge", "PlantsWateredCondition target=5", "GrantBalanceAction amount=1", minutes: 5));
+        game.Start(player => Gardener(player));
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        game.Restart();
+        var shown = game.NotesWhileAway(TimeSpan.FromMinutes(6));
+        Assert.Contains("Time's up: \"The quick drop\" is over. The next challenge will come.", shown);
     }
 
     private static PreparedPlayer Gardener(PreparedPlayer player) =>

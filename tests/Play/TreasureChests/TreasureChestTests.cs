@@ -3,6 +3,8 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
 
 namespace Halvorn.Tests.Play.TreasureChests;
@@ -47,6 +49,28 @@ public sealed class TreasureChestTests : PlayTest
         game.Agree();
         Assert.Equal(0, game.OnServer(player => player.Get<Fennic.Server.Features.Parks.Layer<Building>>("park_main").Objects
             .Single(building => building.TemplateId == Chest).TreasureChestsOpened));
+    }
+
+    [Theory]
+    [InlineData(0, 0), InlineData(3, 20 + 3 * 25), InlineData(500, 720)]
+    public void Who_sells_his_chest_for_a_new_one_waits_no_less(int opened, int minutes)
+    {
+        game.Start(player => player.Level(10).Coins(1000).Statistic("default_treasure_chests_opened_total", opened)
+            .Place<Building>(Chest, 30, 30, chest => (chest.LastTreasureChest, chest.TreasureChestsOpened) = (game.Now, opened)));
+        game.Click(game.Thing(Chest));
+        game.Click("icon_sale_item");
+        game.Answer("Sell");
+        game.OpenShop("Buildings", "Facilities");
+        game.DragOut("Ida's treasure chest");
+        game.Click(30, 30);
+        game.Click("ConfirmButton");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop comes back");
+        game.CloseWindow();
+        game.Run(65);
+        game.ClickPin(game.Thing(Chest));
+        game.Run(1);
+        Assert.Equal((opened == 0, Math.Max(0, minutes - 1)), (Module.IsFull, MinutesLeft));
+        game.Agree();
     }
 
     [Theory]

@@ -73,6 +73,19 @@ public sealed class WarehouseWindowTests : PlayTest
     }
 
     [Fact]
+    public void A_stored_stand_tells_how_far_it_has_been_upgraded_and_what_its_till_holds()
+    {
+        var stored = new BuildingUserProductInfo { UpgradeStage = 1, StoreInfo = new() { MoneyCap = 1234 } };
+        game.Start(player => player.Level(9).With<Stock>(stock => stock.Add("product_building_store_drink_small", 1, default, false, stored)));
+        game.OpenWarehouse();
+        Assert.True(game.Shows("1/3"));
+        game.Player.Point(Entry("building_store_drink_small").Object.Find<Element>()!.ToPixels(new(40, 60)));
+        game.Run(1);
+        game.Picture("warehouse-stored-stand");
+        Assert.True(game.Shows("1,234"));
+    }
+
+    [Fact]
     public void Only_a_drag_far_enough_aside_begins_to_place_and_an_emptied_warehouse_stays_closed()
     {
         game.Start(player => player.With<Stock>(stock => stock.Stacks.Clear()).Stock(Daisy));

@@ -1,4 +1,7 @@
 using System.Text.Json.Nodes;
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Tests.Server.Animals;
 
@@ -43,6 +46,60 @@ public sealed class AnimalCommandTests : TestServer
             prototype_id = "animal_fennec", cell_x = x, cell_y = y, rotation = 0, forced_id = Pip, enclosure_instance_id = enclosure,
             gender = "female", user_product_id = Stack(user),
         };
+    }
+
+    [Fact]
+    public async Task A_baby_brings_its_reward_once_however_often_it_has_been_in_the_warehouse()
+    {
+        var (baby, client) = (await Baby(secondsLeft: 0, extended: 0), await Play());
+        for (var time = 0; time < 3; time++)
+        {
+            await Refused(client, "collectAnimalGrownReward", new { id = baby });
+            await StoreAndPlace(client, baby);
+            Time.Advance(2);
+        }
+        var xp = (long)(await client.User())["current_xp"]!;
+        await client.Do("growAnimal", new { id = baby });
+        await client.Do("collectAnimalGrownReward", new { id = baby });
+        await Refused(client, "collectAnimalGrownReward", new { id = baby });
+        Assert.True((long)(await client.User())["current_xp"]! > xp);
+    }
+
+    [Fact]
+    public async Task The_third_extension_of_a_baby_costs_no_less_after_a_stay_in_the_warehouse()
+    {
+        var (baby, client) = (await Baby(secondsLeft: 100, extended: 2), await Play());
+        await StoreAndPlace(client, baby);
+        await Refused(client, "extendBabyTime", Extension(diamonds: 2));
+        await client.Do("extendBabyTime", Extension(diamonds: 6));
+
+        object Extension(int diamonds) => new { instance_id = baby, price_payed = new { type = "balance", price = diamonds, currency = "premium" } };
+    }
+
+    /// <summary>In an enclosure of its own.</summary>
+    private async Task<string> Baby(int secondsLeft, int extended)
+    {
+        var id = "";
+        await Change(await Play(), player =>
+        {
+            Feature<EnclosureKind>().Place(player, player.Park, "enclosure_steppe_small", 28, 24, 0).Id = Home;
+            var baby = Feature<AnimalKind>().Place(player, player.Park, "animal_fennec", 30, 26, 0);
+            (baby.EnclosureInstanceId, baby.AdultTimeExtended) = (Home, extended);
+            (baby.AdultTime, baby.AdultRewardGranted) = (player.Now.AddSeconds(secondsLeft), false);
+            return id = baby.Id;
+        });
+        return id;
+    }
+
+    private static async Task StoreAndPlace(TestClient client, string animal)
+    {
+        const string stack = "0123456789abcdef01234569";
+        await client.Do("collectAnimalFromEnclosure", new { product_list = new Dictionary<string, string> { [animal] = stack } });
+        await client.Do("createAnimalInEnclosure", new
+        {
+            prototype_id = "animal_fennec", cell_x = 30, cell_y = 26, rotation = 0, forced_id = animal, enclosure_instance_id = Home,
+            user_product_id = stack,
+        });
     }
 
     private static bool IsWealth(KeyValuePair<string, JsonNode?> member) => member.Key is "current_xp" or "balance" or "warehouse";

@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
+using Halvorn.Fennic.Rules.Commands;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Json;
@@ -21,6 +22,9 @@ public sealed class HostileClientTests : TestServer
     private const string HalfACharacter = "\"\\ud800\"";
 
     private readonly List<string> faults = [];
+
+    /// <summary>Only then do refused payments say why.</summary>
+    protected override bool Developer => true;
 
     public HostileClientTests()
     {
@@ -101,9 +105,19 @@ public sealed class HostileClientTests : TestServer
         Assert.Equal("Ada", (string)(await client.User())["login"]!);
     }
 
+    [Fact]
+    public async Task Nobody_keeps_the_others_waiting_with_an_endless_batch()
+    {
+        var client = await Play();
+        JsonObject[] Deeds(int count) => [.. Enumerable.Range(0, count).Select(_ => client.Command("visitorsChanged"))];
+        Assert.All(await client.Execute(Deeds(BatchSize.Most)), result => Assert.True((bool)result["success"]!));
+        await Assert.ThrowsAsync<ServerError>(() => client.Execute(Deeds(BatchSize.Most + 1)));
+    }
+
     private List<Target> Targets()
     {
-        var index = Server.Services.GetRequiredService<FeatureIndex>();
+        var index = new FeatureIndex();
+        foreach (var feature in FeatureIndex.Features) index.Add((IFeature)Server.Services.GetRequiredService(feature), developer: false);
         List<Target> all =
         [
             .. index.Commands.Select(command => new Target(command.Key, true, KeysOf(command.Value))),

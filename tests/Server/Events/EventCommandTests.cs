@@ -46,7 +46,10 @@ public sealed class EventCommandTests : TestServer
         var paid = new { event_id = Calendar, day = 1, action_params = new { }, price_payed = price };
         Assert.Equal(0, (int)(await client.Do("buyCalendarEventReward", paid))!["result"]!);
         await Change(client, player => player.Get<Wallet>()[Currency.Premium] = 5);
-        Assert.NotEqual(0, (int)(await client.Do("buyCalendarEventReward", paid))!["result"]!);
+        var refused = (await client.Do("buyCalendarEventReward", paid))!;
+        Assert.NotEqual(0, (int)refused["result"]!);
+        // The words of the log are not for players.
+        Assert.Null(refused["exception"]);
         Assert.Equal([2, 1], (await client.User())["event_calendar_days"]!.AsArray().Select(day => (int)day!));
     }
 

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -11,6 +12,13 @@ namespace Halvorn.Tests.Server.Friends;
 /// <summary>Two people on one server, and a third who is curious.</summary>
 public sealed class FriendshipTests : TestServer
 {
+    [Fact]
+    public async Task Who_has_no_friends_book_yet_cannot_be_invited()
+    {
+        var (anna, newcomer) = (await Play("anna"), await base.Play("newcomer"));
+        Assert.Equal(("friendfeature", ""), (await anna.Invite(newcomer), await newcomer.Friendships()));
+    }
+
     [Fact]
     public async Task Friends_read_each_others_messages_and_nobody_else_does()
     {
@@ -104,11 +112,7 @@ public sealed class FriendshipTests : TestServer
     public async Task At_a_new_level_one_of_several_presents_is_chosen()
     {
         var anna = await Play();
-        await Change(anna, player =>
-        {
-            player.Get<Unlocked>().Features.Add("friends");
-            return player.Get<Experience>().Xp = 100_000;
-        });
+        await Change(anna, player => player.Get<Experience>().Xp = 100_000);
         var choice = (await anna.Do("levelUp", new { level = 9, action_params = Array.Empty<object>() }))!["friend_gifts"]!.AsArray().Single()!;
         var (id, products) = ((string)choice["_id"]!, choice["product_ids"]!.AsArray().Select(product => (string)product!).ToList());
         Assert.Equal((3, 1), (products.Count, (await anna.User())["pending_friend_gifts"]!.AsArray().Count));
@@ -123,4 +127,11 @@ public sealed class FriendshipTests : TestServer
         (bool)(await player.Execute(command)).Single()["success"]!;
 
     private static async Task<int> Points(TestClient player) => (int?)(await player.User())["balance"]!["friend_point"] ?? 0;
+
+    private new async Task<TestClient> Play(string device = "device")
+    {
+        var client = await base.Play(device);
+        await Change(client, player => player.Get<Unlocked>().Features.Add(UnlockableFeature.Friends.Key));
+        return client;
+    }
 }

@@ -67,6 +67,13 @@ public sealed class DonationTests : TestServer
         var log = (await member.Call("guild", "getGuildDonationHistory", guild, new[] { "donated" }, later, 5))!;
         Assert.Equal([5_000, 10_000, 25_000], log["logs"]!.AsArray().Select(entry => (int)entry!["params"]!["amount"]!).Order());
 
+        Assert.Equal([10_000, 30_000], await Ranking());
+        Time.Advance((int)DonationRanking.Period.TotalSeconds + 1);
+        Assert.Empty(await Ranking());
+
+        async Task<IEnumerable<int>> Ranking() =>
+            (await member.Call("guild", "getGuildDonationRanking", guild))!.AsArray().Select(giver => (int)giver!["amount"]!).Order();
+
         async Task<string> Give(TestClient client, int amount)
         {
             var result = (await client.Execute(client.Command(

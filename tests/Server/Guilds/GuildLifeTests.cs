@@ -47,6 +47,8 @@ public sealed class GuildLifeTests : GuildServer
     public async Task Who_has_a_hall_and_no_guild_is_invited_sooner_or_later()
     {
         var client = await Play();
+        // No guild speaks it, so he meets those that speak English.
+        await Change(client, player => player.Get<Account>().Language = "HR");
         await Change(client, player => Feature<BuildingKind>().Place(player, player.ParkOf(ParkTemplates.Main)!, "building_guild", 28, 28, 0));
         for (var hour = 0; hour < 24 && await Letters() == 0; hour++) await Minutes(client, 60);
         Assert.Equal(1, await Letters());

@@ -1,9 +1,32 @@
 using System.Text.Json.Nodes;
+using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Tests.Server.Placing;
 
 public sealed class PlacingTests : TestServer
 {
+    /// <summary>Together, the name of a species and that of a colour may read like another species.</summary>
+    [Theory]
+    [InlineData("animal_panda_red", null, true), InlineData("animal_panda", "red", false)]
+    public async Task An_animal_comes_out_of_the_warehouse_as_what_it_is(string species, string? colour, bool accepted)
+    {
+        var client = await Play();
+        var (stack, home) = ("", "");
+        await Change(client, player =>
+        {
+            home = Feature<EnclosureKind>().Place(player, player.Park, "enclosure_mountain_small", 28, 24, 0).Id;
+            return stack = player.Get<Stock>().Add("product_animal_panda_red", 1, player.Now).Id;
+        });
+        var answer = await client.Execute(client.Command("createAnimalInEnclosure", new
+        {
+            prototype_id = species, variant_id = colour, cell_x = 30, cell_y = 26, rotation = 0, forced_id = new string('a', 24),
+            enclosure_instance_id = home, user_product_id = stack,
+        }));
+        Assert.True(accepted == (bool)answer[0]["success"]!, answer[0].ToJsonString());
+    }
+
     [Theory]
     [InlineData("building_store_drink_small", 30, 30, -270, true)]
     [InlineData("building_store_drink_small", 30, 30, 45, false)]

@@ -61,6 +61,16 @@ public sealed class PremiumAccountTests : TestServer
             (int)(await Account(client))["stamp_coins"]!));
     }
 
+    [Theory]
+    [InlineData(32, 1), InlineData(42, 0), InlineData(900, 0), InlineData(900, -50)]
+    public async Task Nobody_is_paid_for_a_level_that_he_has_reached(int xp, int price)
+    {
+        var client = await Play();
+        await Change(client, player => (player.Get<PremiumRecord>().Xp, player.Get<Wallet>()[Currency.Premium]) = (xp, 10));
+        var bought = await Accepts(client, "buyPMALevel", new { price_payed = new { type = "balance", price, currency = "premium" } });
+        Assert.Equal((price > 0, 10 - Math.Max(0, price)), (bought, (int)(await client.User())["balance"]!["premium"]!));
+    }
+
     [Fact]
     public async Task Quests_come_one_at_a_time_and_after_a_while()
     {

@@ -1,7 +1,9 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Tests.Server.SeasonPass;
 
@@ -65,6 +67,8 @@ public sealed class SeasonPassTests : TestServer
         var client = await Play();
         var season = new { season_pass_id = "season_2026_01" };
         await client.Execute(client.Command("activateSeasonPass", new { season.season_pass_id, tier = "standard" }));
+        Assert.False(await Answer());
+        await Change(client, player => player.Get<Unlocked>().Features.Add(UnlockableFeature.SeasonPass.Key));
         for (var answer = 1; answer <= 6; answer++) Assert.Equal(answer < 6, await Answer());
         Time.Advance(24 * 3600);
         Assert.True(await Answer());

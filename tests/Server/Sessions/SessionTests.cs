@@ -118,7 +118,7 @@ public sealed class SessionTests : TestServer
         await client.Call("user", "deleteUser");
 
         Assert.Equal(["Ada"], farewells.Names);
-        await Assert.ThrowsAsync<ServerError>(async () => await (await Play("another device")).Call("park", "getForeignParkOfUser", id));
+        Assert.Null((await (await Play("another device")).Call("park", "getForeignParkOfUser", id))!["park"]);
         Assert.Equal(0L, Sql($"SELECT count(*) FROM documents WHERE owner = '{id}'"));
     }
 

@@ -103,7 +103,7 @@ public sealed class DocumentTests : IDisposable
             ada.Other("eve").Other("ada").Get<Shelf>().Label = "my own";
         });
 
-        Assert.Equal(["Account", "Letterbox"], database.ReadAllOf("eve").Select(row => row.Key.Kind).Order());
+        Assert.Equal(["Account", "Letterbox"], database.ReadAll().Where(row => row.Key.Owner == "eve").Select(row => row.Key.Kind).Order());
         Assert.Equal("my own", new Documents(database, kinds).Get<Shelf>("ada").Label);
     }
 

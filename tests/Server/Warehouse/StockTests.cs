@@ -42,6 +42,15 @@ public sealed class StockTests
         Assert.Equal((taken ? 2 : 1, !taken), (stack.Count, refusal is Refusal));
     }
 
+    [Theory]
+    [InlineData(0, -2), InlineData(-2, 0)]
+    public void What_was_taken_too_much_out_of_a_till_is_still_owed_in_a_stack(double first, double second)
+    {
+        var stock = new Stock();
+        foreach (var money in new[] { first, second }) stock.Add("product", 1, Now, info: Store(stage: 1, money, Now));
+        Assert.Equal(-2, ((BuildingUserProductInfo)Assert.Single(stock.Stacks).Info!).StoreInfo!.Money);
+    }
+
     private static BuildingUserProductInfo Store(int stage, double money, DateTimeOffset upgraded) => new()
     {
         UpgradeStage = stage,

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Commands;
+
 namespace Halvorn.Fennic.App.Commands;
 
 /// <summary>The commands on their way to the server: some wait, and others have been sent and wait for their results.</summary>
@@ -20,10 +22,10 @@ public sealed class ExecutionBatch
     /// <summary>Those that are being carried out at this moment. Their data is not complete yet.</summary>
     public IReadOnlyList<AbstractCommand> ExecutingCommands => underway;
 
-    /// <summary>Counts the commands that were carried out.</summary>
+    /// <summary>Another one whenever <see cref="TransferData"/> may be another.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The data of all that waits and is complete.</summary>
+    /// <summary>The data of what waits and is complete, as much as one batch takes.</summary>
     public List<Dictionary<string, object?>> TransferData
     {
         get
@@ -31,7 +33,7 @@ public sealed class ExecutionBatch
             var data = new List<Dictionary<string, object?>>(queued.Count);
             foreach (var command in queued)
             {
-                if (underway.Contains(command)) break;
+                if (data.Count == BatchSize.Most || underway.Contains(command)) break;
                 data.Add(command.TransferData);
             }
             return data;
@@ -63,6 +65,8 @@ public sealed class ExecutionBatch
         if (data.Count == 0) return;
         executing.AddRange(queued[..data.Count]);
         queued.RemoveRange(0, data.Count);
+        // The rest follows as soon as this is answered, and has to be kept until then.
+        if (data.Count == BatchSize.Most) (executeRequested, Version) = (true, Version + 1);
         ExecutionDelegate?.Invoke(this, data);
     }
 

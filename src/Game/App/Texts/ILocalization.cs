@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Rules.Users;
+
 namespace Halvorn.Fennic.App.Texts;
 
 /// <summary>All texts of the game, in the player's language.</summary>
@@ -21,7 +23,11 @@ public interface ILocalization
 
     bool HasKey(string key);
 
+    /// <summary>What he has chosen, or what his machine speaks, even if the game doesn't.</summary>
     string GetUserLanguage();
+
+    /// <summary>The language of these texts, and so of all that stands among them.</summary>
+    string GetTextLanguage() => PlayerLanguage.Of(GetUserLanguage(), SupportedLanguageCodes);
 
     /// <summary>Takes effect with the next start.</summary>
     void SetUserLanguage(string languageCode);

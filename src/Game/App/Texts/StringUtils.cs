@@ -25,7 +25,8 @@ public static partial class StringUtils
 
     public static string FormatNumber(long value) => value.ToString("N0", Format);
 
-    public static string FormatNumber(float value) => value.ToString("#,0.######", Format);
+    /// <summary>Decimals are rounded to what a float is sure of; a whole number keeps all its digits.</summary>
+    public static string FormatNumber(float value) => value.ToString(float.IsInteger(value) ? "N0" : "#,0.######", Format);
 
     /// <summary>Without decimals, whatever kind of number the caller has.</summary>
     public static string FormatNumberSimple(long value) => FormatNumber(value);

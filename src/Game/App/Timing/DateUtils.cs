@@ -91,7 +91,7 @@ public static class DateUtils
     /// <summary>Months have their names in the language of the texts around them, whatever the machine speaks.</summary>
     private static string Format(DateTime date, string key) => date.ToString(
         Loca.Get(key), ServiceLocator.Instance?.GetService<ILocalization>() is { } texts
-            ? CultureInfo.GetCultureInfo(texts.GetUserLanguage()) : World.Current.System<Machine>().Language);
+            ? CultureInfo.GetCultureInfo(texts.GetTextLanguage()) : World.Current.System<Machine>().Language);
 
     private static TimeSpan SinceEpoch(DateTime date) => date.ToUniversalTime() - DateTime.UnixEpoch;
 }

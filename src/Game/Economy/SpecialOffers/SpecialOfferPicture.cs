@@ -14,7 +14,7 @@ public static class SpecialOfferPicture
 
     /// <summary>The same, but one with words in the player's language goes before.</summary>
     public static void LoadTranslated(SpecialOfferBundle offer, Action<Sprite> show) =>
-        Load($"{offer.Id}_{ServiceLocator.GetService<ILocalization>().GetUserLanguage()}", show, _ => Load(offer, show));
+        Load($"{offer.Id}_{ServiceLocator.GetService<ILocalization>().GetTextLanguage()}", show, _ => Load(offer, show));
 
     private static void Load(string name, Action<Sprite> show, Action<string>? onError) => ServiceLocator.GetService<ImageLoader>()
         .Load(new($"special_offers/icon_{name}.png") { OnSuccess = show, OnError = onError });

@@ -2,6 +2,9 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Statistics;
@@ -11,8 +14,9 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Economy.SpecialOffers;
 
 /// <inheritdoc cref="ISpecialOffersManager"/>
-public sealed class SpecialOffersManager(IMessageBus messageBus, IStatistics statistics, IUnlockManager unlocks)
-    : InitializableService(messageBus), ISpecialOffersManager, ITemplateRequester, IUpdatable
+public sealed class SpecialOffersManager(
+    IMessageBus messageBus, IStatistics statistics, IUnlockManager unlocks, IProductManager products)
+    : InitializableService(messageBus), ISpecialOffersManager, ITemplateRequester, IUpdatable, IProductSource
 {
     private SpecialOffersConfig config = new();
     private SpecialOfferBundle? last;
@@ -39,6 +43,11 @@ public sealed class SpecialOffersManager(IMessageBus messageBus, IStatistics sta
                 this, typeof(SpecialOffersNotification), null, new SpecialOffersNotificationData { Bundle = GetActiveBundle()! }));
     }
 
+    public bool Offers(IProductTemplate product) =>
+        IsOpen && GetActiveBundle()!.Actions.OfType<AddProductAction>().Any(gift => product.Id.Equals(gift.ProductId));
+
+    public void Open(IProductTemplate product) => Show();
+
     public void SetUpdater(IUpdater updater) => updater.AddUpdatable(this);
 
     public bool TimedUpdate(float dtime)
@@ -63,6 +72,7 @@ public sealed class SpecialOffersManager(IMessageBus messageBus, IStatistics sta
     protected override void InitializeSelf()
     {
         AddSubscribtionForCleanup(Bus.Subscribe<StatisticsReceivedMessage>(_ => Look()));
+        products.RegisterProductSource(ProductLockReason.SpecialOffer, this);
         IsInitializedSelf = true;
     }
 

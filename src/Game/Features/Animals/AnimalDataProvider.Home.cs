@@ -32,6 +32,7 @@ public partial class AnimalDataProvider
         var now = EpochTime.NOW().ToLong();
         (Data.IsShiny, Data.IsRehab, Data.Health, Data.IsHealed) = (stored.IsShiny, stored.IsRehab, stored.Health, stored.IsHealed);
         (Data.Level, Data.AdultRewardGranted) = (Math.Max(1, stored.Level), !stored.IsBaby);
+        Data.AdultTimeExtended = stored.AdultTimeExtended;
         Data.AdultTime = stored.IsBaby ? new(now + Growing.SecondsOnceBack(stored.AdultTimeLeft, Template.GrowDuration)) : null;
         Data.BreedingCooldown = stored.BreedingCooldownLeft > 0 ? new(now + stored.BreedingCooldownLeft) : null;
 
@@ -78,6 +79,7 @@ public partial class AnimalDataProvider
         return new AnimalUserProductInfo
         {
             IsBaby = Data.AdultTime is not null, AdultTimeLeft = Growing.SecondsToKeep(Data.AdultTime?.GetRemainingSeconds()),
+            AdultTimeExtended = Data.AdultTime is null ? 0 : Data.AdultTimeExtended,
             BreedingCooldownLeft = cooldown, Level = Data.Level > 1 ? Data.Level : 0,
             IsShiny = Data.IsShiny, IsRehab = Data.IsRehab, Health = Data.Health, IsHealed = Data.IsHealed,
         };

@@ -18,6 +18,9 @@ public sealed class AnimalUserProductInfo : IUserProductInfo, IStoredAnimal
     [JsonProperty("adult_time_left")]
     public long AdultTimeLeft { get; set; }
 
+    [JsonProperty("adult_time_extended")]
+    public int AdultTimeExtended { get; set; }
+
     [JsonProperty("breeding_cooldown_left")]
     public long BreedingCooldownLeft { get; set; }
 

@@ -19,8 +19,8 @@ public class FreeAnimalCommand(IShopItem item, IConstructionPlan plan, int amoun
 {
     public override string CommandName => "freeAnimal";
 
-    /// <summary>For one animal, outside the Animal Hospital.</summary>
-    public static int CalcFreeXp(int level, int placementXp) => new Freeing(Const.Get).Xp(level, placementXp);
+    /// <summary>For one animal, in the park that is on the screen.</summary>
+    public static int CalcFreeXp(int level, int placementXp) => new Freeing(Const.Get).Xp(level, placementXp, BaseParkManager.InRehab);
 
     protected override void ExecuteCommand()
     {
@@ -30,7 +30,7 @@ public class FreeAnimalCommand(IShopItem item, IConstructionPlan plan, int amoun
         if (warehouse.GetProduct(product.ProductId) is { } plain) plain.BuyCount = SellPrices.BuyCountAfter(plain.BuyCount, amount);
         warehouse.RemoveProductById(product.Id, amount, used: false);
 
-        var xp = new Freeing(Const.Get).Xp(animal?.Level ?? 1, plan.PlacementXp, BaseParkManager.InRehab);
+        var xp = CalcFreeXp(animal?.Level ?? 1, plan.PlacementXp);
         ServiceLocator.GetService<IUserLevelProvider>().GrantXp(xp * amount, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.Freed(plan.ObjectId, animal is { IsBaby: true }, amount));
     }

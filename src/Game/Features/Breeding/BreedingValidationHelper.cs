@@ -143,7 +143,8 @@ public sealed class BreedingValidationHelper(
     {
         if (reason == BreedingImpossibleReason.NoFreeSlots)
             Tell("breeding_impossible_reason_no_free_slots_title", _ => breeding.ShowBreedingSlotsWindow());
-        else if (reason == BreedingImpossibleReason.NoBreedingBuilding) Tell("building_breeding_required_title", _ => OpenShop());
+        else if (reason == BreedingImpossibleReason.NoBreedingBuilding)
+            Tell("building_breeding_required_title", _ => OpenShop(ShopCategory.Building, ShopCategory.Feature));
         else if (reason == BreedingImpossibleReason.NoAnimals) Tell("animals_required_title", _ => OpenShop());
 
         void Tell(string title, NotificationDelegate lead) => bus.Show(new ShowTextMessage(

@@ -15,8 +15,10 @@ public class BuildingUserProductView : BaseUserProductView
     /// <summary>What is said of such a building in general, which this replaces.</summary>
     public SceneObject? BuildingView;
 
-    public SceneObject ShopCap = null!, WasteCap = null!, UpgradeLevel = null!;
-    public Text ShopLimit = null!, WasteLimit = null!, UpgradeText = null!;
+    public SceneObject? ShopCap, WasteCap;
+    public Text? ShopLimit, WasteLimit;
+    public SceneObject UpgradeLevel = null!;
+    public Text UpgradeText = null!;
 
     public override void Refresh()
     {
@@ -31,8 +33,10 @@ public class BuildingUserProductView : BaseUserProductView
         var till = info.StoreInfo?.MoneyCap ?? building?.StoreInfo?.MoneyCap;
 
         BuildingView?.ActiveSelf = false;
-        (ShopCap.ActiveSelf, ShopLimit.Content) = (till is not null, StringUtils.FormatNumber(till ?? 0));
-        (WasteCap.ActiveSelf, WasteLimit.Content) = (building is { WasteCap: > 0 }, StringUtils.FormatNumber(building?.WasteCap ?? 0));
+        ShopCap?.ActiveSelf = till is not null;
+        ShopLimit?.Content = StringUtils.FormatNumber(till ?? 0);
+        WasteCap?.ActiveSelf = building is { WasteCap: > 0 };
+        WasteLimit?.Content = StringUtils.FormatNumber(building?.WasteCap ?? 0);
         UpgradeLevel.ActiveSelf = info.StoreInfo is not null;
         UpgradeText.Content = building is null ? $"{info.UpgradeStage}" : $"{info.UpgradeStage}/{building.Upgrades?.Count ?? 0}";
     }

@@ -1,11 +1,15 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.TreasureChests;
 
 namespace Halvorn.Fennic.Features.Buildings;
 
@@ -20,6 +24,7 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
         base.ExecuteCommand();
         var before = UserProduct.Info as BuildingUserProductInfo;
         if (before is not null) Restore(before);
+        else if (Building.Owner.GetModule<TreasureChestModule>()?.Template is { } chest) BeginChest(chest);
         if (before is not { Completed: true }) Entity.Owner.GetModule<EntityConstructionModule>()?.StartConstruction();
     }
 
@@ -30,6 +35,13 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
         base.AddTransferData(data);
         if (Building.Data.EmployeeSlots is { } staff) data.Add("employee_slot_ids", staff.Select(static slot => slot.Id).ToList());
         if (Building.Data.BreedingSlots is { } nests) data.Add("breeding_slot_ids", nests.Select(static slot => slot.Id).ToList());
+    }
+
+    private void BeginChest(VOTreasureChestTemplate chest)
+    {
+        var openedEver = (int)ServiceLocator.GetService<IStatistics>().GetStatValue(Tallies.ChestOpened($"{chest.Id}").Single().Key);
+        var (last, opened) = ChestTimes.Begin(openedEver, EpochTime.NOW().ToLong());
+        (Building.Data.LastTreasureChestOpened, Building.Data.TreasureChestsOpened) = (new(last), opened);
     }
 
     private void Restore(BuildingUserProductInfo before)

@@ -9,8 +9,16 @@ public abstract class AbstractEmployeeWorkLogCommand(IEmployee employee) : Abstr
 {
     private EmployeeWorkType workType;
 
+    private static IEmployeeManager Manager => ServiceLocator.GetService<IEmployeeManager>();
+
+    /// <summary>Whoever has begun before his contract ended lays down his tools: the work stays for others.</summary>
+    protected override void ValidateExecution()
+    {
+        if (Manager.EmployeeTeams.Any(team => team.Id == employee.EmployeeTeamId && team.IsUnderContract)) base.ValidateExecution();
+    }
+
     protected void UpdateWorkLog(EmployeeWorkType type, int collectedXp, int amount) =>
-        ServiceLocator.GetService<IEmployeeManager>().UpdateWorkLog(employee, workType = type, collectedXp, amount);
+        Manager.UpdateWorkLog(employee, workType = type, collectedXp, amount);
 
     protected override void AddTransferData(Dictionary<string, object?> data)
     {

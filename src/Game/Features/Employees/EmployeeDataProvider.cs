@@ -60,8 +60,8 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
         // His park goes on while the player visits somebody, where it would be in the way.
         if (!ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
         if (team.IsUnderContract && (toldOfLastDay || team.SecondsLeft >= Contract.SecondsPerDay)) return;
-        toldOfLastDay = true;
         if (!Manager.ExtendWindowIsOpen) Manager.ShowEmployeeExtendWindow();
+        toldOfLastDay = Manager.ExtendWindowIsOpen;
     }
 
     public void CommitPinAction(PinConfig config)

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Decorations.Watering;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
@@ -83,8 +82,8 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         var thing = message.GameEntity;
         if (BaseParkManager.InRehab || !PopularityOf.IsReached(thing) || PopularityOf.Object(thing) is not (not 0 and var amount)) return;
 
-        // What an animal adds depends on what its enclosure is in need of.
-        if (thing.HasModule<AnimalDataProvider>()) RecalcPopularity(parkSwitched: false);
+        // What it adds to an enclosure depends on what that is in need of.
+        if (PopularityOf.IsInEnclosure(thing)) RecalcPopularity(parkSwitched: false);
         else Add(amount);
         var from = WorldGUIUtils.World2UIPosition(thing.Spatial.Cell.CenterWorldPos(), "UI_Ingame");
         Bus.Publish(new EffectMessage(this, new CollectEffect(
@@ -93,16 +92,14 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
 
     private void OnMoved(GameEntityMovedMessage message)
     {
-        if (!BaseParkManager.InRehab && message.GameEntity.HasModule<AnimalDataProvider>()) RecalcPopularity(parkSwitched: false);
+        if (!BaseParkManager.InRehab && PopularityOf.IsInEnclosure(message.GameEntity)) RecalcPopularity(parkSwitched: false);
     }
 
+    /// <summary>Of several that leave together, the last has them all counted.</summary>
     private void OnRemoving(EntityRemovingMessage message)
     {
-        if (BaseParkManager.InRehab || PopularityLevel is not VOPopularityLevel level) return;
-
-        if (PopularityOf.IsReached(message.Entity))
-            PopularityLevel = level with { Popularity = level.Popularity - PopularityOf.Object(message.Entity) };
-        if (message.RecalcPopularity) RecalcLevel(PopularityLevel.Popularity);
+        if (BaseParkManager.InRehab || PopularityLevel is null || !message.RecalcPopularity) return;
+        RecalcLevel(PopularityOf.Park(instances.Own.EntityManager, ignoreNeed: false, message.Entity));
     }
 
     /// <summary>However many needs an enclosure has, it loses only once. Those of patients cost nothing.</summary>

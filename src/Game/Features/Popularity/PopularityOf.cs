@@ -17,10 +17,12 @@ internal static class PopularityOf
     private static readonly GameEntityType[] Attractions =
         [GameEntityTypeZaz.ENCLOSURES, GameEntityTypeZaz.DECORATIONS, GameEntityTypeZaz.NPC];
 
-    public static long Park(IEntityManager park, bool ignoreNeed)
+    /// <param name="leaving">It is still there, but counts no longer.</param>
+    public static long Park(IEntityManager park, bool ignoreNeed, GameEntity? leaving = null)
     {
-        var contents = Contents(park);
-        return Attractions.SelectMany(park.GetEntitiesOfType).Where(thing => !IsGhost(thing) && (ignoreNeed || IsReached(thing)))
+        var contents = Contents(park, leaving);
+        return Attractions.SelectMany(park.GetEntitiesOfType)
+            .Where(thing => thing != leaving && !IsGhost(thing) && (ignoreNeed || IsReached(thing)))
             .Sum(thing => (long)Thing(thing, ignoreNeed, contents));
     }
 
@@ -50,9 +52,12 @@ internal static class PopularityOf
 
     public static bool IsReached(GameEntity thing) => thing.GetModule<IPathConnectionModule>()?.IsConnected != false;
 
-    private static ILookup<string?, GameEntity> Contents(IEntityManager park) =>
+    public static bool IsInEnclosure(GameEntity thing) =>
+        thing.HasModule<AnimalDataProvider>() || thing.HasModule<EnclosureDecoDataProvider>();
+
+    private static ILookup<string?, GameEntity> Contents(IEntityManager park, GameEntity? leaving = null) =>
         park.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).Concat(park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURE_DECO))
-            .Where(static inside => !IsGhost(inside)).ToLookup(static inside =>
+            .Where(inside => inside != leaving && !IsGhost(inside)).ToLookup(static inside =>
                 inside.GetModule<AnimalDataProvider>()?.Data.EnclosureInstanceId
                 ?? inside.GetModule<EnclosureDecoDataProvider>()?.Data.EnclosureInstanceId);
 

@@ -14,7 +14,9 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Shop;
@@ -99,9 +101,9 @@ public sealed class ShopManager(IMessageBus messageBus, IPaymentManager paymentM
         if (providers[item.Type].ToggleNew(item, isNew)) AnnounceNewItems();
     }
 
-    public void OpenShop(ShopWindowAction? windowAction) => Bus.Publish(new Navigate(
+    public void OpenShop(ShopWindowAction? windowAction) => FeatureLocks.Enter(this, UnlockableFeature.Shop, () => Bus.Publish(new Navigate(
         this, typeof(ShopWindow), mode: WindowMode.ShowBalance | WindowMode.ShowAdvisor,
-        windowAction: windowAction ?? new ShopWindowAction()));
+        windowAction: windowAction ?? new ShopWindowAction())));
 
     protected override void InitializeSelf()
     {

@@ -27,7 +27,7 @@ public class UnattendedPinsHelperWidget : ViewModelBehavior
     public void MoveToXpPin() => MoveTo(
         First<EnclosureContainerModule>(
             ENCLOSURES, static inside => inside.GetContainedModules<EnclosureObjectChargeModule>().Any(static thing => thing.Xp > 0))
-        ?? First<EmployeeDataProvider>(EMPLOYEES, static employee => employee.Data.WorkLog.Count > 0));
+        ?? First<EmployeeDataProvider>(EMPLOYEES, static employee => employee.Data.Xp > 0));
 
     [Operation]
     public void MoveToPlant() => MoveTo(First<DecorationWaterModule>(DECORATIONS, static plant => plant.NeedsWater));

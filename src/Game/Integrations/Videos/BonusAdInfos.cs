@@ -1,4 +1,7 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Videos;
 
 namespace Halvorn.Fennic.Integrations.Videos;
@@ -12,6 +15,9 @@ public class BonusAdInfos(IEnumerable<EpochTime>? watched, int maxVideos) : IBon
     public int VideosLeft => MaxVideos - TrackedVideos.Count;
     public bool AdAvailable => VideosLeft > 0;
 
+    /// <summary>Its videos are watched for what a feature offers.</summary>
+    protected virtual bool ForBonus => true;
+
     /// <summary>The oldest first.</summary>
     protected List<EpochTime> TrackedVideos { get; } = [.. watched ?? []];
 
@@ -19,6 +25,7 @@ public class BonusAdInfos(IEnumerable<EpochTime>? watched, int maxVideos) : IBon
     {
         TrackedVideos.Add(EpochTime.NOW());
         ExpireTrackedVideos();
+        ServiceLocator.GetService<IStatistics>().Raise(Tallies.VideoWatched(ForBonus));
     }
 
     public void ExpireTrackedVideos()

@@ -19,6 +19,8 @@ public class UserAdInfos(IEnumerable<EpochTime>? watched, int videoPoints, int m
     public EpochTime NextAdTime =>
         TrackedVideos is [var oldest, ..] ? new(oldest.ToLong() + (long)VideoAllowance.Day.TotalSeconds) : EpochTime.NOW();
 
+    protected override bool ForBonus => false;
+
     public override void VideoWatched()
     {
         base.VideoWatched();

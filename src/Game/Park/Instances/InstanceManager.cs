@@ -97,7 +97,11 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
         Switch(template, Friend is null ? [] : [Friend], () =>
         {
             var entities = new SilentEntityManager(Bus);
-            var manager = new FriendParkManager(Bus, parkService, entities, userManager, message.UserId, template);
+            var manager = new FriendParkManager(Bus, parkService, entities, userManager, message.UserId, template, () =>
+            {
+                Switching = false;
+                message.NobodyThere?.Invoke();
+            });
             return Friend = new(message.InstanceType, entities, manager, Bus);
         }, message.Callback);
     }

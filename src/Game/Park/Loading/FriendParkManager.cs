@@ -9,7 +9,7 @@ namespace Halvorn.Fennic.Park.Loading;
 /// <summary>Brings the player to somebody else's park.</summary>
 public sealed class FriendParkManager(
     IMessageBus messageBus, ParkService parkService, IEntityManager entityManager, IUserManager userManager, string userId,
-    IParkTemplate parkTemplate) : ParkManager(messageBus, parkService, entityManager, userManager, parkTemplate)
+    IParkTemplate parkTemplate, Action nobodyThere) : ParkManager(messageBus, parkService, entityManager, userManager, parkTemplate)
 {
     public override string UserId => userId;
 
@@ -25,7 +25,11 @@ public sealed class FriendParkManager(
     protected override void RefreshPark() =>
         ParkService.getForeignParkOfUser.Call(Answer<GetForeignParkOfUserResponse>(response =>
         {
-            if (response.fromPark is null) return;
+            if (response.fromPark is null)
+            {
+                nobodyThere();
+                return;
+            }
             FriendEmblem = response.Emblem;
             OnCompletePark(response);
             Bus.Publish(new FriendParkHandeledMessage(this, ParkTemplate.Type, arrived: true));

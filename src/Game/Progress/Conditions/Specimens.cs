@@ -55,9 +55,9 @@ internal static class Specimens
     };
 
     private static Specimen Of(string park, VOParkObject data, VOParkObjectTemplate? template) => data is VOAnimal animal
-        ? new(park, data.TemplateId, KindOf(template), animal.Level, PlanOf(data)?.ProductTemplate.Rarity ?? default)
+        ? new(park, data.TemplateId, KindOf(template), animal.Level, PlanOf(data, data.VariantId)?.ProductTemplate.Rarity ?? default)
         : new(park, data.TemplateId, KindOf(template), Popularity: (template as VODecorationTemplate)?.Popularity ?? 0);
 
-    private static IConstructionPlan? PlanOf(VOParkObject data) =>
-        ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(data.TemplateId);
+    private static IConstructionPlan? PlanOf(VOParkObject data, string? variant = null) =>
+        ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(data.TemplateId, variant);
 }

@@ -5,14 +5,26 @@ using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Cameras;
+using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -23,6 +35,9 @@ public abstract partial class VOTaskCondition
 {
     protected static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
 
+    private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
+    private static IAllParksManager Parks => ServiceLocator.GetService<IAllParksManager>();
+
     protected static IEnumerable<GameEntity> OwnThings(GameEntityType type) =>
         ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(type);
 
@@ -32,33 +47,96 @@ public abstract partial class VOTaskCondition
 
     protected static void Show(ShowPopupMessage popup) => ServiceLocator.GetService<IMessageBus>().Show(popup);
 
-    protected static void OpenShop(params ShopCategory?[] categories) =>
-        ServiceLocator.GetService<IShopManager>().OpenShop(new ShopWindowAction([.. categories.OfType<ShopCategory>()]));
-
-    protected static void OpenShopAt(IProductTemplate? product) =>
-        ServiceLocator.GetService<IShopManager>().OpenShop(new ShopWindowAction { SearchId = product?.Id });
-
     protected static ShopCategory? CategoryOf(EnclosureType? type) => type is { } given ? ShopCategoryUtil.GetCategory(given) : null;
 
-    /// <summary>Each sort of decoration has a tab with its name.</summary>
-    protected static ShopCategory? CategoryOf(DecorationSubType? type) => type is { } given ? Enum.Parse<ShopCategory>($"{given}") : null;
+    /// <summary>Each sort of decoration has a tab with its name, and each season one of its own.</summary>
+    protected static ShopCategory? CategoryOf(DecorationSubType? type) => type switch
+    {
+        null => null,
+        DecorationSubType.Event => ServiceLocator.GetService<IEventManager>().GetActiveEventTemplate<DecoEvent>()?.ShopCategory,
+        _ => Enum.Parse<ShopCategory>($"{type}"),
+    };
+
+    /// <summary>What is bought to place the first building of a type.</summary>
+    protected static IProductTemplate? ProductOf(BuildingType type) => ProductOf(HousesOf(type).FirstOrDefault()?.Id.Value);
+
+    protected static IEnumerable<VOBuildingTemplate> HousesOf(BuildingType? type) => ServiceLocator.GetService<IFactoryManager>()
+        .GetFactory<BuildingFactory>()!.Templates.GetTemplates().Where(house => house.BuildingType == type);
+
+    /// <summary>The parks in which a species lives, or else those in which it could.</summary>
+    protected static List<IParkTemplate> HomesOf(string species)
+    {
+        var lived = Specimens.Everywhere<VOAnimal>().Where(animal => animal.Template == species).Select(static animal => animal.Park).ToHashSet();
+        var homes = Parks.ParkTemplates.Where(park => ProductOf(species)?.ParkTypes.Contains(park.Type) == true).ToList();
+        return homes.FindAll(park => lived.Contains($"{park.Id}")) is [_, ..] own ? own : homes;
+    }
+
+    /// <summary>What can't be done in this park may be possible in another one: the player is asked whether he wants to go there.</summary>
+    /// <param name="serves">Where it can be done. If that is nowhere, he stays.</param>
+    /// <returns>Whether he has been asked. When he arrives, it is as if he had clicked there.</returns>
+    protected bool OfferJourney(Func<IParkTemplate, bool> serves)
+    {
+        var homes = Parks.ParkTemplates.Where(park => (!Given(Region) || park.Id.Equals(Region)) && serves(park)).ToList();
+        if (homes is [] || homes.Contains(ServiceLocator.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate)) return false;
+
+        var open = homes.Find(static park => Parks.UnlockedParks.Contains($"{park.Id}"));
+        Show(new ShowTextMessage(
+            this, Say(open is null ? "visit_region_not_open_text" : "visit_region_condition_required_text", "region", (open ?? homes[0]).LocalizedName),
+            Loca.Get("visit_region_required_title"), "icon_attention",
+            open is null ? null : [new(Loca.Get("alert_button_visit_region"), _ => OwnParkJourney.Begin(this, $"{open.Id}", OnClick))]));
+        return true;
+    }
+
+    protected void OpenShop(params ShopCategory?[] categories)
+    {
+        ShopCategory[] wanted = [.. categories.OfType<ShopCategory>()];
+        if (!OfferJourney(park => Sells(park, wanted))) Shop.OpenShop(new ShopWindowAction(wanted));
+    }
+
+    /// <summary>The shop of that park has something that is in all of these categories.</summary>
+    protected static bool Sells(IParkTemplate park, params ShopCategory[] categories) => Shop.GetItemsUnfiltered().OfType<ProductShopInfo>()
+        .Any(item => item.ProductTemplate.ParkTypes.Contains(park.Type) && Array.TrueForAll(categories, item.Categories.Contains));
 
     protected void OpenWarehouse(MongoId? productId = null) => Publish(new Navigate(
         this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor, windowAction: new WarehouseWindowAction { SearchId = productId }));
 
+    protected void OpenShopAt(IProductTemplate? product)
+    {
+        if (!OfferJourneyFor(product)) Shop.OpenShop(new ShopWindowAction { SearchId = product?.Id });
+    }
+
     /// <summary>Nobody is sent to buy what he owns.</summary>
     protected void OpenWarehouseOrShop(IProductTemplate? product)
     {
-        if (product is not null && Warehouse.GetProductCount($"{product.Id}") > 0) OpenWarehouse(product.Id);
-        else OpenShopAt(product);
+        if (product is null || Warehouse.CountForZoo(product.Id) == 0) OpenShopAt(product);
+        else if (!OfferJourneyFor(product)) OpenWarehouse(product.Id);
     }
 
     /// <inheritdoc cref="OpenWarehouseOrShop(IProductTemplate?)"/>
     protected void OpenWarehouseOrShop(IUserProduct? stored, params ShopCategory?[] categories)
     {
-        if (stored is not null) OpenWarehouse(stored.ProductId);
-        else OpenShop(categories);
+        if (stored is null) OpenShop(categories);
+        else if (!OfferJourneyFor(stored.ProductTemplate)) OpenWarehouse(stored.ProductId);
     }
+
+    /// <summary>Shows who asks to be taken in by the Animal Hospital.</summary>
+    protected void OpenPatients()
+    {
+        if (!OfferJourney(static park => park.Type == ParkType.Rehab)) Shop.OpenShop(new ShopWindowAction([ShopCategory.Animal]));
+    }
+
+    /// <param name="species">The one that is to have young ones, if it matters.</param>
+    protected void OpenNursery(string? species = null)
+    {
+        var (nursery, homes) = (ProductOf(BuildingType.BREEDING), Given(species) ? HomesOf(species) : null);
+        if (!OfferJourney(park => nursery?.ParkTypes.Contains(park.Type) == true && homes?.Contains(park) != false))
+            IBreedingManager.Current?.ShowBreedingSlotsWindow();
+    }
+
+    /// <summary>A trophy may ask for something long before the player gets to know it.</summary>
+    protected void Enter(UnlockableFeature feature, Action open) => FeatureLocks.Enter(this, feature, open);
+
+    private bool OfferJourneyFor(IProductTemplate? product) => OfferJourney(park => product?.ParkTypes.Contains(park.Type) != false);
 
     /// <summary>Does nothing in a version of the game that hasn't got that window.</summary>
     protected void OpenWindow(string name, WindowMode mode = WindowMode.ShowOverlay, bool animate = true, bool showAdvisor = true)
@@ -67,7 +145,9 @@ public abstract partial class VOTaskCondition
             Publish(new Navigate(this, window, mode: mode) { Animate = animate, ShowAdvisor = showAdvisor });
     }
 
-    protected void OpenFriends() => OpenWindow("FriendsWindow", WindowMode.ShowBalance);
+    protected void OpenFriends() => Enter(UnlockableFeature.Friends, () => OpenWindow("FriendsWindow", WindowMode.ShowBalance));
+
+    protected void OpenParts() => Enter(UnlockableFeature.Trade, () => Publish(new Navigate(this, typeof(ProductPartsWindow))));
 
     protected void ShowTip(string tipId) => Publish(new ShowTipMessage(this, tipId));
 

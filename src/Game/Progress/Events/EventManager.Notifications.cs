@@ -14,7 +14,7 @@ public partial class EventManager
 {
     private void PlanNotifications()
     {
-        if (ServiceLocator.GetService<IPushNotificationsManager>() is not { } notes) return;
+        if (!HasEvents || ServiceLocator.GetService<IPushNotificationsManager>() is not { } notes) return;
         foreach (var template in Templates)
         {
             if (template.StartDate is not { } start || NoteOf(template) is not { } note

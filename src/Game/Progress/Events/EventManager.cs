@@ -7,11 +7,13 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Templates;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
@@ -73,6 +75,9 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     public IReadOnlyList<IUserEvent> CurrentEvents => currentEvents;
     public List<VOEventReward> EventShop { get; private set; } = [];
 
+    /// <summary>Beginners have none.</summary>
+    private bool HasEvents => levels.Level is { } level && level.Level >= constants.GetNumber(MinLevel);
+
     private IEnumerable<IEventTemplate> CurrentTemplates => currentEvents.Select(static each => each.Template).OfType<IEventTemplate>();
 
     public ITemplateRequest GetRequest() =>
@@ -116,7 +121,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
 
     public virtual void RefreshEvents()
     {
-        if (levels.Level is not { } level || level.Level < constants.GetNumber(MinLevel)) return;
+        if (!HasEvents) return;
 
         var now = EpochTime.NOW();
         var gone = new List<IUserEvent>();
@@ -167,8 +172,9 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
         AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => announcements.ShowNext()));
         input.OnInputModeChanged += OnInputModeChanged;
         AddSubscribtionForCleanup(Bus.Subscribe<GuildReceivedMessage>(_ => Bus.Publish(new EventsChangedMessage(this))));
-        AddSubscribtionForCleanup(Bus.Subscribe<LocaLoadedMessage>(_ => PlanNotifications()));
+        AddSubscribtionForCleanup(Bus.Subscribe<SendPushNotificationMessage>(_ => PlanNotifications()));
         ServiceLocator.GetService<IShopManager>().RegisterShopItemProvider(this, ShopItemType.Event);
+        ServiceLocator.GetService<IProductManager>().RegisterProductSource(ProductLockReason.EventBreeding, new FavouredColours());
         ServiceLocator.GetService<IPaymentManager>().Shops.Register(CurrencyShop.Event, OpenCurrencyShop, () => CurrencyEvent is not null);
         IsInitializedSelf = true;
     }

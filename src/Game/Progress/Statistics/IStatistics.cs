@@ -8,6 +8,9 @@ public interface IStatistics
     /// <summary>0 for what has never happened.</summary>
     float GetStatValue(string name);
 
+    /// <summary>What a row of the rankings counts by now.</summary>
+    int GetRankedCount(string row);
+
     /// <summary>Counts a deed.</summary>
     /// <param name="tallies">What <see cref="Tallies"/> says of it, to the server as well.</param>
     void Raise(Tally[] tallies);

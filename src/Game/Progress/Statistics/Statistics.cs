@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Progress.Statistics;
@@ -27,6 +28,9 @@ public sealed class Statistics(IMessageBus messageBus) : InitializableService(me
     public IReadOnlyDictionary<string, float> Stats => stats;
 
     public float GetStatValue(string name) => stats.GetValueOrDefault(name);
+
+    public int GetRankedCount(string row) => RankedCounts.Of(
+        row, stats, ServiceLocator.GetService<IAllParksManager>().ParkTemplates.Select(static park => $"{park.Id}"));
 
     public void Raise(Tally[] tallies)
     {

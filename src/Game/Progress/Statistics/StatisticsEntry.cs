@@ -1,10 +1,8 @@
 using Halvorn.Core.DataBinding;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Ui.Kit.Texts;
 using SkiaSharp;
 
@@ -25,8 +23,7 @@ public class StatisticsEntry : Component, IViewModel
     public SceneObject Crown = null!, Background = null!;
 
     /// <param name="name">The key of a counter; with an animal, the key of a text.</param>
-    /// <param name="count">As of the last login. What the game counts under that name is newer, and goes before it.</param>
-    /// <param name="compare">In percent.</param>
+    /// <param name="compare">In percent, as of the last login.</param>
     /// <param name="crown">Nobody has done better.</param>
     /// <param name="index">Every other row has a background.</param>
     /// <param name="animal">The product that it is about.</param>
@@ -35,8 +32,7 @@ public class StatisticsEntry : Component, IViewModel
         (Object.ActiveSelf, Background.ActiveSelf, Crown.ActiveSelf) = (true, index % 2 == 0, crown);
         StatisticName.SetText(
             animal is null ? Loca.Get($"statistics_{name}") : Loca.Get(name, "animal", Loca.Get($"product_{animal}_name")), true);
-        if (name == "friend_count") count = ServiceLocator.GetService<IFriendsManager>()?.CurrentFriendCount ?? 0;
-        StatisticCount.Content = ServiceLocator.GetService<IStatistics>().Stats.TryGetValue(name, out var own) ? $"{own}" : $"{count}";
+        StatisticCount.Content = $"{count}";
         (StatisticCompare.Content, StatisticCompare.Colour) = ($">{compare}%", RankColors.Last(rank => compare >= rank.From).Colour);
     }
 

@@ -15,6 +15,7 @@ using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.ZazLevels;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Ui.Kit.Lists;
@@ -61,10 +62,15 @@ public class ZazStatisticsWindow : BaseWindow
 
         var (title, results) = Rankings[page - 1];
         WindowTitleStatistics.Content = Loca.Get(title);
+        var statistics = Services.GetService<IStatistics>();
         Config.Show(
             results.Index(),
-            static (StatisticsEntry entry, (int Index, GetRankingStatisticsResult Of) row) =>
-                entry.UpdateComponent(row.Of.statistic_key, row.Of.user_value, row.Of.percent, crown: row.Of.percent == 100, row.Index),
+            (StatisticsEntry entry, (int Index, GetRankingStatisticsResult Of) row) =>
+            {
+                var (key, percent) = (row.Of.statistic_key, row.Of.percent);
+                var count = key == "friend_count" ? row.Of.user_value : statistics.GetRankedCount(key);
+                entry.UpdateComponent(key, count, percent, crown: percent == 100, row.Index);
+            },
             static entry => entry.Reset());
     }
 
@@ -132,7 +138,7 @@ public class ZazStatisticsWindow : BaseWindow
 
     private static void RankFriends()
     {
-        var friends = ServiceLocator.HasService<IFriendsManager>() ? ServiceLocator.GetService<IFriendsManager>().CurrentFriendCount : 0;
+        var friends = ServiceLocator.GetService<IFriendsManager>().Friends.Count(static friend => friend.State == FriendState.Accepted);
         var percent = (int)MathF.Round(100f * Math.Min(friends, FriendsForTheCrown) / FriendsForTheCrown);
         Statistics.FriendStatistics[0] = Statistics.FriendStatistics[0] with { user_value = friends, percent = percent };
     }

@@ -1,13 +1,17 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Templates;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
@@ -25,7 +29,7 @@ using Halvorn.Fennic.Ui.Settings;
 namespace Halvorn.Fennic.Progress.Tasks;
 
 /// <inheritdoc cref="ITaskManager"/>
-public partial class TaskManager : InitializableService, ITaskManager, ITemplateRequester
+public partial class TaskManager : InitializableService, ITaskManager, ITemplateRequester, IProductSource
 {
     public const string PLAYERPREFS_FOLLOWED_TASKS = "followed_tasks";
 
@@ -177,20 +181,28 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         foreach (var task in tasks.FindAll(static task => task.TaskType == TaskType.Seasonpass)) RemoveTask(task, true);
     }
 
-    public UnlockTask? FindUnlockTask(MongoId lockedId) => finder.Follow(TaskTemplates.FirstOrDefault(template =>
-        template.AcceptInfo.Actions.Concat(template.RedeemInfo.Actions).Any(action => action.Matches(lockedId))));
+    public UnlockTask? FindUnlockTask(MongoId lockedId) => finder.Follow(FindOpening(lockedId));
 
     public UnlockTask? FindUnlockTaskByName(string templateId) => finder.Follow(GetTemplate(templateId));
+
+    bool IProductSource.Offers(IProductTemplate product) => FindOpening(product.Id) is not null;
+
+    string? IProductSource.NameFor(IProductTemplate product) => FindOpening(product.Id) is { } task ? Loca.Get($"task_{task.Id}_name") : null;
+
+    void IProductSource.Open(IProductTemplate product) => ShowTaskPopup(FindUnlockTask(product.Id));
 
     protected override void InitializeSelf()
     {
         previews.RegisterPreviewHandler(this);
+        ServiceLocator.GetService<IProductManager>().RegisterProductSource(ProductLockReason.Quest, this);
         AddSubscribtionForCleanup(Bus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData)));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkReceivedMessage>(_ => expiry ??= routines.StartCoroutine(WatchTheTime())));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkMessage>(_ => Activate()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Offer(message.Simulation.DailyTasks ?? [])));
         AddSubscribtionForCleanup(Bus.Subscribe<OnBeforeUnloadMessage>(_ => RedeemBeforeLeaving()));
         AddSubscribtionForCleanup(Bus.Subscribe<GamePausedMessage>(_ => RedeemBeforeLeaving()));
+        AddSubscribtionForCleanup(Bus.Subscribe<SendPushNotificationMessage>(_ =>
+            tasks.FindAll(static task => task is { IsTimed: true, State: TaskState.Started }).ForEach(ResetTaskPushNotification)));
         IsInitializedSelf = true;
     }
 
@@ -200,6 +212,10 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         foreach (var task in tasks.ToArray()) RemoveTask(task, true);
         (activated, expiry, redeemed) = (false, null, null);
     }
+
+    /// <returns>The first task that opens what is locked.</returns>
+    private ITaskTemplate? FindOpening(MongoId lockedId) => TaskTemplates.FirstOrDefault(template =>
+        template.AcceptInfo.Actions.Concat(template.RedeemInfo.Actions).Any(action => action.Matches(lockedId)));
 
     private void TakeOver(GetUserResponse user)
     {

@@ -8,7 +8,6 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Hud;
@@ -43,10 +42,9 @@ public class UnlockableButton : UnlockableGameObject, IUIProvider, ITextToolTipP
 
     public virtual int Priority => 1;
 
-    public virtual string? ToolTipTitle => Unlocked ? Trigger?.Title : Loca.Get("feature_button_locked_tt_title");
+    public virtual string? ToolTipTitle => Unlocked ? Trigger?.Title : FeatureLocks.Title;
 
-    public virtual string? ToolTipText => Unlocked ? Trigger?.Text
-        : Loca.Get($"{Feature.Key}_feature_button_locked_tt_text" is var own && Loca.Exists(own) ? own : "feature_button_locked_tt_text");
+    public virtual string? ToolTipText => Unlocked ? Trigger?.Text : FeatureLocks.TextFor(Feature);
 
     private TextToolTipTrigger? Trigger => Object.Find<TextToolTipTrigger>();
 

@@ -34,7 +34,9 @@ public class FriendsManager(FriendsService service, IMessageBus messageBus) : In
     public virtual IFriendMessagesManager Messages => messages;
     public virtual IFriendGiftsManager Gifts => gifts;
     public virtual int CurrentFriendCount => friends.Count(static friend => Friendship.TakesPlace(friend.State));
-    public virtual bool HasFriendSlotsLeft => CurrentFriendCount < friendsInfo.MaxFriendSlots;
+    public virtual bool HasFriendSlotsLeft =>
+        Friendship.FreePlaces(friends.Select(static friend => friend.State), friendsInfo.MaxFriendSlots) > 0;
+
     public virtual IReadOnlyList<IFriend> Friends => friends;
 
     public virtual void RefreshRelations(bool prevent) => service.GetFriendsSimple(friendsInfo.MaxFriendSlots, 0, prevent);

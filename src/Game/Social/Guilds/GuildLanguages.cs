@@ -13,7 +13,7 @@ public static class GuildLanguages
     public static void OfferLanguages(this Dropdown dropdown, string? chosen = null)
     {
         var localization = ServiceLocator.GetService<ILocalization>();
-        chosen ??= localization.GetUserLanguage();
+        chosen ??= localization.GetTextLanguage();
         List<string> codes = [.. localization.SupportedLanguageCodes];
         dropdown.Options = [.. codes.Select(static code => new DropdownOption(code, IconUtils.GetFlagForLanguage(code)?.Name))];
         dropdown.Set(Math.Max(0, codes.FindIndex(code => code.Equals(chosen, StringComparison.OrdinalIgnoreCase))));

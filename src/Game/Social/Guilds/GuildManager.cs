@@ -213,12 +213,15 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
         }
     }
 
-    private static NotificationConfig? HandleGuildLevelUp(VOBackendNotification news) =>
-        int.TryParse($"{news.Params?["level"]}", out var level)
-            ? new(
-                typeof(GuildLevelUpNotification), [new(Loca.Get("alert_button_great"), null)],
-                new GuildLevelUpNotificationData { Id = news.Id, Level = level })
-            : null;
+    /// <summary>The new level opens offers and wares at once.</summary>
+    private NotificationConfig? HandleGuildLevelUp(VOBackendNotification news)
+    {
+        if (!int.TryParse($"{news.Params?["level"]}", out var level)) return null;
+        service.GetGuild();
+        return new(
+            typeof(GuildLevelUpNotification), [new(Loca.Get("alert_button_great"), null)],
+            new GuildLevelUpNotificationData { Id = news.Id, Level = level });
+    }
 
     private void SetGuild(VOGuild? guild)
     {

@@ -27,15 +27,7 @@ public sealed class SettingsWindow : BaseSettingsWindow
 
     private ISettings Settings => SettingsManager.Settings;
 
-    /// <summary>The language of the texts: where they don't speak that of the player, they are English.</summary>
-    private int NumberOfLanguage
-    {
-        get
-        {
-            List<string> languages = [.. localization.SupportedLanguageCodes];
-            return languages.IndexOf(localization.GetUserLanguage()) is >= 0 and var number ? number : languages.IndexOf("EN");
-        }
-    }
+    private int NumberOfLanguage => localization.SupportedLanguageCodes.ToList().IndexOf(localization.GetTextLanguage());
 
     [Operation]
     public void OnSoundVolumeChanged(float volume)

@@ -104,7 +104,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
         var before = info as AnimalUserProductInfo ?? new AnimalUserProductInfo();
         animal.Level = Math.Max(1, before.Level);
         (animal.IsShiny, animal.IsRehab, animal.Health, animal.IsHealed) = (before.IsShiny, before.IsRehab, before.Health, before.IsHealed);
-        animal.AdultRewardGranted = !before.IsBaby;
+        (animal.AdultRewardGranted, animal.AdultTimeExtended) = (!before.IsBaby, before.AdultTimeExtended);
         if (before.IsBaby)
             animal.AdultTime = player.Now.AddSeconds(Growing.SecondsOnceBack(before.AdultTimeLeft, species.GrowMinutes * 60));
         if (before.BreedingCooldownLeft > 0) animal.BreedingCooldown = player.Now + TimeSpan.FromSeconds(before.BreedingCooldownLeft);
@@ -120,6 +120,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
             IsBaby = animal.AdultTime is not null,
             Level = animal.Level > 1 ? animal.Level : 0,
             AdultTimeLeft = Growing.SecondsToKeep(animal.AdultTime is null ? null : SecondsLeft(player, animal.AdultTime)),
+            AdultTimeExtended = animal.AdultTime is null ? 0 : animal.AdultTimeExtended,
             BreedingCooldownLeft = SecondsLeft(player, animal.BreedingCooldown),
             IsShiny = animal.IsShiny,
             IsRehab = animal.IsRehab,

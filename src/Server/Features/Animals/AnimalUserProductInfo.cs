@@ -9,6 +9,7 @@ internal sealed record AnimalUserProductInfo : ProductInfo, IStoredAnimal
     public bool IsBaby { get; init; }
     public int Level { get; init; }
     public long AdultTimeLeft { get; init; }
+    public int AdultTimeExtended { get; init; }
     public long BreedingCooldownLeft { get; init; }
     public bool IsShiny { get; init; }
     public bool IsRehab { get; init; }

@@ -33,8 +33,8 @@ internal sealed class Nursery(Tables tables, GameConstants constants, Payments p
     public void CollectAnimalGrownReward(Player player, string id)
     {
         var animal = player.Park.AnimalWith(id);
-        var tooYoung = animal.AdultTime is { } time && !player.HasCome(time);
-        if (animal.AdultRewardGranted || tooYoung || !popularity.TryGetValue(animal.TemplateId, out var ofSpecies))
+        // A baby that has come of age is still one, and would be in the warehouse as well: it could come back for another reward.
+        if (animal.AdultRewardGranted || animal.AdultTime is not null || !popularity.TryGetValue(animal.TemplateId, out var ofSpecies))
             throw new Refusal("There is no reward for this animal.");
         animal.AdultRewardGranted = true;
         player.Get<Experience>().Xp += growing.RewardXp(ofSpecies, animal.Level);

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Constants;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -33,8 +34,7 @@ internal sealed class Births(Tables tables, PlayerModifiers modifiers, GameConst
         {
             var (roll, colour) = (dice.Next(Offspring.Certain), 0);
             while (roll >= odds[colour].Chance) roll -= odds[colour++].Chance;
-            var product = odds[colour].Colour is { } rare ? $"product_{species.Id}_{rare}" : $"product_{species.Id}";
-            return new(product, new()
+            return new(Catalogue.IdOf(species.Id, odds[colour].Colour), new()
             {
                 IsBaby = true, Level = RewardAmounts.LevelOfBaby(level), IsShiny = dice.Next(Offspring.Certain) < shining,
             });

@@ -2,6 +2,7 @@ using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.TreasureChests;
 using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -89,7 +90,11 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
         {
             case TicketOffice: building.TicketOfficeInfo = new Till { MaxMoney = template.MoneyCap }; break;
             case Store: building.StoreInfo = new StoreTill { MoneyCap = template.MoneyCap }; break;
-            case Chest: building.LastTreasureChest = DateTimeOffset.UnixEpoch; break;
+            case Chest:
+                var openedEver = player.Read<Statistics>()[Tallies.ChestOpened(template.TreasureChest!).Single().Key];
+                var (last, opened) = ChestTimes.Begin((int)openedEver, player.Now.ToUnixTimeSeconds());
+                (building.LastTreasureChest, building.TreasureChestsOpened) = (DateTimeOffset.FromUnixTimeSeconds(last), opened);
+                break;
             case StaffHouse:
                 building.EmployeeSlots = [.. template.Slots.Select((slot, index) =>
                     new EmployeeSlot { Id = ObjectId.New(), TemplateId = SlotId(template, index), Locked = !slot.InitiallyUnlocked })];

@@ -18,4 +18,8 @@ internal sealed record BuildingUserProductInfo : ProductInfo
         && Upgrade.AreAlike(Upgrades ?? [], building.Upgrades ?? [])
         && StoreInfo?.MoneyCap == building.StoreInfo?.MoneyCap && AreNear(StoreInfo?.Money ?? 0, building.StoreInfo?.Money ?? 0)
         && AreNear(LastTreasureChest?.ToUnixTimeSeconds() ?? 0, building.LastTreasureChest?.ToUnixTimeSeconds() ?? 0);
+
+    /// <summary>The lower till counts: what was taken too much out of one is still owed.</summary>
+    public override ProductInfo Joined(ProductInfo other) =>
+        other is BuildingUserProductInfo { StoreInfo: { } till } && till.Money < StoreInfo?.Money ? this with { StoreInfo = till } : this;
 }

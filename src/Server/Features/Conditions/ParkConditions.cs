@@ -105,8 +105,11 @@ internal sealed class ParkConditions(
     /// <returns>None if it takes a template to describe it, and the tables have that no longer.</returns>
     private Specimen? Describe(ParkObject thing, Specimen plain) => thing switch
     {
-        Animal animal => animals.Find(thing.TemplateId) is SpeciesRow species
-            ? plain with { Kind = species.EnclosureType, Level = animal.Level, Rarity = catalogue[$"product_{species.Id}"].Rarity } : null,
+        Animal animal => animals.Find(thing.TemplateId) is SpeciesRow species ? plain with
+        {
+            Kind = species.EnclosureType, Level = animal.Level,
+            Rarity = catalogue.Find(Catalogue.IdOf(species.Id, animal.VariantId))?.Rarity ?? default,
+        } : null,
         Decoration => decorations.Find(thing.TemplateId) is DecorationRow row
             ? plain with { Kind = row.Subtype, Popularity = row.Popularity } : null,
         Building => buildings.Find(thing.TemplateId) is BuildingRow row ? plain with { Kind = row.BuildingType } : null,

@@ -22,6 +22,8 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
     public void Take(Player player, Price price, long count = 1)
     {
         if (player.Get<Experience>().Level < price.MinLevel) throw new Refusal("The level is too low.", PaymentFailure.Level);
+        if (price.Times(count).Any(part => part is BalancePrice { Amount: < 0 } or ProductPrice { Amount: < 0 }))
+            throw new Refusal("Nobody is paid for buying.");
         switch (price)
         {
             case BalancePrice(var amount, var currency):

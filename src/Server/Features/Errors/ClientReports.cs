@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Halvorn.Fennic.Server.Features.Errors;
 
 /// <summary>Notes in the server's log what clients report about themselves.</summary>
@@ -18,5 +20,6 @@ internal sealed class ClientReports(ILogger<ClientReports> log) : IFeature
     [Call("HealthStats")]
     public void SendStatus(int status) => log.LogInformation("A client has reached {Status}.", status);
 
-    internal sealed record Origin(string? Campaign, string? AdId);
+    /// <summary>The service that counts the advertisements names these.</summary>
+    internal sealed record Origin(string? Campaign, [property: JsonPropertyName("AdId")] string? AdId);
 }

@@ -13,7 +13,7 @@ internal sealed class Acquaintances(GameConstants constants, Townsfolk townsfolk
         townsfolk.IsMadeUp(player.Id) ? int.MaxValue : (int)constants["friend_places"] + player.Read<FriendList>().PlacesBought;
 
     public bool HasPlace(Player player) =>
-        Of(player).Count(relation => Friendship.TakesPlace(relation.StateFor(player))) < PlacesOf(player);
+        Friendship.FreePlaces(Of(player).Select(relation => relation.StateFor(player)), PlacesOf(player)) > 0;
 
     /// <summary>His friends, invitations of both kinds, and those who were removed and still take a place.</summary>
     public IReadOnlyList<Relation> Of(Player player) =>

@@ -1,7 +1,9 @@
 using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Settings;
+using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
@@ -56,7 +58,7 @@ internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood nei
             .SelectMany(friend => acquaintances.FriendsOf(friend).Select(relation => relation.OtherThan(friend).UserId))
             .Where(id => !townsfolk.IsMadeUp(id))
             .Concat(neighbours.ByLevel(level)).Distinct().Where(id => !known.Contains(id))
-            .Select(player.FindOther).OfType<Player>().Where(MayBeInvited).Take(MostSuggestions)
+            .Select(player.FindOther).OfType<Player>().Where(other => HasFriendsBook(other) && MayBeInvited(other)).Take(MostSuggestions)
             .Select(other => new
             {
                 _id = other.Id, Login = other.Read<Account>().Name, CurrentLevel = other.Read<Experience>().Level,
@@ -74,6 +76,7 @@ internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood nei
             FriendState.FriendInvited => Accept(player, known) ? ValidateInviteState.Accepted : ValidateInviteState.Amount,
             _ => ValidateInviteState.Occupied,
         };
+        if (!HasFriendsBook(other)) return ValidateInviteState.Friendfeature;
         if (!MayBeInvited(other)) return ValidateInviteState.Blocked;
         if (!acquaintances.HasPlace(player)) return ValidateInviteState.Amount;
         acquaintances.Tidy(other);
@@ -96,6 +99,9 @@ internal sealed class Invitations(Acquaintances acquaintances, Neighbourhood nei
 
     private static string KeyOf(string name, FriendInviteType type) =>
         type == FriendInviteType.support_id ? AccountBook.SupportKey(name.Trim()) : AccountBook.NameKey(name.Trim());
+
+    private bool HasFriendsBook(Player player) =>
+        townsfolk.IsMadeUp(player.Id) || player.Read<Unlocked>().Features.Contains(UnlockableFeature.Friends.Key);
 
     /// <summary>Only who has chosen his name has also said whether he wants invitations.</summary>
     private static bool MayBeInvited(Player player)

@@ -13,4 +13,7 @@ internal sealed class Recruitment
     /// <summary>Somebody has brought this player in.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
     public bool WasRecruited { get; set; }
+
+    /// <summary>Who did, as long as he has not been rewarded for it.</summary>
+    public string? Recruiter { get; set; }
 }

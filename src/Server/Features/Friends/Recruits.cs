@@ -34,10 +34,19 @@ internal sealed class Recruits(Tables tables, GameConstants constants, Payments 
         if (userId != player.Id) throw new Refusal("Nobody is recruited for another one.");
         if (recruiterId == player.Id || player.FindOther(recruiterId) is not { } recruiter) return;
         if (!RecruitTerms.IsNewcomer(player.Get<Experience>().Xp, Recruited(player) is not null)) return;
-        player.Get<Recruitment>().WasRecruited = true;
-        var earned = recruiter.Get<Recruitment>();
-        earned.RecruitedCount++;
-        earned.Points += (int)constants["recruit_points"];
+        (player.Get<Recruitment>().WasRecruited, player.Get<Recruitment>().Recruiter) = (true, recruiter.Id);
+        recruiter.Get<Recruitment>().RecruitedCount++;
+    }
+
+    /// <summary>
+    /// The player has reached a level. Only who stays for a while brings points to the one who has brought him, for anybody can begin ten
+    /// zoos in a minute.
+    /// </summary>
+    public void Reward(Player player)
+    {
+        if (player.Read<Experience>().Level < constants[RecruitTerms.LevelKey] || Recruited(player)?.Recruiter is not { } recruiter) return;
+        player.Get<Recruitment>().Recruiter = null;
+        player.FindOther(recruiter)?.Get<Recruitment>().Points += (int)constants["recruit_points"];
     }
 
     /// <param name="userProductId">The stack that takes the products.</param>

@@ -25,6 +25,9 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
     /// <summary>How the game calls the popup about it.</summary>
     private const int LevelUp = 510;
 
+    /// <summary>A game asks for news each minute, and tells its deeds a little later.</summary>
+    private static readonly TimeSpan UntilHeard = TimeSpan.FromMinutes(2);
+
     private readonly List<Action<GuildSender>> joined = [], left = [];
 
     /// <summary>Says no in a way that the client expects: the player reads why, and goes on.</summary>
@@ -45,6 +48,13 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
             throw No(GuildAnswer.NoMember);
         return member.Role.May(deed) ? new(player, guild, member) : throw No(GuildAnswer.InsufficientPermissions);
     }
+
+    /// <summary>For what the player gives away at once: whoever was thrown out a moment ago may not have heard of it.</summary>
+    /// <exception cref="Refusal">He is in no guild, and has known it.</exception>
+    public GuildSender EnterToGive(Player player) =>
+        player.Read<Membership>() is { GuildId: null, FormerGuildId: { } former, Left: { } left } && player.Now < left + UntilHeard
+            && Find(player.Documents, former) is { } guild
+            ? new(player, guild, GuildPeople.Member(player)) : Enter(player, GuildDeed.Donate);
 
     /// <summary>A feature says in its constructor what it does when somebody has joined, or has just left.</summary>
     public void OnJoined(Action<GuildSender> handler) => joined.Add(handler);
@@ -69,7 +79,8 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
     /// <summary>The last one closes the guild. If the lead goes, the one who is next to him follows him.</summary>
     public void Leave(Documents documents, Guild guild, GuildMember member, DateTimeOffset now)
     {
-        documents.Get<Membership>(member.UserId).GuildId = null;
+        var membership = documents.Get<Membership>(member.UserId);
+        (membership.GuildId, membership.FormerGuildId, membership.Left) = (null, guild.Id, now);
         guild.Members.Remove(member);
         if (guild.Members.Count == 0)
         {
@@ -84,6 +95,7 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
     public void GrantXp(Documents documents, Guild guild, long xp, DateTimeOffset now)
     {
         guild.Xp += xp;
+        guild.Touch(GuildArea.Member, now);
         var level = templates.LevelAt(guild.Xp);
         if (level <= guild.Level) return;
         guild.Level = level;

@@ -45,7 +45,14 @@ internal sealed class Catalogue : IFeature
 
     public IEnumerable<Product> All => products.Values;
 
-    public Product this[string id] => products.GetValueOrDefault(id) ?? throw new Refusal($"There is no product \"{id}\".");
+    public Product this[string id] => Find(id) ?? throw new Refusal($"There is no product \"{id}\".");
+
+    /// <summary>The id of what is bought to place such a thing.</summary>
+    /// <param name="variant">Its colour, if it has another than most.</param>
+    public static string IdOf(string thing, string? variant) => variant is null ? $"product_{thing}" : $"product_{thing}_{variant}";
+
+    /// <returns>None if there is no such product any more.</returns>
+    public Product? Find(string id) => products.GetValueOrDefault(id);
 
     [Templates("products")]
     public object GetProducts() => new { Templates = products.Values };

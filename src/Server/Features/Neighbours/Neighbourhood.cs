@@ -42,6 +42,7 @@ internal sealed class Neighbourhood(
             accounts.Open(player.Documents, player.Now, player.Id, name);
             LookBack(player, name, level, theme);
         }
+        else Count(player, name, level, deeds.Where(deed => !player.Read<Statistics>().Counters.ContainsKey(deed.Statistic)));
         if (player.Find<ZooRank>() is null) honours.Grant(player, level);
     }
 
@@ -62,6 +63,11 @@ internal sealed class Neighbourhood(
         wardrobe.DressUp(player, byId.GetValueOrDefault(player.Id)?.Gender);
         player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
+        Count(player, name, level, deeds);
+    }
+
+    private static void Count(Player player, string name, int level, IEnumerable<Deed> deeds)
+    {
         foreach (var (statistic, amount) in deeds)
             player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
     }

@@ -10,4 +10,7 @@ internal interface IObjectTemplate
 
     /// <summary>The cells that it covers when it is not turned.</summary>
     (int Width, int Height) Size => (1, 1);
+
+    /// <summary>The rare colours that it has. Together with them its name may read like that of another one.</summary>
+    IReadOnlyList<string> Variants => [];
 }

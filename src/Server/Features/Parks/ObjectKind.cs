@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Construction;
+using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -55,13 +56,15 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
     protected (T Placed, TTemplate Template, bool IsNew) Create(Player player, Placement placement)
     {
         var template = this[placement.PrototypeId];
+        if (placement.VariantId is { } variant && !template.Variants.Contains(variant))
+            throw new Refusal($"There is no {template.Id} of the kind {variant}.");
         var objects = ObjectsIn(player, player.Park);
         if (!ObjectId.IsValid(placement.ForcedId) || objects.Exists(other => other.Id == placement.ForcedId))
             throw new Refusal($"\"{placement.ForcedId}\" can't be the name of a new object.");
 
         var stock = player.Get<Stock>();
         var stack = stock.Stacks.Find(stack => stack.Id == placement.UserProductId);
-        if (stack?.ProductId != Product(placement.PrototypeId, placement.VariantId))
+        if (stack?.ProductId != Catalogue.IdOf(placement.PrototypeId, placement.VariantId))
             throw new Refusal($"The warehouse has no {placement.PrototypeId} there.");
         var isNew = stack.XpCount > 0;
         stock.Take(stack.Id);
@@ -96,7 +99,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
             var removed = objects.Find(found => found.Id == id) ?? throw Missing(id);
             objects.Remove(removed);
             player.Get<Stock>().Add(
-                Product(removed.TemplateId, removed.VariantId), 1, player.Now, earnsExperience: false, Remember(player, removed), stack);
+                Catalogue.IdOf(removed.TemplateId, removed.VariantId), 1, player.Now, earnsExperience: false, Remember(player, removed), stack);
         }
     }
 
@@ -109,9 +112,6 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
         Put(moved, move.CellX, move.CellY, move.Rotation);
         return moved;
     }
-
-    private static string Product(string template, string? variant) =>
-        variant is null ? $"product_{template}" : $"product_{template}_{variant}";
 
     private static void Put(T moved, int cellX, int cellY, double rotation)
     {

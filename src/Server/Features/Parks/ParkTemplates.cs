@@ -10,6 +10,8 @@ internal sealed class ParkTemplates(Tables tables) : IFeature
     private readonly IReadOnlyList<ParkRow> parks = tables.Read<ParkRow>("parks");
     private readonly ILookup<string, ExtensionRow> extensions = tables.Read<ExtensionRow>("extensions").ToLookup(row => row.Park);
 
+    public IEnumerable<string> Ids => parks.Select(static park => park.Id);
+
     public ParkRow this[string template] =>
         parks.FirstOrDefault(park => park.Id == template) ?? throw new Refusal($"There is no park \"{template}\".");
 

@@ -47,7 +47,7 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates, Firs
     public object GetForeignParkOfUser(Player player, string userId)
     {
         townsfolk.MoveIn(player, userId);
-        var owner = player.Other(userId);
+        var owner = player.FindOther(userId) ?? throw new Refusal("This player has closed his account.") { IsExpected = true };
         var park = owner.ParkOf(ParkTemplates.Main) ?? throw new Refusal("This player has no park.");
         return new { Park = View(park), ForeignNpcs = owner.Read<GuestBook>().Guests, Guilds.Guilds.Of(owner)?.Emblem };
     }

@@ -35,6 +35,7 @@ internal sealed class PremiumLevels(PremiumTemplates templates, Rewards rewards,
     {
         var account = player.Get<PremiumRecord>();
         var next = templates.Levels.FirstOrDefault(each => each.Level == account.Level + 1) ?? throw new Refusal("That is the last level.");
+        if (account.Xp >= next.NeededXp) throw new Refusal($"Level {next.Level} is reached already.");
         var price = LevelPrice.Diamonds(next.NeededXp - account.Xp, (float)constants[LevelPrice.Factor]);
         payments.TakeAgreed(player, new BalancePrice(price, Currency.Premium), pricePayed);
         account.Xp = next.NeededXp;

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Server.Features.Friends;
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Levels, what they need and what they bring.</summary>
-internal sealed class Levels(Tables tables, Rewards rewards, FriendGifts gifts) : IFeature
+internal sealed class Levels(Tables tables, Rewards rewards, FriendGifts gifts, Recruits recruits) : IFeature
 {
     /// <summary>What client and server may be apart by rounding bonuses.</summary>
     private const long Tolerance = 2;
@@ -38,6 +38,7 @@ internal sealed class Levels(Tables tables, Rewards rewards, FriendGifts gifts) 
             player.Get<Journal>().Add(player.Now, "level_up", new { row.Level });
             rewards.Grant(player, row.Rewards, ids);
         }
+        recruits.Reward(player);
         return new { FriendGifts = gifts.OfferForLevel(player) };
     }
 

@@ -1,9 +1,10 @@
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Progress;
 
 /// <summary>Shows a player what he has done, and how that compares to all others.</summary>
-internal sealed class Records : IFeature
+internal sealed class Records(ParkTemplates parks) : IFeature
 {
     /// <summary>These have a row even before he has done any of it. The game counts his friends itself.</summary>
     private static readonly string[] Listed =
@@ -21,11 +22,12 @@ internal sealed class Records : IFeature
     {
         var own = player.Get<Statistics>();
         var others = player.Documents.All<Statistics>().Select(entry => entry.Document).Where(statistics => statistics != own).ToList();
-        return Listed.Union(own.Counters.Keys).Select(key => new
-        {
-            StatisticKey = key,
-            UserValue = (int)own[key],
-            Percent = 100 * others.Count(other => other[key] < own[key]) / Math.Max(1, others.Count),
-        });
+        return
+            from row in Listed.Union(own.Counters.Keys).Union(RankedCounts.SpeciesFed(own.Counters.Keys))
+            let count = CountOf(own, row)
+            let behind = others.Count(other => CountOf(other, row) < count)
+            select new { StatisticKey = row, UserValue = count, Percent = 100 * behind / Math.Max(1, others.Count) };
     }
+
+    private int CountOf(Statistics statistics, string row) => RankedCounts.Of(row, statistics.Counters, parks.Ids);
 }

@@ -1,17 +1,20 @@
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
 /// <summary>Rewards the right answers of the quiz, as many as count in a period.</summary>
-internal sealed class SeasonQuiz(SeasonProgress progress, EventCalendar calendar, GameConstants constants) : IFeature
+internal sealed class SeasonQuiz(SeasonProgress progress, Unlocks unlocks, EventCalendar calendar, GameConstants constants) : IFeature
 {
     [Command]
     public void SeasonPassQuestionAnswered(Player player, string seasonPassId)
     {
+        unlocks.Require(player, UnlockableFeature.SeasonPass);
         var season = progress.Joined(player, seasonPassId);
         var (time, period) = (player.Now, PeriodAt(player.Now));
         // His clock may be a little ahead, and the next period has begun for him.

@@ -1,7 +1,9 @@
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Videos;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Videos;
 
@@ -57,5 +59,6 @@ internal sealed class VideoRewards(GameConstants constants, Payments payments, S
 
         times.Add(player.Now);
         watched.Claims = [.. watched.Claims.TakeLast(ClaimsKept), timestamp];
+        player.Get<Statistics>().Raise(Tallies.VideoWatched(forBonus: times == watched.Times));
     }
 }

@@ -12,5 +12,8 @@ internal abstract record ProductInfo
     /// <summary>Nothing of worth tells the two apart, so one may come back from a stack as the other.</summary>
     public virtual bool Matches(ProductInfo other) => Equals(other);
 
+    /// <summary>What the stack remembers once it has taken one that matches. Where they differ, nobody may gain by it.</summary>
+    public virtual ProductInfo Joined(ProductInfo other) => this;
+
     protected static bool AreNear(double one, double other) => Math.Abs(one - other) <= Tolerance;
 }

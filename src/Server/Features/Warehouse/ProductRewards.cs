@@ -20,7 +20,7 @@ internal sealed class ProductRewards(Catalogue catalogue, ServerOptions options)
     public object AddAnimalBaby(
         Player player, string animalId, int amount, ReportedIds reported, string? variantId, int level = 0, bool isRehab = false)
     {
-        var product = catalogue[variantId is null ? $"product_{animalId}" : $"product_{animalId}_{variantId}"];
+        var product = catalogue[Catalogue.IdOf(animalId, variantId)];
         var baby = new AnimalUserProductInfo { IsBaby = true, IsRehab = isRehab, Level = RewardAmounts.LevelOfBaby(level) };
         return new { UserProductId = player.Get<Stock>().Add(product.Id, amount, player.Now, info: baby, id: reported.Find(StackId)).Id };
     }

@@ -15,5 +15,5 @@ internal sealed class Stack : IStack
     public int BuyLimitActionIncrease { get; set; }
     public bool ManuallyUnlocked { get; set; }
     public DateTimeOffset LastUpdated { get; set; }
-    public ProductInfo? Info { get; init; }
+    public ProductInfo? Info { get; set; }
 }

@@ -29,6 +29,7 @@ internal sealed class Stock
             Stacks.Add(stack = new Stack { Id = id ?? ObjectId.New(), ProductId = product, Info = info });
         }
         if (stack.ProductId != product || !AreAlike(stack.Info, info)) throw new Refusal($"That is not the stack for {product}.");
+        if (info is not null) stack.Info = stack.Info!.Joined(info);
         Stacking.Add(stack, count, earnsExperience);
         stack.LastUpdated = now;
         return stack;

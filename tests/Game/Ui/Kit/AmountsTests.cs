@@ -87,18 +87,20 @@ public sealed class AmountsTests : IDisposable
         Assert.Equal((50, false), (pager.CurrentAmount, plus.Interactable));
     }
 
-    [Fact]
-    public void Pager_follows_what_is_typed()
+    [Theory]
+    [InlineData("42", 42, "42", false)]
+    [InlineData("99", 50, "50", false)]
+    [InlineData("4", 10, "4", true)]
+    [InlineData("", 10, "", true)]
+    public void Pager_tells_at_once_what_a_click_elsewhere_would_take(string typed, int amount, string written, bool wrong)
     {
         var (pager, told) = (screen.Add(new AmountPager()), 0);
-        pager.Init(10, 50, 10);
+        pager.Init(10, 50, 20);
         screen.Wait();
         pager.Changed += () => told = pager.CurrentAmount;
         var field = (TextField)pager.Children[1];
-        field.Value = "4";
-        Assert.Equal((10, true), (pager.CurrentAmount, field.Wrong));
-        field.Value = "42";
-        Assert.Equal((42, false, "42"), (told, field.Wrong, field.Value));
+        field.Value = typed;
+        Assert.Equal((amount, written, wrong), (told, field.Value, field.Wrong));
     }
 
     [Fact]

@@ -105,6 +105,18 @@ public sealed class LairTests : PlayTest
         Assert.True(MayShrink(home));
     }
 
+    [Fact]
+    public void Without_a_nursery_a_shelter_says_so_and_leads_to_one()
+    {
+        game.Start(player => player.Level(9).Pair("animal_rabbit", MeadowX, MeadowY).Place(Hut, 31, 44));
+        OpenMenu(Hut);
+        game.Click(BreedButton);
+        game.Until(() => game.Shows("No nursery yet"), "he is told");
+        game.Answer("OK");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
+        Assert.NotNull(game.Card(PreparedPairs.Nursery));
+    }
+
     /// <summary>By the piece of land on which its shelter stands.</summary>
     private bool MayShrink(EnclosureDataProvider home)
     {

@@ -23,15 +23,15 @@ public class AnimalStatisticPopUp : AbstractNotification<AnimalStatisticPopUpDat
         var species = id.Length > Prefix.Length ? id[Prefix.Length..] : "";
         Frame.Title = data.AnimalTemplate.Translation + Loca.Get("statistics_animal_popup_title");
         Picture.Product = data.AnimalTemplate;
+        var statistics = Services.GetService<IStatistics>();
         Config.Show(Suffixes.Index(), (StatisticsEntry entry, (int Index, string Suffix) row) =>
         {
-            var found = Ranking($"animal_{species}_{row.Suffix}");
-            var percent = found?.percent ?? 0;
-            entry.UpdateComponent($"statistics_{row.Suffix}", found?.user_value ?? 0, percent, crown: percent == 100, row.Index, id);
+            var key = $"animal_{species}_{row.Suffix}";
+            // Needs and products are counted under names of their own.
+            string[] names = [key, $"specific_animal_need_{key}", $"product_{key}"];
+            var percent = Statistics.SpecificAnimalsStatistics.Find(result => names.Contains(result.statistic_key))?.percent ?? 0;
+            entry.UpdateComponent(
+                $"statistics_{row.Suffix}", names.Sum(statistics.GetRankedCount), percent, crown: percent == 100, row.Index, id);
         });
     }
-
-    /// <summary>Needs and products are counted under names of their own.</summary>
-    private static GetRankingStatisticsResult? Ranking(string key) => Statistics.SpecificAnimalsStatistics.Find(result =>
-        result.statistic_key == key || result.statistic_key == $"specific_animal_need_{key}" || result.statistic_key == $"product_{key}");
 }

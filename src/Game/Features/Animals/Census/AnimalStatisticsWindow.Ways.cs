@@ -1,7 +1,5 @@
-using System.Collections;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Enclosures;
@@ -56,12 +54,8 @@ public partial class AnimalStatisticsWindow
         Action Lead(AnimalLockReason reason) => () => AnimalWays.Lead(reason, animal);
     }
 
-    /// <summary>The callback comes a moment after the arrival, although the window has long closed by then.</summary>
-    public void SwitchToOtherPark(string parkTemplateId, Action callback)
-    {
-        Services.GetService<ICoroutineStarter>().StartCoroutine(WaitForParkSwitch(parkTemplateId, callback));
-        Bus.Publish(new SwitchToOwnParkMessage(this, parkTemplateId: parkTemplateId, resetCamera: false));
-    }
+    public void SwitchToOtherPark(string parkTemplateId, Action callback) =>
+        OwnParkJourney.Begin(this, parkTemplateId, callback, resetCamera: false);
 
     private static bool IsOf(GameEntity kept, IProductTemplate animal) =>
         animal.Id.Equals($"product_{kept.GetModule<AnimalDataProvider>()?.TemplateName}");
@@ -86,15 +80,6 @@ public partial class AnimalStatisticsWindow
         Bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get($"switch_zaz_pop_up_content{purpose}"), Loca.Get("switch_zaz_pop_up_title"), park.GetParkIcon(),
             _ => SwitchToOtherPark(park.GetTemplateIndentifierFromType(), onArrival)));
-    }
-
-    private IEnumerator WaitForParkSwitch(string parkTemplateId, Action callback)
-    {
-        var instances = Services.GetService<IInstanceManager>();
-        yield return Wait.RealSeconds(0.1);
-        while (instances.Switching) yield return null;
-        yield return Wait.RealSeconds(1);
-        if (!instances.Switching && Here.GetTemplateIndentifierFromType() == parkTemplateId) callback();
     }
 
     private void FocusOnEnclosureInOtherPark(MongoId id)

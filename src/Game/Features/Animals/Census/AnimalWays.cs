@@ -23,7 +23,7 @@ public static class AnimalWays
     {
         if (animal is null) return AnimalLockReason.None;
         var stored = Products.GetWarehouse().GetProduct($"{animal.Id}", ignoreInfoMatch: true);
-        if (Products.GetWarehouse().GetProductCount($"{animal.Id}") > 0) return AnimalLockReason.Warehouse;
+        if (Products.GetWarehouse().CountForZoo(animal.Id) > 0) return AnimalLockReason.Warehouse;
         if (stored is not null && Products.IsOffered(ProductLockReason.VIP, animal)) return AnimalLockReason.VIP;
         if (animal.GetExtensionData<ProductShopInfo>() is { } shop)
         {

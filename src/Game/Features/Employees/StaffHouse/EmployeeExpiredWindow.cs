@@ -1,6 +1,8 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Bank;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Employees.Hiring;
 using Halvorn.Fennic.Features.Employees.Work;
@@ -83,6 +85,12 @@ public sealed class EmployeeExpiredWindow : BaseWindow
             Refresh(keepPage: true);
             // Everybody has been kept: there is nothing left to ask.
             if (MayClose && !manager.EmployeeTeams.Any(EndsSoon)) OnCloseClicked();
+        });
+        // Who lacks the money for them gets it first. Then he is asked again.
+        ListenTo<Navigate>(message =>
+        {
+            if (message.ScreenType == typeof(BankWindow) || message.ScreenType == typeof(PremiumShopWindow))
+                Bus.Publish(new CloseCurrentWindowMessage(this));
         });
         Refresh(keepPage: false);
         StartTimer(1);

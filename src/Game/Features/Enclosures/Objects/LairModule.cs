@@ -63,7 +63,13 @@ public class LairModule(EnclosureObjectDataProvider lair, PinModule pins)
             manager.ShowBreedingWindow(enclosure, free, fromSelection: false, fromLair: true);
             manager.SetSelectedBreedingSlot(free);
         }
-        else manager.ValidationHelper.ShowReasonPopup(BreedingImpossibleReason.NoFreeSlots, enclosure, fromLair: true);
+        else
+        {
+            // Without a nursery there are no places at all.
+            var missing = manager.ValidationHelper.IsBreedingPossible();
+            manager.ValidationHelper.ShowReasonPopup(
+                missing == BreedingImpossibleReason.None ? BreedingImpossibleReason.NoFreeSlots : missing, enclosure, fromLair: true);
+        }
     }
 
     public virtual void AdvanceSimulation(ParkState state) { }

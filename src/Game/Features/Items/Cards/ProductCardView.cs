@@ -135,7 +135,8 @@ public class ProductCardView : ViewModelBehavior
             VOEnclosureDecoTemplate decoration => $"{decoration.NeededSpace}",
             _ => null,
         });
-        ShopDisplay.Show(building?.StoreInfo is { } store ? StringUtils.FormatNumber(store.MoneyCap) : null);
+        var till = (info as BuildingUserProductInfo)?.StoreInfo?.MoneyCap ?? building?.StoreInfo?.MoneyCap;
+        ShopDisplay.Show(till is null ? null : StringUtils.FormatNumber(till.Value));
         WasteDisplay.Show(building is { WasteCap: > 0 } ? $"{building.WasteCap}" : null);
         BreedingDisplay.Show(thing is VOAnimalTemplate species ? $"{species.BreedingChance}%" : null);
 

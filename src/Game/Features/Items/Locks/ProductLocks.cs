@@ -24,7 +24,7 @@ internal sealed class ProductLocks(IProductManager products, IReadOnlyDictionary
         var isPrize = shop?.Categories.Contains(ShopCategory.Statue) == true;
 
         if (plan is not null && KeepsAnimal(plan)) return ProductLockReason.HigherAnimalLevel;
-        if (products.GetWarehouse().GetProductCount($"{product.Id}") > 0) return ProductLockReason.Warehouse;
+        if (products.GetWarehouse().CountForZoo(product.Id) > 0) return ProductLockReason.Warehouse;
         if (IsInPackage(product)) return ProductLockReason.VIP;
         if (shop is not null)
         {
@@ -36,7 +36,7 @@ internal sealed class ProductLocks(IProductManager products, IReadOnlyDictionary
         if (Offers(ProductLockReason.PremiumAccount, product)) return ProductLockReason.PremiumAccount;
         if (IsOffered(ProductLockReason.Booster, product)) return ProductLockReason.Booster;
         if (shop is { UnlockRequired: true }) return ProductLockReason.Quest;
-        if (shop is { Categories.Count: > 0 } && ServiceLocator.GetService<IUserLevelProvider>().Level!.Level < product.MinLevel)
+        if ((shop is { Categories.Count: > 0 } || plan?.Category == ConstructionCategory.NPC) && ServiceLocator.GetService<IUserLevelProvider>().Level!.Level < product.MinLevel)
             return ProductLockReason.HigherLevel;
 
         var variant = VariantOf(plan);

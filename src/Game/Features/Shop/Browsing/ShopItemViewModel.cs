@@ -94,7 +94,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
         if (Item is not { } item) return;
 
         base.Refresh();
-        userCount = item is ProductShopInfo ? ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{item.Id}") : 0;
+        userCount = item is ProductShopInfo ? ServiceLocator.GetService<IProductManager>().GetWarehouse().CountForZoo(item.Id) : 0;
         (FilledState.Title, FilledState.Effect, FilledState.Chosen) = (item.Translation, PopularityOf(item), item.IsSelected);
         foreach (var view in ProductViews) view.Product = (item as ProductShopInfo)?.ProductTemplate;
         ShowPicture();

@@ -3,13 +3,9 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
-using Halvorn.Fennic.Features.Breeding;
-using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Breeding;
@@ -17,8 +13,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Breeding;
 /// <summary>Counts the species that have their first baby.</summary>
 public class AnimalVarietyBredCondition : VOTaskCondition
 {
-    private const float WindowDelay = 2;
-
     public AnimalVarietyBredCondition() => CalcStartCount = true;
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
@@ -28,17 +22,10 @@ public class AnimalVarietyBredCondition : VOTaskCondition
     protected override string IconName => "icon_achievement_breeding_expert";
     protected override string? Region => ParkTemplateId;
 
-    private string RegionName => Loca.Get(Key(ParkTemplateId, "name"));
-
     public override string GetTaskText() =>
-        Given(ParkTemplateId) ? Say("task_animal_variety_bred_region_text", "region", RegionName) : Say("task_animal_variety_bred_text");
+        Given(ParkTemplateId) ? Say("task_animal_variety_bred_region_text", "region", Loca.Get(Key(ParkTemplateId, "name"))) : Say("task_animal_variety_bred_text");
 
-    public override void OnClick()
-    {
-        var onScreen = ServiceLocator.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
-        if (Given(ParkTemplateId) && ParkTemplateId != $"{onScreen.Id}") OfferJourney();
-        else IBreedingManager.Current?.ShowBreedingSlotsWindow();
-    }
+    public override void OnClick() => OpenNursery();
 
     protected override void Init() => ListenTo<StatisticChangedMessage>(message =>
     {
@@ -48,11 +35,4 @@ public class AnimalVarietyBredCondition : VOTaskCondition
     protected override long CalcProgress() => Counters.SpeciesBred(
         ServiceLocator.GetService<IStatistics>().Stats.Keys,
         Given(ParkTemplateId) ? [ParkTemplateId] : ServiceLocator.GetService<IAllParksManager>().UnlockedParks);
-
-    private void OfferJourney() => Show(new ShowTextMessage(
-        this, Say("visit_region_condition_required_text", "region", RegionName), Loca.Get("visit_region_required_title"), "icon_attention",
-        [
-            new(Loca.Get("alert_button_visit_region"), _ => Publish(new SwitchToOwnParkMessage(
-                this, null, WindowDelay, KnownClasses<BaseWindow>.Find("BreedingSlotsWindow"), ParkTemplateId))),
-        ]));
 }

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
-using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -20,5 +19,5 @@ public class AnimalsBredCondition : StatisticChangedCondition
     public override string GetTaskText() =>
         Given(AnimalId) ? Say("task_animal_breeded_text", "animal", NameOf(ProductOf(AnimalId))) : Say("task_animals_breeded_text");
 
-    public override void OnClick() => IBreedingManager.Current?.ShowBreedingSlotsWindow();
+    public override void OnClick() => OpenNursery(AnimalId);
 }

@@ -13,5 +13,5 @@ public class BreedingsStartedCondition : StatisticChangedCondition
 
     public override string GetTaskText() => Say("task_breedings_started_text");
 
-    public override void OnClick() => IBreedingManager.Current?.ShowBreedingSlotsWindow();
+    public override void OnClick() => OpenNursery();
 }

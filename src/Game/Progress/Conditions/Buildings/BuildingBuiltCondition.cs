@@ -1,10 +1,8 @@
 using System.ComponentModel;
-using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -23,22 +21,19 @@ public class BuildingBuiltCondition : BaseBuiltCondition
     protected override string? IconName => Department == ShopCategory.Shop ? ExpertIcon(Department) : CategoryIcon(Department);
     protected override string? Region => ParkTemplateId;
 
-    private static IReadOnlyList<VOBuildingTemplate> Houses =>
-        ServiceLocator.GetService<IFactoryManager>().GetFactory<BuildingFactory>()!.Templates.GetTemplates();
-
     private ShopCategory Department => SubType is null ? ShopCategory.Building : ShopCategoryUtil.GetCategory(SubType);
 
     public override string GetTaskText() => Say(Key("task_build_building", SubType?.TypeString, "text"));
 
-    /// <summary>What is one of a kind has no department of its own, so the way leads to the thing itself.</summary>
+    /// <summary>To what is one of a kind itself. Paths stand first among the buildings of the shop, but are none.</summary>
     public override void OnClick()
     {
-        if (Department == ShopCategory.All && Houses.FirstOrDefault(house => house.BuildingType == SubType) is { } single)
-            OpenWarehouseOrShop(ProductOf($"{single.Id}"));
+        if (HousesOf(SubType).ToList() is [var single]) OpenWarehouseOrShop(ProductOf(single.Id.Value));
         else
             OpenWarehouseOrShop(
                 GetWarehouseProduct<VOBuildingTemplate>(
-                    ConstructionCategory.Building, house => SubType is null || house.BuildingType == SubType), Department);
+                    ConstructionCategory.Building, house => SubType is null || house.BuildingType == SubType),
+                ShopCategory.Building, SubType is null ? ShopCategory.Shop : Department);
     }
 
     protected override string GetFieldName() => Counters.Buildings(SubType?.TypeString, ParkTemplateId);

@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
@@ -29,7 +30,11 @@ public class AnimalNeedFulfilledCondition : StatisticChangedCondition
         Key(Given(AnimalId) ? "task_animal_type_need" : "task_animal_need", SpecificNeedType, "fulfilled_text"),
         "identifier", NameOf(ProductOf(AnimalId)));
 
-    public override void OnClick() => Focus(OwnThings(GameEntityTypeZaz.ENCLOSURES).FirstOrDefault(entity =>
-        entity.GetModule<EnclosureDataProvider>() is { } enclosure
-        && (SpecificNeedType is { } need ? enclosure.HasActiveNeedOfType(need) : enclosure.HasActiveNeed)));
+    public override void OnClick()
+    {
+        if (Given(AnimalId) && OfferJourney(HomesOf(AnimalId).Contains)) return;
+        Focus(OwnThings(GameEntityTypeZaz.ENCLOSURES).FirstOrDefault(entity => entity.GetModule<EnclosureDataProvider>() is { } enclosure
+            && (SpecificNeedType is { } need ? enclosure.HasActiveNeedOfType(need) : enclosure.HasActiveNeed)
+            && (!Given(AnimalId) || enclosure.Container.GetContainedModules<AnimalDataProvider>().Any(animal => animal.TemplateName == AnimalId))));
+    }
 }

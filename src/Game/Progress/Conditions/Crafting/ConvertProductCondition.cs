@@ -1,8 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
-using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Crafting;
@@ -24,5 +22,5 @@ public class ConvertProductCondition : StatisticChangedCondition
     public override string GetTaskText() =>
         Given(ProductId) ? Say("task_complete_product_text", "identifier", NameOf(FindProduct(ProductId))) : Say(Unspecific.Text);
 
-    public override void OnClick() => Publish(new Navigate(this, typeof(ProductPartsWindow)));
+    public override void OnClick() => OpenParts();
 }

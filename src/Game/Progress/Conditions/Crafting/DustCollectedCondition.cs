@@ -1,6 +1,4 @@
-using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Conditions.Crafting;
 
@@ -12,5 +10,5 @@ public class DustCollectedCondition : StatisticChangedCondition
 
     public override string GetTaskText() => Say("task_dust_collected_text");
 
-    public override void OnClick() => Publish(new Navigate(this, typeof(ProductPartsWindow)));
+    public override void OnClick() => OpenParts();
 }

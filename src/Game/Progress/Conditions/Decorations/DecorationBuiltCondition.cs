@@ -23,17 +23,10 @@ public class DecorationBuiltCondition : BaseBuiltCondition
     protected override string IconName => CategoryIcon(SubType) ?? "icon_category_decoration";
     protected override string? Region => ParkTemplateId;
 
-    private ShopCategory Department => SubType switch
-    {
-        DecorationSubType.Emblem => ShopCategory.Guild,
-        DecorationSubType.Toilet => ShopCategory.Building,
-        _ => ShopCategory.Decoration,
-    };
-
     public override string GetTaskText() => Say(Key("task_build_decoration", SubType, "text"));
 
     public override void OnClick() => OpenWarehouseOrShop(
-        GetWarehouseProduct<VODecorationTemplate>(ConstructionCategory.Decoration, Fits), Department, CategoryOf(SubType));
+        GetWarehouseProduct<VODecorationTemplate>(ConstructionCategory.Decoration, Fits), ShopCategory.Decoration, CategoryOf(SubType));
 
     protected override string GetFieldName() => Counters.Decorations($"{SubType}", ParkTemplateId);
 

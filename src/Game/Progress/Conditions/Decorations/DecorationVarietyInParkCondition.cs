@@ -25,6 +25,5 @@ public class DecorationVarietyInParkCondition : VarietyInParksCondition<VODecora
 
     public override string GetTaskText() => Say(Key("task_decoration_variety", SubType, "in_park_text"));
 
-    public override void OnClick() =>
-        OpenShop(SubType == DecorationSubType.Toilet ? ShopCategory.Building : ShopCategory.Decoration, CategoryOf(SubType));
+    public override void OnClick() => OpenShop(ShopCategory.Decoration, CategoryOf(SubType));
 }

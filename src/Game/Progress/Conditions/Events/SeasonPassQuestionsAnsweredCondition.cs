@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Unlocking;
 
 namespace Halvorn.Fennic.Progress.Conditions.Events;
 
@@ -10,5 +11,6 @@ public class SeasonPassQuestionsAnsweredCondition : StatisticChangedCondition
 
     public override string GetTaskText() => Say("task_quiz_questions_answered_correctly_text");
 
-    public override void OnClick() => OpenWindow("SeasonPassQuizWindow", animate: false, showAdvisor: false);
+    public override void OnClick() =>
+        Enter(UnlockableFeature.SeasonPass, () => OpenWindow("SeasonPassQuizWindow", animate: false, showAdvisor: false));
 }

@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Unlocking;
 
 namespace Halvorn.Fennic.Progress.Conditions.Friends;
 
@@ -11,5 +12,5 @@ public class PhotosSharedCondition : StatisticChangedCondition
 
     public override string GetTaskText() => Say("task_photos_shared_text");
 
-    public override void OnClick() => Publish(new PhotoModeMessage(this));
+    public override void OnClick() => Enter(UnlockableFeature.PhotoShare, () => Publish(new PhotoModeMessage(this)));
 }

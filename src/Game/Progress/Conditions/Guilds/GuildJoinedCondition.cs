@@ -22,8 +22,8 @@ public class GuildJoinedCondition : VOTaskCondition
     {
         var house = OwnThings(GameEntityTypeZaz.BUILDINGS).Select(static entity => entity.GetModule<BuildingDataProvider>())
             .FirstOrDefault(static building => building?.BuildingType == BuildingType.GUILD);
-        if (house is null) return;
-        if (!house.UnderConstruction) OpenWindow("GuildApplicantInvitesWindow");
+        if (house is null) OpenWarehouseOrShop(ProductOf(BuildingType.GUILD));
+        else if (!house.UnderConstruction) OpenWindow("GuildApplicantInvitesWindow");
         else
             Show(new ShowTextMessage(
                 this, Loca.Get("wait_for_building_guild_text"), Loca.Get("wait_for_building_guild_title"), "icon_alarm_clock"));

@@ -1,6 +1,3 @@
-using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Features.Shop;
-using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -18,7 +15,5 @@ public class AnimalBoughtCondition : StatisticChangedCondition
     public override string GetTaskText() =>
         Given(AnimalId) ? Say("task_bought_animal_text", "animal", NameOf(ProductOf(AnimalId))) : Say("task_bought_animal_text_all");
 
-    public override void OnClick() => OpenWarehouseOrShop(
-        BaseBuiltCondition.GetWarehouseProduct<VOAnimalTemplate>(ConstructionCategory.Animal, species => species.Id.Value == AnimalId),
-        ShopCategory.Animal);
+    public override void OnClick() => OpenPatients();
 }

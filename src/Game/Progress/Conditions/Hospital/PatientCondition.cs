@@ -1,6 +1,8 @@
 using System.ComponentModel;
+using Halvorn.Core.Entities;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
@@ -22,6 +24,12 @@ public abstract class PatientCondition : StatisticChangedCondition
     public override string GetTaskText() => Say(
         Key(Given(AnimalId) ? "task_specific_animal" : "task_animal", Deed, "fulfilled_text"), "identifier", NameOf(ProductOf(AnimalId)));
 
-    public override void OnClick() => Focus(OwnThings(GameEntityTypeZaz.ANIMALS)
-        .FirstOrDefault(animal => !Given(AnimalId) || animal.GetModule<AnimalDataProvider>()?.TemplateName == AnimalId));
+    /// <summary>To a patient, or to those who ask to be taken in.</summary>
+    public override void OnClick()
+    {
+        if (BaseParkManager.InRehab && OwnThings(GameEntityTypeZaz.ANIMALS).FirstOrDefault(IsSought) is { } patient) Focus(patient);
+        else OpenPatients();
+    }
+
+    private bool IsSought(GameEntity patient) => !Given(AnimalId) || patient.GetModule<AnimalDataProvider>()?.TemplateName == AnimalId;
 }

@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Unlocking;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
@@ -26,6 +27,6 @@ public class BoosterOpenedCondition : StatisticChangedCondition
     public override void OnClick()
     {
         if (BoosterTemplate == "booster_friend") OpenFriends();
-        else FindService<IBoosterManager>()?.OpenBoosterWindow();
+        else Enter(UnlockableFeature.Booster, static () => FindService<IBoosterManager>()?.OpenBoosterWindow());
     }
 }

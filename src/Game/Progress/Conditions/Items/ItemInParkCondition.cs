@@ -18,5 +18,5 @@ public class ItemInParkCondition : CountInParksCondition<VOParkObject>
 
     public override string GetTaskText() => Say("task_item_in_park_text", "item", NameOf(ProductOf(ObjectId)));
 
-    public override void OnClick() => OpenShopAt(ProductOf(ObjectId));
+    public override void OnClick() => OpenWarehouseOrShop(ProductOf(ObjectId));
 }

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Progress.Conditions.Levels;
@@ -10,9 +11,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Levels;
 /// <summary>Counts the pins with experience that are collected from troughs, toys and staff.</summary>
 public class CollectXpPinsCondition : StatisticChangedCondition
 {
-    /// <summary>An employee shows a pin when one kind of work has brought him this much.</summary>
-    private const int XpForPin = 10;
-
     protected override string StatisticField => StatisticTypes.TYPE_XP_PINS_COLLECTED;
     protected override string IconName => "icon_level";
     protected override bool StepsComeFast => true;
@@ -25,7 +23,7 @@ public class CollectXpPinsCondition : StatisticChangedCondition
         OwnThings(GameEntityTypeZaz.ENCLOSURES).FirstOrDefault(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!
             .GetContainedModules<EnclosureObjectChargeModule>().Any(static thing => thing.Xp > 0))
         ?? OwnThings(GameEntityTypeZaz.EMPLOYEES).FirstOrDefault(static employee =>
-            employee.GetModule<EmployeeDataProvider>()?.Data.WorkLog.Exists(static work => work.XPCollected >= XpForPin) == true));
+            employee.GetModule<EmployeeDataProvider>()?.Data.WorkLog.Exists(static work => work.XPCollected >= WorkLogs.XpForPin) == true));
 
     protected override void Init()
     {

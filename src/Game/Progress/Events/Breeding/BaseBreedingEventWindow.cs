@@ -44,20 +44,17 @@ public abstract class BaseBreedingEventWindow : EventWindow<BreedingEventWindowA
         VariantBase.ActiveSelf = Event.AnimalVariants is [_, ..];
     }
 
-    /// <returns>A row for each colour that can be had only now.</returns>
+    /// <summary>A colour turns up more often in every species that has it.</summary>
+    /// <returns>A row for each that can be had only now.</returns>
     private IEnumerable<EventDiscountData> FindVariants()
     {
-        var species = FavouredAnimals.Templates;
         foreach (var chance in Event.AnimalVariants ?? [])
+        foreach (var animal in FavouredAnimals.Templates)
         {
-            if (species.Find(animal => VariantOf(animal, chance) is not null) is not { } animal) continue;
-            var variant = VariantOf(animal, chance)!;
+            if (animal.Variants.Find(variant => variant.VariantId == chance.AnimalVariantId) is not { } variant) continue;
             Variants.Add(variant);
             if (!Animals.Contains(animal)) Animals.Add(animal);
             if (variant.RandomChance == 0 && chance.RandomChance != 0) yield return new(null, animal, variant);
         }
     }
-
-    private static VOAnimalVariant? VariantOf(VOAnimalTemplate animal, IAnimalVariantChanceEvent chance) =>
-        animal.Variants.Find(variant => variant.VariantId == chance.AnimalVariantId);
 }

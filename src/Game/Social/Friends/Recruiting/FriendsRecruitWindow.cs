@@ -1,9 +1,11 @@
 using System.Globalization;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Fennic.Ui.Popups;
@@ -64,7 +66,8 @@ public sealed class FriendsRecruitWindow : BaseWindow<FriendsWindowAction>
         var points = data?.RecruitPoints ?? 0;
         (PointsAmount.Content, ProgressBar.CurrentAmount) = (points.ToString(CultureInfo.CurrentCulture), points);
         PanelTitle.Content = Loca.Get("friend_recruit_panel_title", "color", Marked);
-        DescriptionText.Content = Loca.Get("friend_recruit_goal_text", "icon", "<icon=friends>");
+        DescriptionText.Content = Loca.Get(
+            "friend_recruit_goal_text", "icon", "<icon=friends>", "level", $"{Const.Get(RecruitTerms.LevelKey)}");
         FriendCountText.Content = Loca.Get("friend_recruit_panel_text_2", "color", Marked, "amount", $"{data?.FriendsRecruited ?? 0}");
     }
 }

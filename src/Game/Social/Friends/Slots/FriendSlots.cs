@@ -15,7 +15,8 @@ public static class FriendSlots
     /// <param name="perPage">How many places are seen at once.</param>
     public static IReadOnlyList<FriendSlot> Arrange(IReadOnlyList<IFriend> friends, int most, int perPage)
     {
-        List<FriendSlot> slots = [.. friends.Select(PlaceOf), .. Enumerable.Repeat(Open, Math.Max(0, most - friends.Count))];
+        var free = Friendship.FreePlaces(friends.Select(static friend => friend.State), most);
+        List<FriendSlot> slots = [.. friends.Select(PlaceOf), .. Enumerable.Repeat(Open, free)];
         if (slots.Count % perPage == 0) slots.Add(Closed);
         return slots;
     }

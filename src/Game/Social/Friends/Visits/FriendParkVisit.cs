@@ -28,7 +28,7 @@ public class FriendParkVisit(
     public virtual bool PayedJobsDone { get; set; }
     public virtual IMinigame? ActiveMinigame { get; private set; }
 
-    public void Execute() => messageBus.TravelTo(this, $"{friend.Id}", friend.Name, InstanceType.Friend, () =>
+    public void Execute() => messageBus.TravelTo(this, $"{friend.Id}", friend.Name, InstanceType.Friend, GiveUp, () =>
     {
         ActiveMinigame = minigames.StartRandomMinigame(this);
         ActiveMinigame?.OnProgressChanged += _ => OnOnJobDone(this);
@@ -60,6 +60,13 @@ public class FriendParkVisit(
     protected virtual void OnOnJobDone(IFriendsUiSubject subject) => OnJobDone?.Invoke(subject);
 
     protected virtual void OnOnReturn(IFriendsUiSubject subject) => OnReturn?.Invoke(subject);
+
+    /// <summary>The friend has left for good. His name needn't stand in the list any longer.</summary>
+    private void GiveUp()
+    {
+        GoBack();
+        ServiceLocator.GetService<IFriendsManager>().RefreshRelations(prevent: false);
+    }
 
     /// <summary>A park without paths and enclosures has no room for a game. The player goes home again.</summary>
     private void TellThatAllIsWell() => messageBus.Show(new ShowPopupMessage(

@@ -32,6 +32,17 @@ public sealed class DonateToContestCommand : BasePaymentRequest
 
     public override string CommandName => "donateToContest";
 
+    /// <summary>He may have been asked until the contest was over, or until his guild had let him go.</summary>
+    protected override void OnValidatePriceSuccess()
+    {
+        var entered = ServiceLocator.GetService<IGuildManager>().GetContestManager().ActiveGuildContests;
+        if (entered?.Any(one => one.Id == contest.Id && one.EndData?.isPast() == false) == true) base.OnValidatePriceSuccess();
+        else
+            Bus.Show(new ShowTextMessage(
+                this, Loca.Get("popup_guild_contest_donation_late_text"), Loca.Get("popup_guild_contest_donation_late_title"),
+                Icons.GUILD_CONTEST));
+    }
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -57,7 +57,8 @@ public sealed class DonateRequest : BasePaymentRequest
         Guilds.GetDonationManager().DonationsOutdated = true;
         if (response.Result != 0) return;
         Bus.Publish(new DonationDonatedMessage(this, $"{donation.Id}", counted, response.Data?.Value<float>("member_xp") ?? 0));
-        Guilds.GetMemberManager().RefreshMemberList();
+        // It has brought experience to him and to the guild.
+        ServiceLocator.GetService<GuildService>().GetGuild();
     }
 
     /// <summary>The next list of donations says how much there really is.</summary>

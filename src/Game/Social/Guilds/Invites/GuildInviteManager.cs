@@ -131,7 +131,7 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
     public void VisitApplicantZaz(string userId, string username)
     {
         visitedUser = userId;
-        bus.TravelTo(this, userId, username, InstanceType.Applicant);
+        bus.TravelTo(this, userId, username, InstanceType.Applicant, ReturnToOwnZaz);
     }
 
     public void ReturnToOwnZaz()

@@ -36,10 +36,17 @@ public sealed class GuildMemberManager(
 
     public void DeInitialize() => handlers.Clear();
 
-    public void SetGuild(VOGuild? guild) => (this.guild, UserMember) = (guild, FindUser(guild));
+    public void SetGuild(VOGuild? guild)
+    {
+        this.guild = guild;
+        SetUser(FindUser(guild));
+    }
 
-    /// <summary>Whoever wants to see the members asks for them himself.</summary>
-    public void OnGuildNewsReceived(GetGuildNewsResponse news) => lastUpdate.Advance(news.LastMemberUpdate);
+    /// <summary>Whoever joins, leaves or gives something changes what the guild has reached.</summary>
+    public void OnGuildNewsReceived(GetGuildNewsResponse news)
+    {
+        if (lastUpdate.Advance(news.LastMemberUpdate)) service.GetGuild();
+    }
 
     public void RefreshMemberList()
     {
@@ -76,7 +83,7 @@ public sealed class GuildMemberManager(
     public void VisitGuildMember(string userId, string userName)
     {
         CurrentlyVisitedUsername = userName;
-        bus.TravelTo(this, userId, userName, InstanceType.GuildMember);
+        bus.TravelTo(this, userId, userName, InstanceType.GuildMember, ReturnToOwnZaz);
     }
 
     public void ReturnToOwnZaz()
@@ -93,12 +100,14 @@ public sealed class GuildMemberManager(
         if (guild is null || members is null) return;
         guild.GuildMembers = members;
         // Whoever was thrown out hears of it with the next news.
-        if (FindUser(guild) is { } user)
-        {
-            if (UserMember?.Level < user.Level) Celebrate(user.Level);
-            UserMember = user;
-        }
+        if (FindUser(guild) is { } user) SetUser(user);
         bus.Publish(new GuildMemberDataReceivedMessage(this));
+    }
+
+    private void SetUser(VOGuildMember? user)
+    {
+        if (user is not null && UserMember?.Id == user.Id && UserMember.Level < user.Level) Celebrate(user.Level);
+        UserMember = user;
     }
 
     private void Celebrate(int level) => bus.Show(new ShowPopupMessage(

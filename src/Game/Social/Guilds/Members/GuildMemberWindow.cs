@@ -6,6 +6,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Rules.Guilds.Donations;
 using Halvorn.Fennic.Social.Guilds.Donations;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
@@ -16,8 +17,6 @@ namespace Halvorn.Fennic.Social.Guilds.Members;
 /// <summary>Lists the members of the guild, and beside them who gave the most or, after a click on one, what can be done with him.</summary>
 public class GuildMemberWindow : GuildBaseWindow
 {
-    private const long RankedSeconds = 30 * 24 * 60 * 60;
-
     private IGuildManager guilds = null!;
 
     public Text? DonationRankingTimeText;
@@ -74,11 +73,12 @@ public class GuildMemberWindow : GuildBaseWindow
     {
         base.Init();
         ListenTo<GuildMemberDataReceivedMessage>(_ => OnMembersReceived());
+        ListenTo<GuildReceivedMessage>(_ => ShowSlots());
         ListenTo<MemberDeletedMessage>(_ => ShowSlots());
         ListenTo<MemberRoleChangedMessage>(_ => ShowSlots());
         ListenTo<DonationRankingChangedMessage>(_ => ShowRanking());
-        DonationRankingTimeText?.Content = Loca.Get(
-            "window_guild_member_don_ranking_time", "time", DateUtils.LocalDateOnlyString(EpochTime.FromDelta(-RankedSeconds)));
+        var since = EpochTime.FromDelta(-(long)DonationRanking.Period.TotalSeconds);
+        DonationRankingTimeText?.Content = Loca.Get("window_guild_member_don_ranking_time", "time", DateUtils.LocalDateOnlyString(since));
         ShowDetails(null);
         ShowList(false);
         AskForRanking();

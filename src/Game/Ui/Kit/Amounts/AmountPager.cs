@@ -49,7 +49,7 @@ public class AmountPager : Row, IChoice, IWheelTarget
         set
         {
             maxAmount = value;
-            Refresh();
+            ShowSteps();
         }
     }
 
@@ -72,7 +72,7 @@ public class AmountPager : Row, IChoice, IWheelTarget
     public void SetByInput(string text)
     {
         _ = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
-        CurrentAmount = amount < minAmount ? minAmount : Math.Min(amount, maxAmount);
+        CurrentAmount = Nearest(amount);
     }
 
     /// <summary>Goes up by itself until it is told to stop or can't go on.</summary>
@@ -111,11 +111,19 @@ public class AmountPager : Row, IChoice, IWheelTarget
         return thing.Add(part);
     }
 
-    /// <summary>Whoever looks on sees at once what the number means, while the player may go on typing.</summary>
+    private int Nearest(int amount) => amount < minAmount ? minAmount : Math.Min(amount, maxAmount);
+
+    /// <summary>
+    /// What a click elsewhere would take counts at once, and whoever looks on shows it. Too much is corrected at once as well; too little may
+    /// be the beginning of a longer number.
+    /// </summary>
     private void FollowInput()
     {
-        input!.Wrong = !int.TryParse(input.Value, CultureInfo.InvariantCulture, out var amount) || amount < minAmount || amount > maxAmount;
-        if (input.Wrong || amount == currentAmount) return;
+        var isNumber = int.TryParse(input!.Value, CultureInfo.InvariantCulture, out var typed);
+        var amount = Nearest(typed);
+        if (typed > amount) input.Set(amount.ToString(CultureInfo.InvariantCulture));
+        input.Wrong = !isNumber || typed < amount;
+        if (amount == currentAmount) return;
         currentAmount = amount;
         ShowSteps();
         Changed?.Invoke();

@@ -21,7 +21,7 @@ public sealed class FontManager : Component
 
     private void DetermineCurrentFonts()
     {
-        var language = MarvetLanguageHelper.GetSystemLanguageForCode(ServiceLocator.GetService<ILocalization>().GetUserLanguage());
+        var language = MarvetLanguageHelper.GetSystemLanguageForCode(ServiceLocator.GetService<ILocalization>().GetTextLanguage());
         var code = LanguageHelper.GetLanguageCode(language).ToLowerInvariant();
         if (code == Language.Current) return;
         Language.Current = code;

@@ -21,7 +21,7 @@ internal sealed class ContestGifts(
     [Command]
     public object DonateToContest(Player player, [AsParameters] Gift gift, Price pricePayed)
     {
-        var sender = guilds.Enter(player, GuildDeed.Donate);
+        var sender = guilds.EnterToGive(player);
         if (calendar.Find(gift.ContestId) is not { } contest || player.Now >= contest.Closed
             || !sender.Get<ContestDiary>().Entered.Contains(contest.Id))
             throw new Refusal($"The guild is not in the contest {gift.ContestId}.");

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Guilds.Donations;
@@ -6,6 +7,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds.Board;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Donations;
 
@@ -15,6 +17,7 @@ internal sealed class GuildDonations(
     GameConstants constants) : IFeature
 {
     private const int LongestPage = 100;
+    private const string Donated = "donated";
 
     [Call("guild")]
     public IEnumerable<object> RefreshDonations(Player player, string guildId) =>
@@ -54,13 +57,19 @@ internal sealed class GuildDonations(
         return new { MemberXp = Give(sender, donation, amount, active.Donation(amount)) };
     }
 
-    /// <summary>What each member has given in all, apart for each currency.</summary>
+    /// <summary>What each member has given lately, apart for each currency.</summary>
     [Call("guild")]
     public IEnumerable<object> GetGuildDonationRanking(Player player, string guildId)
     {
         var sender = guilds.Enter(player, GuildDeed.Look, guildId);
-        return Of(sender).GroupBy(donation => templates[donation.TemplateId].Price.Currency)
-            .SelectMany(group => Ranking(sender.Guild, group.Key, group.SelectMany(donation => donation.Givers)));
+        return JournalOf(sender).Entries
+            .Where(entry => entry.Type == Donated && entry.Created >= sender.Now - DonationRanking.Period)
+            .Select(static entry => entry.Params.Deserialize<LogEntry>(Wire.Options)!)
+            .GroupBy(static gift => gift.Currency!.Value, gift => KeyValuePair.Create(IdOf(gift), gift.Amount!.Value))
+            .SelectMany(gifts => Ranking(sender.Guild, gifts.Key, gifts));
+
+        // Gifts from before their log knew ids are told apart by name.
+        string IdOf(LogEntry gift) => gift.MemberId ?? sender.Guild.Members.Find(member => member.Name == gift.MemberUsername)?.Id ?? "";
     }
 
     [Call("guild")]
@@ -137,7 +146,7 @@ internal sealed class GuildDonations(
         var xp = worth / (long)constants["guild_donation_coins_per_xp"];
         guilds.GrantXp(sender.Guild, sender.Member, xp, sender.Now);
         guilds.GrantXp(sender.Player.Documents, sender.Guild, xp, sender.Now);
-        Note(sender, donation, "donated", amount, currency);
+        Note(sender, donation, Donated, amount, currency);
         return xp;
     }
 
@@ -147,10 +156,8 @@ internal sealed class GuildDonations(
 
     private static void Note(GuildSender sender, Donation donation, string type, long? amount = null, Currency? currency = null)
     {
-        JournalOf(sender).Add(sender.Now, type, new
-        {
-            DonationId = donation.Id, donation.TemplateId, MemberUsername = sender.Member.Name, Amount = amount, Currency = currency,
-        });
+        JournalOf(sender).Add(
+            sender.Now, type, new LogEntry(donation.Id, donation.TemplateId, sender.Member.Id, sender.Member.Name, amount, currency));
         sender.Guild.Touch(GuildArea.Donations, sender.Now);
     }
 
@@ -161,4 +168,7 @@ internal sealed class GuildDonations(
         let member = guild.Members.Find(member => member.Id == all.Key)
         where member is not null
         select new { MemberId = member.Id, member.Name, Currency = currency, Amount = all.Sum() };
+
+    private sealed record LogEntry(
+        string DonationId, string TemplateId, string? MemberId, string MemberUsername, long? Amount, Currency? Currency);
 }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Users;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Users;
 
@@ -20,10 +21,10 @@ internal sealed class Recruiting(GuildPost post, ServerOptions options) : IFeatu
         var letters = GuildPost.OfPerson(player.Documents, player.Id);
         if (letters.Exists(open => open.Letter.FromGuild)) return null;
 
-        var language = player.Read<Account>().Language;
+        var language = PlayerLanguage.Of(player.Read<Account>().Language, Texts.Languages);
         var drawn = Guilds.Find(player.Documents, player.Documents.ListingsOf<Guild>().Draw(options.Luck));
         if (drawn is { Searching: true, FreePlaces: > 0, Lead.LivesByHimself: true } && !letters.Exists(open => open.Guild == drawn)
-            && drawn.LanguageCode.Equals(language, StringComparison.OrdinalIgnoreCase))
+            && drawn.LanguageCode == language)
             post.Invite(player.Documents, drawn, GuildPeople.Member(player), player.Now);
         return null;
     }

@@ -1,0 +1,92 @@
+using Halvorn.Engine.Canvas;
+using Halvorn.Fennic.Features.Breeding.Slots;
+using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Progress.Conditions.Animals;
+using Halvorn.Fennic.Progress.Conditions.Breeding;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.ZazLevels;
+using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Warehouse;
+using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Shop;
+using static Halvorn.Tests.Play.Animals.PreparedAnimals;
+using Text = Halvorn.Engine.Canvas.Widgets.Text;
+
+namespace Halvorn.Tests.Play.Conditions;
+
+/// <summary>Where a click on what a task or a trophy asks for leads.</summary>
+public sealed class LeadTests : PlayTest
+{
+    private const string Main = "park_main", Bay = "park_zaz_ocean";
+
+    /// <summary>What the player has to see after the click.</summary>
+    private static readonly (string Park, string Condition, string Sight)[] Ways =
+    [
+        (Main, "BuildingBuiltCondition target=5", "Lemonade stand"),
+        (Main, "AnimalInParkCondition object_id=animal_deer", "Fallow deer"),
+        (Main, "AnimalBuiltCondition category=jungle", "Scarlet macaw"),
+        (Main, "AnimalHealedCondition", "another park: Animal Hospital"),
+        (Main, "AnimalBuiltCondition category=nocta", "another park: Night House. It isn't open"),
+        (Main, "SeasonPassQuestionsAnsweredCondition", "open with a task at level 22"),
+        (Bay, "AnimalBuiltCondition category=steppe", "another park: The Old Zoo"),
+        (Bay, "BuildingBuiltCondition sub_type=treasure_chest", "another park: The Old Zoo"),
+        (Bay, "AnimalNeedFulfilledCondition animal_id=animal_fennec", "another park: The Old Zoo"),
+        (Bay, "BuildingBuiltCondition sub_type=transport", "Balloon station"),
+        (Hospital, "AnimalsInParkCondition target=10", "another park: The Old Zoo"),
+        (Hospital, "BreedingsStartedCondition", "another park: The Old Zoo"),
+    ];
+
+    [Fact]
+    public void A_click_leads_to_what_is_asked_for_or_to_the_park_that_has_it()
+    {
+        game.Start(player => player.Level(21).Features("achievements").Park(Bay).Park(Hospital).With<Stock>(stock =>
+            stock.Add("product_animal_deer", 1, game.Now, info: new AnimalUserProductInfo { IsRehab = true })));
+        var wrong = new List<string>();
+        foreach (var park in Ways.GroupBy(static way => way.Park))
+        {
+            if (park.Key != Main) game.Go(park.Key);
+            foreach (var (_, condition, sight) in park)
+            {
+                ((ITaskCondition)ConditionHands.Read(Entry.Parse(condition))).OnClick();
+                game.Run(1.5);
+                if (!game.Shows(sight) && !game.Host.World.FindAll<Text>().Any(text => text.Content.Contains(sight)))
+                    wrong.Add($"In {park.Key}, {condition} doesn't lead to \"{sight}\"");
+                game.ClosePopups();
+                if (game.Window is not null) game.CloseWindow();
+            }
+        }
+        ContentTests.AssertNo(wrong);
+    }
+
+    [Fact]
+    public void Who_is_asked_for_turtles_is_brought_to_where_they_live()
+    {
+        game.Story = true;
+        game.Start(player => player.Level(33).FinishedBefore("quest_73_turtles").In(Bay).Place(PreparedPairs.Nursery, 28, 28));
+        game.SeeWindow(nameof(ZazLevelWindow));
+        game.CloseWindow();
+        game.ClosePopups();
+        ClickRow<AnimalsBredCondition>();
+        game.Answer("Go there");
+        game.Arrive();
+        game.SeeWindow(nameof(BreedingSlotsWindow));
+        game.Picture("lead-turtles-nursery");
+        game.CloseWindow();
+        ClickRow<AnimalInParkCondition>();
+        game.SeeWindow(nameof(ShopWindow));
+        game.PictureOfProducts("lead-turtles-shop");
+        Assert.NotNull(game.Card("animal_turtle_sea"));
+    }
+
+    /// <summary>In the window of the tasks.</summary>
+    private void ClickRow<TCondition>() where TCondition : ICondition
+    {
+        game.ChooseFromMenu("Tasks");
+        game.SeeWindow(nameof(TaskWindow));
+        game.Click("A hundred years of patience");
+        game.Click(game.Window!.Object.FindAllBelow<ConditionViewModel>().First(row => row.Condition is TCondition).Object.Find<Element>()!);
+    }
+}
