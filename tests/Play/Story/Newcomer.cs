@@ -276,9 +276,9 @@ internal sealed partial class Newcomer(TestGame game)
         else if (game.CanClick("Close")) game.Click("Close");
         else if (game.CanClick("Carry on"))
         {
-            // The gardener's contract has ended, and he lets her go.
+            // The gardener's contract has ended, and he lets her go. If it ends only today, nobody asks.
             game.Click("Carry on");
-            game.Answer("Yes");
+            if (game.Player.WaitUntil(() => game.CanClick("Yes"), Quiet)) game.Answer("Yes");
         }
     }
 
