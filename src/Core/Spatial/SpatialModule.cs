@@ -16,7 +16,10 @@ public sealed class SpatialModule(GameEntity owner) : SpatialModuleBase<SpatialM
 
     public CellSet LocalCells { get; private set; } = new(0, 0, 0, 0);
     public CellSet OccupiedCells { get; } = new(0, 0, 0, 0);
-    public Cell CenterCell => Cell.Translated(OccupiedCells.Bounds.Width / 2, OccupiedCells.Bounds.Height / 2);
+
+    /// <summary>Of all that it covers: an enclosure may have grown beyond its anchor.</summary>
+    public Cell CenterCell => OccupiedCells.Count == 0 ? Cell
+        : Cell.GetCell(OccupiedCells.Bounds.X + OccupiedCells.Bounds.Width / 2, OccupiedCells.Bounds.Y + OccupiedCells.Bounds.Height / 2);
 
     /// <summary>Between -360 and 360. The top left cell of the turned shape stays on the anchor.</summary>
     public float Rotation

@@ -70,6 +70,9 @@ public sealed class Animator : Component
     /// <summary>A point of the world that it looks at; without one it glances about.</summary>
     public Vector3? LookTarget { get; set; }
 
+    /// <summary>It doesn't blink, for a photograph.</summary>
+    public bool Stares { get; set; }
+
     /// <summary>The first one moves the whole body, those after it what they are made for.</summary>
     public IReadOnlyList<AnimationLayer> Layers => layers;
 
@@ -180,7 +183,7 @@ public sealed class Animator : Component
 
         Vector3? target = LookTarget is { } point ? Transform.ToLocal(point) : null;
         // What is of one piece is a thing, and doesn't breathe.
-        if (Skeleton!.Bones.Count > 1) reflexes!.Move(posture, swing!, seconds, target, 1 - layers[0].Cover * 0.7f);
+        if (Skeleton!.Bones.Count > 1) reflexes!.Move(posture, swing!, seconds, target, Stares, 1 - layers[0].Cover * 0.7f);
         CarryOn(seconds);
         posture.Settle(swing!);
         PlacePoints();

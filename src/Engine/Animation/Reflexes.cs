@@ -15,14 +15,15 @@ internal sealed class Reflexes(Skeleton skeleton)
 
     /// <summary>Lays the little motions over what the clips do.</summary>
     /// <param name="target">What it looks at, in the space of the model.</param>
+    /// <param name="stares">It doesn't blink.</param>
     /// <param name="free">How little it has to do otherwise: 1 looks about as it likes, 0 keeps its head where the clip wants it.</param>
-    public void Move(Posture posture, Swing swing, float seconds, Vector3? target, float free)
+    public void Move(Posture posture, Swing swing, float seconds, Vector3? target, bool stares, float free)
     {
         breathing = (breathing + seconds * skeleton.Tempo / Breath) % 1;
         posture.Breathe(0.008f * MathF.Sin(breathing * MathF.Tau));
 
         untilBlink -= seconds;
-        if (untilBlink < 0) posture.Blink(1);
+        if (untilBlink < 0 && !stares) posture.Blink(1);
         if (untilBlink < -Blink) untilBlink = chance.NextSingle() < 0.15f ? 0.12f : 1.5f + 4 * chance.NextSingle();
 
         var awake = free * (1 - posture.Stance.Shut) * (1 - posture.Stance.Reach);

@@ -40,7 +40,7 @@ public sealed class CameraView : Component
     /// <summary>A picture that it draws into, in place of the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Draws on top of what the camera before it has drawn, whatever stands in front there.</summary>
+    /// <summary>Draws on top of what the camera before it has drawn into the same picture, whatever stands in front there.</summary>
     public bool Over { get; set; }
 
     /// <summary>What is seen where nothing is; without it, the mist of the hour. It is see-through in pictures of their own.</summary>

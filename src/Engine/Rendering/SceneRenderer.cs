@@ -78,19 +78,29 @@ public sealed class SceneRenderer(GL gl, World world) : IDisposable
         shadows ??= new SunShadows(gl, Quality, world.Clock);
 
         shots.Clear();
-        var (wanted, time) = (all, (float)(world.Clock.Time % 3600));
         for (var i = 0; i < stage.Cameras.Count; i++)
         {
             var camera = stage.Cameras[i];
-            if (!camera.Over) wanted = all || camera.Photographers is not null;
-            if (!wanted || camera.Pixels is not { Width: > 0, Height: > 0 }) continue;
-            if (!shotOf.TryGetValue(camera, out var shot)) shotOf[camera] = shot = new CameraShot();
-            shot.Take(camera, stage, drawing.Models.Places, shadows, Quality, time);
-            shots.Add(shot);
+            if (camera.Over || !all && camera.Photographers is null) continue;
+            Take(camera);
+            for (var next = i + 1; next < stage.Cameras.Count; next++)
+            {
+                if (stage.Cameras[next].Target != camera.Target) continue;
+                if (!stage.Cameras[next].Over) break;
+                Take(stage.Cameras[next]);
+            }
         }
         if (shotOf.Count > shots.Count) ForgetShots();
         drawing.Models.Places.Upload();
         shadows.Bind();
+    }
+
+    private void Take(CameraView camera)
+    {
+        if (camera.Pixels is not { Width: > 0, Height: > 0 }) return;
+        if (!shotOf.TryGetValue(camera, out var shot)) shotOf[camera] = shot = new CameraShot();
+        shot.Take(camera, stage, drawing.Models.Places, shadows!, Quality, (float)(world.Clock.Time % 3600));
+        shots.Add(shot);
     }
 
     /// <summary>Others draw with the same context, so that nothing is as the last frame has left it.</summary>

@@ -54,6 +54,13 @@ public sealed class SpatialModuleTests
     }
 
     [Fact]
+    public void Its_middle_is_that_of_all_it_covers_also_where_it_has_grown_beyond_its_anchor()
+    {
+        spatial.AddGlobalOccupiedCells(new CellSet(4, 14, 6, 7));
+        Assert.Equal((Cell.GetCell(10, 20), Cell.GetCell(8, 17)), (spatial.Cell, spatial.CenterCell));
+    }
+
+    [Fact]
     public void Turning_keeps_the_top_left_cell_on_the_anchor()
     {
         heard.Clear();

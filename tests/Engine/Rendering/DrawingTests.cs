@@ -91,6 +91,16 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_drawn_over_the_window_is_on_no_photograph()
+    {
+        var menu = Place(0);
+        menu.Object.Layer = Layers.Number("Shown above");
+        world.Create("above").Add(new CameraView { Order = 1, Over = true, Layers = Layers.Mask("Shown above") }).Transform.Position = camera.Eye;
+        camera.Layers = Layers.Mask("Nothing");
+        Assert.Equal(0, Colours().Middle.Alpha);
+    }
+
+    [Fact]
     public void A_material_exchanges_the_dyes_of_a_mesh()
     {
         var model = Place(0);

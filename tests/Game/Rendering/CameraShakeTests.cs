@@ -31,6 +31,15 @@ public sealed class CameraShakeTests : IDisposable
         Assert.True(over);
         Assert.Equal(100, place.LocalPosition.X, 0.001f);
         Assert.Equal(1, place.LocalRotation.W, 0.001f);
+
+        // One begins while another one still goes on.
+        for (var i = 0; i < 3; i++)
+        {
+            screen.Bus.Publish(new EffectMessage(this, new CameraShakeEffect(1, 0.3f, window.Object, 50)));
+            screen.Wait(0.1);
+        }
+        screen.Wait(1);
+        Assert.Equal((100, 1), (place.LocalPosition.X, place.LocalRotation.W));
     }
 
     public void Dispose() => screen.Dispose();

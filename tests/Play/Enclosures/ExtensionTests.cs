@@ -1,5 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
+using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Extensions;
 using Halvorn.Fennic.Input.Placing.Bar;
@@ -32,7 +33,7 @@ public sealed class ExtensionTests : PlayTest
         Assert.False(CanConfirm, "The path is in the way.");
         Choose(29, 34);
         if (rotation == 0) game.Picture("enclosure-extending");
-        Confirm();
+        Confirm(twice: true);
         Choose(34, 34);
         Confirm();
         game.Click("CancelButton");
@@ -45,7 +46,7 @@ public sealed class ExtensionTests : PlayTest
         game.Click("icon_downsize_enclosure");
         Choose(30, 26);
         if (rotation == 0) game.Picture("enclosure-shrinking");
-        Confirm();
+        Confirm(twice: true);
         Assert.Equal((1, 86L), (game.Held(Rock), game.Balance()));
         Choose(34, 30);
         Assert.False(CanConfirm, "That would cut the trough's block off.");
@@ -113,9 +114,11 @@ public sealed class ExtensionTests : PlayTest
         Assert.Equal(0, Mode!.Chosen.SquaredDistanceTo(x, y));
     }
 
-    private void Confirm()
+    /// <param name="twice">As those do who double-click everything. One block is meant.</param>
+    private void Confirm(bool twice = false)
     {
         game.Click("ConfirmButton");
+        if (twice) game.Player.Click(game.Host.World.Find<PlacementButtonProvider>()!.ConfirmButton.Object.Find<Element>()!.ToPixels(new(20)));
         game.Run(0.6);
     }
 }

@@ -146,6 +146,15 @@ public sealed class BoardTests : PlayTest
         game.Player.Type(" ");
         Assert.False(game.Host.World.Find<GuildOverviewWindow>()!.SaveChangesButton.Interactable);
 
+        game.OnServer(player => GuildsOfServer.Of(player)!.Lead!.Role = GuildMemberRole.Member);
+        game.Click("GuildDescription");
+        game.Player.Type(" And tails.");
+        game.Click("Save");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("You may not do that in this guild."), "he is told that it was refused");
+        game.Answer("OK");
+        Assert.Equal("All ears.", game.Guilds.Guild!.Description);
+
         game.Click("History");
         game.Until(() => game.Shows("The guild has reached level 6."), "the history tells of the guild's level");
         game.Run(1);
@@ -182,7 +191,13 @@ public sealed class BoardTests : PlayTest
         }
         Assert.Equal(Enumerable.Range(1, Entries).Reverse().Select(number => $"Keeper {number} applied and is in."), seen);
 
-        List<string> Names() => game.Host.World.Find<GuildHistoryWindow>()!.Config is { Object.Active: true } list
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Host.World.Find<GuildHistoryWindow>() is null, "the window has closed");
+        game.Guilds.ShowHistoryWindow();
+        game.Until(() => Names().Count > 0, "the entries are there again");
+        Assert.Equal($"Keeper {Entries} applied and is in.", Names()[0]);
+
+        List<string> Names() => game.Host.World.Find<GuildHistoryWindow>()?.Config is { Object.Active: true } list
             && list.GetCurrentVisiblePage() is { } page ? [.. page.FindAllBelow<GuildHistoryLogEntry>().Select(row => row.Message.Content)] : [];
     }
 }

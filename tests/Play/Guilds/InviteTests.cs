@@ -18,12 +18,12 @@ namespace Halvorn.Tests.Play.Guilds;
 /// <summary>Players apply to guilds, and leads answer them.</summary>
 public sealed class InviteTests : PlayTest
 {
-    private const string Hall = "building_guild";
+    private const string Hall = "building_guild", Letter = "My flamingos said <b>I should</b> get out more.";
 
     [Fact]
     public void A_lead_looks_at_the_park_of_an_applicant_and_takes_him()
     {
-        game.Start(player => Applied(player.Level(18).InGuild(guild: "guild_pond"), 2));
+        game.Start(player => Applied(player.Level(18).InGuild(guild: "guild_pond"), Letter, Letter));
         game.Until(() => game.Guilds.Guild is not null, "the guild is there");
         game.Guilds.ShowOverviewWindow();
         game.Until(() => game.Host.World.Find<GuildInvitesNewIndicator>()!.IndicatorBase.Active, "a sign tells of letters", 65);
@@ -61,6 +61,28 @@ public sealed class InviteTests : PlayTest
         game.Until(() => game.Guilds.Guild!.Members.Any(member => member.Username == name), "he is a member");
         game.Click("Board");
         game.Until(() => game.Shows($"{name} has joined the guild. Welcome!"), "the board tells of him");
+    }
+
+    [Fact]
+    public void However_much_one_applicant_has_written_the_panel_of_the_next_is_within_reach()
+    {
+        game.Start(player => Applied(
+            player.Level(18).InGuild(guild: "guild_pond"), Letter, string.Concat(Enumerable.Repeat("Let me in, please! ", 9))));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Letters");
+        foreach (var place in Enumerable.Range(0, 2))
+        {
+            game.Until(() => Visits.Count == 2, "the letters are there");
+            game.Click(Visits[place]);
+            game.Arrive();
+            game.Picture($"guild-applicant-{place}");
+            game.Click("ApplicantName");
+            game.Run(1);
+            Assert.True(game.CanClick("Accept"));
+            game.Click("Home");
+            game.Arrive();
+        }
     }
 
     [Fact]
@@ -136,6 +158,9 @@ public sealed class InviteTests : PlayTest
             .First(element => element.Object.Name == answer);
     }
 
+    private List<Element> Visits =>
+        [.. game.Host.World.FindAll<Element>().Where(element => element.Object.Name == "Visit" && game.SpotOn(element) is not null)];
+
     private List<VOApplicantGuildInvite> Letters => game.Guilds.GetInviteManager().ApplicantInvites;
 
     private static PreparedPlayer Invited(PreparedPlayer player, params string[] guilds) => player.With(self =>
@@ -145,10 +170,10 @@ public sealed class InviteTests : PlayTest
                 self.Documents, self.Documents.Find<GuildRecord>(ObjectId.Of($"guild {guild}"))!, GuildPeople.Member(self), self.Now);
     });
 
-    private static PreparedPlayer Applied(PreparedPlayer player, int count) => player.With(self =>
+    private static PreparedPlayer Applied(PreparedPlayer player, params string[] letters) => player.With(self =>
     {
         var (guild, people) = (Fennic.Server.Features.Guilds.Guilds.Of(self)!, player.Feature<GuildPeople>());
-        for (var i = 0; i < count; i++)
-            player.Feature<GuildPost>().Apply(self.Documents, guild, people.Stranger(self.Documents), "My flamingos said <b>I should</b> get out more.", self.Now);
+        foreach (var letter in letters)
+            player.Feature<GuildPost>().Apply(self.Documents, guild, people.Stranger(self.Documents), letter, self.Now);
     });
 }

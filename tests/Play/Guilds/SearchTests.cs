@@ -26,10 +26,14 @@ public sealed class SearchTests : PlayTest
         var first = Found;
         game.Click(game.Host.World.FindAll<IconButton>().First(button => button is { Icon: "arrow-right", Usable: true }));
         game.Until(() => Found.Count > 0 && !Found.Intersect(first).Any(), "there are others on the next page");
+        var second = Found;
+        game.Run(0.5);
+        game.Player.Turn(game.SpotOn(game.Host.World.Find<GuildSearchWindow>()!.GuildList)!.Value, -1);
+        game.Until(() => Found.Count > 0 && !Found.Intersect([.. first, .. second]).Any(), "the wheel leads on as well");
 
         game.Click("Experience");
         game.Click("Search");
-        game.Until(() => Found.Contains("Soft Claws"), "the weakest come first");
+        game.Until(() => Found is ["Muffin Monkeys", ..], "the weakest come first");
         game.Click("SearchField");
         game.Player.Type("TRUNK");
         game.Click("Search");

@@ -44,6 +44,8 @@ public sealed class OverviewMapTests : PlayTest
         game.Click("OpenZoom");
         for (var i = 0; i < 6; i++) game.Click("ZoomIn");
         game.Picture("map-near");
+        game.Click("CloseZoom");
+        Assert.False(game.Shows("ZoomIn"));
 
         var cell = default(Cell);
         game.Service<IMessageBus>().Subscribe<FocusMessage>(message => cell = message.Cell);

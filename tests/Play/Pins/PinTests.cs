@@ -56,14 +56,37 @@ public sealed class PinTests : PlayTest
     }
 
     [Fact]
-    public void A_pin_stays_below_the_plates_of_the_player_as_long_as_its_thing_is_in_sight()
+    public void A_pin_stays_below_the_plates_of_the_player_and_goes_when_its_thing_lies_behind_them()
     {
         var pins = PinsOf(Plants(1)[0]);
         pins.ShowPin(new PinConfig("water"));
         var camera = ParkInputComponent.Instance.CameraComponent;
-        while (camera.View.ToScreen(pins.GetPinPosition()).Y < 690) camera.Rig.Position -= Vector3.UnitZ / 4;
+        LookUntilItIsAt(600);
+        Assert.InRange(MiddleOf(Assert.Single(Seen)).Y, 580, 720 - 76);
+        LookUntilItIsAt(640);
+        Assert.Empty(Seen);
+
+        void LookUntilItIsAt(float height)
+        {
+            while (camera.View.ToScreen(pins.GetPinPosition()).Y < height) camera.Rig.Position -= Vector3.UnitZ / 8;
+            game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void One_pin_stands_for_all_of_its_kind_that_would_lie_on_it()
+    {
+        foreach (var plant in Plants(6)) PinsOf(plant).ShowPin(new("water"));
         game.Run(1);
-        Assert.InRange(MiddleOf(Assert.Single(Seen)).Y, 500, 720 - 76);
+        var few = Seen.Count;
+        Assert.InRange(few, 1, 4);
+        game.Player.Click(MiddleOf(Seen[0]));
+        game.Run(1);
+        Assert.Equal((1, few), (clicked.Count, Seen.Count));
+
+        game.Player.Turn(MiddleOf(Seen[0]), 12);
+        game.Run(1);
+        Assert.Equal(5, Seen.Count);
     }
 
     [Fact]
@@ -132,7 +155,7 @@ public sealed class PinTests : PlayTest
     public void Many_pins_come_ten_a_frame_and_none_outlives_its_thing_or_its_park()
     {
         var plants = Plants(26);
-        foreach (var plant in plants) PinsOf(plant).ShowPin(new("water"));
+        foreach (var (number, plant) in plants.Index()) PinsOf(plant).ShowPin(new($"{number}") { IconName = "water" });
         game.Service<IInstanceManager>().Current.EntityManager.RemoveEntity(plants[^1]);
         plants[^1].Dispose();
         foreach (var count in new[] { 10, 20, 25, 25 })

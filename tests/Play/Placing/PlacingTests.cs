@@ -7,10 +7,12 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Placing;
 
@@ -89,6 +91,24 @@ public sealed class PlacingTests : PlayTest
         game.Ghost.GetModule<IPlacableModule>()!.GetInvalidCells(out var reasons, forceRefresh: false);
         Assert.Equal([NotPlacableReason.CountLimitReached], reasons);
         game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void A_series_goes_on_with_another_stack_before_anything_is_bought()
+    {
+        const string Bin = "building_waste_bin_small";
+        game.Start(player => player.Level(10).Coins(1000).Stock(Bin).With<Stock>(stock =>
+            stock.Add($"product_{Bin}", 1, game.Now, info: new BuildingUserProductInfo())));
+        game.TakeOut(Bin, 30, 30, buy: true);
+        game.Click(30, 30);
+        for (var placed = 0; placed < 2; placed++)
+        {
+            Assert.Equal(1000, game.Coins);
+            game.Click("ConfirmButton");
+            game.Run(0.6);
+        }
+        Assert.Equal((1000, 0), (game.Coins, game.Held(Bin)));
+        game.NothingIsBeingPlaced();
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -31,6 +32,9 @@ public sealed class RehabShopTests : PlayTest
         Assert.Equal("6", Window.RerollButton.Amount);
 
         game.Click(Window.ShopSlot.Price.Object.Find<Engine.Canvas.Widgets.PriceButton>()!);
+        game.Popup<StandardNotification>();
+        game.Picture("hospital-shop-question");
+        Assert.True(game.Shows($"Do you want to take this patient in: {Window.ShopSlot.Name.Content}?"));
         game.Answer("Yes");
         game.Run(1);
         game.Picture("hospital-shop-bought");

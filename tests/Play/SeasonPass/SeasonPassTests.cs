@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.SeasonPass;
@@ -71,11 +72,18 @@ public sealed class SeasonPassTests : PlayTest
         game.Picture("season-tasks");
         Assert.Equal($"0 / {first.Count}", game.Host.World.Find<SeasonPassTaskPreviewWidget>()!.InfoText!.Content);
 
-        game.Quit();
+        foreach (var task in first) game.Service<ITaskManager>().ToggleFollowTask(task, true);
+        game.Run(1);
+        game.Picture("season-tasks-all");
+
+        // He plays on while the week ends.
         game.Pass(TimeSpan.FromDays(7));
-        game.Start();
-        game.Until(() => Weekly() is [var task, ..] && first.TrueForAll(old => old.Id != task.Id), "there are others");
+        game.Until(() => Weekly() is [var task, ..] && first.TrueForAll(old => old.Id != task.Id), "there are others", 60);
         Assert.Equal(first.Count, Weekly().Count);
+        game.Host.World.Find<SeasonPassTaskPreviewWidget>()!.ShowTasks();
+        game.Run(1);
+        game.Picture("season-tasks-next");
+        Assert.Contains(game.Host.World.FindAll<Countdown>(), countdown => countdown.Object.Active && countdown.Left.StartsWith("6 d", StringComparison.Ordinal));
 
         List<ITask> Weekly() => [.. game.Service<ITaskManager>().GetTasks().Where(task => task.TaskType == TaskType.Seasonpass)];
     }

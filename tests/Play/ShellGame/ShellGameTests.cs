@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Games.ShellGame.Views;
@@ -24,7 +25,15 @@ public sealed class ShellGameTests : PlayTest
         game.Picture("shellgame-shuffling");
         game.Until(() => game.Shows("Which one is it?"), "the shells lie still");
         game.Picture("shellgame-pick");
-        game.Click(game.Host.World.Find<ShellgameCupsDisplay>()!.Cups[1].Button);
+        var cups = game.Host.World.Find<ShellgameCupsDisplay>()!.Cups;
+        using (var picture = game.Host.Picture())
+        {
+            // All three are to be seen, wherever they have gone.
+            var colours = cups.ConvertAll(cup => cup.Button.ToPixels(new Vector2(cup.Button.Width, cup.Button.Height) / 2))
+                .ConvertAll(middle => picture.GetPixel((int)middle.X, picture.Height - (int)middle.Y));
+            Assert.All(colours, colour => Assert.True(colour.Red > colour.Green + 50, $"{colour} is no shell."));
+        }
+        game.Click(cups[1].Button);
         game.Run(1.6);
         game.Picture("shellgame-open");
         game.Until(() => game.Shows("This is yours"), "the reward is shown");

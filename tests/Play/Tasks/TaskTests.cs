@@ -1,6 +1,5 @@
-using System.Text;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Timing;
@@ -9,12 +8,13 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
-using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
+using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.SystemLog;
-using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Tasks.Commands;
 using Halvorn.Fennic.Progress.Tasks.Hud;
+using Halvorn.Fennic.Progress.Tasks.Popups;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -24,6 +24,7 @@ using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
+using System.Text;
 using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
 
 namespace Halvorn.Tests.Play.Tasks;
@@ -188,6 +189,41 @@ public sealed class TaskTests : PlayTest
         game.Answer("Great!");
         game.Run(2);
         Assert.Equal((coins + 500, false), (game.Coins, game.Shows("Time's up")));
+    }
+
+    [Fact]
+    public void A_challenge_that_runs_out_before_it_is_taken_up_is_offered_again_another_time()
+    {
+        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 1));
+        game.Start(player => Gardener(player));
+        game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
+        game.Popup<AcceptTaskNotification>();
+        game.Until(() => TestGame.FrontPopup is null, "the offer is over", 70);
+        game.Run(1);
+        Assert.DoesNotContain(game.Host.World.FindAll<PopupPreviewViewModel>(), static offer => offer.Object.Active);
+
+        game.Restart();
+        game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
+        game.Answer("Accept");
+        Assert.Equal(["0/1"], Column);
+    }
+
+    [Fact]
+    public void Whatever_the_player_follows_can_be_scrolled_to()
+    {
+        Serve([.. Enumerable.Range(1, 9).Select(number =>
+            Row($"task_{number}", "task", $"PlantsWateredCondition target={number + 10}", "GrantBalanceAction amount=1"))]);
+        game.Start(player => Gardener(player));
+        game.Until(() => Tasks.GetStartedTasks().Count() == 9, "all have begun");
+        while (game.CanClick("OK")) game.Answer("OK");
+        game.Picture("task-column-long");
+        var list = game.Host.World.Find<TaskPreviewWidget>()!.ConditionList.Object.Find<Element>()!;
+        Assert.Equal("0/19", Column[0]);
+        Assert.DoesNotContain("0/11", Column);
+        for (var turns = 0; turns < 6; turns++) game.Player.Turn(game.SpotOn(list)!.Value, -1);
+        game.Run(0.5);
+        game.Picture("task-column-end");
+        Assert.Contains("0/11", Column);
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-using System.Text;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -6,6 +6,7 @@ using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
+using System.Text;
 
 namespace Halvorn.Tests.Play.TreasureChests;
 
@@ -49,6 +50,23 @@ public sealed class TreasureChestTests : PlayTest
         game.Agree();
         Assert.Equal(0, game.OnServer(player => player.Get<Fennic.Server.Features.Parks.Layer<Building>>("park_main").Objects
             .Single(building => building.TemplateId == Chest).TreasureChestsOpened));
+    }
+
+    [Fact]
+    public void Experience_is_seen_to_arrive_when_the_wheel_has_stopped()
+    {
+        game.Serve("tables/chests.tsv", Encoding.UTF8.GetBytes(
+            "id\tbase_minutes\tincrease_minutes\tmost_minutes\trewards\ndefault\t20\t25\t720\tGrantXpAction amount=40 weight=1"));
+        game.Start(player => player.Level(10).Place(Chest, 30, 30));
+        game.Until(() => PinOver == PinBaseType.GreenPin, "the chest calls");
+        var plate = game.Host.World.Find<PlayerPlate>()!;
+        var before = plate.Experience;
+        game.ClickPin(game.Thing(Chest));
+        game.Click("Turn the wheel");
+        game.Until(() => game.CanClick("Take it"), "the wheel has stopped");
+        Assert.Equal(before, plate.Experience);
+        game.Click("Take it");
+        game.Until(() => plate.Experience != before, "it has arrived");
     }
 
     [Theory]

@@ -48,8 +48,9 @@ public class ScrollView : Group, IDragTarget, IWheelTarget, IPressTarget
     protected Vector2 Speed { get; set; }
 
     /// <summary>Badges, shadows and the mark of the focus may stand out where nothing scrolls away.</summary>
-    protected override SKRect ClipArea =>
-        SKRect.Inflate(base.ClipArea, Room.X > 0 ? 0 : Overhang, Room.Y > 0 ? 0 : Overhang);
+    protected override SKRect ClipArea => new(
+        offset.X > 0 ? 0 : -Overhang, offset.Y > 0 ? 0 : -Overhang,
+        Width + (offset.X < Room.X ? 0 : Overhang), Height + (offset.Y < Room.Y ? 0 : Overhang));
 
     /// <summary>How far it can be moved.</summary>
     private Vector2 Room => Vector2.Max(Vector2.Zero, content - new Vector2(Width, Height));

@@ -31,7 +31,8 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
 {
     public IProductTemplate Product => product;
 
-    public IUserProduct? UserProduct => userProduct;
+    /// <summary>When it is used up, the next piece comes from another stack of the product, if there is one.</summary>
+    public IUserProduct? UserProduct { get; private set; } = userProduct;
 
     /// <summary>The warehouse had none when the latest mode was made.</summary>
     public bool BuyProduct { get; protected set; }
@@ -49,7 +50,7 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
     {
         get
         {
-            if (!mayContinuePlacement || userProduct is { Info: not null, Count: 0 }) return false;
+            if (!mayContinuePlacement || UserProduct is { Info: not null, Count: 0 }) return false;
 
             var level = ServiceLocator.GetService<IUserLevelProvider>().Level!.Level;
             if (buyItem && Warehouse.GetBuyCount(ProductId) < product.GetExtensionData<IShopItem>()?.GetCurrentBuyLimit(level)) return true;
@@ -59,7 +60,7 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
     }
 
     /// <summary>There is one to take without buying it.</summary>
-    internal bool InStock => (userProduct?.Count ?? CountInWarehouse) > 0;
+    internal bool InStock => (UserProduct?.Count ?? CountInWarehouse) > 0;
 
     internal PlacementSeries Series { get; } = new(product);
 
@@ -86,6 +87,7 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
         float? rotation = null, bool validatePrice = true)
     {
         BuyProduct = CountInWarehouse == 0;
+        if (!BuyProduct && !InStock) UserProduct = Warehouse.GetProducts().First(stack => stack.ProductId == ProductId && stack.Count > 0);
         if (ShopItem is { } item) ServiceLocator.GetService<IShopManager>().ToggleNew(item, false);
         else if (!BuyProduct && Warehouse.GetProducts().FirstOrDefault(stack => stack.IsNew && stack.ProductId == ProductId) is { } unseen)
             Warehouse.ToggleNew(unseen, false);
@@ -114,7 +116,7 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
 
     /// <summary>The ghost stays, and one leaves the warehouse for it.</summary>
     public virtual void Construct(GameEntity entity) =>
-        new CreateEntityFromInventoryCommand(product, entity.GetModule<ParkObjectDataProvider>()!, userProduct).Execute();
+        new CreateEntityFromInventoryCommand(product, entity.GetModule<ParkObjectDataProvider>()!, UserProduct).Execute();
 
     /// <summary>Half way between two quarter turns, it is the smaller one.</summary>
     public static float GetNearestNinetyRotation(float degrees) =>

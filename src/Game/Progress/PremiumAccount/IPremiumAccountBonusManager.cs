@@ -18,6 +18,9 @@ public interface IPremiumAccountBonusManager
 
     List<IPremiumAccountBonus> GetBonusOfTier(string tierId);
 
+    /// <summary>The account's level that brings it.</summary>
+    int GetNeededLevel(IPremiumAccountBonus bonus);
+
     /// <summary>Only those for the park on screen.</summary>
     List<IPremiumAccountBonus> GetAllParkBoniUpToLevel(int level);
 

@@ -26,6 +26,9 @@ public sealed class PremiumAccountBonusManager : IPremiumAccountBonusManager
 
     public List<IPremiumAccountBonus> GetBonusOfTier(string tierId) => GetAllBoniUpToLevel(account?.GetMaxLevelOfTier(tierId) ?? 0);
 
+    public int GetNeededLevel(IPremiumAccountBonus bonus) =>
+        templates.SelectMany(static template => template.BonusDefinitions).First(step => ReferenceEquals(step.Bonus, bonus)).Level;
+
     public List<IPremiumAccountBonus> GetAllParkBoniUpToLevel(int level) => GetAllBoniUpToLevel(level).FindAll(AppliesHere);
 
     public List<IPremiumAccountBonus> GetAllParkBoniUpToCurrentLevel() => GetAllBoniUpToCurrentLevel().FindAll(AppliesHere);

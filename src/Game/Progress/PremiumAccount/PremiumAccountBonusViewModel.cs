@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Ui.Kit;
@@ -18,6 +19,11 @@ public sealed class PremiumAccountBonusViewModel : ViewModelBehavior, ITextToolT
     /// <summary>Marks what a lower tier doesn't have.</summary>
     public SceneObject? New;
 
+    /// <summary>Says that it waits for more trust.</summary>
+    public SceneObject? Waiting;
+
+    public Text? Trust;
+
     /// <summary>Without one, it is hidden.</summary>
     public IPremiumAccountBonus? Bonus
     {
@@ -29,7 +35,19 @@ public sealed class PremiumAccountBonusViewModel : ViewModelBehavior, ITextToolT
         }
     }
 
-    public string ToolTipTitle => "";
+    /// <summary>The account's level that brings it, if that has still to be reached.</summary>
+    public int? NeededLevel
+    {
+        get;
+        set
+        {
+            field = value;
+            Waiting?.ActiveSelf = value is not null;
+            Trust?.Content = $"{value}";
+        }
+    }
+
+    public string ToolTipTitle => NeededLevel is null ? "" : Loca.Get("pma_bonus_needed_level", "level", $"{NeededLevel}");
     public string ToolTipText => Bonus?.DisplayNameAndAmount ?? "";
 
     private void Refresh()
@@ -42,5 +60,6 @@ public sealed class PremiumAccountBonusViewModel : ViewModelBehavior, ITextToolT
         SubIcon.Sprite = ((bonus as DailyActionBonus)?.Action as IVisualizableAction)?.GetSubIcon();
         SubIcon.Object.ActiveSelf = SubIcon.Sprite is not null;
         New?.ActiveSelf = false;
+        NeededLevel = null;
     }
 }

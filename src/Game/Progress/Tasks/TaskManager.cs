@@ -121,7 +121,7 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
 
     public void AcceptTask(ITask task)
     {
-        if (GetTask(task.Id) is not { State: TaskState.Active } offered) return;
+        if (GetTask(task.Id) is not { State: TaskState.Active, IsExpired: false } offered) return;
         new AcceptTaskCommand(offered).Execute();
         ToggleFollowTask(offered, true);
         // It has no condition that would say so.

@@ -14,7 +14,6 @@ public sealed class CameraShakeEffect(float intensity, float duration, SceneObje
 {
     private const float TurnTime = 0.15f, MoveTime = 0.1f, MostDegrees = 3, MostMove = 0.5f;
 
-    private (Vector3 Position, Quaternion Rotation) rest, shaken;
     private Action? done;
 
     public void SetOnDoneCallback(Action callback) => done = callback;
@@ -22,20 +21,21 @@ public sealed class CameraShakeEffect(float intensity, float duration, SceneObje
     public void Start()
     {
         var shaking = target ?? World.Current.System<RenderStage>().MainCamera?.Object;
-        if (!shaking.Exists()) done?.Invoke();
-        else World.Current.System<Tweens>().Start(shaking, duration, share => Shake(shaking.Transform, share)).OnDone(() => done?.Invoke());
+        if (!shaking.Exists())
+        {
+            done?.Invoke();
+            return;
+        }
+        var place = shaking.Find<ShakenPlace>() ?? shaking.Add<ShakenPlace>();
+        World.Current.System<Tweens>().Start(shaking, duration, share => Shake(place, share)).OnDone(() => done?.Invoke());
     }
 
-    private void Shake(Transform place, float share)
+    private void Shake(ShakenPlace place, float share)
     {
-        // Others may move it meanwhile.
-        var now = (place.LocalPosition, place.LocalRotation);
-        if (now != shaken) rest = now;
         var (time, strength) = (share * duration, intensity * (1 - share));
         var move = new Vector3(Swing(time / MoveTime), Swing(time / MoveTime - 0.5f), 0) * (MostMove * uiModifier * strength);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Swing(time / TurnTime) * MostDegrees * strength * MathF.PI / 180);
-        (place.LocalPosition, place.LocalRotation) = (rest.Position + Vector3.Transform(move, rest.Rotation), rest.Rotation * turn);
-        shaken = (place.LocalPosition, place.LocalRotation);
+        place.Shake(move, turn);
     }
 
     private static float Swing(float times) => MathF.Sin(times * MathF.Tau);

@@ -33,15 +33,17 @@ public static class Features
     {
         foreach (var (_, x) in ClayModel.Sides)
         {
-            var skin = OnSkin(model, head, x * turn, lift);
-            var radius = Vector3.Distance(skin, head);
-            var across = size / radius * 180 / MathF.PI;
+            var across = size / Vector3.Distance(OnSkin(model, head, x * turn, lift), head) * 180 / MathF.PI;
             var middle = LidAt(0, -0.25f);
             foreach (var end in (ReadOnlySpan<float>)[-0.75f, 0.75f])
                 model.Add(Lathe.Rod(Palette.Ink, middle, LidAt(end, 0.1f), size * 0.13f, size * 0.1f, 4));
 
-            Vector3 LidAt(float sideways, float upward) =>
-                OnBall(head, radius * 1.055f, x * turn + sideways * across, lift + upward * across);
+            // No head is a ball, so each end lies on its own place on the skin.
+            Vector3 LidAt(float sideways, float upward)
+            {
+                var (aside, up) = (x * turn + sideways * across, lift + upward * across);
+                return OnSkin(model, head, aside, up) + OnBall(default, size * 0.1f, aside, up);
+            }
         }
         model.Bone("eyes", "head", head);
         foreach (var (_, x) in ClayModel.Sides)

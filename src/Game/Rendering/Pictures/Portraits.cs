@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Engine.Animation;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Rendering;
@@ -84,7 +85,7 @@ internal sealed class Portraits(
     {
         if (Array.Find(Prefixes, prefix => icon.StartsWith(prefix, StringComparison.Ordinal)) is not { } prefix) return null;
         var id = icon[prefix.Length..];
-        if (FigureOf(id) is var (figure, variant)) return at => at.Create(figure).Add(new Figure { Id = figure, Variant = variant });
+        if (FigureOf(id) is var (figure, variant)) return at => ShowFigure(at, figure, variant);
         if (grounds.Find(id.Replace("enclosure_ground_", "floor_")) is { Kind: var kind })
         {
             return at => Models.Load(icon, () => Tiles.Sample(icon, kind))
@@ -104,6 +105,13 @@ internal sealed class Portraits(
         if (id.LastIndexOf('_') is not (> 0 and var end)) return null;
         var (animal, variant) = (id[..end], id[(end + 1)..]);
         return figures.Animals.ContainsKey(animal) && figures.Variants.ContainsKey(variant) ? (animal, variant) : null;
+    }
+
+    private static void ShowFigure(SceneObject at, string figure, string? variant)
+    {
+        var shown = at.Create(figure);
+        shown.Add(new Figure { Id = figure, Variant = variant });
+        shown.Find<Animator>()!.Stares = true;
     }
 
     /// <summary>Things look at the player, animals look ahead: the studio shows everything from ahead.</summary>

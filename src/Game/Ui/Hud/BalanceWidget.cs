@@ -9,11 +9,10 @@ using Halvorn.Fennic.Ui.Kit;
 namespace Halvorn.Fennic.Ui.Hud;
 
 /// <summary>The player's coins and diamonds. What he gains flies here.</summary>
-public sealed class BalanceWidget : ViewModelBehavior
+public sealed class BalanceWidget : GainsWidget
 {
     private static BalanceWidget? instance;
 
-    private readonly HashSet<object?> holding = [];
     private IBalanceProvider balances = null!;
 
     public AmountPlate Coins = null!, Diamonds = null!;
@@ -50,18 +49,6 @@ public sealed class BalanceWidget : ViewModelBehavior
     {
         base.Init();
         ListenTo<BalanceChanged>(_ => Refresh());
-        ListenTo<ChangeBalanceWidgetUpdateModeMessage>(message =>
-        {
-            if (message.IgnoreBalanceChanges) holding.Add(message.Sender);
-            else holding.Remove(message.Sender);
-            Refresh();
-        });
-        ListenTo<ParkSwitchedMessage>(_ =>
-        {
-            holding.Clear();
-            Refresh();
-        });
-        Refresh();
     }
 
     protected override void Dipose()
@@ -70,9 +57,8 @@ public sealed class BalanceWidget : ViewModelBehavior
         if (instance == this) instance = null;
     }
 
-    private void Refresh()
+    protected override void Show()
     {
-        if (holding.Count > 0) return;
         Coins.Show(balances.GetBalance(Currency.Default));
         Diamonds.Show(balances.GetBalance(Currency.Premium));
     }

@@ -15,7 +15,7 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Ui.Hud;
 
 /// <summary>The player's level, and how far it is to the next one. Experience flies here; a click tells of the next level.</summary>
-public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
+public sealed class LevelBar : GainsWidget, ITextToolTipProvider
 {
     private const float FillTime = 0.4f;
 
@@ -74,12 +74,11 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
     protected override void Init()
     {
         base.Init();
-        ListenTo<XpChanged>(message => Show(message.LevelInfo));
-        ListenTo<LevelUp>(message => Show(message.NewLevel));
+        ListenTo<XpChanged>(_ => Refresh());
+        ListenTo<LevelUp>(_ => Refresh());
         ListenTo<CompleteParkHandledMessage>(_ => ShowPark());
         // Who comes back finds a park that is still there and isn't loaded again.
         ListenTo<ParkSwitchedMessage>(_ => ShowPark());
-        if (levels.Level is { } level) Show(level);
         // A new player gets it when his park has long been there.
         if (instances.Current?.ParkManager.IsInitialized == true) ShowPark();
     }
@@ -90,11 +89,9 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
         if (instance == this) instance = null;
     }
 
-    private void ShowPark() =>
-        plate.Park = instances.IsOwn ? instances.Current.ParkManager.ParkTemplate.LocalizedName : Loca.Get("player_plate_visiting");
-
-    private void Show(ILevel level)
+    protected override void Show()
     {
+        if (levels.Level is not { } level) return;
         var (xp, needed) = (level.Xp - level.CurrentLevelXp, level.NextLevelXp - level.CurrentLevelXp);
         var from = level.Level == plate.Level ? plate.Progress : 0;
         var share = level.MaxLevelReached ? 1 : Math.Clamp((float)xp / needed, 0, 1);
@@ -103,4 +100,7 @@ public sealed class LevelBar : ViewModelBehavior, ITextToolTipProvider
         filling?.Cancel();
         filling = World.System<Tweens>().Start(this, from, share, FillTime, progress => plate.Progress = progress);
     }
+
+    private void ShowPark() =>
+        plate.Park = instances.IsOwn ? instances.Current.ParkManager.ParkTemplate.LocalizedName : Loca.Get("player_plate_visiting");
 }

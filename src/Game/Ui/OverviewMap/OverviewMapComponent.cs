@@ -164,7 +164,7 @@ public sealed class OverviewMapComponent : ViewModelBehavior
     }
 
     private bool Shows(FilterCategories group) =>
-        MenuButtons.Filter?.Find<OverviewMapFilter>() is not { } filter || filter.ActiveFilter.Contains(group);
+        MenuButtons.Object.FindAllBelow<OverviewMapFilter>(hidden: true).FirstOrDefault() is not { } filter || filter.ActiveFilter.Contains(group);
 
     /// <summary>What is in the middle of the view stays there.</summary>
     private void ZoomTo(float level)

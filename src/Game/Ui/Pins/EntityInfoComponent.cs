@@ -9,6 +9,18 @@ public class EntityInfoComponent : MoveToSceneObject
     public IPinProvider? InfoProvider { get; set; }
     public bool ShowOnScreen { get; set; } = true;
 
+    /// <summary>Another pin stands for this one.</summary>
+    public bool Crowded
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            UpdatePosition();
+        }
+    }
+
     /// <summary>Otherwise it always has its largest size.</summary>
     public bool Scalable { get; set; } = true;
 
@@ -20,7 +32,7 @@ public class EntityInfoComponent : MoveToSceneObject
     /// <summary>There lie the plates with the player's level and money.</summary>
     protected override float Headroom => 76;
 
-    protected override bool ShowsInSight => ShowOnScreen;
+    protected override bool ShowsInSight => ShowOnScreen && !Crowded;
 
     protected override Vector3 GetWorldPosition() => InfoProvider?.GetPinPosition() ?? Vector3.Zero;
 

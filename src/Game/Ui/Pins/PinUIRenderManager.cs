@@ -41,6 +41,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
     private readonly HashSet<Pin> shown = [];
     private readonly HashSet<object> hiders = [];
     private readonly PinShelf shelf;
+    private readonly PinCrowds crowds = new();
 
     /// <summary>Those whose pins have no view, since their things are out of sight.</summary>
     private readonly HashSet<Place> away = [];
@@ -88,6 +89,9 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         if (away.Contains(place)) Spawn(place, config);
         return place.ViewOf(config.PinBaseType);
     }
+
+    /// <summary>A pin, and all those for which it stands.</summary>
+    public IReadOnlyList<Pin> CrowdOf(Pin pin) => [pin, .. PinCrowds.Behind(pin, shown)];
 
     /// <summary>No pin is seen until all who have hidden them show them again.</summary>
     public void SetHidden(object by, bool hidden)
@@ -147,13 +151,14 @@ public sealed class PinUIRenderManager : ViewModelBehavior
             view.Anchor.UpdatePosition();
             if (!IsNear(view.Anchor.InfoProvider!, view.Config)) Leave(view);
         }
+        crowds.Thin(shown);
         foreach (var place in away)
             if (IsNear(place.Provider, place.Accepted!)) Enqueue(place);
     }
 
-    /// <summary>Who places or paints something means what is behind a pin, and a drag that began on one would end his work.</summary>
+    /// <summary>Who places, moves or paints something means what is behind the pins.</summary>
     private void OnInputModeChanged(object? sender, EventArgs change) =>
-        Object.Find<Element>()!.BlocksPointer = input.GetCurrentInputMode() is not ICommittableInputMode;
+        SetHidden(input, input.GetCurrentInputMode() is ICommittableInputMode);
 
     private Place? PlaceOf(IPinProvider? provider) => provider is null ? null : places.GetValueOrDefault(provider);
 
@@ -195,7 +200,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         if (place.ViewOf(config.PinBaseType) is not { } view) place.Views.Add(view = shelf.Take(config.PinBaseType, layer));
         var anchor = view.Anchor;
         if (anchor.Object.Parent != layer) anchor.Object.MoveTo(layer, keepPlace: false);
-        anchor.InfoProvider = place.Provider;
+        (anchor.InfoProvider, anchor.Crowded) = (place.Provider, false);
         (anchor.ManualOffsetX, anchor.ManualOffsetY) = (config.OffsetX, config.OffsetY);
         (anchor.MinScale, anchor.MaxScale) = (FarScale * config.Scale, config.Scale);
         (anchor.ShowOnScreen, anchor.DoKeepInBounds) = (config.ShowOnScreen, config.ShowOffSceen);

@@ -42,6 +42,8 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
 
     private void Sweep(TPin? pin)
     {
-        if (pin is not null && swept.Add(pin.Config)) pin.OnClick();
+        if (pin is null) return;
+        foreach (var one in PinUIRenderManager.Instance!.CrowdOf(pin))
+            if (Manager.IsDragging && swept.Add(one.Config)) one.OnClick();
     }
 }

@@ -8,25 +8,37 @@ using Halvorn.Fennic.Server.Features.Unlocking;
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
 /// <summary>
-/// Deals the tasks of the season anew each week. They begin at once, and those that are done are seen until the next week.
+/// Deals the tasks of the season anew each week, and when a season begins. They begin at once, and those that are done are seen until the
+/// next ones come.
 /// </summary>
 internal sealed class SeasonTasks(
     TaskTemplates templates, TaskBook book, ConditionChecks conditions, Unlocks unlocks, EventCalendar calendar) : IFeature
 {
     private const DayOfWeek FirstDay = DayOfWeek.Monday;
 
+    /// <summary>From when to when the present ones run: for a week, but never beyond their season.</summary>
+    public (DateTimeOffset Start, DateTimeOffset End) Present
+    {
+        get
+        {
+            DateTimeOffset[] weeks = [.. calendar.Weeks(FirstDay).Take(2)], seasons = [calendar.Quarter(), calendar.Quarter(1)];
+            return (weeks[0] > seasons[0] ? weeks[0] : seasons[0], weeks[1] < seasons[1] ? weeks[1] : seasons[1]);
+        }
+    }
+
     [Refresh("season_pass_tasks")]
     public IReadOnlyList<object>? Deal(Player player)
     {
-        var (dealt, week) = (player.Get<DealtSeasonTasks>(), calendar.Latest(FirstDay, player.Now));
-        if (dealt.Week == week || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
-        dealt.Week = week;
+        var (dealt, (start, end)) = (player.Get<DealtSeasonTasks>(), Present);
+        if (dealt.Week == start || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
+        dealt.Week = start;
         player.Get<OpenTasks>().Tasks.RemoveAll(task =>
             templates.Has(task.TemplateId) && templates[task.TemplateId].Type == TaskType.SeasonPass);
         return [.. templates.Rows.Where(row => row.Type == TaskType.SeasonPass && row.Conditions.All(conditions.Knows)).Select(row =>
         {
             var task = book.Give(player, row);
             book.Start(player, task);
+            task.ExpirationTime = end;
             return templates.Told(task);
         })];
     }
@@ -34,6 +46,7 @@ internal sealed class SeasonTasks(
     [Document("DealtSeasonTasks")]
     private sealed class DealtSeasonTasks
     {
+        /// <summary>When those that he has began.</summary>
         public DateTimeOffset Week { get; set; }
     }
 }

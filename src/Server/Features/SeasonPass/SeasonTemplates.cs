@@ -8,7 +8,7 @@ using Halvorn.Fennic.Server.Json;
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
 /// <summary>A season for each quarter of the year: its levels, its shop, its quiz and the tasks of the week.</summary>
-internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, TaskTemplates tasks, SeasonShop shop) : IFeature
+internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, TaskTemplates tasks, SeasonTasks dealt, SeasonShop shop) : IFeature
 {
     private readonly IReadOnlyList<Question> questions = tables.Read<Question>("quiz");
 
@@ -49,10 +49,10 @@ internal sealed class SeasonTemplates(Tables tables, EventCalendar calendar, Tas
 
     private JsonNode Task(TaskRow task)
     {
-        var week = calendar.Weekly(DayOfWeek.Monday, 7);
+        var (start, end) = dealt.Present;
         var template = JsonNode.Parse(Wire.Write(tasks.Template(task)))!;
-        template["start_date"] = week.ToUnixTimeSeconds();
-        template["end_date"] = week.AddDays(7).ToUnixTimeSeconds();
+        template["start_date"] = start.ToUnixTimeSeconds();
+        template["end_date"] = end.ToUnixTimeSeconds();
         template["loca_key_part"] = task.Id;
         return template;
     }

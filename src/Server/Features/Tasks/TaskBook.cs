@@ -79,7 +79,7 @@ internal sealed class TaskBook(
     public void RedeemTask(Player player, string taskInstanceId, JsonElement actionParams)
     {
         var (task, row) = Find(player, taskInstanceId, TaskState.Started);
-        RequireTimeLeft(player, task);
+        if (row.IsTimed) RequireTimeLeft(player, task);
         if (!IsFulfilled(player, task)) throw new Refusal($"{row.Id} is not done yet.");
 
         // Those of the season are seen as done until their week is over.

@@ -16,6 +16,8 @@ public abstract class BasePartingNotification<T> : AbstractNotification<T> where
     public Text FreeXpText = null!;
     public HintViewModel Hint = null!;
 
+    protected virtual string HintKey => "sell_animal_notification_hint";
+
     protected static int FreeXp(IProductTemplate product, IUserProductInfo? info) => FreeAnimalCommand.CalcFreeXp(
         (info as AnimalUserProductInfo)?.Level ?? 1, product.GetExtensionData<IConstructionPlan>()!.PlacementXp);
 
@@ -30,7 +32,7 @@ public abstract class BasePartingNotification<T> : AbstractNotification<T> where
         base.Init();
         // What it costs in the shop would be taken for what it brings.
         CardView.PriceDisplayConfig.Price = null;
-        Hint.Config = new("sell_animal_notification", Loca.Get("sell_animal_notification_hint"));
+        Hint.Config = new("sell_animal_notification", Loca.Get(HintKey));
         Hint.Refresh();
     }
 }

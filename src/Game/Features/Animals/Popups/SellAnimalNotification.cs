@@ -13,6 +13,9 @@ public class SellAnimalNotification : BasePartingNotification<SellAnimalNotifica
     public AmountPager AmountPagerSell = null!, AmountPagerFree = null!;
     public Button SellButton = null!;
 
+    /// <summary>They lie in the warehouse already.</summary>
+    protected override string HintKey => "sell_from_warehouse_hint";
+
     [Operation]
     public void RefreshTotalPrices()
     {

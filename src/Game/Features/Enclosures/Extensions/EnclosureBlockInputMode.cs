@@ -120,6 +120,8 @@ public abstract class EnclosureBlockInputMode : MoveEntityInputMode, IButtonProv
     {
         var cell = Entity.Spatial.Cell;
         handedOver = true;
+        // Each block has its price, which appears anew: who clicks twice confirms one block.
+        Buttons?.Hide();
         if (InputManager.GetCurrentInputMode() == this) InputManager.StopInputMode(InputModeStop.Cancel);
         InputManager.StartInputMode(next(cell));
     }

@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -49,7 +50,7 @@ public class RehabShopService : IRehabShopService
     public virtual void BuyOfferItem(MongoId productTemplateId)
     {
         if (CurrentOffer?.Offers.Find(item => item.Id == productTemplateId) is { WasBought: false } patient)
-            Ask(new BuyRehabShopOfferRequest(patient), "buy_rehab_offer", () => MarkBought(item => item.Id == patient.Id));
+            Ask(new BuyRehabShopOfferRequest(patient), "buy_rehab_offer", () => MarkBought(item => item.Id == patient.Id), patient.ProductTemplate);
     }
 
     public virtual void BuyAllItems()
@@ -64,11 +65,13 @@ public class RehabShopService : IRehabShopService
         Announce();
     }
 
-    private void Ask(BasePaymentRequest request, string question, Action paid)
+    /// <param name="patient">Named and shown, if it is about one.</param>
+    private void Ask(BasePaymentRequest request, string question, Action paid, IProductTemplate? patient = null)
     {
         var start = CurrentOffer!.OfferStart.ToLong();
         request.ShowConfirmationPopup(
-            Loca.Get($"{question}_confirmation_popup_title"), Loca.Get($"{question}_confirmation_popup_text"), _ => Pay(), icon: "");
+            Loca.Get($"{question}_confirmation_popup_title"),
+            Loca.Get($"{question}_confirmation_popup_text", "animal", patient?.Translation ?? ""), _ => Pay(), patient?.Skin ?? "");
 
         void Pay()
         {

@@ -3,9 +3,12 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Games.ShellGame.Motions;
 using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Kit;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Games.ShellGame.Views;
 
@@ -21,6 +24,10 @@ public sealed class ShellgameCup : ViewModelBehavior
     public Element Things = null!, Glow = null!;
 
     public ActionViewModel RewardDisplay = null!, OfferDisplay = null!;
+
+    /// <summary>Of the offer, for who opens the shell.</summary>
+    public PriceDisplayConfig OfferPrice = null!;
+
     public SceneObject Plus = null!, RewardsParent = null!, Particles = null!;
 
     public ShellgameCupsDisplay Display { get; set; } = null!;
@@ -38,6 +45,7 @@ public sealed class ShellgameCup : ViewModelBehavior
         RewardsParent.ActiveSelf = shown is not null && !Game.OfferHasBeenBought(shown.ShellId);
         if (shown is null) return;
         OfferDisplay.Action = shown.Offer;
+        OfferPrice.Price = new VOPrice(shown.DiscountedPrice, Currency.Premium);
         RewardDisplay.Action = Game.ShellHasBeenOpened(shown.ShellId) ? null : new[] { shown.Reward }.AsRewards().FirstOrDefault();
         Plus.ActiveSelf = RewardDisplay.Action is not null;
     }

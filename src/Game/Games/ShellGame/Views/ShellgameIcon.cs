@@ -12,7 +12,8 @@ public sealed class ShellgameIcon : EyeCatcher
         && !(Game.ShellOpenedThisCycle && Game.OfferHasBeenBought(Game.LastOpenedShell!.ShellId))
         && Game.GetBoughtOffersForActiveShellgame().Count < game.Shells.Count;
 
-    protected override long? SecondsLeft => Game.TimeUntilNextCycle;
+    /// <summary>The same as in the window: how long the next shell has to wait, how long shells can be opened, or how long the offers stay.</summary>
+    protected override long? SecondsLeft => Game is { OnCooldown: false, TimeUntilLastCycle: > 0 and var left } ? left : Game.TimeUntilNextCycle;
 
     private IShellgameManager Game => Services.GetService<IShellgameManager>();
 

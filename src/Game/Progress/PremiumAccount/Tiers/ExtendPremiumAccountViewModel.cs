@@ -62,6 +62,8 @@ public sealed class ExtendPremiumAccountViewModel : ViewModelBehavior
         {
             row.Bonus = bonus;
             row.New?.ActiveSelf = below is not null && !below.Contains(bonus);
+            var needed = bonuses.GetNeededLevel(bonus);
+            row.NeededLevel = needed > Manager.GetPremiumAccount().CurrentLevel ? needed : null;
         });
     }
 

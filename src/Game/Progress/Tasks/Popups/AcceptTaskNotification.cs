@@ -19,5 +19,13 @@ public sealed class AcceptTaskNotification : TaskNotification<AcceptTaskNotifica
     {
         base.LateInit();
         Services.GetService<ISoundManager>().PlaySound(Sounds.NEW_TASK);
+        StartTimer(1);
+    }
+
+    /// <summary>An offer ends with the time for it. It comes again when the player does.</summary>
+    protected override void OnTimerTick()
+    {
+        base.OnTimerTick();
+        if (IsOpen && Data.Task.IsExpired) Close();
     }
 }

@@ -143,7 +143,9 @@ public class TaskViewModel : ViewModelBehavior
 
     private long? SecondsLeftOf(ITask task) => task.State != TaskState.Started ? null
         : task.TaskType != TaskType.Seasonpass ? task.SecondsLeft
-        : (Services.GetService<ITaskManager>().GetTemplate(task.TaskTemplateId?.Value) as VOSeasonPassTaskTemplate)?.endDate
+        // The template knows the end of the week in which the game has started.
+        : (task.ChallengeExpirationTime
+            ?? (Services.GetService<ITaskManager>().GetTemplate(task.TaskTemplateId?.Value) as VOSeasonPassTaskTemplate)?.endDate)
             ?.GetRemainingSeconds();
 
     private void Tick(bool wanted)

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Progress.ServerLogs;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.History;
+using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
@@ -128,10 +129,9 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
 
     public void GetGlobalRankingForContest(string contestId, int startRank, int numOfEntriesToFetch)
     {
-        if (KnownRanking(contestId) is { } known && Has(startRank) && Has(startRank + numOfEntriesToFetch)) Publish(known);
+        if (KnownRanking(contestId) is { } known
+            && RankedLines.Holds(known.Rankings.Select(static score => score.Rank), startRank, numOfEntriesToFetch)) Publish(known);
         else service.GetGlobalRankingForContest(contestId, startRank, numOfEntriesToFetch);
-
-        bool Has(int rank) => known!.Rankings.Exists(score => score.Rank == rank);
     }
 
     public void FetchRankingPageForUserGuild(string contestId, int numOfEntriesToFetch)

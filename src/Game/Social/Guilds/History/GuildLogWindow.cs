@@ -48,6 +48,7 @@ public abstract class GuildLogWindow : GuildBaseWindow
     {
         var filters = Filters.ToList();
         activeFilters = [.. FilterDropdown.Values.SelectMany(chosen => filters[chosen].Types)];
+        contentProvider!.UpdateData([]);
         Fetch(DateUtils.GetTime(), InitialEntriesToFetch, fullRefresh: true);
     }
 

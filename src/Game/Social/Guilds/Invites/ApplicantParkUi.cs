@@ -19,8 +19,12 @@ namespace Halvorn.Fennic.Social.Guilds.Invites;
 public class ApplicantParkUi : ViewModelBehavior
 {
     private IGuildManager guilds = null!;
-    private bool panelUp;
     private Tween? slide;
+
+    /// <summary>Where the panel lies while it is down. How far it goes up depends on what the applicant has written.</summary>
+    private Vector2 low;
+
+    private bool panelUp;
 
     public SceneObject ForeignParkUi = null!, ArrowBase = null!;
 
@@ -70,16 +74,20 @@ public class ApplicantParkUi : ViewModelBehavior
     public void OnInfoClicked()
     {
         slide?.Cancel(callDone: true);
-        var start = InfoBase.Position;
-        var way = InfoBase.Height + HeightOffset;
-        var target = start with { Y = start.Y + (panelUp ? -way : way) };
         panelUp = !panelUp;
+        var (start, target) = (InfoBase.Position, panelUp ? low with { Y = low.Y + InfoBase.Height + HeightOffset } : low);
         slide = World.System<Tweens>().Start(InfoBase, SlideTime, share => InfoBase.Position = Vector2.Lerp(start, target, share)).Ease(EaseType)
             .OnDone(() =>
             {
                 InfoBase.Position = target;
                 ArrowBase.ActiveSelf = !panelUp;
             });
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        low = InfoBase.Position;
     }
 
     protected override void registerServices()
@@ -103,6 +111,8 @@ public class ApplicantParkUi : ViewModelBehavior
         ForeignParkUi.ActiveSelf = park.Type == InstanceType.Applicant;
         if (park.Type != InstanceType.Applicant) return;
         CloseButton.Interactable = false;
+        slide?.Cancel();
+        (panelUp, InfoBase.Position, ArrowBase.ActiveSelf) = (false, low, true);
         Invite = Invites.GetInviteForCurrentVisit();
     }
 

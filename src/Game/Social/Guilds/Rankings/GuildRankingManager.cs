@@ -46,7 +46,7 @@ public sealed class GuildRankingManager(IMessageBus bus, GuildService service, I
     }
 
     private bool Holds(int startRank, int numEntries) =>
-        GlobalRanking.Any(entry => entry.Rank == startRank) && GlobalRanking.Any(entry => entry.Rank == startRank + numEntries - 1);
+        RankedLines.Holds(GlobalRanking.Select(static entry => entry.Rank), startRank, numEntries);
 
     private void Tell(bool cached) => bus.Publish(new GlobalGuildRankingReceivedMessage(this, cached));
 }

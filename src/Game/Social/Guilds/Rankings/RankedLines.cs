@@ -14,5 +14,8 @@ public static class RankedLines
     /// <summary>The first rank on the page of a rank.</summary>
     public static int PageOf(int rank, int pageSize) => (rank - 1) / pageSize * pageSize + 1;
 
+    /// <summary>Whether a page can be shown from memory. It may have a gap, where a guild stood that was met elsewhere since.</summary>
+    public static bool Holds(IEnumerable<int> ranks, int first, int pageSize) => !Enumerable.Range(first, pageSize).Except(ranks).Any();
+
     private static PanelStyle Of(SKColor colour) => PanelStyle.Plain(colour, Theme.Radii.Small);
 }

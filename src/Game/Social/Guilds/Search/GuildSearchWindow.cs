@@ -99,7 +99,8 @@ public sealed class GuildSearchWindow : GuildBaseWindow
         guildListProvider = GuildList.Show(
             currentSuggestions, static (GuildSuggestionViewModel row, GuildSuggestionResult guild) => row.Guild = guild,
             static row => row.Guild = null);
-        guildListProvider.OnNextPage += (_, _) =>
+        // However the player gets to a page: the next one has to be there before he wants it.
+        guildListProvider.OnSubsetChanged += (_, _) =>
         {
             var ahead = GuildList.ItemsPerPage * (guildListProvider.CurrentPageIndex + 2);
             if (waiting == 0 && currentSuggestions.Count < ahead) SendGuildSearch();
@@ -113,8 +114,8 @@ public sealed class GuildSearchWindow : GuildBaseWindow
         RequireName();
         waiting = 0;
         currentSuggestions.Clear();
-        ShowGuilds(keepPage: false);
         SendGuildSearch();
+        ShowGuilds(keepPage: false);
         ClearSearchButton.ActiveSelf = SearchField.Value != "";
     }
 
@@ -131,10 +132,16 @@ public sealed class GuildSearchWindow : GuildBaseWindow
 
     private void OnReceived(GuildSuggestionsReceivedMessage message)
     {
-        if (waiting == 0 || --waiting > 0) return;
-        currentSuggestions.AddRange(message.Guilds);
-        ShowGuilds(keepPage: true);
-        WaitingForServerInfo.ActiveSelf = false;
+        if (waiting > 1) waiting--;
+        else if (waiting == 1)
+        {
+            var goesOn = currentSuggestions.Count > 0;
+            currentSuggestions.AddRange(message.Guilds);
+            WaitingForServerInfo.ActiveSelf = false;
+            // Only then is the answer dealt with: what it changes in the list is no page that the player has turned.
+            ShowGuilds(keepPage: goesOn);
+            waiting = 0;
+        }
     }
 
     /// <summary>Only those of the language that is chosen now.</summary>
@@ -142,7 +149,7 @@ public sealed class GuildSearchWindow : GuildBaseWindow
     {
         var shown = currentSuggestions.FindAll(guild => guild.LanguageCode == ChosenLanguage);
         guildListProvider!.UpdateData(shown, keepPage && guildListProvider.CurrentPageIndex <= shown.Count / GuildList.ItemsPerPage);
-        Empty.ActiveSelf = waiting == 0 && shown.Count == 0;
+        Empty.ActiveSelf = !WaitingForServerInfo.ActiveSelf && shown.Count == 0;
     }
 
     /// <summary>The button for it shakes as long as something else is shown than the player has asked for.</summary>

@@ -67,8 +67,10 @@ public sealed class SwipeListConfig : WrappedScrollView
             DataProvider = data;
             data.OnSubsetChanged += Follow;
         }
+        var before = Page;
         ShowPages();
-        StopMovement();
+        // Who is on his way to a page still arrives there when more comes in behind it.
+        if (Page != before) StopMovement();
         PagesChanged?.Invoke();
     }
 

@@ -30,6 +30,11 @@ public class MoveToSceneObject : Component
     /// <summary>While the point is out of sight, the element waits at the rim of the window.</summary>
     public bool DoKeepInBounds { get; set; }
 
+    /// <summary>Where the element stands on the canvas, or would stand if it were shown.</summary>
+    public Vector2 Place { get; private set; }
+
+    public bool IsPointInSight { get; private set; }
+
     /// <summary>Otherwise the element has been left where it was.</summary>
     protected bool IsInSight => visible;
 
@@ -38,7 +43,10 @@ public class MoveToSceneObject : Component
 
     protected virtual float Scale => 1;
 
-    /// <summary>A strip at the top of the canvas that the element keeps clear of, in units. Without one, it may also leave the canvas.</summary>
+    /// <summary>
+    /// A strip at the top of the canvas that the element keeps clear of, in units. If most of the element would lie behind it, its point is
+    /// out of sight. Without such a strip, the element may also leave the canvas.
+    /// </summary>
     protected virtual float Headroom => 0;
 
     /// <summary>The element grows and shrinks with <see cref="Scale"/>.</summary>
@@ -61,18 +69,20 @@ public class MoveToSceneObject : Component
     {
         if (element.Canvas is not { } canvas || World.System<RenderStage>().MainCamera is not { } camera) return;
         var seen = camera.ToViewport(GetWorldPosition());
-        var place = new Vector2(seen.X * canvas.Width, seen.Y * canvas.Height);
-        var lowest = place.Y + Scale * (ManualOffsetY - Slack);
-        var inSight = seen.Z > 0 && place.X > 0 && place.X + Scale * ManualOffsetX < canvas.Width && lowest > 0 && lowest < canvas.Height;
-        var isVisible = inSight ? ShowsInSight : DoKeepInBounds;
+        var point = new Vector2(seen.X * canvas.Width, seen.Y * canvas.Height);
+        var lowest = point.Y + Scale * (ManualOffsetY - Slack);
+        var place = point + GetScreenSpaceOffset();
+        IsPointInSight = seen.Z > 0 && point.X > 0 && point.X + Scale * ManualOffsetX < canvas.Width && lowest > 0 && lowest < canvas.Height
+            && (Headroom == 0 || MiddleAt(place) < canvas.Height - Headroom);
+        Place = StaysWhole ? Within(canvas, place) : Headroom > 0 ? BelowHeadroom(canvas, place) : place;
+        var isVisible = IsPointInSight ? ShowsInSight : DoKeepInBounds;
         if (isVisible != visible || forceUpdate)
         {
             visible = isVisible;
             if (DisableIfInvisble) Object.ActiveSelf = visible;
         }
         if (!visible) return;
-        place += GetScreenSpaceOffset();
-        element.Position = StaysWhole ? Within(canvas, place) : Headroom > 0 ? BelowHeadroom(canvas, place) : place;
+        element.Position = Place;
         if (!DoScale || Scale == lastScale) return;
         lastScale = Scale;
         Transform.LocalScale = new Vector3(lastScale);
@@ -99,6 +109,8 @@ public class MoveToSceneObject : Component
         var corner = new Vector2(canvas.Width, canvas.Height) - size * (Vector2.One - element.Pivot);
         return BelowHeadroom(canvas, Vector2.Clamp(place, size * element.Pivot, corner));
     }
+
+    private float MiddleAt(Vector2 place) => place.Y + Scale * element.Height * (0.5f - element.Pivot.Y);
 
     private Vector2 BelowHeadroom(CanvasRoot canvas, Vector2 place) =>
         place with { Y = MathF.Min(place.Y, canvas.Height - Headroom - Scale * element.Height * (1 - element.Pivot.Y)) };

@@ -5,7 +5,7 @@ public interface IPopupPreviewManager
 {
     void RegisterPreviewHandler(IPopupPreviewHandler handler);
 
-    /// <summary>Those of all handlers, in the order in which they came.</summary>
+    /// <summary>Those of all handlers, in the order in which they came, without any whose time is up.</summary>
     IReadOnlyList<IPopupPreview> GetPreviews();
 
     /// <summary>A handler has others now.</summary>

@@ -10,7 +10,8 @@ public sealed class PopupPreviewManager(IMessageBus messageBus) : InitializableS
 
     public void RegisterPreviewHandler(IPopupPreviewHandler handler) => handlers.Add(handler);
 
-    public IReadOnlyList<IPopupPreview> GetPreviews() => [.. handlers.SelectMany(static handler => handler.GetPreviews())];
+    public IReadOnlyList<IPopupPreview> GetPreviews() =>
+        [.. handlers.SelectMany(static handler => handler.GetPreviews()).Where(static preview => preview.DeltaTime?.GetRemainingSeconds() != 0)];
 
     public void UpdatePreviews() => Bus.Publish(new PopupPreviewsChangedMessage(this));
 

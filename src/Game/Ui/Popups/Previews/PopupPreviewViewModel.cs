@@ -33,8 +33,12 @@ public sealed class PopupPreviewViewModel : ViewModelBehavior
         StartTimer(1);
     }
 
-    protected override void OnTimerTick() =>
-        Button.Left = preview?.DeltaTime is { } end ? DateUtils.timeSpanString(end.GetRemainingSeconds()) : "";
+    protected override void OnTimerTick()
+    {
+        var left = preview?.DeltaTime?.GetRemainingSeconds();
+        Button.Left = left is { } seconds ? DateUtils.timeSpanString(seconds) : "";
+        if (left == 0) Services.GetService<IPopupPreviewManager>().UpdatePreviews();
+    }
 
     private void ShowIcons() =>
         (Button.Icon, Button.SubIcon, Button.TimeIcon) = (Drawn(preview?.Icon), Drawn(preview?.SubIcon), Drawn(preview?.TimeIcon));
