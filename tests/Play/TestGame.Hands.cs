@@ -15,6 +15,9 @@ public sealed partial class TestGame
     /// <summary>Seconds that something may take to come within reach.</summary>
     private const double ReachTime = 5;
 
+    /// <summary>So much faster may a thing move with each second that it isn't caught, in pixels a second.</summary>
+    private const float Impatience = 18;
+
     /// <summary>Where a thing is tried, as shares of its size: a badge may lie on its middle.</summary>
     private static readonly Vector2[] Spots = [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f)];
 
@@ -81,7 +84,8 @@ public sealed partial class TestGame
             (var before, last) = (last, aim.Pixel);
             if (aim.Pixel is not { } pixel) return aim;
             // What never stops, such as the pin of an animal that walks, is caught after a while.
-            return before is { } was && Vector2.Distance(was, pixel) <= (slack += 0.02f) ? aim : Target.Not("keeps moving");
+            var frame = (float)Player.FrameLength;
+            return before is { } was && Vector2.Distance(was, pixel) <= (slack += Impatience * frame) * frame ? aim : Target.Not("keeps moving");
         });
     }
 

@@ -89,6 +89,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>How large the window is when the game starts next.</summary>
     public (int Width, int Height) Size { get; set; } = (1280, 720);
 
+    /// <summary>How many frames a second the player's machine manages.</summary>
+    public int FrameRate { get; set; } = 30;
+
     /// <summary>Where the game's chances begin at each start. FENNIC_SEED tries all tests with other luck.</summary>
     public int Seed { get; set; } = int.TryParse(Environment.GetEnvironmentVariable("FENNIC_SEED"), out var seed) ? seed : 1;
 
@@ -229,7 +232,7 @@ public sealed partial class TestGame : IDisposable
         host.World.System<Folders>().Documents = Path.Combine(folder, "documents");
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
-        player = new DrivenPlayer(host, time);
+        player = new DrivenPlayer(host, time) { FrameLength = 1.0 / FrameRate };
         (Bootstrap.PreventIntro, Bootstrap.DisablePause) = (!Intro, false);
         FennicGame.Open(host.World, detour?.Address ?? address!, Tester, AsksWhoPlays);
     }

@@ -11,8 +11,6 @@ namespace Halvorn.Engine.Hosting;
 /// </summary>
 public sealed class DrivenPlayer(Host host, DrivenTime time)
 {
-    private const double FrameLength = 1.0 / 30;
-
     /// <summary>Seconds after which a wait may well be one for other threads. Until then the game goes on beside them.</summary>
     private const double Moment = 3;
 
@@ -20,6 +18,9 @@ public sealed class DrivenPlayer(Host host, DrivenTime time)
     private readonly InputState input = host.World.System<InputState>();
     private readonly Lifecycle lifecycle = host.World.System<Lifecycle>();
     private readonly Http http = host.World.System<Http>();
+
+    /// <summary>In seconds. With longer frames he plays on a slow machine, and a long game is over sooner.</summary>
+    public double FrameLength { get; init; } = 1.0 / 30;
 
     /// <summary>How many real seconds the clock stands still for an answer of a server. A busy machine needs many.</summary>
     public double Patience { get; set; } = 180;

@@ -8,6 +8,11 @@ namespace Halvorn.Engine.Timing;
 /// </summary>
 public static class Chores
 {
+    /// <summary>
+    /// The option of a program whose frames wait for every chore, as those of a test do. Then nothing is gained by letting them go first.
+    /// </summary>
+    private const string Awaited = "Halvorn.Engine.Timing.Chores.Awaited";
+
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
     private static readonly Crew Workers = new();
     private static int underway;
@@ -109,7 +114,7 @@ public static class Chores
         private void Work()
         {
             // Frames come first. Some drivers draw them with threads of their own.
-            Precedence.StepBack();
+            if (!AppContext.TryGetSwitch(Awaited, out var awaited) || !awaited) Precedence.StepBack();
             foreach (var task in waiting.GetConsumingEnumerable())
             {
                 working.Wait();

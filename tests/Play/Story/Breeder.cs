@@ -46,6 +46,20 @@ internal sealed class Breeder(TestGame game, Builder builder)
         else BringTogether(species, home);
     }
 
+    /// <summary>Something good for the pair makes a baby likely.</summary>
+    public void Feed()
+    {
+        game.Click("DefaultFodderButton");
+        game.Answer("Yes");
+    }
+
+    /// <summary>Pays to see at once what comes of it.</summary>
+    public void Hurry()
+    {
+        game.Click("FinishButton");
+        game.Answer("Yes");
+    }
+
     private IEnumerable<EnclosureContainerModule> HomesOf(string species) =>
         Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static place => place.GetModule<EnclosureContainerModule>()!)
             .Where(place => LodgersOf(place, species).Any());
@@ -60,8 +74,8 @@ internal sealed class Breeder(TestGame game, Builder builder)
     {
         game.Run(1);
         if (game.CanClick("Have a look!")) game.Click("Have a look!");
-        else if (game.CanClick("Choose a pair") && builder.CanPay(
-            LodgersOf(home, species).First().Template.BreedingPrice!.Amount))
+        else if (game.CanClick("Choose a pair") && LodgersOf(home, species).First().Template is var kind
+            && builder.CanPay(kind.BreedingPrice!.Amount + kind.DefaultFodderPrice))
         {
             game.Click("Choose a pair");
             game.Run(1);
@@ -73,6 +87,8 @@ internal sealed class Breeder(TestGame game, Builder builder)
             }
             game.Click(NameOf(species));
             game.ChoosePair();
+            Feed();
+            if (builder.IsRich) Hurry();
         }
         // They want to be left alone, or he has to save for it.
         else builder.MustWait = true;

@@ -35,8 +35,11 @@ internal sealed class Builder(TestGame game)
     /// <summary>In turns of the view.</summary>
     private const int FullCircle = 13;
 
-    /// <summary>In seconds. For what takes longer, he comes back another time.</summary>
+    /// <summary>In seconds. What takes longer he has finished at once, for a diamond an hour.</summary>
     private const int LongestWork = 125;
+
+    /// <summary>In diamonds. With fewer, he comes back another time.</summary>
+    private const int Treasure = 24;
 
     /// <summary>Where he likes them best.</summary>
     private static readonly Dictionary<string, (int X, int Y)[]> Sites = new()
@@ -83,17 +86,29 @@ internal sealed class Builder(TestGame game)
         Place(inARow, within);
     }
 
-    /// <summary>Waits for the workers, or opens what they have built.</summary>
+    /// <summary>He has diamonds to spare for a few hours that he doesn't want to wait.</summary>
+    public bool IsRich => game.Diamonds > Treasure;
+
+    /// <summary>Waits for the workers or pays them more, or opens what they have built.</summary>
     public void SeeToSite()
     {
+        var left = Site!.GetModule<EntityConstructionModule>() is { UnderConstruction: true } site ? site.RemainingSeconds
+            : Site.GetModule<UpgradeModule>()?.RemainingSeconds ?? 0;
         if (IsReady())
         {
-            game.ClickPin(Site!);
+            game.ClickPin(Site);
             Site = null;
         }
-        else if (!game.Player.WaitUntil(IsReady, LongestWork)) (Site, MustWait, MustSave) = (null, true, true);
+        else if (left > LongestWork && IsRich)
+        {
+            game.ClickPin(Site);
+            game.Run(1);
+            if (game.CanClick("PremiumPriceConfig")) game.Click("PremiumPriceConfig");
+            game.Answer("Yes");
+        }
+        else if (left > LongestWork || !game.Player.WaitUntil(IsReady, LongestWork)) (Site, MustWait, MustSave) = (null, true, true);
 
-        bool IsReady() => TestGame.PinOf(Site!)?.Config?.PinBaseType == PinBaseType.GreenPin;
+        bool IsReady() => TestGame.PinOf(Site)?.Config?.PinBaseType == PinBaseType.GreenPin;
     }
 
     public void Upgrade(GameEntity thing)

@@ -59,7 +59,7 @@ internal sealed partial class Deeds
     };
 
     /// <summary>Of the shop.</summary>
-    private static string TabOf(EnclosureType type) => Loca.Get($"shop_category_{type}".ToLowerInvariant());
+    public static string TabOf(EnclosureType type) => Loca.Get($"shop_category_{type}".ToLowerInvariant());
 
     private List<EnclosureDataProvider> HomesOf(string species) =>
     [

@@ -297,9 +297,15 @@ internal sealed partial class Deeds
         game.FinishCare();
     }
 
-    /// <summary>The row may have told him how, or opened a window.</summary>
+    /// <summary>The row may have offered to bring him there, told him how, or opened a window.</summary>
     private void FlyTo(IParkTemplate park)
     {
+        if (game.CanClick("Go there"))
+        {
+            game.Answer("Go there");
+            game.Arrive();
+            return;
+        }
         while (TestGame.FrontPopup is { IsOpen: true }) game.Answer(game.CanClick("Got it") ? "Got it" : "OK");
         if (game.CanClick("Close")) game.Click("Close");
         game.Run(1);
@@ -338,10 +344,8 @@ internal sealed partial class Deeds
 
     private void MakeSureOfBaby()
     {
-        game.Click("Fodder: +60%");
-        game.Answer("Yes");
-        game.Click("Finish now");
-        game.Answer("Yes");
+        breeder.Feed();
+        breeder.Hurry();
         game.Answer("Hello, little one!");
     }
 

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Harness;
@@ -19,7 +20,8 @@ public sealed class DetourTests : PlayTest
         ["quits before he gets his reward"] = new("quest_07_daisies", Crash: static game =>
             game.Service<ITaskManager>().GetStartedTasks().Any(static task => task.IsFinishable)),
         ["quits while he is told of his new level"] = new("quest_08_rabbits", "quest_09_sweep", Level: 2,
-            Crash: static _ => TestGame.FrontPopup is LevelUpNotification),
+            Crash: static _ => TestGame.FrontPopup is LevelUpNotification,
+            Prepare: static player => player.With<Experience>(static experience => experience.Xp += 40)),
         ["has no coins before the first visitors come"] = new("quest_04_gates", "quest_05_till", Coins: 0),
         ["has spent all his coins"] = new("quest_11_lemonade", Level: 3, Coins: 0),
         ["has given all his animals away"] = new("quest_10_ball", Level: 2),

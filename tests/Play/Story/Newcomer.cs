@@ -28,10 +28,14 @@ internal sealed partial class Newcomer(TestGame game)
     private const int Patience = 40;
 
     /// <summary>What he answers, if he has the choice. He turns down all offers.</summary>
-    private static readonly string[] Answers = ["Great!", "OK", "Got it", "Collect", "Redeem", "Hello, little one!", "Grow up", "Close", "Not now", "No"];
+    private static readonly string[] Answers =
+    [
+        "Great!", "OK", "Got it", "Collect", "Redeem", "Hello, little one!", "All grow up", "Grow up",
+        "Close", "Not now", "No",
+    ];
 
     /// <summary>How often he goes shopping in a visit without being asked for anything.</summary>
-    private const int MostTreats = 8;
+    private const int MostTreats = 5;
 
     /// <summary>Visits after which he gives up on a story that stands still.</summary>
     private const int Boredom = 30;
@@ -39,8 +43,8 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>Deeds in a row that may come to nothing. If more fail, it isn't chance.</summary>
     private const int MostMishaps = 2;
 
-    /// <summary>When he comes, in hours after midnight.</summary>
-    private static readonly double[] Visits = [7.5, 13, 20];
+    /// <summary>When he comes, in hours after midnight. Between two visits his animals get hungry again.</summary>
+    private static readonly double[] Visits = [7.5, 14, 20.5];
 
     private readonly Deeds deeds = new(game);
     private readonly Rounds rounds = new(game);
@@ -272,9 +276,9 @@ internal sealed partial class Newcomer(TestGame game)
         else if (game.CanClick("Close")) game.Click("Close");
         else if (game.CanClick("Carry on"))
         {
-            // The gardener's contract has ended, and he lets her go.
+            // The gardener's contract has ended, and he lets her go. If it ends only today, nobody asks.
             game.Click("Carry on");
-            game.Answer("Yes");
+            if (game.Player.WaitUntil(() => game.CanClick("Yes"), Quiet)) game.Answer("Yes");
         }
     }
 

@@ -22,9 +22,21 @@ internal sealed class Rounds(TestGame game)
     /// <summary>In coins.</summary>
     private const int Reserve = 1500;
 
+    /// <summary>So many thirsty plants and pieces of litter he sees to in a park. A large one has hundreds.</summary>
+    private const int MostChores = 15;
+
+    /// <summary>Good food brings twice the experience. He buys it if he has so many times its price.</summary>
+    private const int Trifle = 50;
+
     private readonly HashSet<(GameEntity, PinConfig)> answered = [];
 
-    public void Begin() => answered.Clear();
+    private int chores;
+
+    public void Begin()
+    {
+        answered.Clear();
+        chores = 0;
+    }
 
     /// <summary>Pays for clearing away what lies about on his land, as long as he can afford it. Every thing takes a few visits.</summary>
     /// <returns>Whether he has found something.</returns>
@@ -45,6 +57,7 @@ internal sealed class Rounds(TestGame game)
         var calls = (from thing in game.Service<IInstanceManager>().Own.EntityManager.GetEntities()
                      let pin = TestGame.PinOf(thing)?.Config
                      where pin is not null && Calls.Contains(pin.PinBaseType) && !answered.Contains((thing, pin))
+                         && !(IsChore(pin) && chores == MostChores)
                      select (Thing: thing, Pin: pin)).ToList();
         if (calls is []) return false;
         if (!calls.Exists(InReach))
@@ -56,11 +69,13 @@ internal sealed class Rounds(TestGame game)
         // Where pins lie over each other, the upper ones come first.
         var next = calls.Find(InReach) is { Thing: not null } found ? found : calls[0];
         answered.Add(next);
+        if (IsChore(next.Pin)) chores++;
         if (!InReach(next)) return true;
 
         game.ClickPin(next.Thing);
         game.Run(0.5);
-        if (game.CarePanel is FeedingWidget buckets) game.Take(buckets.ButtonFree);
+        if (game.CarePanel is FeedingWidget buckets)
+            game.Take(buckets.ButtonNormal.Price.Amount * Trifle < game.Coins ? buckets.ButtonNormal : buckets.ButtonFree);
         if (next.Thing.HasModule<FeedingTroughModule>())
         {
             game.PointAt(next.Thing.Spatial.Middle());
@@ -68,6 +83,8 @@ internal sealed class Rounds(TestGame game)
         }
         else if (game.CarePanel is not null) game.FinishCare();
         return true;
+
+        static bool IsChore(PinConfig pin) => pin.PinBaseType is PinBaseType.WastePin or PinBaseType.WaterPlantPin;
 
         bool InReach((GameEntity Thing, PinConfig Pin) call) => game.CanClickPin(call.Thing);
     }

@@ -9,6 +9,7 @@ using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Shop;
@@ -84,7 +85,7 @@ internal sealed class Shopper(TestGame game, Builder builder)
                 game.Run(1);
                 return false;
             }
-        builder.Build(thing, Math.Min(gift.Count, InARow), homes.GetValueOrDefault(thing));
+        builder.Build(thing, Math.Min(gift.Count, InARow), homes.GetValueOrDefault(thing).Home);
         return true;
     }
 
@@ -118,34 +119,50 @@ internal sealed class Shopper(TestGame game, Builder builder)
         return true;
     }
 
-    /// <summary>Buys another animal for an enclosure that has room for it, or one that is new to his park. That may need a home first.</summary>
+    /// <summary>Buys company for his animals, the cheapest first, or a species that is new to his park. That may need a home first.</summary>
     private bool Befriend(long savings)
     {
         var homes = FindHomes();
-        var isBuilding = Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
-            .Any(static home => home.GetModule<EnclosureDataProvider>()!.UnderConstruction);
-        game.OpenShop("Animals");
-        if (FindOffers(IsWelcome).MaxBy(PriceOf) is not { } friend)
+        var friends = homes.Keys.Select(species => game.Shop.GetItem($"product_{species}")).OfType<IShopItem>()
+            .Where(item => item.Price is IPrice { Currency: Currency.Default } && item.GetLockedState() == ShopItemLockedReason.Unlocked
+                && PriceOf(item) <= game.Coins - savings);
+        if (friends.MinBy(PriceOf) is { } friend)
         {
-            game.Click("Close");
-            game.Run(1);
-            return false;
+            var (home, room) = homes[TemplateOf(friend)];
+            game.OpenShop("Animals", Deeds.TabOf(home.GetModule<EnclosureDataProvider>()!.Template.Type));
+            builder.Build(TemplateOf(friend), Math.Min(room, (game.Coins - savings) / PriceOf(friend)), home);
+            return true;
         }
-        builder.Build(TemplateOf(friend), within: homes.GetValueOrDefault(TemplateOf(friend)));
-        return true;
-
-        bool IsWelcome(IShopItem item) => homes.ContainsKey(TemplateOf(item)) ? PriceOf(item) <= game.Coins - savings
-            : !isBuilding && game.Things(TemplateOf(item)) is [] && PriceOf(item) * WithHome <= game.Coins - savings;
+        if (Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+            .Any(static home => home.GetModule<EnclosureDataProvider>()!.UnderConstruction)) return false;
+        game.OpenShop("Animals");
+        var strangers = FindOffers(item => game.Things(TemplateOf(item)) is [] && PriceOf(item) * WithHome <= game.Coins - savings);
+        if (strangers is not [])
+        {
+            builder.Build(TemplateOf(strangers.MaxBy(PriceOf)!));
+            return true;
+        }
+        game.Click("Close");
+        game.Run(1);
+        return false;
     }
 
-    /// <summary>The species that have room for one more, with their enclosures.</summary>
-    private Dictionary<string, GameEntity> FindHomes() =>
+    /// <summary>The species that have room for more, with an enclosure for so many.</summary>
+    private Dictionary<string, (GameEntity Home, int Room)> FindHomes() =>
         (from home in Park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Select(static home => home.GetModule<EnclosureContainerModule>()!)
          let animals = home.GetContainedModules<AnimalDataProvider>().ToList()
          where animals is not []
-         let lodgers = animals.ConvertAll(static animal => animal.Template.ToLodger())
-         where lodgers[0].HasRoomAmong(lodgers, home.DataProvider.Data.Space) && !lodgers[0].HasEnoughMatesAmong(lodgers)
-         group home.Owner by animals[0].TemplateName).ToDictionary(static homes => homes.Key, static homes => homes.First());
+         let room = RoomFor(animals.ConvertAll(static animal => animal.Template.ToLodger()), home.DataProvider.Data.Space)
+         where room > 0
+         group (home.Owner, room) by animals[0].TemplateName).ToDictionary(static homes => homes.Key, static homes => homes.First());
+
+    /// <returns>How many more of the first one's species can live there.</returns>
+    private static int RoomFor(List<Lodger> lodgers, int space)
+    {
+        var (newcomer, before) = (lodgers[0], lodgers.Count);
+        while (newcomer.HasRoomAmong(lodgers, space) && !newcomer.HasEnoughMatesAmong(lodgers)) lodgers.Add(newcomer);
+        return lodgers.Count - before;
+    }
 
     /// <returns>Whether there was another one.</returns>
     private bool TurnPage(Component window)

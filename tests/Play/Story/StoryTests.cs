@@ -25,6 +25,7 @@ public sealed class StoryTests : PlayTest
     {
         game.Intro = game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
         game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
+        game.FrameRate = 5;
         player = new(game);
     }
 

@@ -4,6 +4,7 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
@@ -25,8 +26,14 @@ internal sealed class Surveyor(TestGame game)
     /// <summary>In squares. So much land he can do without.</summary>
     private const int Corner = 4;
 
-    /// <summary>He lays a way to the west, and keeps the land on both sides of it for enclosures.</summary>
-    private static readonly Rectangle2D Avenue = new(8, 36, 20, 4), West = new(8, 28, 20, 20);
+    /// <summary>
+    /// In cells. At home he keeps a street free from south to north, and others across it at this distance: between them there is room for
+    /// the largest enclosure.
+    /// </summary>
+    private const int Street = 36, Block = 20;
+
+    /// <summary>South of here, his garden at home doesn't take the room of enclosures.</summary>
+    private const int Garden = 36;
 
     /// <summary>Squares on which no path can lie, though it had looked like it. He looks for another way then.</summary>
     public HashSet<Cell> Spoilt { get; } = [];
@@ -41,20 +48,25 @@ internal sealed class Surveyor(TestGame game)
     public Room? FindRoom(GameEntity ghost, IEnumerable<Cell> favourites)
     {
         if (Try(ghost, favourites) is [var best, ..]) return best with { OnPath = true };
-        var rooms = Search(ghost, ghost.Spatial.OccupiedCells.Bounds.Width < Grid ? 1 : Grid);
-        if (!rooms.Exists(static room => room.OnPath)) rooms.AddRange(Search(ghost, 1));
-        // What is only pretty leaves the room beside the paths to others.
-        if (!NeedsPath(ghost)) return rooms.MaxBy(room => DistanceToPath(room.Cell));
-        rooms = [.. rooms.OrderBy(static room => !room.OnPath).ThenBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell))];
+        var rooms = new List<Room>();
         var (open, size) = (FindOpenLand(), ghost.Spatial.OccupiedCells.Bounds);
-        return rooms.Find(room => room.OnPath && !CutsOff(new(room.Cell.X, room.Cell.Y, size.Width, size.Height), open)) ?? rooms.FirstOrDefault();
+        foreach (var step in size.Width < Grid ? [1] : (int[])[Grid, 1])
+        {
+            rooms = Search(ghost, step);
+            // What is only pretty leaves the room beside the paths to others.
+            if (!NeedsPath(ghost) && rooms is not []) return rooms.MaxBy(room => (room.Cell.Y < Garden, DistanceToPath(room.Cell)));
+            var good = rooms.Where(room => room.OnPath && !CutsOff(new(room.Cell.X, room.Cell.Y, size.Width, size.Height), open));
+            if (good.MinBy(room => room.Cell.DistanceSqr(ghost.Spatial.Cell)) is { } nearest) return nearest;
+        }
+        return rooms.FirstOrDefault(static room => !room.OnPath);
     }
 
     /// <summary>Where it would fit if there were a path.</summary>
     public IReadOnlyList<Rectangle2D> FindLots(GameEntity ghost)
     {
         var size = ghost.Spatial.OccupiedCells.Bounds;
-        return [.. Search(ghost, 1).Select(room => new Rectangle2D(room.Cell.X, room.Cell.Y, size.Width, size.Height))];
+        return [.. (Search(ghost, Grid) is [_, ..] rooms ? rooms : Search(ghost, 1))
+            .Select(room => new Rectangle2D(room.Cell.X, room.Cell.Y, size.Width, size.Height))];
     }
 
     /// <summary>
@@ -70,6 +82,7 @@ internal sealed class Surveyor(TestGame game)
 
     private IReadOnlyList<Cell> FindWay(GameEntity piece, IReadOnlyList<Rectangle2D> lots, string? pond, Func<GameEntity, bool> canMakeWay)
     {
+        var open = FindOpenLand();
         var free = Search(piece, Grid).Select(static room => room.Cell).ToHashSet();
         free.UnionWith(Land(Grid).Where(square => ThingsOn(square) is var things && things.All(canMakeWay)
             && (things is not [] || pond is not null && WaterOn(SquareAt(square), pond) > 0)));
@@ -78,7 +91,7 @@ internal sealed class Surveyor(TestGame game)
         while (ways.TryDequeue(out var way))
         {
             var squares = way.Select(SquareAt).ToList();
-            if (lots.Any(lot => lot.HasContact(squares[^1]) && !squares.Exists(lot.Intersects))) return way;
+            if (lots.Any(lot => lot.HasContact(squares[^1]) && !squares.Exists(lot.Intersects) && !CutsOff(lot, open))) return way;
             foreach (var next in NeighboursOf(way[^1]))
                 if (free.Remove(next)) ways.Enqueue([.. way, next]);
         }
@@ -88,9 +101,10 @@ internal sealed class Surveyor(TestGame game)
     /// <summary>The squares that paths could reach one day.</summary>
     private HashSet<Cell> FindOpenLand() => Reach([.. Land(Grid).Where(square => ThingsOn(square).All(IsDecoration))]);
 
-    /// <summary>With something there, a good part of the open land could no longer be reached.</summary>
+    /// <summary>With something there, a good part of the open land could no longer be reached. At home, streets lead everywhere.</summary>
     private bool CutsOff(Rectangle2D lot, HashSet<Cell> open)
     {
+        if (IsAtHome) return false;
         var left = open.Where(square => !lot.Intersects(SquareAt(square))).ToHashSet();
         return Reach(left).Count < left.Count - Corner;
     }
@@ -144,15 +158,19 @@ internal sealed class Surveyor(TestGame game)
     {
         var (size, extensions) = (ghost.Spatial.OccupiedCells.Bounds, game.Service<IExtensionManager>());
         return Land(Brush).Select(corner => new Rectangle2D(corner.X, corner.Y, size.Width, size.Height))
-            .Where(lot => CellsOf(lot).All(cell => extensions.IsPositionUnlocked(cell.X, cell.Y))
+            .Where(lot => !IsOnStreet(lot) && CellsOf(lot).All(cell => extensions.IsPositionUnlocked(cell.X, cell.Y))
                 && new CellSet(lot.X, lot.Y, lot.Width, lot.Height).GetBorderingCells(1).Any(Paths.IsConnected));
     }
 
-    private IReadOnlyList<GameEntity> ThingsOn(Rectangle2D area) => [.. CellsOf(area).SelectMany(cell => Park.GetEntitiesAt(cell)).Distinct()];
+    private IReadOnlyList<GameEntity> ThingsOn(Rectangle2D area) => [.. CellsOf(area).SelectMany(ThingsAt).Distinct()];
+
+    /// <summary>What he carries is in nobody's way.</summary>
+    private IEnumerable<GameEntity> ThingsAt(Cell cell) =>
+        Park.GetEntitiesAt(cell).Where(static thing => thing.CurrentState != GameEntityState.Placing);
 
     private static bool IsDecoration(GameEntity thing) => thing.HasModule<DecorationDataProvider>();
 
-    private bool IsFree(Cell cell) => game.Service<IExtensionManager>().IsPositionUnlocked(cell.X, cell.Y) && !Park.GetEntitiesAt(cell).Any();
+    private bool IsFree(Cell cell) => game.Service<IExtensionManager>().IsPositionUnlocked(cell.X, cell.Y) && !ThingsAt(cell).Any();
 
     private static IEnumerable<Cell> CellsOf(Rectangle2D area) =>
         from x in Enumerable.Range(area.X, area.Width)
@@ -169,10 +187,15 @@ internal sealed class Surveyor(TestGame game)
 
     private List<Room> Search(GameEntity ghost, int step)
     {
-        var size = ghost.Spatial.OccupiedCells.Bounds;
-        var kept = !IsAtHome ? null : NeedsPath(ghost) ? Avenue : ghost.HasModule<DecorationDataProvider>() ? West : null;
-        return Try(ghost, Land(step).Where(cell => kept?.Intersects(new(cell.X, cell.Y, size.Width, size.Height)) != true));
+        var (size, isPath) = (ghost.Spatial.OccupiedCells.Bounds, ghost.HasModule<GroundDataProvider>());
+        // To carry it somewhere takes long, so he first looks whether anything is there.
+        var taken = NeedsPath(ghost) || IsDecoration(ghost) ? Land(1).Where(cell => !IsFree(cell)).ToHashSet() : [];
+        return Try(ghost, Land(step).Where(cell => new Rectangle2D(cell.X, cell.Y, size.Width, size.Height) is var lot
+            && (isPath || !IsOnStreet(lot)) && !CellsOf(lot).Any(taken.Contains)));
     }
+
+    private bool IsOnStreet(Rectangle2D lot) => IsAtHome
+        && (lot.X < Street + Grid && lot.X + lot.Width > Street || Enumerable.Range(lot.Y, lot.Height).Any(static y => y % Block >= Block - Grid));
 
     private List<Room> Try(GameEntity ghost, IEnumerable<Cell> cells)
     {
