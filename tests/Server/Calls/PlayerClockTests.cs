@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
+using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Tests.Server.Friends;
 
 namespace Halvorn.Tests.Server.Calls;
@@ -55,6 +57,7 @@ public sealed class PlayerClockTests : TestServer
     public async Task Guilds_live_on_and_a_removed_friend_makes_room_after_a_clock_that_was_years_ahead()
     {
         var (anna, ben) = (await Play("anna"), await Play("ben"));
+        await Change(ben, player => player.Get<Unlocked>().Features.Add(UnlockableFeature.Friends.Key));
         Time.Advance(1000 * Day);
         var id = await anna.Befriend(ben);
         Assert.True((bool)(await anna.Call("friends", "removeInvite", id, FriendState.Accepted))!);
