@@ -51,14 +51,15 @@ public sealed class GoodsTests : PlayTest
         {
             player.Level(60);
             foreach (var product in player.Feature<Catalogue>().All) player.Stock(product.Id);
-            parks.AddRange(player.Feature<Tables>().Read<ParkRow>("parks").Select(static park => park.Id).OrderBy(static park => park == Home));
+            parks.AddRange(player.Feature<Tables>().Read<ParkRow>("parks").Select(static park => park.Id)
+                .OrderBy(static park => park == Home));
             foreach (var park in parks) player.In(park);
             player.In(Hospital).Patient("animal_goat", 50).In(Home);
-            foreach (var store in player.Feature<Catalogue>().All.Where(static product => product.ShopInfo?.ShopCategories.Contains("shop") == true))
-                player.Place(store.ConstructionInfo!.ObjectId, 28, 28);
+            foreach (var product in player.Feature<Catalogue>().All)
+                if (product.ShopInfo?.ShopCategories.Contains("shop") == true) player.Place(product.ConstructionInfo!.ObjectId, 28, 28);
         });
         var unlisted = game.Stock.GetProductsUnfiltered().Where(static stack => stack.ProductTemplate.Categories
-            .Any(static category => category is ProductCategory.Construction or ProductCategory.Special or ProductCategory.Consumable))
+            .Any(static sort => sort is ProductCategory.Construction or ProductCategory.Special or ProductCategory.Consumable))
             .Select(static stack => stack.ProductId).ToHashSet();
         var faults = new List<string>();
         foreach (var park in parks)
@@ -88,7 +89,8 @@ public sealed class GoodsTests : PlayTest
 
     private IEnumerable<string> FaultsOfShop(string park)
     {
-        var sold = game.Shop.GetItems().OfType<ProductShopInfo>().Where(static item => item is { Price: not null, Categories.Count: > 0 }).ToList();
+        var sold = game.Shop.GetItems().OfType<ProductShopInfo>()
+            .Where(static item => item is { Price: not null, Categories.Count: > 0 }).ToList();
         foreach (var item in sold.Where(item => game.Shop.GetConstructionControle(item, buyItem: false) is null))
             yield return $"{item.Id} can't be placed.";
         foreach (var building in sold.Select(TemplateOf).OfType<VOBuildingTemplate>())
@@ -106,14 +108,15 @@ public sealed class GoodsTests : PlayTest
             yield return $"parks.tsv: nobody offers the advisor's menu in {park}.";
         foreach (var thing in Things)
         {
-            if (thing.HasModule<BuildingDataProvider>() && thing.HasModule<UpgradeModule>() && !thing.GetModules<IUpgradeBonusHandler>().Any())
+            if (thing.HasModule<BuildingDataProvider>() && thing.HasModule<UpgradeModule>()
+                && !thing.GetModules<IUpgradeBonusHandler>().Any())
                 yield return $"buildings.tsv: {TestGame.TemplateOf(thing)} has no till for its stages in {park}.";
             if (thing.GetModule<StoreModule>() is not { } store) continue;
             var before = store.Money;
             store.Money = store.MoneyCap - store.MoneyCap % store.MoneyIncrease;
             store.UpdateSimulation();
             if (!store.MONEY_PIN.PinType.EndsWith("_red"))
-                yield return $"buildings.tsv: {TestGame.TemplateOf(thing)} takes no more at {store.Money} of {store.MoneyCap}, and says nothing.";
+                yield return $"buildings.tsv: {TestGame.TemplateOf(thing)} is full at {store.Money} of {store.MoneyCap}, and says nothing.";
             store.Money = before;
         }
     }
@@ -123,20 +126,22 @@ public sealed class GoodsTests : PlayTest
     {
         var season = Tables.Cells("season_shop").Rows.SelectMany(static row => row).ToList();
         var home = game.Thing("enclosure_grass_small").GetModule<EnclosureDataProvider>()!;
-        foreach (var floor in game.Service<IEnclosureGroundManager>().EnclosureGrounds.Where(floor => floor.AllowedEnclosureType == home.Template.Type))
-            game.Stock.GetProduct(floor.ProductId)!.Count = 0;
+        var floors = game.Service<IEnclosureGroundManager>().EnclosureGrounds
+            .Where(floor => floor.AllowedEnclosureType == home.Template.Type)
+            .Select(floor => game.Stock.GetProduct(floor.ProductId)!).ToList();
+        foreach (var floor in floors) floor.Count = 0;
         game.Service<Core.Messages.IMessageBus>().Publish(
             new Navigate(this, typeof(EnclosureGroundSelectionWindow), windowAction: new EnclosureGroundSelectionWindowAction(home)));
         game.Run(1);
         var window = game.Host.World.Find<EnclosureGroundSelectionWindow>()!;
-        foreach (var floor in window.Object.FindAllBelow<EnclosureGroundViewModel>().Where(static floor => floor.ProductTemplate is not null).ToList())
+        foreach (var floor in window.Object.FindAllBelow<EnclosureGroundViewModel>().ToList())
         {
+            if (floor.ProductTemplate is not { } product) continue;
             floor.OnClick();
-            if (window.ShopButton.ActiveSelf && !season.Exists(cell => cell.Contains($"product_id={floor.ProductTemplate!.Id} ")))
+            if (window.ShopButton.ActiveSelf && !season.Exists(cell => cell.Contains($"product_id={product.Id} ")))
                 yield return $"grounds.tsv: {floor.GroundTemplate!.Id} isn't sold where its window leads.";
         }
-        foreach (var floor in game.Service<IEnclosureGroundManager>().EnclosureGrounds.Where(floor => floor.AllowedEnclosureType == home.Template.Type))
-            game.Stock.GetProduct(floor.ProductId)!.Count = 1;
+        foreach (var floor in floors) floor.Count = 1;
         window.OnCloseClicked();
         game.Run(1);
     }
@@ -152,7 +157,8 @@ public sealed class GoodsTests : PlayTest
             shop.OnProductClicked(game.Service<IProductManager>().GetTemplate(offered.ProductId));
             shop.OnAcceptButtonClicked();
             game.Run(0.5);
-            if (TestGame.FrontPopup is not BuyStampProductNotification) yield return $"premium.tsv: {offered.ProductId} isn't had for stamps.";
+            if (TestGame.FrontPopup is not BuyStampProductNotification)
+                yield return $"premium.tsv: {offered.ProductId} isn't had for stamps.";
             game.ClosePopups();
         }
     }

@@ -50,8 +50,13 @@ public sealed class WayTests : PlayTest
         });
         AssertNo(FaultsOf(
         [
-            .. from task in Tables.Read<TaskRow>("tasks") where task.Type != TaskType.Event from row in task.Conditions select ($"tasks.tsv: {task.Id}", row),
-            .. from stage in Tables.Read<AchievementStage>("achievements") from row in stage.Conditions select ($"achievements.tsv: {stage.Id}", row),
+            .. from task in Tables.Read<TaskRow>("tasks")
+               where task.Type != TaskType.Event
+               from row in task.Conditions
+               select ($"tasks.tsv: {task.Id}", row),
+            .. from stage in Tables.Read<AchievementStage>("achievements")
+               from row in stage.Conditions
+               select ($"achievements.tsv: {stage.Id}", row),
         ]));
     }
 
@@ -65,7 +70,13 @@ public sealed class WayTests : PlayTest
         game.Run(3);
         game.ClosePopups();
         while (game.Window is not null) game.CloseWindow();
-        AssertNo(FaultsOf([.. from task in Tables.Read<TaskRow>("tasks") where task.After.Contains(feast) from row in task.Conditions select ($"tasks.tsv: {task.Id}", row)]));
+        AssertNo(FaultsOf(
+        [
+            .. from task in Tables.Read<TaskRow>("tasks")
+               where task.After.Contains(feast)
+               from row in task.Conditions
+               select ($"tasks.tsv: {task.Id}", row),
+        ]));
     }
 
     private static void AssertNo(IEnumerable<string> faults) =>
@@ -73,13 +84,16 @@ public sealed class WayTests : PlayTest
 
     private IEnumerable<string> FaultsOf(IReadOnlyList<(string Row, Entry Condition)> rows)
     {
-        foreach (var (row, condition) in rows.Select(static row => (row.Row, Condition: row.Condition.With("target", 1))).DistinctBy(static row => $"{row.Condition.Values}"))
+        var different = rows.Select(static row => (row.Row, row.Condition.With("target", 1)))
+            .DistinctBy(static row => $"{row.Item2.Values}");
+        foreach (var (row, condition) in different)
         {
             if (ConditionHands.Read(condition) is not ITaskCondition clicked) continue;
             clicked.OnClick();
             game.Run(0.5);
             // A task opens what it needs; a trophy is there from the first day on.
-            if (FaultOf(condition, isTrophy: row.StartsWith("achievements")) is { } fault) yield return $"{row}: {condition.Values} {fault}";
+            if (FaultOf(condition, isTrophy: row.StartsWith("achievements")) is { } fault)
+                yield return $"{row}: {condition.Values} {fault}";
             game.ClosePopups();
             while (game.Window is not null) game.CloseWindow();
         }
@@ -88,13 +102,16 @@ public sealed class WayTests : PlayTest
     private string? FaultOf(Entry condition, bool isTrophy)
     {
         if (game.ShopWindow is { IsOpen: true } shop)
-            return shop.Shelves.ActiveSelf && game.Cards.Exists(card => card.Item is ProductShopInfo item && Counts(condition, item.ProductTemplate))
+            return shop.Shelves.ActiveSelf
+                && game.Cards.Exists(card => card.Item is ProductShopInfo item && Counts(condition, item.ProductTemplate))
                 ? null : "opens the shop where it has nothing of that.";
         if (game.WarehouseWindow is { IsOpen: true } warehouse)
             return warehouse.Object.FindAllBelow<WarehouseProductViewModel>()
-                .Any(card => card.Data is { Info: not Fennic.Features.Animals.AnimalUserProductInfo { IsRehab: true } } && Counts(condition, card.Data.ProductTemplate))
+                .Any(card => card.Data is { Info: not Fennic.Features.Animals.AnimalUserProductInfo { IsRehab: true } } stack
+                    && Counts(condition, stack.ProductTemplate))
                 ? null : "opens the warehouse, which shows nothing of that.";
-        return isTrophy && game.Window?.GetType().Name.StartsWith("Season") == true && !game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.SeasonPass)
+        return isTrophy && game.Window?.GetType().Name.StartsWith("Season") == true
+            && !game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.SeasonPass)
             ? "opens the season before its time." : null;
     }
 
@@ -106,7 +123,8 @@ public sealed class WayTests : PlayTest
         {
             Fennic.Features.Animals.VOAnimalTemplate animal => ("Animal", $"{animal.AllowedEnclosureType}"),
             VODecorationTemplate decoration => ("Decoration", $"{decoration.SubType}"),
-            VOBuildingTemplate building => (building.BuildingType == BuildingType.STORE && condition.Type.StartsWith("Store") ? "Store" : "Building", building.BuildingType!.TypeString),
+            VOBuildingTemplate building when condition.Type.StartsWith("Store") => ("Store", building.BuildingType!.TypeString),
+            VOBuildingTemplate building => ("Building", building.BuildingType!.TypeString),
             VOEnclosureObjectTemplate thing => ("EnclosureObject", $"{thing.Type}"),
             VOEnclosureTemplate enclosure => ("EnclosureBuilt", $"{enclosure.Type}"),
             VOGroundTemplate => ("Ground", ""),

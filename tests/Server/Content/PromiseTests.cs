@@ -27,10 +27,9 @@ public sealed class PromiseTests : TestServer
 
     private IReadOnlyList<ParkRow> Parks => Feature<Tables>().Read<ParkRow>("parks");
 
-    private IEnumerable<Product> Buildings => Feature<Catalogue>().All.Where(product => product.ConstructionInfo?.ConstructionType == "Building");
-
     /// <summary>A second nursery or staff house in a park does nothing, and each park that has room for them needs its own.</summary>
-    private IEnumerable<Product> OnceInEachPark => Buildings.Where(building => building.ShopInfo?.BuyLimitIncrease > 0);
+    private IEnumerable<Product> OnceInEachPark => Feature<Catalogue>().All
+        .Where(product => product is { ConstructionInfo.ConstructionType: "Building", ShopInfo.BuyLimitIncrease: > 0 });
 
     [Fact]
     public async Task Each_goal_can_be_reached_with_what_there_is_by_then()
@@ -44,8 +43,8 @@ public sealed class PromiseTests : TestServer
             var tasks = Feature<TaskTemplates>().Rows;
             foreach (var level in Enumerable.Range(1, tasks.Max(task => task.Level)))
             {
-                foreach (var product in Feature<Catalogue>().All.Where(product => product.ShopInfo is { Price: not null } && product.MinLevel == level))
-                    PlaceWhereItBelongs(player, product, level);
+                foreach (var product in Feature<Catalogue>().All)
+                    if (product.ShopInfo is { Price: not null } && product.MinLevel == level) PlaceWhereItBelongs(player, product, level);
                 faults.AddRange(
                     from task in tasks
                     where task.Level == level
@@ -58,7 +57,8 @@ public sealed class PromiseTests : TestServer
                 var rare = Entry.Parse($"AnimalsInParkCondition rarity={Wire.Key($"{colour.Rarity}")} rarity_operator=equals");
                 var before = Feature<ConditionChecks>().Count(player, rare);
                 Place(player, player.Park, colour);
-                if (Feature<ConditionChecks>().Count(player, rare) == before) faults.Add($"variants.tsv: {colour.Id} doesn't count as {colour.Rarity}.");
+                if (Feature<ConditionChecks>().Count(player, rare) == before)
+                    faults.Add($"variants.tsv: {colour.Id} doesn't count as {colour.Rarity}.");
             }
             return faults.Concat(
                 from stage in Feature<Tables>().Read<AchievementStage>("achievements")
@@ -73,7 +73,10 @@ public sealed class PromiseTests : TestServer
     {
         var catalogue = Feature<Catalogue>();
         var client = await Play();
-        AssertNo(Given().Where(row => !HasPlace(catalogue[row.Product], row.Level)).Select(row => $"{row.Table}.tsv: {row.Id}: {row.Product} at {row.Level}"));
+        AssertNo(
+            from gift in Given()
+            where !HasPlace(catalogue[gift.Product], gift.Level)
+            select $"{gift.Table}.tsv: {gift.Id}: {gift.Product} at {gift.Level}");
         AssertNo(await Change(client, player => Enumerable.Range(1, 60).SelectMany(level =>
         {
             player.Get<StorySeen>().TutorialFinished = true;
@@ -88,8 +91,8 @@ public sealed class PromiseTests : TestServer
             let cells = Feature<Tables>().Cells(table)
             let level = cells.Columns.IndexOf("level")
             from row in cells.Rows
-            from gift in row.SelectMany(cell => Regex.Matches(cell, "AddProductAction product_id=(\\w+)")).Select(match => match.Groups[1].Value)
-            select (table, row[0], gift, int.Parse(row[level]));
+            from gift in row.SelectMany(cell => Regex.Matches(cell, "AddProductAction product_id=(\\w+)"))
+            select (table, row[0], gift.Groups[1].Value, int.Parse(row[level]));
     }
 
     [Fact]
@@ -107,7 +110,8 @@ public sealed class PromiseTests : TestServer
     public async Task Each_park_has_its_nursery_and_its_staff_and_none_of_them_twice()
     {
         var all = Feature<Catalogue>().All.ToList();
-        var shelters = all.Where(product => product.ShopInfo?.ShopCategories.Contains("shelter") == true).SelectMany(product => product.ParkTypes);
+        var shelters = all.Where(product => product.ShopInfo?.ShopCategories.Contains("shelter") == true)
+            .SelectMany(product => product.ParkTypes);
         var faults = shelters.Distinct().Except(all.Single(product => product.Id == "product_building_breeding").ParkTypes)
             .Select(park => $"buildings.tsv: building_breeding isn't sold in {park}, where shelters are.").ToList();
         faults.AddRange(
@@ -128,7 +132,8 @@ public sealed class PromiseTests : TestServer
             });
             var order = new
             {
-                id = building.Id, amount = 1, shop_type = "product", user_product_id = ObjectId.New(), price_payed = building.ShopInfo!.Price,
+                id = building.Id, amount = 1, shop_type = "product", user_product_id = ObjectId.New(),
+                price_payed = building.ShopInfo!.Price,
             };
             var answer = (await client.Execute(client.Command("buyItem", order))).Single();
             if ((int?)answer["data"]?["result"] is null or 0) faults.Add($"buildings.tsv: {building.Id} is sold again where one stands.");
@@ -177,8 +182,9 @@ public sealed class PromiseTests : TestServer
 
     private void Place(Player player, Park park, Product product)
     {
-        var (thing, kinds) = (product.ConstructionInfo!, FeatureIndex.Features.Select(Server.Services.GetRequiredService).OfType<IObjectKind>());
-        kinds.Single(kind => kind.Find(thing.ObjectId) is not null).Place(player, park, thing.ObjectId, 30, 30, 0);
+        var thing = product.ConstructionInfo!;
+        FeatureIndex.Features.Select(Server.Services.GetRequiredService).OfType<IObjectKind>()
+            .Single(kind => kind.Find(thing.ObjectId) is not null).Place(player, park, thing.ObjectId, 30, 30, 0);
         if (thing.VariantId is not null) park.Animals[^1].VariantId = thing.VariantId;
     }
 
