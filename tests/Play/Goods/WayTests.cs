@@ -43,7 +43,7 @@ public sealed class WayTests : PlayTest
     {
         game.Start(player =>
         {
-            player.Level(60).Stock("npc_grandpa").Place("building_employees", 28, 28);
+            player.Level(60).Stock("npc_grandpa");
             if (hasPatients)
                 foreach (var species in player.Feature<Tables>().Read<SpeciesRow>("species"))
                     player.Stored(species.Id, new AnimalUserProductInfo { IsRehab = true, Health = 20 });
@@ -123,6 +123,8 @@ public sealed class WayTests : PlayTest
         {
             Fennic.Features.Animals.VOAnimalTemplate animal => ("Animal", $"{animal.AllowedEnclosureType}"),
             VODecorationTemplate decoration => ("Decoration", $"{decoration.SubType}"),
+            // Who has no staff house yet is led to that.
+            VOBuildingTemplate { BuildingType.TypeString: "employee" } when condition.Type.Contains("Employee") => ("", ""),
             VOBuildingTemplate building when condition.Type.StartsWith("Store") => ("Store", building.BuildingType!.TypeString),
             VOBuildingTemplate building => ("Building", building.BuildingType!.TypeString),
             VOEnclosureObjectTemplate thing => ("EnclosureObject", $"{thing.Type}"),
