@@ -31,10 +31,6 @@ namespace Halvorn.Tests.Play.Goods;
 /// <summary>Clicks each row of a task or trophy, and names those that lead to a window without what they ask for.</summary>
 public sealed class WayTests : PlayTest
 {
-    /// <summary>Parts of rows that are being mended. Whoever mends one takes it out.</summary>
-    private static readonly string[] Awaited =
-        ["event_task_", "ach_builder", "ach_quiz", "AnimalInParkCondition", "AnimalBuiltCondition"];
-
     private Tables Tables => game.Server.Services.GetRequiredService<Tables>();
 
     /// <summary>A patient in the warehouse is none of the animals that a row asks for.</summary>
@@ -48,7 +44,7 @@ public sealed class WayTests : PlayTest
                 foreach (var species in player.Feature<Tables>().Read<SpeciesRow>("species"))
                     player.Stored(species.Id, new AnimalUserProductInfo { IsRehab = true, Health = 20 });
         });
-        AssertNo(FaultsOf(
+        ContentTests.AssertNo(FaultsOf(
         [
             .. from task in Tables.Read<TaskRow>("tasks")
                where task.Type != TaskType.Event
@@ -70,7 +66,7 @@ public sealed class WayTests : PlayTest
         game.Run(3);
         game.ClosePopups();
         while (game.Window is not null) game.CloseWindow();
-        AssertNo(FaultsOf(
+        ContentTests.AssertNo(FaultsOf(
         [
             .. from task in Tables.Read<TaskRow>("tasks")
                where task.After.Contains(feast)
@@ -78,9 +74,6 @@ public sealed class WayTests : PlayTest
                select ($"tasks.tsv: {task.Id}", row),
         ]));
     }
-
-    private static void AssertNo(IEnumerable<string> faults) =>
-        ContentTests.AssertNo(faults.Where(static fault => !Awaited.Any(fault.Contains)).ToList());
 
     private IEnumerable<string> FaultsOf(IReadOnlyList<(string Row, Entry Condition)> rows)
     {
@@ -123,8 +116,9 @@ public sealed class WayTests : PlayTest
         {
             Fennic.Features.Animals.VOAnimalTemplate animal => ("Animal", $"{animal.AllowedEnclosureType}"),
             VODecorationTemplate decoration => ("Decoration", $"{decoration.SubType}"),
-            // Who has no staff house yet is led to that.
-            VOBuildingTemplate { BuildingType.TypeString: "employee" } when condition.Type.Contains("Employee") => ("", ""),
+            // Who lacks the house for it, as that of the staff or the guild, is led to that.
+            VOBuildingTemplate { BuildingType.TypeString: var house }
+                when condition.Type.Contains(house, StringComparison.OrdinalIgnoreCase) => ("", ""),
             VOBuildingTemplate building when condition.Type.StartsWith("Store") => ("Store", building.BuildingType!.TypeString),
             VOBuildingTemplate building => ("Building", building.BuildingType!.TypeString),
             VOEnclosureObjectTemplate thing => ("EnclosureObject", $"{thing.Type}"),

@@ -22,9 +22,6 @@ namespace Halvorn.Tests.Server.Content;
 /// <summary>Goes through the tables level by level, and names the rows that would let a player down.</summary>
 public sealed class PromiseTests : TestServer
 {
-    /// <summary>Parts of rows that are being mended. Whoever mends one takes it out.</summary>
-    private static readonly string[] Awaited = ["variants.tsv", "ach_stores 4", "vip_paket"];
-
     private IReadOnlyList<ParkRow> Parks => Feature<Tables>().Read<ParkRow>("parks");
 
     /// <summary>A second nursery or staff house in a park does nothing, and each park that has room for them needs its own.</summary>
@@ -167,7 +164,7 @@ public sealed class PromiseTests : TestServer
 
     private static void AssertNo(IEnumerable<string> faults)
     {
-        if (string.Join('\n', faults.Where(static fault => !Awaited.Any(fault.Contains))) is not "" and var all) Assert.Fail(all);
+        if (string.Join('\n', faults) is not "" and var all) Assert.Fail(all);
     }
 
     /// <summary>At this level, the player can have a park for it.</summary>
