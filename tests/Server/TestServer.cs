@@ -45,10 +45,10 @@ public abstract class TestServer : IAsyncDisposable
     protected T Feature<T>() where T : class => Server.Services.GetRequiredService<T>();
 
     /// <summary>Behind the back of the client.</summary>
-    private protected async Task Change<T>(TestClient client, Func<Player, T> change)
+    private protected async Task<T> Change<T>(TestClient client, Func<Player, T> change)
     {
         var id = (string)(await client.User())["_id"]!;
-        Feature<Switchboard>().Change(turn => change(new(turn.Documents, id, turn.Now)));
+        return Feature<Switchboard>().Change(turn => change(new(turn.Documents, id, turn.Now)));
     }
 
     /// <summary>The server's file, seen from outside.</summary>

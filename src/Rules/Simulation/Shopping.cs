@@ -27,6 +27,9 @@ public static class Shopping
     /// <summary>The till takes as much of the price as fits.</summary>
     public static void SellOnce(this IStore store) => store.Money = Math.Min(store.MoneyCap, store.Money + store.MoneyIncrease);
 
+    /// <summary>Visitors pay the whole price or go elsewhere. What is sold while the player is away fills the till to the brim.</summary>
+    public static bool TakesOneMore(this IStore store) => store.Money + store.MoneyIncrease <= store.MoneyCap;
+
     public static bool IsFull(this IStore store) => store.Money >= store.MoneyCap;
 
     /// <summary>One store after another, round by round, as long as somebody wants and some store sells.</summary>

@@ -122,10 +122,15 @@ public sealed class EnclosureWindowTests : PlayTest
         game.Restart();
         Assert.Equal(("grass_flowers", 1), (Enclosure.GroundDef?.TemplateId, game.Held(Flowers)));
         OpenFloors();
-        game.Click("Meadow");
-        game.Click("Lay it");
-        game.Answer("OK");
-        game.Click("Meadow");
+        // The usual one is had as often as he likes.
+        foreach (var floor in (string[])["Meadow", "Flower meadow", "Meadow"])
+        {
+            game.Click(floor);
+            game.Click("Lay it");
+            game.Answer("OK");
+        }
+        game.PictureOfProducts("enclosure-floors-free");
+        game.Click("Flower meadow");
         game.Click("To the shop");
         game.SeeWindow(nameof(SeasonPassShopWindow));
         Assert.Equal("grass", Enclosure.GroundDef?.TemplateId);

@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -21,12 +22,12 @@ public sealed class PersonalizedOffersWindow : BaseWindow
         if (manager.Offer is not { } offer) return;
         var request = new BuyPersonalizedOfferRequest(offer, item);
         var name = Services.GetService<IProductManager>().GetTemplate(item.ProductId).Translation;
-        request.ShowConfirmationPopup(
+        ParkQuestion.Ask([new AddProductAction { ProductId = item.ProductId, Amount = item.Amount }], () => request.ShowConfirmationPopup(
             Loca.Get("trader_window_title"), Loca.Get("special_offer_buy_text", "name", name),
             _ =>
             {
                 if (Services.GetService<IPaymentManager>().ExecuteRequest(request)) Refresh();
-            }, "icon_sale_pin");
+            }, "icon_sale_pin"));
     }
 
     protected override void registerServices()

@@ -16,6 +16,7 @@ using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Features.Waste.Bins;
+using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Placing;
@@ -62,7 +63,9 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         base.AddModules(entity, template, data, definition);
         AddPinModule(entity, floors: template.BuildingType == BuildingType.STORE ? 2.5f : 1);
         if (definition.WalkableCells is not null) entity.AddModule(new NavRectsEntityModule(Paths, entity));
-        if (template.Upgrades is { Count: > 0 } stages && template.BuildingType != BuildingType.NPC)
+        // Patients want their rest: nobody pays to see them, and the advisor doesn't stroll among them but sits in the office.
+        var isReception = template.BuildingType == BuildingType.TICKET_OFFICE && BaseParkManager.InRehab;
+        if (template.Upgrades is { Count: > 0 } stages && template.BuildingType != BuildingType.NPC && !isReception)
         {
             var building = entity.GetModule<BuildingDataProvider>()!;
             data.Upgrades ??= [];
@@ -93,6 +96,7 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         if (template.BuildingType == BuildingType.TREASURE_CHEST && InOwnPark)
             entity.AddModule(new TreasureChestModule(
                 entity.GetModule<BuildingDataProvider>()!, ServiceLocator.GetService<ITreasureChestManager>(), entity.GetModule<PinModule>()!));
+        if (isReception && InOwnPark) entity.AddModule(new AdvisorModule(MessageBus));
         // The first module that names a menu counts, so those of special buildings come before this one.
         entity.AddModule(new ContextMenuModule(typeof(BuildingContextMenu)));
 

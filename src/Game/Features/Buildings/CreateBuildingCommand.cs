@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rules.Statistics;
@@ -26,6 +27,7 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
         if (before is not null) Restore(before);
         else if (Building.Owner.GetModule<TreasureChestModule>()?.Template is { } chest) BeginChest(chest);
         if (before is not { Completed: true }) Entity.Owner.GetModule<EntityConstructionModule>()?.StartConstruction();
+        OpenParkInside();
     }
 
     protected override Tally[] TalliesOfKind(string park) => Tallies.BuildingBuilt(Building.Template.BuildingType?.TypeString, park);
@@ -42,6 +44,16 @@ public sealed class CreateBuildingCommand(IProductTemplate product, BuildingData
         var openedEver = (int)ServiceLocator.GetService<IStatistics>().GetStatValue(Tallies.ChestOpened($"{chest.Id}").Single().Key);
         var (last, opened) = ChestTimes.Begin(openedEver, EpochTime.NOW().ToLong());
         (Building.Data.LastTreasureChestOpened, Building.Data.TreasureChestsOpened) = (new(last), opened);
+    }
+
+    private void OpenParkInside()
+    {
+        var parks = ServiceLocator.GetService<IAllParksManager>();
+        foreach (var park in parks.ParkTemplates.Where(park => park.Type.GetParkBuildingIdentifier() == Building.TemplateName))
+        {
+            parks.MakeParkAvailable($"{park.Id}");
+            parks.UnlockPark($"{park.Id}");
+        }
     }
 
     private void Restore(BuildingUserProductInfo before)

@@ -81,7 +81,7 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
         var species = (VOAnimalTemplate)data.Template;
         var home = ShopCategoryUtil.GetCategory(species.AllowedEnclosureType);
         var toy = species.Needs
-            .Find(static need => need is { NeedType: NeedType.Play or NeedType.Play_Rehab, ToyIdentifier.Length: > 0 })?.ToyIdentifier;
+            .Find(static need => need is { NeedType: NeedType.Play_Rehab, ToyIdentifier.Length: > 0 })?.ToyIdentifier;
         var factories = ServiceLocator.GetService<IFactoryManager>();
         return items.Where(item =>
             item.Categories.Contains(ShopCategory.Enclosure)

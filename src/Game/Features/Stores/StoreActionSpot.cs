@@ -22,11 +22,11 @@ public class StoreActionSpot(StoreModule store, SpotDefinition definition, IVisi
 
     public override bool MayInteract(GameEntity entity) =>
         entity.GetModule<VisitorPurchaseModule>()?.GetCurrentPurchase() is { } wish && Active && store.Sells(wish.PurchaseType) &&
-        !store.IsFull();
+        store.TakesOneMore();
 
     public override void ExecuteAction(GameEntity entity, Action? onDone)
     {
-        if (store.IsFull())
+        if (!store.TakesOneMore())
         {
             onDone?.Invoke();
             Leave(entity);
@@ -44,7 +44,7 @@ public class StoreActionSpot(StoreModule store, SpotDefinition definition, IVisi
     {
         // The store may have been picked up just as his turn came.
         if (!IsEnqueued(visitor)) return;
-        if (store.Money + store.MoneyIncrease <= store.MoneyCap && visitor.GetModule<VisitorPurchaseModule>() is { } buyer)
+        if (store.TakesOneMore() && visitor.GetModule<VisitorPurchaseModule>() is { } buyer)
             purchaseManager.PerformPurchase(buyer.VisitorData, store);
         base.ExecuteAction(visitor, onDone);
         LeadOut(visitor);

@@ -89,5 +89,6 @@ public class StoreModule(
     protected override IActionSpot CreateActionSpot(SpotDefinition definition) =>
         new StoreActionSpot(this, definition, purchaseManager, PathManager);
 
-    private void RefreshMoneyPin() => pins.Show(Money, MoneyCap, worthIt: Money > MoneyCap / 100f * Const.Get("shop_show_pin_percentage"));
+    private void RefreshMoneyPin() => 
+        pins.Show(Money, MoneyCap, Money > MoneyCap / 100f * Const.Get("shop_show_pin_percentage"), isFull: !this.TakesOneMore());
 }

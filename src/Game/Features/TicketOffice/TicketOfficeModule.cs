@@ -74,7 +74,7 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
     public virtual void UpdateSimulation()
     {
         var (money, cap) = (TicketOfficeData.Money, TicketOfficeData.MaxMoney);
-        pins.Show(money, cap, worthIt: money >= cap / 100f * Const.Get("ticket_office_show_pin_percentage"));
+        pins.Show(money, cap, money >= cap / 100f * Const.Get("ticket_office_show_pin_percentage"), isFull: money >= cap);
     }
 
     public virtual void CommitPinAction(PinConfig config)

@@ -32,10 +32,11 @@ internal sealed class TillPins
     /// <param name="money">In the till.</param>
     /// <param name="cap">What it holds.</param>
     /// <param name="worthIt">There is enough in it to call the player.</param>
-    public void Show(float money, int cap, bool worthIt)
+    /// <param name="isFull">It takes no more.</param>
+    public void Show(float money, int cap, bool worthIt, bool isFull)
     {
         (Progress.CurrentProgressAmount, Progress.MaxProgressAmount) = (Takings.Whole(money), cap);
-        Current = money >= cap ? full : filling;
+        Current = isFull ? full : filling;
         pinModule.HidePin(Current == full ? filling : full);
         pinModule.SetPin(Current, worthIt);
     }

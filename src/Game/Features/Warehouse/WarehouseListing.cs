@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
@@ -33,7 +34,8 @@ public sealed class WarehouseListing(IFactoryManager factories, IReadOnlyList<Sh
         ];
     }
 
-    private static bool IsListed(ProductCategory category) => category is ProductCategory.Construction or ProductCategory.Special;
+    private static bool IsListed(ProductCategory category) => 
+        category is ProductCategory.Construction or ProductCategory.Special or ProductCategory.Consumable;
 
     private bool Passes(IProductTemplate product, IReadOnlyList<(ShopCategory Primary, ShopCategory Secondary)> filters)
     {
@@ -42,7 +44,8 @@ public sealed class WarehouseListing(IFactoryManager factories, IReadOnlyList<Sh
             [.. product.GetExtensionData<IShopItem>()?.Categories ?? [], .. product.FilterCategories ?? [], .. CategoriesOf(thing)];
         return filters.Any(filter => (own.Contains(filter.Primary) && own.Contains(filter.Secondary))
             || (filter.Primary == ShopCategory.Animal && HomeOf(thing) == filter.Secondary)
-            || (filter.Secondary == ShopCategory.Feature && product.HasExtensionData<ISpecialProductInfo>())
+            || (filter.Secondary == ShopCategory.Feature
+                && (product.HasExtensionData<ISpecialProductInfo>() || product.HasExtensionData<IConsumable>()))
             || (filter.Primary == ShopCategory.Decoration && own.Contains(ShopCategory.Guild) && own.Contains(filter.Secondary)));
     }
 

@@ -5,6 +5,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Shop;
@@ -13,6 +14,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit;
@@ -50,7 +52,8 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     public object? DragSource => Data;
     public Transform DragObjectPosition => Transform;
     public DragCursorType DragCursorType => DragCursorType.Default;
-    public bool MayDrag => Data?.ProductTemplate.HasExtensionData<ISpecialProductInfo>() == false;
+    public bool MayDrag => Data is { ProductTemplate: var product }
+        && !product.HasExtensionData<ISpecialProductInfo>() && !product.HasExtensionData<IConsumable>();
 
     /// <summary>What the shop has stopped offering, as the decoration of a past event, can be placed all the same.</summary>
     public DragDropControle DragControle => Data is not null
@@ -67,7 +70,21 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
             ShowPopup(text!, title, WarehouseWindow.Advisor);
         }
         else if (product.GetExtensionData<ISpecialProductInfo>() is { } special) special.HandleEffect();
+        else if (product.GetExtensionData<IConsumable>() is { } consumable) Consume(consumable, Data);
         else Object.Call(nameof(WarehouseWindow.SellProduct), this);
+    }
+
+    /// <summary>What it brings flies to its balance.</summary>
+    private void Consume(IConsumable consumable, IUserProduct stack)
+    {
+        if (!consumable.MayConsume(out var reason))
+        {
+            ShowPopup(reason, stack.ProductTemplate.Translation);
+            return;
+        }
+        var place = WorldGUIUtils.Element2UIPosition(Object.Find<Element>()!);
+        Services.GetService<IConsumablesManager>().Consume(stack);
+        foreach (var effect in consumable.Effects.OfType<IVisualizableAction>()) effect.PlayExecuteEffect(place);
     }
 
     public void ShowDragHand() => EffectsHelper.ShowTutorialDragHand(WorldGUIUtils.Element2UIPosition(Object.Find<Element>()!));

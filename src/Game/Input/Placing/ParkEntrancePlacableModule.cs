@@ -1,6 +1,8 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Placing;
 
 namespace Halvorn.Fennic.Input.Placing;
@@ -9,6 +11,16 @@ namespace Halvorn.Fennic.Input.Placing;
 public class ParkEntrancePlacableModule(GameEntity entity) : GenericEntityPlacableModule(entity)
 {
     protected override PlacementRule Rule => PlacementRule.Landmark;
+
+    /// <summary>A second nursery would do nothing, and could never be put away.</summary>
+    protected override bool MayPlaceEntity()
+    {
+        if (Product is not null && Template is VOBuildingTemplate building
+            && Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Any(other =>
+                other != Entity && other.GetModule<BuildingDataProvider>()?.TemplateName == $"{building.Id}"))
+            Reasons.Add(NotPlacableReason.AlreadyPlaced);
+        return base.MayPlaceEntity();
+    }
 
     public override bool IsCellBlocked(Cell cell) => !Rule.Allows(Site, Footing, cell.X, cell.Y);
 }

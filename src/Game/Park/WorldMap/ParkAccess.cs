@@ -6,7 +6,6 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
-using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Park.WorldMap;
@@ -32,7 +31,6 @@ public sealed record ParkAccess(bool HouseMissing, bool Unlocked, bool Available
     /// <summary>It may stand in any of the player's parks.</summary>
     private static bool HasHouse(IParkTemplate park)
     {
-        if (park.Unlock is { } feature && !ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature)) return false;
         var (house, instances) = (park.Type.GetParkBuildingIdentifier(), ServiceLocator.GetService<IInstanceManager>());
         var onScreen = instances.IsOwn ? instances.Own.ParkManager.ParkData?.ParkType : null;
         return ServiceLocator.GetService<ParkService>().VoParkHolder.Parks.Where(stored => stored.ParkType != onScreen)

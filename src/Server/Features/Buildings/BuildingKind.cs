@@ -14,7 +14,7 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Buildings;
 
 /// <summary>Places buildings, moves them and stores them with what they have earned.</summary>
-internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers modifiers)
+internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers modifiers, ParkPurchases parks)
     : ObjectKind<Building, BuildingRow>(tables.Read<BuildingRow>("buildings")), IFeature
 {
     private const string TicketOffice = "ticket_office", Store = "store", Nursery = "breeding";
@@ -49,6 +49,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
         foreach (var (slot, id) in (building.EmployeeSlots ?? []).Zip(employeeSlotIds ?? [])) slot.Id = id;
         foreach (var (slot, id) in (building.BreedingSlots ?? []).Zip(breedingSlotIds ?? [])) slot.Id = id;
         if (isNew) player.Get<Statistics>().Raise(Tallies.BuildingBuilt(template.BuildingType, player.Park.State.TemplateId));
+        parks.OpenWith(player, template.Id);
     }
 
     [Command]
@@ -81,6 +82,8 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
     {
         var type = this[building.TemplateId].BuildingType;
         if (!PlacementRule.IsMovable(type)) throw new Refusal("This building stays where it is.");
+        if (arrives && PlacementRule.IsFeatureBuilding(type) && park.Seen<Building>().Any(other => other.TemplateId == building.TemplateId))
+            throw new Refusal("This park has one already.");
         sites.Check(park, [building], PlacementRule.ForBuilding(type), arrives);
     }
 

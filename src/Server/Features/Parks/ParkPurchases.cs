@@ -26,6 +26,12 @@ internal sealed class ParkPurchases(ParkTemplates templates, Payments payments, 
         if (grantPark) Open(player, templates[templateId]);
     }
 
+    /// <summary>A park inside a building opens with it.</summary>
+    public void OpenWith(Player player, string building)
+    {
+        foreach (var park in templates.Inside(building)) UnlockPark(player, park.Id, grantPark: true);
+    }
+
     private static void Open(Player player, ParkRow park)
     {
         player.Get<OwnParks>().Unlocked.Add(park.Id);

@@ -15,6 +15,8 @@ internal sealed class ParkTemplates(Tables tables) : IFeature
     public ParkRow this[string template] =>
         parks.FirstOrDefault(park => park.Id == template) ?? throw new Refusal($"There is no park \"{template}\".");
 
+    public IEnumerable<ParkRow> Inside(string building) => parks.Where(park => park.OpenedBy == building);
+
     public IEnumerable<ExtensionRow> ExtensionsOf(string template) => extensions[template];
 
     [Templates("park", "getTemplates")]

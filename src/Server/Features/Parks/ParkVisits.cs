@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Progress;
@@ -6,7 +7,8 @@ using Halvorn.Fennic.Server.Features.Progress;
 namespace Halvorn.Fennic.Server.Features.Parks;
 
 /// <summary>Shows players their parks and the parks of others, and lets them travel.</summary>
-internal sealed class ParkVisits(StartParks start, ParkTemplates templates, FirstDay firstDay, Townsfolk townsfolk) : IFeature
+internal sealed class ParkVisits(
+    StartParks start, ParkTemplates templates, ParkPurchases purchases, FirstDay firstDay, Townsfolk townsfolk) : IFeature
 {
     /// <summary>Neighbours bring their park with them.</summary>
     [NewPlayer]
@@ -18,7 +20,15 @@ internal sealed class ParkVisits(StartParks start, ParkTemplates templates, Firs
         own.Unlocked.Add(ParkTemplates.Main);
     }
 
-    [UserRecord] public IEnumerable<string> UnlockedParks(Player player) => player.Get<OwnParks>().Unlocked;
+    /// <summary>A house may have been built before its park opened with it.</summary>
+    [UserRecord]
+    public IEnumerable<string> UnlockedParks(Player player)
+    {
+        foreach (var building in player.Parks.SelectMany(static park => park.Seen<Building>()))
+            purchases.OpenWith(player, building.TemplateId);
+        return player.Get<OwnParks>().Unlocked;
+    }
+
     [UserRecord] public IEnumerable<string> AvailableParks(Player player) => player.Get<OwnParks>().Available;
 
     /// <summary>All parks, the main one first: that is where the game begins.</summary>

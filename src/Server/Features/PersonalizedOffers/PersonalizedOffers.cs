@@ -3,6 +3,7 @@ using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Shop;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -10,7 +11,8 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.PersonalizedOffers;
 
 /// <summary>Sends each player a trader once a week, with things that he could buy and doesn't have, for less than in the shop.</summary>
-internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Payments payments, ServerOptions options) : IFeature
+internal sealed class PersonalizedOffers(
+    Tables tables, Catalogue catalogue, ParkTemplates parks, Payments payments, ServerOptions options) : IFeature
 {
     private const int Items = 3, PercentOfPrice = 70;
 
@@ -53,7 +55,9 @@ internal sealed class PersonalizedOffers(Tables tables, Catalogue catalogue, Pay
     private List<Item> Draw(Player player, int level)
     {
         var stock = player.Get<Stock>();
+        var own = player.Get<OwnParks>().Unlocked.Select(park => parks[park].Type).ToHashSet();
         var fitting = catalogue.All
+            .Where(product => own.Overlaps(product.ParkTypes))
             .Where(product => product.ConstructionInfo is { ConstructionType: not "Ground" })
             .Where(product => product.ShopInfo is { Price: BalancePrice, EventId: null }
                 && stock.CountOf(product.Id) == 0 && MayBuy(product.ShopInfo.Terms, Purchases.AllowanceOf(stock.Plain(product.Id))))

@@ -3,11 +3,13 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Modifiers;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -15,7 +17,8 @@ namespace Halvorn.Fennic.Server.Features.Shop;
 
 /// <summary>Sells products to players.</summary>
 internal sealed class Purchases(
-    Catalogue catalogue, Payments payments, GameConstants constants, PlayerModifiers modifiers, EventSales events) : IFeature
+    Catalogue catalogue, Payments payments, GameConstants constants, PlayerModifiers modifiers, EventSales events, BuildingKind buildings)
+    : IFeature
 {
     /// <param name="userProductId">The stack that takes what was bought; the client names new ones itself.</param>
     /// <param name="actionParams">What the rewards of an event have made.</param>
@@ -36,7 +39,7 @@ internal sealed class Purchases(
         var stock = player.Get<Stock>();
         var (level, allowance) = (player.Get<Experience>().Level, AllowanceOf(stock.Plain(id)));
         var limit = shop.Terms.LimitAt(shop.GuildTerms is { } terms ? MemberLevelOf(player, terms, id) : level, allowance);
-        var room = limit - allowance.Bought - amount;
+        var room = LimitHere(player, catalogue[id], limit, allowance.Bought) - allowance.Bought - amount;
 
         // What is lacking in the purse, the payment says better.
         var state = shop.Terms.LockOf(level, allowance, room, affordable: true);
@@ -53,6 +56,13 @@ internal sealed class Purchases(
         if (stack != stock.Plain(id)) throw new Refusal($"That is not the stack for {id}.");
         stack.BuyCount += amount;
     }
+
+    private int LimitHere(Player player, Product product, int limit, int bought) =>
+        product.ConstructionInfo is { ConstructionType: "Building", ObjectId: var id }
+            ? HouseLimit.Of(
+                buildings[id].BuildingType, limit, bought,
+                player.Park.Seen<Building>().Count(building => building.TemplateId == id) + player.Get<Stock>().CountOf(product.Id))
+            : limit;
 
     /// <summary>How far he has come in his guild, if that lets him buy this.</summary>
     private static int MemberLevelOf(Player player, GuildTerms terms, string id)

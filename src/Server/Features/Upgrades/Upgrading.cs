@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Upgrades;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -20,6 +21,8 @@ internal sealed class Upgrading(BuildingKind buildings, EnclosureObjectKind lair
     {
         var (thing, stages) = Find(player, upgradeTargetType, instanceId);
         if (thing is Building { CompletionTime: not null }) throw new Refusal("It is still being built.");
+        if (thing is Building { TicketOfficeInfo: not null } && player.Park.State.Type == ParkType.Rehab)
+            throw new Refusal("Nobody pays to see patients.");
         var next = Stages.Next(stages, thing.UpgradeStage, underWay: UpgradeTemplate.Running(thing, stages) is not null);
         if (next?.Id != upgradeId) throw new Refusal($"\"{upgradeId}\" is not its next stage.");
         if (!Stages.IsOpen(next, player.Get<Experience>().Level)) throw new Refusal("The level is too low.", PaymentFailure.Level);

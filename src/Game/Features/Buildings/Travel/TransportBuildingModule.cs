@@ -5,6 +5,7 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Buildings.Travel;
@@ -16,11 +17,21 @@ public sealed class TransportBuildingModule(BuildingDataProvider building, IMess
 
     public override IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
-        var mapOpen = !building.UnderConstruction && ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.WorldMap);
-        return !mapOpen ? base.GetButtonConfig() : base.GetButtonConfig().Prepend(new()
+        if (building.UnderConstruction) return [];
+
+        return base.GetButtonConfig().Prepend(new()
         {
-            Icon = "icon_worldmap_brown", ToolTip = Loca.Get("building_transport_context_menu_world_map"),
-            ClickDelegate = _ => Bus.Publish(new Navigate(this, typeof(WorldMapWindow))),
+            Icon = "icon_worldmap_brown", ToolTip = Loca.Get("building_transport_context_menu_world_map"), ClickDelegate = _ => ShowMap(),
         });
+    }
+
+    /// <summary>The station is sold before the story knows where to fly.</summary>
+    private void ShowMap()
+    {
+        if (ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.WorldMap))
+            Bus.Publish(new Navigate(this, typeof(WorldMapWindow)));
+        else
+            Bus.Show(new ShowTextMessage(
+                this, Loca.Get("worldmap_feature_button_locked_tt_text"), Loca.Get("feature_button_locked_tt_title"), "icon_lock_grey"));
     }
 }

@@ -4,7 +4,9 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.SeasonPass.Track;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -150,6 +152,12 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
     {
         // The window may have been closed behind the question.
         if (preview?.Tried != ground) return;
+
+        // The usual floor is had for nothing as it is laid.
+        var products = Services.GetService<IProductManager>();
+        if (products.GetWarehouse().GetProductCount(ground.ProductId) == 0
+            && !Services.GetService<IPaymentManager>().ExecuteRequest(new BuyShopProductCommand(
+                products.GetTemplate(ground.ProductId).GetExtensionData<ProductShopInfo>()!, amount: 1, modifiedPrice: null))) return;
 
         preview = null;
         new ChangeEnclosureGroundCommand(enclosure!, ground).Execute();

@@ -3,8 +3,10 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Ui.Kit;
@@ -57,7 +59,10 @@ public sealed class EnclosureGroundViewModel : ViewModelBehavior, IDragObjectDat
 
     public DragDropControle DragControle => new();
 
-    private bool IsOwned => Data?.Count > 0;
+    /// <summary>The usual floor costs nothing, so it can always be laid again.</summary>
+    private bool IsFree => ProductTemplate?.GetExtensionData<ProductShopInfo>()?.Price is { Amount: 0 };
+
+    private bool IsOwned => Data?.Count > 0 || IsFree;
 
     [Operation]
     public void OnClick()
@@ -81,7 +86,8 @@ public sealed class EnclosureGroundViewModel : ViewModelBehavior, IDragObjectDat
         Object.ActiveSelf = ProductTemplate is not null;
         if (ProductTemplate is null) return;
 
-        (Name.Content, Count.Label, NewIcon.ActiveSelf) = (ProductTemplate.Translation, $"{Data?.Count ?? 0}x", Data?.IsNew == true);
+        (Name.Content, Count.Label, NewIcon.ActiveSelf) = 
+            (ProductTemplate.Translation, IsFree ? Loca.Get("enclosure_selection_free") : $"{Data?.Count ?? 0}x", Data?.IsNew == true);
         (ToolTipTrigger.Enabled, ProductToolTipTrigger.Enabled) = (Data is not null, Data is null);
         (ProductImageActive.Object.ActiveSelf, ProductImageInactive.Object.ActiveSelf) = (IsOwned, !IsOwned);
         (IsOwned ? ProductImageActive : ProductImageInactive).Product = ProductTemplate;

@@ -27,6 +27,7 @@ internal static class LockExplanation
     public static void Show(IMessageBus bus, IShopItem item, ShopItemLockedReason reason)
     {
         if (reason == ShopItemLockedReason.MinLevel) Tell("shop_level_required", "icon_level", "level", $"{item.MinLevel}");
+        else if (item is ProductShopInfo { ServesParkAlready: true }) Tell("popup_one_in_each_park", Icons.ATTENTION);
         else if (reason == ShopItemLockedReason.BuyLimitReached && !ExtendBuyLimitCommand.Offer(item))
             Tell("popup_buy_limit_reached", Icons.ATTENTION);
 

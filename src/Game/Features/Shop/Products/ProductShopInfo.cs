@@ -1,3 +1,4 @@
+using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
@@ -5,10 +6,15 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Sprites;
 using Newtonsoft.Json;
@@ -78,11 +84,24 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
     /// <summary>The plain pieces in the warehouse, which also remember what was bought and unlocked.</summary>
     public IUserProduct? Stack => ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProduct($"{Id}");
 
+    /// <summary>The park on the screen has it already, or it lies in the warehouse, and more of it would do nothing.</summary>
+    public bool ServesParkAlready =>
+        House is { } house && PlacementRule.IsFeatureBuilding(house.BuildingType?.TypeString) && CountOf(house) > 0;
+
+    private VOBuildingTemplate? House => Categories.Contains(ShopCategory.Building)
+        && ProductTemplate.GetExtensionData<IConstructionPlan>() is { Category: ConstructionCategory.Building } plan
+            ? ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) as VOBuildingTemplate : null;
+
     private ShopTerms Terms => new(MinLevel, UnlockRequired, BuyLimitStart, BuyLimitIncrease, BuyLimitIncreaseAmount, BuyLimitMax);
 
     public void SetDiscount(IBasePrice? price) => discount = price;
 
-    public virtual int GetCurrentBuyLimit(int userLevel) => Terms.LimitAt(userLevel, AllowanceOf(Stack));
+    public virtual int GetCurrentBuyLimit(int userLevel)
+    {
+        var allowance = AllowanceOf(Stack);
+        var limit = Terms.LimitAt(userLevel, allowance);
+        return House is { } house ? HouseLimit.Of(house.BuildingType?.TypeString, limit, allowance.Bought, CountOf(house)) : limit;
+    }
 
     public ShopItemLockedReason GetLockedState() => LockOf(
         1, Price is { } price && ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(price) == PaymentFailure.None);
@@ -101,6 +120,11 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
         (copy.BasePrice, copy.discount) = (price, null);
         return copy;
     }
+
+    /// <summary>One that is being placed isn't there yet.</summary>
+    private int CountOf(VOBuildingTemplate house) => ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{Id}")
+        + ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Count(other =>
+            other.CurrentState != GameEntityState.Placing && other.GetModule<BuildingDataProvider>()?.TemplateName == $"{house.Id}");
 
     internal static Allowance AllowanceOf(IUserProduct? stack) =>
         stack is null ? default : new(stack.BuyCount, stack.ExtendedBuyCount, stack.BuyLimitActionIncrease, stack.ManuallyUnlocked);

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Kit.Lists;
@@ -38,7 +39,9 @@ public sealed class StampChooseAnimalNotification : AbstractNotification<StampCh
     public void OnAcceptButtonClicked()
     {
         if (!IsOpen || chosen is null || Premium.FindStampOffer($"{chosen.Id}") is not { } offer) return;
-        if (Services.GetService<IShopManager>().GetItem(chosen.Id, ignorePark: true) is not { } item) return;
+        // Card packs are had nowhere else, so the shop doesn't know them.
+        var item = Services.GetService<IShopManager>().GetItem(chosen.Id, ignorePark: true)
+            ?? new ProductShopInfo { ProductTemplate = chosen };
         var most = offer.Coins == 0 ? 0 : Balances.GetBalance(Currency.Stamp) / offer.Coins;
         Bus.Show(new ShowPopupMessage(this, typeof(BuyStampProductNotification), null, new BuyStampProductNotificationData(item)
         {
