@@ -3,14 +3,19 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Breeding;
-using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Features.Collections;
+using Halvorn.Fennic.Features.Employees.StaffHouse;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.News.Widget;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Collections;
+using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.PremiumAccount;
@@ -81,9 +86,7 @@ public sealed class NewsWindowTests : PlayTest
         game.Run(1);
         game.Picture("news-waiting-less");
         Look<ProductCollectionNewsWidget>();
-        game.Until(() => game.Host.World.Find<ShopWindow>() is { IsOpen: true }, "the shop has the booth");
-        game.Run(1);
-        game.Picture("news-booth");
+        game.Until(() => game.Host.World.Find<ProductCollectionWindow>() is { IsOpen: true }, "the reward is there, without a booth too");
     }
 
     [Fact]
@@ -101,6 +104,33 @@ public sealed class NewsWindowTests : PlayTest
         game.Run(1);
         Assert.Equal(xp + 20, game.Service<IUserLevelProvider>().Level!.Xp);
         Assert.False(game.CanClick("The gardeners have watered the plants."));
+    }
+
+    [Fact]
+    public void The_news_come_first_then_a_contract_that_has_ended_and_only_then_the_rest()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(10).Watered().Coins(50_000).Place("building_treasure_chest", 30, 30)
+            .Place(PreparedStaff.House, 30, 44).Staff("single_gardener", days: -1, xp: 10));
+        game.Service<IMessageBus>().Show(new ShowPopupMessage(this, typeof(NewsNotification), [new("Fine", null)], new NewsData
+        {
+            Id = "news_first_issue", Title = "The Burrow Post", Content = "It had ears.",
+        }));
+        game.Service<IDialogueManager>().StartDialogue(
+            game.Service<IDialogueManager>().GetDialogueById(DialogueTemplates.IdOf("dialogue_quest_08_rabbits")));
+        game.Until(() => game.Shows(Something), "the news are here");
+        game.Run(10);
+        game.Picture("home-news");
+        Assert.False(game.InDialogue || game.Shows("The Burrow Post"));
+        Assert.Null(game.Host.World.Find<EmployeeExpiredWindow>());
+
+        CloseNews();
+        game.Until(() => game.Host.World.Find<EmployeeExpiredWindow>() is { IsOpen: true }, "the contract comes next");
+        game.Run(5);
+        game.Picture("home-contract");
+        Assert.False(game.InDialogue || game.Shows("The Burrow Post"));
+        game.Service<IMessageBus>().Publish(new CloseCurrentWindowMessage(this));
+        game.Until(() => game.InDialogue || game.Shows("The Burrow Post"), "now there is time for the rest");
     }
 
     [Fact]

@@ -132,13 +132,15 @@ public sealed class TaskTests : PlayTest
         Serve([.. "abcd".Select(id =>
             Row($"{id}", "daily", "PlantsWateredCondition", "GrantBalanceAction amount=5 per_level=10", minutes: 1440))]);
         game.Start(player => Gardener(player));
-        game.Until(() => game.Shows("Decline"), "daily tasks have come", 70);
+        game.Until(() => game.Host.World.Find<PopupPreviewViewModel>() is not null, "daily tasks have come", 70);
+        game.Run(2);
+        game.Picture("task-offer-waits");
+        Assert.False(game.Shows("New task"));
+        LookAtOffer();
         game.Picture("task-offer");
         game.Answer("Accept");
+        LookAtOffer();
         game.Answer("Decline");
-        game.Run(0.5);
-        game.Player.Press(Key.Escape);
-        game.Picture("task-offer-waits");
 
         game.Restart();
         Assert.Equal([TaskState.Started, TaskState.Active], Tasks.GetTasks().Select(task => task.State));
@@ -148,11 +150,15 @@ public sealed class TaskTests : PlayTest
         game.Until(() => game.Coins == coins + 105, "it is paid for his level");
         Assert.Empty(Tasks.GetRedeemedTasks());
 
-        game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
+        LookAtOffer();
         game.Answer("Accept");
         Assert.Equal(["0/1"], Column);
         new DebugCommand(new CreateDailyTaskCommandHandler("a")).Execute();
+        game.Until(() => game.Host.World.Find<PopupPreviewViewModel>() is not null, "another one has come");
+        LookAtOffer();
         game.Answer("Decline");
+
+        void LookAtOffer() => game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
     }
 
     [Fact]

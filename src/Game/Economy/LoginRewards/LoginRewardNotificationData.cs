@@ -9,5 +9,6 @@ public sealed class LoginRewardNotificationData : BaseNotificationData
 {
     public required IReadOnlyList<IAction> Rewards { get; init; }
 
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.ShowOverlay | WindowMode.ShowBalance;
 }

@@ -8,6 +8,7 @@ public sealed class ExternalRewardReceivedNotificationData : BaseNotificationDat
 {
     public required IExternalRewardData ExternalRewardData { get; init; }
 
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.ShowOverlay | WindowMode.ShowBalance;
 
     /// <summary>Two of a kind are two presents.</summary>

@@ -33,6 +33,8 @@ public sealed class ReceivedPayments(IMessageBus messageBus, IProductManager pro
         new ExternalRewardReceivedNotificationData
         {
             ExternalRewardData = reward, Title = title, Content = ObstacleTo(reward.Actions) ?? content,
+            // He may have bought it in a window that is still open.
+            AdditionalFlags = PopupFlag.NotDefaultInputMode,
         }));
 
     protected override void InitializeSelf()

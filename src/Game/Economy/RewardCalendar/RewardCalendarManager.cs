@@ -36,14 +36,7 @@ public sealed class RewardCalendarManager(IMessageBus messageBus, IUserManager u
             new CollectCalendarRewardCommand(month, CalendarData).Execute();
     }
 
-    public void ShowPopup()
-    {
-        if (GetCurrentMonth() is null) return;
-        NotificationButton button = CalendarData.RewardCollectible
-            ? new(Loca.Get("button_redeem"), RewardCalendarNotification.CollectReward)
-            : new(Loca.Get("alert_button_ok"), RewardCalendarNotification.OnOkClicked);
-        Bus.Show(new ShowPopupMessage(this, typeof(RewardCalendarNotification), [button], new RewardCalendarNotificationData()));
-    }
+    public void ShowPopup() => ShowPopup(PopupFlag.NotDefaultInputMode);
 
     /// <summary>It comes by itself, and has a place of its own.</summary>
     IEnumerable<IPopupPreview> IPopupPreviewHandler.GetPreviews() => [];
@@ -75,6 +68,16 @@ public sealed class RewardCalendarManager(IMessageBus messageBus, IUserManager u
     {
         if (announced || !CalendarData.RewardCollectible || !users.User.TutorialFinished) return;
         announced = true;
-        ShowPopup();
+        ShowPopup(PopupFlag.Default);
+    }
+
+    private void ShowPopup(PopupFlag flags)
+    {
+        if (GetCurrentMonth() is null) return;
+        NotificationButton button = CalendarData.RewardCollectible
+            ? new(Loca.Get("button_redeem"), RewardCalendarNotification.CollectReward)
+            : new(Loca.Get("alert_button_ok"), RewardCalendarNotification.OnOkClicked);
+        Bus.Show(new ShowPopupMessage(
+            this, typeof(RewardCalendarNotification), [button], new RewardCalendarNotificationData { AdditionalFlags = flags }));
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class EmployeeManager
 
     public void ShowEmployeeExtendWindow()
     {
-        // Nobody is called away from what he does, least of all from the bank where he fetches their wages.
+        // Nobody is called away from what he does, be it the news or the bank where he fetches their wages.
         if (ServiceLocator.GetService<INavigator>().CurrentNavigate is not null) return;
         ExtendWindowIsOpen = true;
         Show<EmployeeExpiredWindow>();

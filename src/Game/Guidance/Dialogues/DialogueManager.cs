@@ -51,7 +51,7 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         // Portraits take a moment, so all are ordered now.
         foreach (var line in dialogue.texts) IconUtils.GetIcon(GetSpeaker(line.speaker)?.Portrait);
         requested.Enqueue(dialogue);
-        uiManager.AddToQueue(this);
+        uiManager.AddToQueue(this, hasTime: true);
     }
 
     public virtual bool ShowNext(out int index, out Type? uiElementType)
@@ -59,6 +59,8 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         (index, uiElementType) = (0, GetType());
         // Behind the loading screen a dialogue would count as heard, and it is about the player's own park.
         if (DialoguesBlocked || InDialogue || PopupManager.Instance is { IsLoading: true } or { IsVisiting: true }) return false;
+        // During a cutscene it is the window that waits.
+        if (uiManager.HasWindow && PopupManager.Instance is not { HoldsBack: true }) return false;
         if (!requested.TryDequeue(out var dialogue)) return false;
         DialogueCamera = World.Current.System<RenderStage>().MainCamera;
         ResetPlayer();

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
 
 namespace Halvorn.Fennic.Guidance.News;
@@ -11,4 +12,6 @@ public sealed class NewsData : BackendNotificationData
 
     /// <summary>The animal that it is about, if any.</summary>
     public string? AnimalId { get; init; }
+
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
 }

@@ -5,7 +5,7 @@ namespace Halvorn.Fennic.Guidance.Tips;
 
 /// <summary>A tip is to be shown in a popup, after those that were asked for earlier.</summary>
 public sealed class ShowTipMessage(
-    object sender, string tipId, NotificationDelegate? onClose = null, PopupFlag additionalPopupFlags = PopupFlag.Default)
+    object sender, string tipId, NotificationDelegate? onClose = null, PopupFlag additionalPopupFlags = PopupFlag.NotDefaultInputMode)
     : MessageBase(sender)
 {
     public string TipId => tipId;

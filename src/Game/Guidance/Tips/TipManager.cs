@@ -89,7 +89,7 @@ public class TipManager : InitializableService, ITipManager, ITemplateRequester
         Bus.Show(new ShowPopupMessage(this, typeof(TipNotification), null, new TipNotificationData
         {
             Tip = GetTip(next.TipId)!,
-            AdditionalFlags = last ? next.AdditionalPopupFlags : PopupFlag.Default,
+            AdditionalFlags = last ? next.AdditionalPopupFlags : next.AdditionalPopupFlags & ~PopupFlag.StackPopup,
             OnClose = popup =>
             {
                 if (last) Bus.Publish(new CloseLastTipMessage(this));

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -13,5 +14,6 @@ public sealed class CrossPromotionNotificationData : BackendNotificationData
     /// <summary>Around the picture, as web pages write colours.</summary>
     public string ColorValue { get; init; } = "";
 
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.None;
 }

@@ -15,6 +15,6 @@ public sealed class LevelUpNotificationData : BaseNotificationData
     /// <summary>The experience that a preview says is still needed.</summary>
     public long MissingXP { get; init; }
 
-    public override PopupFlag DefaultPopupsFlags => PopupFlag.Default;
+    public override PopupFlag DefaultPopupsFlags => Preview ? PopupFlag.NotDefaultInputMode : PopupFlag.Default;
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 }

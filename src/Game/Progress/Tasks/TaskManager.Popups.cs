@@ -24,7 +24,9 @@ public partial class TaskManager : IPopupPreviewHandler
         List<NotificationButton> buttons = [new(Loca.Get("accept_task"), _ => AcceptTask(task), NotificationButtonType.Positive)];
         if (task.IsGenerated && task.TaskType != TaskType.PremiumAccount)
             buttons.Add(new(Loca.Get("decline_task"), _ => DeclineTask(task), NotificationButtonType.Negative));
-        return new(typeof(AcceptTaskNotification), buttons, new AcceptTaskNotificationData(task));
+        // It comes because the player has asked for it.
+        return new(
+            typeof(AcceptTaskNotification), buttons, new AcceptTaskNotificationData(task) { AdditionalFlags = PopupFlag.NotDefaultInputMode });
     }
 
     /// <summary>The task is redeemed when the popup closes.</summary>

@@ -246,13 +246,10 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         foreach (var task in tasks.FindAll(static task => task.IsFinishable)) OnFinishable(task);
     }
 
+    /// <summary>They wait among the previews until the player asks for them: several come with each new day, and more while he plays.</summary>
     private void Offer(List<Task> dailyTasks)
     {
-        foreach (var task in dailyTasks.Where(task => GetTask(task.Id) is null))
-        {
-            AddTask(task);
-            Bus.Show(new ShowPopupMessage(this, CreateAcceptTaskNotification(task)));
-        }
+        foreach (var task in dailyTasks.Where(task => GetTask(task.Id) is null)) AddTask(task);
     }
 
     private void Hook(Task task)

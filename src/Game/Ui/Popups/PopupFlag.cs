@@ -15,7 +15,10 @@ public enum PopupFlag
     /// <summary>The loading screen is up.</summary>
     LoadingScreen = 4,
 
-    /// <summary>The player is about to place something, or the like.</summary>
+    /// <summary>
+    /// The player is in the middle of something: he is about to place a thing, or the like, or has a window before him. What comes by itself
+    /// lacks this, and waits until he is done.
+    /// </summary>
     NotDefaultInputMode = 8,
 
     /// <summary>It belongs to the windows that lie on one another.</summary>

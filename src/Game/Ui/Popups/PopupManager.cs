@@ -128,6 +128,9 @@ public sealed class PopupManager : Component, IUIProvider
     private static bool IsUrgent(ShowPopupMessage message) =>
         message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.AlwaysShow) || message.Data.Priority >= PopupPriority.PRIORITY_ERROR;
 
+    private static bool ComesByItself(ShowPopupMessage message) =>
+        !message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.NotDefaultInputMode) && !IsUrgent(message);
+
     private void SetMask(PopupFlag flag, bool inTheWay)
     {
         mask = inTheWay ? mask | flag : mask & ~flag;
@@ -155,7 +158,7 @@ public sealed class PopupManager : Component, IUIProvider
         else
         {
             queue.Add(message);
-            uiManager.AddToQueue(this);
+            uiManager.AddToQueue(this, hasTime: ComesByItself(message));
             if (message.Data.Priority > PopupPriority.PRIORITY_LOW
                 && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
                 Remove(front.Notification);
@@ -170,6 +173,7 @@ public sealed class PopupManager : Component, IUIProvider
     {
         var flags = message.Data.DefaultPopupsFlags;
         return (mask == PopupFlag.Default || (flags & mask) != 0)
+            && !(ComesByItself(message) && uiManager.HasWindow)
             && (!leftAtHome.Contains(message) || flags.HasFlag(PopupFlag.ForeignPark));
     }
 

@@ -1,7 +1,9 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Ui.Queue;
 
@@ -22,6 +24,8 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
 
     public event EventHandler? OnNextUIShown;
 
+    public bool HasWindow => stack.Count > 0 || ServiceLocator.GetService<INavigator>() is { CurrentNavigate: not null };
+
     public void UIElementRemoved(Type? uiElementType = null)
     {
         var place = uiElementType is null ? screen.Count - 1 : screen.FindLastIndex(shown => shown.Type == uiElementType);
@@ -35,11 +39,14 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
         ShowNext();
     }
 
-    public void AddToQueue(IUIProvider provider)
+    public void AddToQueue(IUIProvider provider, bool hasTime = false)
     {
         queue.Add(provider);
-        stack.Clear();
-        CloseStacked();
+        if (!hasTime)
+        {
+            stack.Clear();
+            CloseStacked();
+        }
         ShowNext();
     }
 

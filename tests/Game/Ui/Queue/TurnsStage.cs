@@ -67,6 +67,7 @@ internal sealed class TurnsStage : IDisposable
             case "close": screen.Bus.Publish(new Navigate(this, Named(what), NavigateAction.Close)); break;
             case "ask": Ask(what, new StandardNotificationData(false)); break;
             case "mention": Ask(what, new Low()); break;
+            case "tell": Ask(what, new ByItself()); break;
             case "flash": Flash(what); break;
             case "interpose": Ask(what, new StandardNotificationData(false) { AdditionalFlags = PopupFlag.StackPopup }); break;
             case "fail":
@@ -129,6 +130,11 @@ internal sealed class TurnsStage : IDisposable
         uiManager.DeInitialize();
         screen.Bus.Publish(new DeInitializeApplicationMessage(this));
         uiManager.Initialize();
+    }
+
+    private sealed class ByItself() : StandardNotificationData(false)
+    {
+        public override PopupFlag DefaultPopupsFlags => PopupFlag.Default;
     }
 
     private sealed class Low() : StandardNotificationData(false)

@@ -35,6 +35,18 @@ public sealed class TurnsTests
     [InlineData("open Quiet, fail Oh", "Quiet < Oh")]
     [InlineData("open Quiet, ask One, fail Oh, answer", "Quiet")]
     [InlineData("visit, ask One, open Lion, wait, return", "Lion < One")]
+    // What comes by itself waits until no window is open or about to be, and lets the windows on a stack be.
+    [InlineData("tell One", "One")]
+    [InlineData("open Lion, tell One", "Lion")]
+    [InlineData("open Lion, tell One, ask Two", "Lion < Two")]
+    [InlineData("open Lion, tell One, ask Two, answer, wait, escape", "One")]
+    [InlineData("open Lion, tell One, open Bear", "Bear")]
+    [InlineData("open Lion, tell One, fail Oh, answer", "Lion")]
+    [InlineData("open Missing, tell One", "One")]
+    [InlineData("restack Lion, stack Bear, tell One", "Bear")]
+    [InlineData("restack Lion, stack Bear, tell One, wait, escape", "Lion")]
+    [InlineData("restack Lion, stack Bear, tell One, wait, escape, wait, escape", "One")]
+    [InlineData("load, tell One, open Lion, loaded", "Lion")]
     // One popup after the other, and errors over all of them.
     [InlineData("ask One, ask Two", "One")]
     [InlineData("ask One, ask One, answer", "")]

@@ -11,6 +11,7 @@ public class AchievementUnlockedNotificationData : BaseNotificationData
 
     public AchievementTask Achievement { get; }
     public int Level { get; }
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 
     /// <summary>Two levels may have one title.</summary>

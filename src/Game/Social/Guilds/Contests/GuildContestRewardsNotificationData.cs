@@ -8,6 +8,7 @@ public sealed class GuildContestRewardsNotificationData : BaseNotificationData
 {
     public required VOGuildContestReward Reward { get; init; }
 
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 
     public override bool Equals(INotificationData other) =>
