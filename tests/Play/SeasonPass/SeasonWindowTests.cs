@@ -180,11 +180,12 @@ public sealed class SeasonWindowTests : PlayTest
         game.Run(0.5);
         game.AnswerQuestion(right: true);
         game.Run(0.5);
+        game.CloseWindow();
+        game.Until(() => game.CanClick("Great!"), "the reward comes when he has closed the quiz");
         game.Picture("season-task-done");
         game.Click("Great!");
         game.Run(0.5);
         Assert.Equal((2, 100L), (Pass.UserData.CurrentLevel, Pass.UserData.SeasonPassXp));
-        game.CloseWindow();
         game.SeeWindow(nameof(SeasonPassWindow));
         game.Click(Cell((SeasonPassWindow)game.Window!, SeasonPassType.Standard, 2));
         game.Agree();
