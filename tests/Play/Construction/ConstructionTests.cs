@@ -116,6 +116,18 @@ public sealed class ConstructionTests : PlayTest
         }
     }
 
+    [Fact]
+    public void Who_clicks_on_the_price_of_a_site_is_not_asked_again()
+    {
+        game.Start(player => player.Level(19).Diamonds(50).Stock(Drinks));
+        var store = game.Build(Drinks, 28, 30);
+        game.ClickPin(store);
+        var price = game.Popup<AccelerateEntityConstructionNotification>().PremiumPriceConfig.Price!.Amount;
+        game.Click("PremiumPriceConfig");
+        game.Run(1);
+        Assert.Equal((50 - price, false), (game.Diamonds, Site(store).UnderConstruction));
+    }
+
     private static EntityConstructionModule Site(GameEntity thing) => thing.GetModule<EntityConstructionModule>()!;
 
     private (string? State, PinBaseType? Pin) Look(string thing) =>
