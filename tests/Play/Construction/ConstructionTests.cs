@@ -75,12 +75,10 @@ public sealed class ConstructionTests : PlayTest
         var store = game.Build(Ice, 28, 30);
         game.ClickPin(store);
         game.Run(0.5);
-        game.Click("PremiumPriceConfig");
-        game.Run(1);
         game.Picture("construction-price");
         game.Pass(TimeSpan.FromMinutes(minutesOfThought));
         game.Run(2);
-        game.Answer("Yes");
+        game.Click("PremiumPriceConfig");
         game.Run(1);
         Assert.Equal((5 - price, price == 0), (game.Diamonds, Site(store).UnderConstruction));
         Assert.Equal(price == 0, game.Shows("Already done"));
@@ -114,18 +112,6 @@ public sealed class ConstructionTests : PlayTest
             watch();
             game.Run(4);
         }
-    }
-
-    [Fact]
-    public void Who_clicks_on_the_price_of_a_site_is_not_asked_again()
-    {
-        game.Start(player => player.Level(19).Diamonds(50).Stock(Drinks));
-        var store = game.Build(Drinks, 28, 30);
-        game.ClickPin(store);
-        var price = game.Popup<AccelerateEntityConstructionNotification>().PremiumPriceConfig.Price!.Amount;
-        game.Click("PremiumPriceConfig");
-        game.Run(1);
-        Assert.Equal((50 - price, false), (game.Diamonds, Site(store).UnderConstruction));
     }
 
     private static EntityConstructionModule Site(GameEntity thing) => thing.GetModule<EntityConstructionModule>()!;
