@@ -13,5 +13,9 @@ public static class Currencies
         public string IconName => $"icon_currency_{currency.Key}";
 
         public string DisplayName => Loca.Get($"currency_{currency.Key}");
+
+        /// <summary>Such as "1 diamond" or "2,500 diamonds".</summary>
+        public string Counted(long amount) =>
+            $"{StringUtils.FormatNumber(amount)} {Loca.Get(amount == 1 ? $"currency_{currency.Key}_one" : $"currency_{currency.Key}")}";
     }
 }

@@ -75,12 +75,10 @@ public sealed class ConstructionTests : PlayTest
         var store = game.Build(Ice, 28, 30);
         game.ClickPin(store);
         game.Run(0.5);
-        game.Click("PremiumPriceConfig");
-        game.Run(1);
         game.Picture("construction-price");
         game.Pass(TimeSpan.FromMinutes(minutesOfThought));
         game.Run(2);
-        game.Answer("Yes");
+        game.Click("PremiumPriceConfig");
         game.Run(1);
         Assert.Equal((5 - price, price == 0), (game.Diamonds, Site(store).UnderConstruction));
         Assert.Equal(price == 0, game.Shows("Already done"));

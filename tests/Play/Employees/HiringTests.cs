@@ -161,9 +161,6 @@ public sealed class HiringTests : PlayTest
         game.Picture("staff-longer-all-de");
         // 1155 and 1120 for a week, less a tenth of each.
         game.Click("2.047");
-        game.Popup<StandardNotification>();
-        game.Picture("staff-longer-all-question-de");
-        game.Answer("Ja");
         game.Until(() => !game.Shows("Verträge, die enden"), "the window has closed");
         Assert.Equal(5000 - 2047, game.Coins);
 

@@ -83,7 +83,7 @@ public sealed class ToolTipTests : PlayTest
         Rest(prices[0] + new Vector2(0, 90));
         Assert.Equal("Outer", Shown);
         Rest(prices[0]);
-        Assert.Equal("1,200x Coins", game.Host.World.Find<Tooltip>()!.Content);
+        Assert.Equal("1,200 Coins", game.Host.World.Find<Tooltip>()!.Content);
         Rest(prices[1], 1.5);
         Assert.Equal("product_animal_fennec", $"{((ProductToolTipConfig)ToolTipManager.Instance!.CurrentToolTip!.GetData()).Product.Id}");
         game.Picture("tooltip-product");

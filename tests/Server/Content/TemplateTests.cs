@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Tests.Server.Content;
 
@@ -40,6 +41,20 @@ public sealed class TemplateTests : TestServer
         foreach (var tip in (await client.Templates("user", "getTips")).AsArray())
             Assert.Contains($"{tip!["steps"]![0]!["step_id"]}_title", texts);
         Assert.DoesNotContain(texts.Values, text => text.Contains('{'));
+    }
+
+    [Fact]
+    public async Task What_is_locked_names_the_level_of_the_task_that_opens_it()
+    {
+        const string ending = "_feature_button_locked_tt_text";
+        var client = Connect();
+        var rows = Feature<TaskTemplates>().Rows;
+        var told = (await client.Texts("en")).Where(text => text.Key.EndsWith(ending) && text.Value.Contains(" level ")).ToList();
+        Assert.NotEmpty(told);
+        Assert.All(told, text => Assert.EndsWith($" level {LevelOf(text.Key[..^ending.Length])}.", text.Value));
+
+        int LevelOf(string feature) => rows.First(row => row.AcceptActions.Concat(row.Rewards)
+            .Any(action => action.Type == "UnlockFeatureAction" && action.Text("feature") == feature)).Level;
     }
 
     [Fact]

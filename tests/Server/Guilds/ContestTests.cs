@@ -66,6 +66,38 @@ public sealed class ContestTests : TestServer
         })))[0]["data"]!["result"]! == 0;
     }
 
+    [Fact]
+    public async Task A_new_member_waits_before_he_may_give()
+    {
+        var (lead, member) = (await Play("first"), await Play("second"));
+        await Prepare(lead);
+        var contest = (await lead.Call("guild", "getAllActiveContests"))!.AsArray()
+            .First(each => (string)each!["template_id"]! == "contest_easy")!;
+        await lead.Call("guild", "participateInContest", (string)contest["_id"]!);
+        Time.Advance(10);
+        var guild = (string)(await lead.Call("guild", "getGuild"))!["_id"]!;
+        await Change(member, player => Feature<Fennic.Server.Features.Guilds.Guilds>()
+            .Join(player.Documents, player.Documents.Find<Guild>(guild)!, GuildPeople.Member(player), player.Now));
+        var stack = "";
+        await Change(member, player => stack = player.Get<Stock>().Add((string)contest["product_id"]!, 3, player.Now).Id);
+
+        Assert.Equal((false, 3), await Give());
+        Time.Advance(24 * 3600);
+        Assert.Equal((true, 0), await Give());
+
+        async Task<(bool, int)> Give()
+        {
+            var result = (await member.Execute(member.Command("donateToContest", new
+            {
+                contest_id = (string)contest["_id"]!, donatedProducts = new Dictionary<string, int> { [stack] = 3 }, bought_amount = 0,
+                price_payed = new { type = "balance", price = 0, currency = "default" },
+            })))[0];
+            var left = 0;
+            await Change(member, player => left = player.Get<Stock>().CountOf((string)contest["product_id"]!));
+            return ((bool)result["success"]!, left);
+        }
+    }
+
     /// <summary>Founds a guild, and lays animals into the warehouse.</summary>
     private async Task<(string Wanted, string Other)> Prepare(TestClient client)
     {

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
+using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Tests.Server.Tasks;
 
@@ -72,6 +73,35 @@ public sealed class TaskTests : TestServer
         await client.Login();
         Assert.Empty((await client.User())["tasks"]!.AsArray());
         Assert.Equal(3, (await Dealt(client)).Count);
+    }
+
+    [Fact]
+    public async Task Nobody_is_asked_to_plant_what_he_may_buy_no_more_of()
+    {
+        const string challenge = "challenge_gardener";
+        var client = await Play();
+        await Change(client, player => player.Get<Experience>().Level = 13);
+        await Change(client, player => Feature<TaskBook>().Give(player, Feature<TaskTemplates>()[challenge], Id));
+        Assert.Equal((true, false), await Asked());
+
+        // Four of the last kind are left, and the task wants five.
+        string[] flowers = ["daisy", "tulip", "sunflower", "lavender", "poppy", "hydrangea"];
+        foreach (var flower in flowers)
+            await Change(client, player => player.Get<Stock>().Add($"product_deco_flower_{flower}", 0, player.Now)
+                .BuyCount = flower == flowers[^1] ? 4 : 8);
+        Assert.Equal((false, true), await Asked());
+
+        // One in the warehouse will do as well.
+        await Change(client, player => player.Get<Stock>().Add("product_deco_flower_daisy", 1, player.Now));
+        Assert.Equal((true, false), await Asked());
+
+        async Task<(bool Offered, bool Held)> Asked()
+        {
+            await client.Login();
+            var user = await client.User();
+            return (user["tasks"]!.AsArray().Any(task => (string)task!["_id"]! == Id),
+                user["disputed_triggers"]!.AsArray().Any(trigger => (string)trigger! == $"trigger_{challenge}"));
+        }
     }
 
     private static async Task<List<JsonNode>> Dealt(TestClient client) =>

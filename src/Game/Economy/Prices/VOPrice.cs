@@ -34,7 +34,7 @@ public sealed class VOPrice(long amount, Currency currency, bool discounted = fa
     public Sprite? GetIcon() => IconUtils.GetIcon(Currency.IconName);
 
     public IToolTipConfig GetToolTipConfig(BaseToolTipTrigger trigger) =>
-        new ToolTipConfig(Currency.DisplayName, $"{StringUtils.FormatNumber(Amount)}x {Currency.DisplayName}", trigger);
+        new ToolTipConfig(Currency.DisplayName, Currency.Counted(Amount), trigger);
 
     public IBasePrice Clone(int percent) => new VOPrice(Discounts.Apply(Amount, percent), Currency, percent < 100, MinLevel);
 }

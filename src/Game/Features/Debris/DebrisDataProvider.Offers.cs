@@ -59,7 +59,8 @@ public partial class DebrisDataProvider
         }
 
         request.ShowConfirmationPopup(
-            Loca.Get("popup_start_clean_debris_confirmation_title"), Loca.Get("popup_start_clean_debris_confirmation_text"), popup =>
+            Loca.Get("popup_start_clean_debris_confirmation_title"),
+            Loca.Get("popup_start_clean_debris_confirmation_text", "minutes", $"{Template.Time}"), popup =>
             {
                 if (popup is StandardNotification asked)
                 {

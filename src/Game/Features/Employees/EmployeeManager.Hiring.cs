@@ -48,9 +48,8 @@ public sealed partial class EmployeeManager
         Show<EmployeeExpiredWindow>();
     }
 
-    public void ExtendAllEmployeeContracts(IReadOnlyList<VOEmployeeTeam> teams, IBasePrice price, int days) => Ask(
-        new ExtendAllEmployeeContractsRequest(teams, price, days),
-        teams.Count > 1 ? "extend_all_employee" : "extend_employee", $"{teams[0].EmployeesTeamId}");
+    public void ExtendAllEmployeeContracts(IReadOnlyList<VOEmployeeTeam> teams, IBasePrice price, int days) =>
+        ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new ExtendAllEmployeeContractsRequest(teams, price, days));
 
     private void Show<T>() where T : BaseWindow =>
         Bus.Publish(new Navigate(this, typeof(T), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance));

@@ -79,7 +79,7 @@ public interface IEmployeeManager
     /// <summary>Asks what is to become of contracts that end.</summary>
     void ShowEmployeeExtendWindow();
 
-    /// <summary>Extends the contracts of several teams at once, if the player agrees.</summary>
+    /// <summary>Extends the contracts of several teams at once. The player has agreed to the price.</summary>
     void ExtendAllEmployeeContracts(IReadOnlyList<VOEmployeeTeam> teams, IBasePrice price, int days);
 
     int CalcRequiredGardenersCount();

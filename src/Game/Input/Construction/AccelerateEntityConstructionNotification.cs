@@ -30,8 +30,9 @@ public sealed class AccelerateEntityConstructionNotification : AbstractNotificat
         }, null);
     }
 
+    /// <summary>The price stands on the button: that was the question.</summary>
     [Operation]
-    public void FinishConstruction() => Choose().BuyFinishConstruction();
+    public void FinishConstruction() => Choose().FinishForItsPrice();
 
     protected override void ProcessData(AccelerateEntityConstructionNotificationData data)
     {

@@ -85,7 +85,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     private void Buy(IShopItem item)
     {
-        var amount = item.Price!.Amount.ToString(CultureInfo.InvariantCulture);
+        var amount = StringUtils.FormatNumber(item.Price!.Amount);
         var question = Loca.Get("placement_premium_item_warning", "item", control.Product.Translation, "amount", amount);
         ServiceLocator.GetService<IShopManager>().BuyItem(item, 1, null, bought =>
         {

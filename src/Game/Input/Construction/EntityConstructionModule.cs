@@ -158,6 +158,12 @@ public sealed class EntityConstructionModule(
             _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request), AccelerateIcon);
     }
 
+    /// <summary>For a player who has clicked on the price.</summary>
+    public void FinishForItsPrice()
+    {
+        if (IsWorthPaying()) ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new AccelerateConstructionRequest(this));
+    }
+
     /// <summary>Asks whether it is to be opened, now that its time is over.</summary>
     public void ShowFinishPopup() => bus.Show(new ShowTextMessageYesNo(
         this, Loca.Get("popup_finish_enclosure_text"), Loca.Get("popup_finish_enclosure_title"), FinishIcon, _ => FinishIfDue(),

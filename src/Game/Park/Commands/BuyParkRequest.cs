@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Input.Park;
@@ -26,7 +27,7 @@ public sealed class BuyParkRequest : BasePaymentRequest
     {
         base.ExecuteCommand();
         Bus.Publish(new ShowScrollingMessageMessage(
-            this, $"-{PaidPrice!.Amount}", SKColors.Red, ParkInputComponent.Instance.GetCurrentCell(), icon: PaidPrice.GetIcon(),
+            this, $"-{StringUtils.FormatNumber(PaidPrice!.Amount)}", SKColors.Red, ParkInputComponent.Instance.GetCurrentCell(), icon: PaidPrice.GetIcon(),
             overrideSorting: true));
         ServiceLocator.GetService<IAllParksManager>().UnlockPark(park.Id.ToString());
     }

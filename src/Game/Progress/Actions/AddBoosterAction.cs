@@ -53,7 +53,7 @@ public class AddBoosterAction : RewardAction, IStackableAction
 
     public override string GetName() => Template?.NameTranslation ?? Loca.Get("booster_action_name");
 
-    public override string GetAmountWithName() => $"{Digits(Amount)} {GetName()}";
+    public override string GetAmountWithName() => $"{GetAmountText()} {GetName()}";
 
     public override string GetDescription() => Template?.ContentDescriptionTranslation ?? "";
 

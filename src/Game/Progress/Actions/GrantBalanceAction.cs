@@ -33,7 +33,7 @@ public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackabl
 
     public override string GetName() => Currency.DisplayName;
 
-    public override string GetAmountWithName() => $"{GetAmountText()}x {GetName()}";
+    public override string GetAmountWithName() => Currency.Counted(Total);
 
     public override string GetDescription() => Loca.Get("balance_action_text", "currency", GetName(), "amount", GetAmountText());
 

@@ -118,10 +118,12 @@ public abstract class VOCondition : ICondition
     protected void AddProgress(long difference) => Progress = progress + difference;
 
     protected string GetProgressNumberText() =>
-        Loca.Get("simple_progress_text", "current", $"{Math.Max(0, Math.Min(Progress, Target))}", "target", $"{Target}");
+        Loca.Get(
+        "simple_progress_text", "current", StringUtils.FormatNumber(Math.Max(0, Math.Min(Progress, Target))),
+        "target", StringUtils.FormatNumber(Target));
 
     /// <summary>A text, in which "amount" stands for the target.</summary>
-    protected string Say(string key, params string[] tokens) => Loca.Get(key, ["amount", $"{Math.Max(1, Target)}", .. tokens]);
+    protected string Say(string key, params string[] tokens) => Loca.Get(key, ["amount", StringUtils.FormatNumber(Math.Max(1, Target)), .. tokens]);
 
     /// <summary>The name of a text or an icon, without the parts that are left out.</summary>
     protected static string Key(params object?[] parts) => string.Join('_', parts.OfType<object>()).ToLowerInvariant();

@@ -1,4 +1,6 @@
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Rules.Guilds.Donations;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.News;
 using Halvorn.Fennic.Server.Features.Progress;
 
@@ -20,7 +22,7 @@ namespace Halvorn.Fennic.Server.Features.Guilds;
 /// </code>
 /// Who may do what stands in <see cref="GuildRights"/>. Another reason to say no is <c>throw Guilds.No(GuildAnswer.NameTaken)</c>.
 /// </summary>
-internal sealed class Guilds(GuildTemplates templates) : IFeature
+internal sealed class Guilds(GuildTemplates templates, GameConstants constants) : IFeature
 {
     /// <summary>How the game calls the popup about it.</summary>
     private const int LevelUp = 510;
@@ -41,12 +43,17 @@ internal sealed class Guilds(GuildTemplates templates) : IFeature
     /// <param name="player">Who wants to do something in his guild.</param>
     /// <param name="deed">What it is.</param>
     /// <param name="guildId">The guild that his game believes him in, if it says so.</param>
-    /// <exception cref="Refusal">He is in no guild, in another one, or may not do it there.</exception>
+    /// <exception cref="Refusal">He is in no guild, in another one, or may not do it there, or not yet.</exception>
     public GuildSender Enter(Player player, GuildDeed deed, string? guildId = null)
     {
         if (Of(player) is not { } guild || guild.MemberOf(player.Id) is not { } member || (guildId ?? guild.Id) != guild.Id)
             throw No(GuildAnswer.NoMember);
-        return member.Role.May(deed) ? new(player, guild, member) : throw No(GuildAnswer.InsufficientPermissions);
+        if (!member.Role.May(deed)) throw No(GuildAnswer.InsufficientPermissions);
+        if (deed == GuildDeed.Donate && !player.PossibleTimes.Any(HasWaited)) throw No(GuildAnswer.TooEarly);
+        return new(player, guild, member);
+
+        bool HasWaited(DateTimeOffset now) => Probation.IsOver(
+            member.Joined.ToUnixTimeSeconds(), guild.Created.ToUnixTimeSeconds(), now.ToUnixTimeSeconds(), constants[Probation.Days]);
     }
 
     /// <summary>For what the player gives away at once: whoever was thrown out a moment ago may not have heard of it.</summary>

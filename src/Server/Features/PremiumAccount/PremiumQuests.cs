@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Server.Features.PremiumAccount;
 
 /// <summary>Deals the quests of the premium account: one at a time, and the next one when its wait is over.</summary>
 internal sealed class PremiumQuests(
-    TaskTemplates templates, TaskBook book, ConditionChecks conditions, Unlocks unlocks, GameConstants constants,
+    TaskTemplates templates, TaskBook book, TaskReach reach, ConditionChecks conditions, Unlocks unlocks, GameConstants constants,
     ServerOptions options) : IFeature
 {
     /// <summary>The game constant that says how many seconds lie between two quests.</summary>
@@ -33,7 +33,8 @@ internal sealed class PremiumQuests(
     private object? Give(Player player)
     {
         if (book.Of(player).Any(IsQuest)) return null;
-        var fitting = templates.Rows.Where(row => row.Type == TaskType.PremiumAccount && row.Conditions.All(conditions.Knows)).ToList();
+        var fitting = templates.Rows.Where(row => row.Type == TaskType.PremiumAccount && row.Conditions.All(conditions.Knows)
+            && reach.Allows(player, row.Conditions)).ToList();
         return fitting.Count == 0 ? null : templates.Told(book.Give(player, fitting[options.Luck.Next(fitting.Count)]));
     }
 

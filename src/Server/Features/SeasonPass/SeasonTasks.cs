@@ -12,7 +12,7 @@ namespace Halvorn.Fennic.Server.Features.SeasonPass;
 /// next ones come.
 /// </summary>
 internal sealed class SeasonTasks(
-    TaskTemplates templates, TaskBook book, ConditionChecks conditions, Unlocks unlocks, EventCalendar calendar) : IFeature
+    TaskTemplates templates, TaskBook book, TaskReach reach, ConditionChecks conditions, Unlocks unlocks, EventCalendar calendar) : IFeature
 {
     private const DayOfWeek FirstDay = DayOfWeek.Monday;
 
@@ -34,7 +34,8 @@ internal sealed class SeasonTasks(
         dealt.Week = start;
         player.Get<OpenTasks>().Tasks.RemoveAll(task =>
             templates.Has(task.TemplateId) && templates[task.TemplateId].Type == TaskType.SeasonPass);
-        return [.. templates.Rows.Where(row => row.Type == TaskType.SeasonPass && row.Conditions.All(conditions.Knows)).Select(row =>
+        return [.. templates.Rows.Where(row => row.Type == TaskType.SeasonPass && row.Conditions.All(conditions.Knows)
+            && reach.Allows(player, row.Conditions)).Select(row =>
         {
             var task = book.Give(player, row);
             book.Start(player, task);

@@ -7,8 +7,8 @@ namespace Halvorn.Fennic.Server.Features.Tasks;
 
 /// <summary>Deals small tasks: a few with each new day, and one more every few minutes to who keeps doing them.</summary>
 internal sealed class DailyTasks(
-    TaskTemplates templates, TaskBook book, ConditionChecks conditions, FeatureIndex features, GameConstants constants, Days days,
-    ServerOptions options) : IFeature
+    TaskTemplates templates, TaskBook book, TaskReach reach, ConditionChecks conditions, FeatureIndex features, GameConstants constants,
+    Days days, ServerOptions options) : IFeature
 {
     /// <summary>After so many levels beyond its own, a task may ask for the whole of its range.</summary>
     private const double LevelsToGrow = 30;
@@ -51,7 +51,8 @@ internal sealed class DailyTasks(
 
     private bool Fits(Player player, TaskRow row) =>
         row.Level <= player.Get<Experience>().Level && row.After.All(player.Get<FinishedTasks>().Redeemed.Contains)
-        && row.Conditions.All(conditions.Knows) && row.Rewards.All(reward => features.FindAction(reward.Type) is not null);
+        && row.Conditions.All(conditions.Knows) && reach.Allows(player, row.Conditions)
+        && row.Rewards.All(reward => features.FindAction(reward.Type) is not null);
 
     /// <summary>Targets and rewards are drawn now, so that the player gets what he was offered.</summary>
     private object Give(Player player, TaskRow row)

@@ -1,12 +1,14 @@
 using System.Text.Json;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Fennic.Server.Features.Triggers;
 
 /// <summary>The game notices when a trigger's time has come. Here that is checked, and its actions are granted once.</summary>
 internal sealed class TriggerExecution(
-    TriggerTemplates triggers, ConditionChecks conditions, Rewards rewards, ILogger<TriggerExecution> log) : IFeature
+    TriggerTemplates triggers, TaskTemplates tasks, TaskReach reach, ConditionChecks conditions, Rewards rewards,
+    ILogger<TriggerExecution> log) : IFeature
 {
     [UserRecord]
     public IReadOnlySet<string> ExecutedTriggers(Player player) => player.Get<TriggerHistory>().Retired;
@@ -26,13 +28,19 @@ internal sealed class TriggerExecution(
         ];
     }
 
-    /// <summary>Triggers whose time has come for the game, but not here. It leaves them alone until both agree.</summary>
+    /// <summary>
+    /// Triggers whose time has come for the game, but not here. It leaves them alone until both agree, and so it does with those that
+    /// would offer a challenge which the player can't do.
+    /// </summary>
     [UserRecord]
-    public IReadOnlySet<string> DisputedTriggers(Player player)
+    public IReadOnlyList<string> DisputedTriggers(Player player)
     {
         var disputed = player.Get<TriggerHistory>().Disputed;
         disputed.RemoveWhere(id => triggers.Find(id) is not { } trigger || FindOpenCondition(player, trigger) is null);
-        return disputed;
+        var beyondReach = tasks.Rows.Where(task => task.IsTimed && !reach.Allows(player, task.Conditions))
+            .Select(TriggerTemplates.BeginningOf)
+            .Where(id => triggers.Find(id) is { } trigger && FindOpenCondition(player, trigger) is null);
+        return [.. disputed.Union(beyondReach)];
     }
 
     /// <returns>Whether it is disputed. Then nothing has been granted, and the game has to load the player anew.</returns>

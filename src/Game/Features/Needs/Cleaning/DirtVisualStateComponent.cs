@@ -6,7 +6,9 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs.Panels;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.VisualStates;
 
 namespace Halvorn.Fennic.Features.Needs.Cleaning;
@@ -14,6 +16,9 @@ namespace Halvorn.Fennic.Features.Needs.Cleaning;
 /// <summary>Lets dirt lie in an enclosure for as long as that has to be cleaned.</summary>
 public class DirtVisualStateComponent : Component, IVisualStateComponent
 {
+    /// <summary>So many cells around a bush are hidden by it.</summary>
+    private const float PlantRadius = 1.2f;
+
     private readonly List<DirtComponent> spawnedDirt = [];
     private bool dirty;
 
@@ -76,7 +81,10 @@ public class DirtVisualStateComponent : Component, IVisualStateComponent
 
     private void SpawnDirt()
     {
-        var dirt = Owner!.GetModule<EnclosureNeedCareModule>()!.GetDirt();
+        var plants = ParkRenderComponent.Instance.GetSceneObjectByEntity(Owner!)?.FindAllBelow<ScatterObjectOffset>(hidden: true)
+            .Select(static plant => plant.Transform.Position).ToArray() ?? [];
+        var dirt = Owner!.GetModule<EnclosureNeedCareModule>()!.GetDirt(cell =>
+            plants.Any(plant => Vector3.Distance(plant, cell.CenterWorldPos() with { Y = plant.Y }) < PlantRadius));
         foreach (var cell in dirt.SimpleDirt) InstantiateDirt(SimpleDirt, cell);
         foreach (var cell in dirt.HeavyDirt) InstantiateDirt(HeavyDirt, cell);
         OnDirtChanged?.Invoke();

@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Guidance.Tips;
@@ -66,7 +67,7 @@ public class RehabShopWindow : BaseWindow<RehabShopWindowAction>
         ExclusiveSlot.DisplayData(offer?.Offers.ExclusiveItem);
         ShopSlot.DisplayData(offer?.Offers.ShopItem);
         PersonalSlot.DisplayData(offer?.Offers.PersonalItem);
-        (BuyAllButton.Amount, BuyAllBonusText.Content) = ($"{offer?.PriceAmount ?? 0}", $"-{offer?.Discount ?? 0}%");
+        (BuyAllButton.Amount, BuyAllBonusText.Content) = (StringUtils.FormatNumber(offer?.PriceAmount ?? 0), $"-{offer?.Discount ?? 0}%");
         TimeDisplay.ActiveSelf = DiscountDisplay.ActiveSelf = RerollButton.Interactable = offer is not null;
         BuyAllButton.Interactable = offer?.Offers.Exists(static item => item.WasBought) == false;
         ShowTime();

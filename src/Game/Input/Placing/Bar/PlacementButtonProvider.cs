@@ -14,6 +14,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Enclosures;
+using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
@@ -169,11 +170,9 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
 
     private void ShowLimit(IShopItem? item)
     {
-        LimitDisplay.Object.Parent!.ActiveSelf = item is not null;
-        if (item is null) return;
-
-        var level = Services.GetService<IUserLevelProvider>().Level!.Level;
-        LimitDisplay.Content = $"{Services.GetService<IShopManager>().GetBuyAmount(item)}/{item.GetCurrentBuyLimit(level)}";
+        var limit = item?.GetCurrentBuyLimit(Services.GetService<IUserLevelProvider>().Level!.Level) ?? ShopTerms.Unlimited;
+        LimitDisplay.Object.Parent!.ActiveSelf = limit < ShopTerms.Unlimited;
+        LimitDisplay.Content = item is null ? "" : $"{Services.GetService<IShopManager>().GetBuyAmount(item)}/{limit}";
     }
 
     private void ShowRoomMates(RoomMates? roomMates)

@@ -9,7 +9,7 @@ public class LevelReachedCondition : VOCondition
 {
     public override string GetTaskText() => "";
 
-    public override string GetProgressText() => $"{Loca.Get("condition_level_reached_text")} {base.GetProgressText()}";
+    public override string GetProgressText() => $"{Loca.Get("condition_level_reached_text")} {GetProgressNumberText()}";
 
     protected override void Init() => ListenTo<LevelUp>(message => Progress = message.NewLevel.Level);
 

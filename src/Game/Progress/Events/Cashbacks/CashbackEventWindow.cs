@@ -25,7 +25,7 @@ public sealed class CashbackEventWindow : EventWindow<CashbackEventWindowAction>
         var (spent, reached) = (CashbackEventWizard.Spent, WindowAction!.CurrentThreshold);
         var next = tiers.ElementAtOrDefault(reached is null ? 0 : tiers.IndexOf(reached) + 1);
 
-        GainText.Content = $"+{Cashback.Gain(spent, reached?.Percent ?? 0)}";
+        GainText.Content = $"+{StringUtils.FormatNumber(Cashback.Gain(spent, reached?.Percent ?? 0))}";
         SpentText.Content = $"{spent}";
         CurrentInfo.Content = Loca.Get("cashback_current_return_info", "percent", $"{reached?.Percent ?? 0}", "spent", $"{spent}");
         NextInfo.Object.ActiveSelf = next is not null;

@@ -44,10 +44,6 @@ internal sealed class GuildDonations(
         var sender = guilds.Enter(player, GuildDeed.Donate);
         if (Of(sender).Find(donation => donation.Id == donationId) is not { } donation) throw Guilds.No(GuildAnswer.NotNeeded);
         var template = templates[donation.TemplateId];
-        var joined = sender.Member.Joined.ToUnixTimeSeconds();
-        if (!player.PossibleTimes.Any(now => Probation.IsOver(
-            joined, sender.Guild.Created.ToUnixTimeSeconds(), now.ToUnixTimeSeconds(), constants[Probation.Days])))
-            throw Guilds.No(GuildAnswer.TooEarly);
         if (pricePayed is not BalancePrice(> 0 and var amount, var currency) || currency != template.Price.Currency)
             throw new Refusal($"{template.Id} can't be paid for with that.");
 
