@@ -77,7 +77,9 @@ public sealed class StoryTests : TestServer
     {
         var open = Story.Where(row => row.Level <= task.Level).SelectMany(row => row.AcceptActions)
             .Where(action => action.Type == "UnlockParkAction").Select(action => action.Text("template_id")).Append("park_main").ToHashSet();
-        var parks = Tables.Read<Place>("parks").Where(park => park.Level <= task.Level && open.Contains(park.Id)).Select(park => park.Type).ToList();
+        open.UnionWith(Houses(task).Select(house => house.Id));
+        var parks = Tables.Read<Place>("parks")
+            .Where(park => park.Level <= task.Level && (open.Contains(park.Id) || open.Contains(park.OpenedBy))).Select(park => park.Type).ToList();
         var homes = Tables.Read<Home>("enclosures").Where(home => home.Level <= task.Level && home.Parks.Intersect(parks).Any())
             .Select(home => home.Type).ToHashSet();
         return Tables.Read<Species>("species").Where(species => species.Level <= task.Level && homes.Contains(species.EnclosureType));
@@ -93,7 +95,7 @@ public sealed class StoryTests : TestServer
 
     private sealed record Species(string Id, int Level, string EnclosureType);
     private sealed record Home(string Type, int Level, IReadOnlyList<ParkType> Parks);
-    private sealed record Place(string Id, ParkType Type, int Level);
+    private sealed record Place(string Id, ParkType Type, int Level, string OpenedBy);
     private sealed record House(string Id, int Level, string BuildingType);
     private sealed record Decoration(string Id, int Level, string Subtype, int BuyLimit = 999, string? Event = null);
 }
