@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
@@ -8,6 +9,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -30,6 +32,9 @@ public sealed partial class TestGame
 
     private static CameraComponent Camera => ParkInputComponent.Instance.CameraComponent;
 
+    /// <summary>What he is doing, if he is placing or moving one thing.</summary>
+    private MoveEntityInputMode? Placing => Service<IInputManager>().GetCurrentInputMode() as MoveEntityInputMode;
+
     private IEntityManager Entities => Service<IInstanceManager>().Current.EntityManager;
 
     /// <summary>All things of a template in the park that is shown.</summary>
@@ -45,6 +50,7 @@ public sealed partial class TestGame
 
     public void Click(GameEntity thing) => Player.Click(Reach(thing));
 
+    /// <summary>Clicks on a cell, or so that what he is placing comes to stand with its corner there.</summary>
     /// <param name="x">Of the cell.</param>
     /// <param name="y">Of the cell.</param>
     /// <param name="height">Of what he places there. On a plinth he aims higher.</param>
@@ -92,7 +98,7 @@ public sealed partial class TestGame
         Carry(Press(Reach(NameOf(thing), () => Aim(thing))), [goal]);
     }
 
-    /// <summary>Pulls what shows these words or has this name out of its list, and lets go on a cell.</summary>
+    /// <summary>Pulls what shows these words or has this name out of its list, and lets go with its corner on a cell.</summary>
     public void Drag(string words, int x, int y) => Drag($"\"{words}\"", () => Find(words), Cell.GetCell(x, y));
 
     public void Drag(Element element, int x, int y) => Drag(element.Object.Name, () => [element], Cell.GetCell(x, y));
@@ -142,16 +148,17 @@ public sealed partial class TestGame
             var aside = list.Horizontal ? new Vector2(0, MathF.CopySign(1, inward.Y)) : new Vector2(MathF.CopySign(1, inward.X), 0);
             Player.Point(from += aside * Canvases.Height / 8);
         }
-        Carry(from, [goal]);
+        Carry(from, [goal], hangs: true);
     }
 
     private void Sweep((int X, int Y)[] way, double holding)
     {
         var cells = way.Select(cell => Cell.GetCell(cell.X, cell.Y)).ToList();
         LookAt(Between(cells), unless: () => cells.TrueForAll(cell => Aim(cell).Pixel is not null));
-        var from = Press(Reach($"the cell {cells[0]}", () => Aim(cells[0])));
+        var hangs = Placing is { FollowsPointer: true };
+        var from = Press(Reach($"the cell {cells[0]}", () => Aim(hangs ? SpotFor(cells[0]) : cells[0])));
         if (holding > 0) Run(holding);
-        Carry(from, cells[1..]);
+        Carry(from, cells[1..], hangs);
     }
 
     private Vector2 Press(Vector2 pixel)
@@ -162,16 +169,20 @@ public sealed partial class TestGame
     }
 
     /// <summary>Goes in steps that leave out no cell. The goal is aimed at anew on the way, for the view may move.</summary>
-    private void Carry(Vector2 at, IEnumerable<Cell> way)
+    /// <param name="at">Where he begins.</param>
+    /// <param name="way">Where he goes.</param>
+    /// <param name="hangs">What he carries is new, and hangs on the pointer by its middle as soon as it is there.</param>
+    private void Carry(Vector2 at, IEnumerable<Cell> way, bool hangs = false)
     {
         foreach (var cell in way)
         {
-            var middle = cell.CenterWorldPos() with { Y = 0 };
-            var start = Camera.View.Ray(at).Ground() ?? middle;
-            var steps = Math.Clamp((int)(2 * Vector3.Distance(start, middle)), 4, 100);
-            for (var step = 1; step <= steps; step++) Player.Point(at = Vector2.Lerp(at, PixelOf(middle), 1f / (steps - step + 1)));
+            var start = Camera.View.Ray(at).Ground() ?? Goal();
+            var steps = Math.Clamp((int)(2 * Vector3.Distance(start, Goal())), 4, 100);
+            for (var step = 1; step <= steps; step++) Player.Point(at = Vector2.Lerp(at, PixelOf(Goal()), 1f / (steps - step + 1)));
             // What is carried may lie under the pointer itself, so only the edge of the screen is in the way.
             if (!OnScreen(at)) Fail($"The player can't reach the cell {cell}: it is off the screen.");
+
+            Vector3 Goal() => (hangs ? SpotFor(cell) : cell).CenterWorldPos() with { Y = 0 };
         }
         Player.Up(at);
     }
@@ -184,11 +195,18 @@ public sealed partial class TestGame
 
     private Vector2 Reach(Cell cell, float height)
     {
-        LookAt(cell, unless: () => Aim(cell, height).Pixel is not null);
+        LookAt(cell, unless: () => Aim(SpotFor(cell), height).Pixel is not null);
         // What follows the pointer gets out of the way by itself.
-        if (PixelOf(cell.CenterWorldPos() with { Y = height }) is var pixel && OnScreen(pixel)) Player.Point(pixel);
-        return Reach($"the cell {cell}", () => Aim(cell, height));
+        if (PixelOf(SpotFor(cell).CenterWorldPos() with { Y = height }) is var pixel && OnScreen(pixel)) Player.Point(pixel);
+        return Reach($"the cell {cell}", () => Aim(SpotFor(cell), height));
     }
+
+    /// <summary>
+    /// The cell to point at for a cell that was named. What is being placed goes to the pointer with its middle, but is thought of by its
+    /// corner.
+    /// </summary>
+    private Cell SpotFor(Cell cell) =>
+        Placing?.AnchorUnder(cell) is { } anchor ? cell.Translated(cell.X - anchor.X, cell.Y - anchor.Y) : cell;
 
     private Target Aim(Cell cell, float height = 0) =>
         Target.First(Spots.Select(spot => Aim(new Vector3(cell.X + spot.X, height, cell.Y + spot.Y))));

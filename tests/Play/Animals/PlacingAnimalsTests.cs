@@ -59,6 +59,36 @@ public sealed class PlacingAnimalsTests : PlayTest
     }
 
     [Fact]
+    public void An_animal_waits_for_its_home_to_be_built_and_hears_that_another_species_lives_there()
+    {
+        game.Start(player => player.Level(6).Stock("animal_meerkat").Place(Steppe, 28, 28)
+            .With(him => him.Park.Enclosures[^1].CompletionTime = him.Now.AddMinutes(10)));
+        game.OpenWarehouse();
+        game.Drag("Fennec", 31, 33);
+        game.Run(0.5);
+        game.Picture("animal-home-under-construction");
+        Assert.True(game.Shows("Still being built"));
+        game.Answer("OK");
+
+        game.Pass(TimeSpan.FromMinutes(10));
+        game.OpenWarehouse();
+        game.Drag("Fennec", 31, 33);
+        game.Answer("Yes");
+        game.OpenWarehouse();
+        game.Drag("Fennec", 31, 33);
+        game.Click("ConfirmButton");
+        game.Run(1);
+
+        game.OpenWarehouse();
+        game.Drag("Meerkat", 31, 33);
+        game.Run(0.5);
+        game.Picture("animal-home-taken");
+        Assert.True(game.Shows("Another species lives in your enclosure of this kind. Build one more now?"));
+        game.Answer("No");
+        Assert.Single(game.Things(Steppe));
+    }
+
+    [Fact]
     public void Arrows_tell_the_enclosure_with_room_from_the_full_and_the_unfit_one_until_the_fennec_is_set_down()
     {
         game.Start(player => player.Level(5).With(him => him.Park.Decorations.Clear())

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -34,6 +35,9 @@ public sealed class PlacingTests : PlayTest
         game.Player.Point(new(300, 500));
         game.Run();
         Assert.NotEqual(before, game.Ghost.Spatial.Cell);
+        // It has no middle cell: the pointer is on one of the four around its middle.
+        var pointed = ParkInputComponent.Instance.GetCurrentCell();
+        Assert.InRange(game.Ghost.Spatial.CenterCell.DistanceSqr(pointed), 0, 2);
         Assert.False(game.CanClick("ArrowXPos"));
         game.Click(28, 28);
         Assert.True(game.CanClick("ArrowXPos"));
@@ -68,6 +72,35 @@ public sealed class PlacingTests : PlayTest
         Assert.Equal(Cell.GetCell(31, 31), game.Ghost.Spatial.Cell);
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
+    }
+
+    [Fact]
+    public void The_third_piece_of_path_waits_where_there_is_room_when_the_track_between_two_enclosures_is_full()
+    {
+        const string Path = "ground_gravel";
+        game.Start(player => player.Stock(Path, 3).Place(Home, 28, 28));
+        game.TakeOut(Path, 28, 36);
+        game.Click(28, 36);
+        game.Click("ConfirmButton");
+        game.Run(0.6);
+        Assert.Equal(Cell.GetCell(32, 36), game.Ghost.Spatial.Cell);
+        game.Click("ConfirmButton");
+        game.Run(0.6);
+        game.Picture("placing-third-path");
+        Assert.True(game.CanClick("ConfirmButton"));
+        game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void What_is_in_the_way_of_a_large_building_is_seen_through_it()
+    {
+        game.Start(player => player.Level(10).Stock("building_breeding").Place("deco_tree_oak", 44, 30));
+        game.TakeOut("building_breeding", 42, 28);
+        game.Click(42, 28);
+        game.Run(0.6);
+        game.Picture("placing-nursery-over-tree");
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Click("CancelButton");
     }
 
     [Fact]

@@ -227,6 +227,16 @@ public sealed class ShopWindowTests : PlayTest
         game.Run(1);
         game.Picture("shop-tooltip");
         Assert.Null(card.FilledState.Mark);
+
+        // It stays where it was as long as the shop is open, or only makes way for what is placed.
+        var shelf = game.Cards.Select(static each => each.Item).ToList();
+        game.Click("Trees");
+        game.Click("Flowers");
+        Assert.Equal(shelf, game.Cards.Select(static each => each.Item));
+        game.DragOut("Sunflowers");
+        game.Click("CancelButton");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop to come back");
+        Assert.Equal(shelf, game.Cards.Select(static each => each.Item));
         game.Restart();
         Assert.Equal(fresh.Count - 1, game.Shop.GetItems().Count(item => item.IsNew));
     }

@@ -92,13 +92,15 @@ public sealed class WarehouseWindowTests : PlayTest
         game.OpenWarehouse();
         var card = Entry(Daisy).Object.Find<Element>()!;
         var from = Vector2.Round(card.ToPixels(new(card.Width / 2, card.Height / 2)));
-        foreach (var way in new Vector2[] { new(-120, 0), new(0, -300) })
+        foreach (var way in new Vector2[] { new(0, -300), new(-120, 0) })
         {
             game.Player.Drag(from, from + way);
             game.Run(1);
             game.NothingIsBeingPlaced();
             Assert.True(game.WarehouseWindow!.IsOpen);
         }
+        Assert.True(game.Shows("Pull it further to the side"));
+        game.Picture("warehouse-pulled-too-little");
 
         game.Player.Drag(from, from - new Vector2(121, 0));
         Assert.IsType<CreateEntityInputMode>(game.Service<IInputManager>().GetCurrentInputMode());

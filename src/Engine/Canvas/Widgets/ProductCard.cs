@@ -31,6 +31,9 @@ public class ProductCard : Card
     /// <summary>It can't be had yet, and is not even shown in its colours.</summary>
     public bool Locked { get; set => Show(ref field, value); }
 
+    /// <summary>It can be pulled out aside: arrows show it under the pointer.</summary>
+    public bool Pulls { get; set => Show(ref field, value); }
+
     protected override bool Greyed => Closed || Locked || base.Greyed;
 
     protected override Extent MeasureWidth() => new(128, 184);
@@ -59,6 +62,11 @@ public class ProductCard : Card
         if (!Greyed) canvas.Glow(room.Centre, room.Height * 0.62f, Chosen ? Theme.Colours.Gold.Fade(0.6f) : Theme.Colours.Glow);
         canvas.Ground(new(room.MidX, room.Bottom - 5), room.Height * 0.95f);
         if (Picture is { } picture) canvas.Picture(picture, room, opacity: Greyed ? 0.55f : 1, grey: Locked);
+        if (Pulls && !Greyed && State is State.Hover or State.Pressed)
+        {
+            canvas.Icon("arrow-left", SKRect.Create(area.Left + 6, room.Bottom - 28, 24, 24));
+            canvas.Icon("arrow-right", SKRect.Create(area.Right - 30, room.Bottom - 28, 24, 24));
+        }
         if (Effect != "")
         {
             canvas.Icon(EffectIcon, SKRect.Create(area.Left + 10, area.Top + 10, 28, 28), opacity: Greyed ? 0.55f : 1);

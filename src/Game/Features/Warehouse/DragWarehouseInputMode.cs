@@ -1,7 +1,9 @@
 using Halvorn.Engine.Canvas;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Ui.Kit.FadingTexts;
 
 namespace Halvorn.Fennic.Features.Warehouse;
 
@@ -13,10 +15,22 @@ public class DragWarehouseInputMode(
     /// <summary>In pixels of the window.</summary>
     public const float DragThresholdX = 120;
 
+    private const float ReadingTime = 1.5f, FadingTime = 0.5f;
+
     public override void OnDrag(Gesture pointer)
     {
         base.OnDrag(pointer);
         if (MathF.Abs(pointer.Position.X - pointer.PressPosition.X) > DragThresholdX)
             Manager.InputManager.StartInputMode(control.CreateConstructionInputMode(ParkInputComponent.Instance.GetCurrentCell()));
+    }
+
+    /// <summary>It goes back to its shelf, and the player is told why.</summary>
+    public override void OnEndDrag(Gesture pointer)
+    {
+        base.OnEndDrag(pointer);
+        if (pointer.Cancelled) return;
+
+        Bus.Publish(new ShowFadingTextMessage(
+            this, Loca.Get("drag_product_further"), ReadingTime, FadingTime, FadingTextSortLayer.Overlay));
     }
 }

@@ -23,6 +23,9 @@ namespace Halvorn.Fennic.Input.Construction;
 /// </summary>
 public class CreateEntityInputMode : RotateAndPlaceInputMode
 {
+    /// <summary>How many times its own size the next one may be away.</summary>
+    private const int Reach = 4;
+
     private readonly EntityConstructionControl control;
     private readonly bool validatePrice;
 
@@ -34,7 +37,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     {
         (this.control, this.validatePrice) = (control, validatePrice);
         (PlacableModule.Product, PlacableModule.UserProduct) = (control.Product, control.UserProduct);
-        MoveTo(cell);
+        MoveTo(drag && !checkFreeCellOnStart ? AnchorUnder(cell) : cell);
         control.OnInputModeCreated();
         control.Series.LeaveWindow();
         if (checkFreeCellOnStart) MoveTo(FindFreeCell());
@@ -156,13 +159,21 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         return FindFreeCell();
     }
 
-    /// <summary>The free side with the most of its kind around; among equals the first one, even if none is free.</summary>
+    /// <summary>The free side with the most of its kind around, else the nearest place that is free, if there is one near.</summary>
     private Cell FindFreeCell()
     {
         var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
         var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
-        return sides.MaxBy(side => IsFree(side) ? 1 + new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind) : 0)!;
+        return sides.Where(IsFree).MaxBy(side => new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind))
+            ?? Around().FirstOrDefault(IsFree) ?? sides[0];
+
+        IEnumerable<Cell> Around() =>
+            from x in Enumerable.Range(-Reach, 2 * Reach + 1)
+            from y in Enumerable.Range(-Reach, 2 * Reach + 1)
+            where (x, y) is not (0, 0)
+            orderby x * x + y * y
+            select at.Translated(x * width, y * height);
 
         bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell).Any(other => Equals(EntityManager.GetGameEntityType(other), kind));
     }

@@ -75,7 +75,7 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
     private string ProductId => product.Id.ToString();
 
     /// <summary>Puts a ghost into the park. The caller starts the mode.</summary>
-    /// <param name="cell">Where the ghost begins.</param>
+    /// <param name="cell">Where the ghost begins: with its middle if it hangs on the pointer, else with its anchor.</param>
     /// <param name="checkFreeCellOnStart">It begins beside that cell instead, where there is room.</param>
     /// <param name="shouldZoom">The camera comes as near as suits its size.</param>
     /// <param name="shouldRevert">The camera goes back when this one mode ends, and not only with the series.</param>

@@ -180,7 +180,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     public override void OnClicked(Cell cell)
     {
-        MoveTo(Pointed(cell));
+        MoveTo(AnchorUnder(Pointed(cell)));
         if (OccupiedCells.Count <= 1 && PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count > 0) MoveTo(NextFreeCell());
         Renew();
         ShowMessages(Entity.Spatial.Cell);
@@ -191,6 +191,18 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         // Something may have come in its way since it was moved last.
         if (PlacableModule.GetInvalidCells(out _, forceRefresh: true).Count > 0) confirmed(false);
         else PlacableModule.GetUserConfirmation(confirmed);
+    }
+
+    /// <summary>Where its anchor has to be for its middle to lie on a cell at which the player points.</summary>
+    public virtual Cell AnchorUnder(Cell pointed)
+    {
+        if (OccupiedCells.Count <= 1) return pointed;
+
+        var (anchor, bounds) = (Entity.Spatial.Cell, OccupiedCells.Bounds);
+        return pointed.Translated(anchor.X - bounds.X - HalfOf(bounds.Width), anchor.Y - bounds.Y - HalfOf(bounds.Height));
+
+        // What fills one step lies on the step that is pointed at.
+        int HalfOf(int length) => Math.Max(0, length - StepSize) / 2;
     }
 
     public void ExplainRefusal() => ShowMessages(Entity.Spatial.Cell);
@@ -214,12 +226,13 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         if (!Started || cell is null || !FollowsPointer) return;
 
         var before = pointerCell;
-        var snapped = Snapped(Pointed(cell));
+        var pointed = Pointed(cell);
         if (hasHigherGround ? pointerCell == before : !changed) return;
 
-        // A large thing stays in the hand where it was taken.
-        var target = OccupiedCells.Count > 1 && ReferenceCell is { } held
-            ? Entity.Spatial.Cell.Translated(snapped.X - held.X, snapped.Y - held.Y) : snapped;
+        // A large thing stays in the hand where it was taken. A new one hangs by its middle.
+        var snapped = Snapped(pointed);
+        var target = OccupiedCells.Count > 1 && !Drag && ReferenceCell is { } held
+            ? Entity.Spatial.Cell.Translated(snapped.X - held.X, snapped.Y - held.Y) : AnchorUnder(pointed);
         ReferenceCell = snapped;
         MoveTo(target);
         Renew();

@@ -20,9 +20,12 @@ public sealed class PlacementEffects(GameEntity entity)
 {
     private const float DropHeight = 1, FallTime = 0.15f, SquashTime = 0.15f, RiseTime = 0.3f, TurnTime = 0.25f, PunchTime = 1;
 
-    private static readonly Material Free = Ghost("ghost", Theme.Colours.FreeCell, 0.12f);
-    private static readonly Material Taken = Ghost("ghost_taken", Theme.Colours.TakenCell, 0.45f);
-    private static readonly Material Red = Ghost("HV Effects/Red Cutout", Theme.Colours.Red, 0.6f);
+    private static readonly Material Free = Ghost("ghost", Theme.Colours.FreeCell, 0.12f, opacity: 0.75f);
+
+    /// <summary>What is in its way is seen through it.</summary>
+    private static readonly Material Taken = Ghost("ghost_taken", Theme.Colours.TakenCell, 0.45f, opacity: 0.4f);
+
+    private static readonly Material Red = Ghost("HV Effects/Red Cutout", Theme.Colours.Red, 0.6f, opacity: 0.75f);
 
     private Material look = Material.Plain;
     private Tween? motion;
@@ -115,10 +118,10 @@ public sealed class PlacementEffects(GameEntity entity)
                 model.Material = look;
     }
 
-    private static Material Ghost(string name, SKColor cover, float strength)
+    private static Material Ghost(string name, SKColor cover, float strength, float opacity)
     {
         var material = new Material(name, Blending.Ghost);
-        material.Set(MaterialProperty.Colour, 0xFFFFFF, 0.75f);
+        material.Set(MaterialProperty.Colour, 0xFFFFFF, opacity);
         material.Set(MaterialProperty.Cover, (int)(uint)cover, strength);
         return material;
     }

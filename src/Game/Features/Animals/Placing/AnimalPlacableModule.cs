@@ -3,6 +3,7 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
@@ -52,17 +53,24 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
 
     public override bool MayStartPlacement()
     {
-        if (InHospital || ValidEnclosureExists() || FetchEnclosureShopItem() is not { } offer) return true;
+        if (InHospital || ValidEnclosureExists()) return true;
+        if (Homes(Misfit.WrongType | Misfit.WrongSpecies).Select(SiteOf).MinBy(static site => site.RemainingSeconds) is { } next)
+        {
+            Announce(next);
+            return false;
+        }
+
+        if (FetchEnclosureShopItem() is not { } offer) return true;
+        var lack = Homes(Misfit.WrongType).Any() ? "other_species" : "no_enclosure";
         Bus.Show(new ShowTextMessageYesNo(
-            this, Loca.Get("popup_animal_placement_no_enclosure_content"), Loca.Get("popup_animal_placement_no_enclosure_title"),
+            this, Loca.Get($"popup_animal_placement_{lack}_content"), Loca.Get("popup_animal_placement_no_enclosure_title"),
             offer.Skin, _ => StartEnclosurePlacement(offer)));
         return false;
     }
 
     /// <summary>One that is built and that no other species keeps for itself. It may be full.</summary>
-    public bool ValidEnclosureExists() => Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
-        .Select(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!)
-        .Any(home => !home.DataProvider.UnderConstruction && (MisfitIn(home) & (Misfit.WrongType | Misfit.WrongSpecies)) == Misfit.None);
+    public bool ValidEnclosureExists() =>
+        Homes(Misfit.WrongType | Misfit.WrongSpecies).Any(static home => !home.DataProvider.UnderConstruction);
 
     /// <returns>None if the player can't have such an enclosure yet.</returns>
     public IShopItem? FetchEnclosureShopItem()
@@ -111,6 +119,22 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
         if (misfit.HasFlag(Misfit.WrongType)) Reasons.Add(NotPlacableReason.GetNoEnclosureReason(RequiredEnclosureType));
         Reasons.AddRange(Explanations.Where(known => misfit.HasFlag(known.Misfit)).Select(static known => known.Reason));
         return misfit == Misfit.None && !leavesMate;
+    }
+
+    private static EntityConstructionModule SiteOf(EnclosureContainerModule home) => home.Owner.GetModule<EntityConstructionModule>()!;
+
+    /// <summary>Those in the park that have none of these faults, whether they are built or not.</summary>
+    private IEnumerable<EnclosureContainerModule> Homes(Misfit faults) => Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
+        .Select(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!)
+        .Where(home => (MisfitIn(home) & faults) == Misfit.None);
+
+    /// <summary>Its home only has to be waited for, or to be opened.</summary>
+    private void Announce(EntityConstructionModule site)
+    {
+        if (site.RemainingSeconds < 1) site.ShowFinishPopup();
+        else Bus.Show(new ShowTextMessage(
+            this, Loca.Get("popup_animal_placement_under_construction_content", "time", DateUtils.timeSpanString(site.RemainingSeconds)),
+            Loca.Get("popup_animal_placement_under_construction_title"), "icon_alarm_clock"));
     }
 
     private static IEnumerable<Lodger> Lodgers(IEnumerable<GameEntity> contained) =>

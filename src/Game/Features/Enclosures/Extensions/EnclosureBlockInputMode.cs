@@ -63,6 +63,9 @@ public abstract class EnclosureBlockInputMode : MoveEntityInputMode, IButtonProv
         Focus();
     }
 
+    /// <summary>The mark looks for the block nearest to the pointer itself.</summary>
+    public override Cell AnchorUnder(Cell pointed) => pointed;
+
     public abstract IEnumerable<InputModeButtonConfig> GetButtonConfigs();
 
     /// <summary>Goes on in the other mode.</summary>

@@ -4,12 +4,18 @@ using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Features.Shop.Browsing;
 
-/// <summary>Orders the shelves: what is new, what is at home in this park, what can be had, each by its level.</summary>
+/// <summary>
+/// Orders the shelves: what is new, what is at home in this park, what can be had, each by its level. What it has seen once keeps its
+/// place, so that nothing moves away under the player's pointer.
+/// </summary>
 public sealed class ShopItemComparer(IProductManager productManager, int userLevel, ParkType parkType) : IComparer<IShopItem>
 {
+    private readonly Dictionary<IShopItem, (Shelf, int)> ranks = [];
+
     public int Compare(IShopItem? a, IShopItem? b) => RankOf(a!).CompareTo(RankOf(b!));
 
-    private (Shelf, int) RankOf(IShopItem item) => (ShelfOf(item), item.MinLevel);
+    private (Shelf, int) RankOf(IShopItem item) =>
+        ranks.TryGetValue(item, out var known) ? known : ranks[item] = (ShelfOf(item), item.MinLevel);
 
     private Shelf ShelfOf(IShopItem item)
     {

@@ -38,6 +38,7 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
 
     private IShopManager shop = null!;
     private ShopTree tree = null!;
+    private ShopItemComparer? order;
     private ShopFilter? activeFilter;
     private SwipeListContentProvider<ShopItemViewModel, IShopItem>? entries;
 
@@ -129,6 +130,9 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
     {
         base.Init();
         tree = new ShopTree(Park, shop.GetItems());
+        // Who has placed something finds the shelf as he left it.
+        if (AllowShowNextHint) order = null;
+        order ??= new(Services.GetService<IProductManager>(), Services.GetService<IUserLevelProvider>().Level!.Level, Park.Type);
         ListenTo<BuyItemMessage>(message =>
         {
             if (message.Item.GetLockedState() == ShopItemLockedReason.Unlocked) OnBuyItemClicked(message.Item);
@@ -230,8 +234,6 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         ShowTabs();
         BreadCrumbs?.UpdateCrumbs(hierarchy);
 
-        var order = new ShopItemComparer(
-            Services.GetService<IProductManager>(), Services.GetService<IUserLevelProvider>().Level!.Level, Park.Type);
         var items = (activeFilter?.Invoke(shop.GetItems()) ?? shop.GetItems().Where(item => tree.Lists(item, hierarchy))).Order(order);
         entries = ItemListConfig.Show(items, static (ShopItemViewModel entry, IShopItem item) => entry.Item = item, ResetItem);
         NothingHere.ActiveSelf = !entries.GetSubset(0).Any();
