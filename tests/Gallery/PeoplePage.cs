@@ -12,9 +12,9 @@ public sealed class PeoplePage : IPage
 
     public void Open(Host host, SceneObject root)
     {
-        var people = FigureSheet.Figures.People;
-        sheet = new FigureSheet(root, people.Count, 14, new Vector2(0.95f, 3.2f));
-        foreach (var id in people.Keys) sheet.Add(id[(id.IndexOf('_') + 1)..], id, size: 1);
+        string[] people = [.. FigureSheet.Figures.People.Keys.Where(host.World.System<Selection>().Takes)];
+        sheet = new FigureSheet(root, people.Length, Math.Min(people.Length, 14), new Vector2(0.95f, 3.2f));
+        foreach (var id in people) sheet.Add(id[(id.IndexOf('_') + 1)..], id, size: 1);
     }
 
     public void Draw(SKCanvas canvas, int width, int height) => sheet.DrawNames(canvas, height);

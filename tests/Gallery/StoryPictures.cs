@@ -21,6 +21,7 @@ namespace Halvorn.Gallery;
 internal static class StoryPictures
 {
     private const int Size = 512, Quality = 85;
+    private const string Gate = "scenery_gate";
 
     private static readonly string[] Animals =
     [
@@ -32,7 +33,7 @@ internal static class StoryPictures
     private static readonly string[] Models =
     [
         "scatter_oak", "scatter_birch", "scatter_cherry", "scatter_fir", "scatter_palm", "scatter_acacia", "scatter_bamboo",
-        "scatter_reeds", "scatter_rock", "scatter_rock_sun", "scatter_rock_snow", "scenery_gate", "scenery_lamp",
+        "scatter_reeds", "scatter_rock", "scatter_rock_sun", "scatter_rock_snow", Gate, "scenery_lamp",
     ];
 
     /// <summary>The world map shows of each park what one sees on the way there.</summary>
@@ -48,7 +49,13 @@ internal static class StoryPictures
         var studio = host.World.Create("studio").Add<PhotoStudio>();
         var waiting = 0;
         foreach (var animal in Animals) Order(animal, at => at.Create("figure").Add(new Figure { Id = $"animal_{animal}" }));
-        foreach (var model in Models) Order(model[(model.IndexOf('_') + 1)..], at => at.Create(model).Add<Model>());
+        foreach (var model in Models) Order(model[(model.IndexOf('_') + 1)..], at =>
+        {
+            var thing = at.Create(model);
+            // Seen from the side, one foot of it would stand higher than the other.
+            if (model == Gate) thing.Transform.Yaw = 0;
+            thing.Add<Model>();
+        });
         Order("balloon", at =>
         {
             at.Add(new ModelRenderer { Mesh = Balloon().Build() });
@@ -97,9 +104,13 @@ internal static class StoryPictures
         canvas.Destroy();
     }
 
+    /// <summary>The shadow of a <see cref="Standee"/> lies at the lower edge, so what is wide and low is let down to there.</summary>
     private static void Save(Texture picture, string file)
     {
-        using var image = picture.ToImage();
+        var below = picture.Height - 1 - picture.Pixels.LastIndexOfAnyExceptInRange((byte)0, (byte)127) / 4 / picture.Width;
+        using var surface = SKSurface.Create(new SKImageInfo(picture.Width, picture.Height));
+        using (var whole = picture.ToImage()) surface.Canvas.DrawImage(whole, 0, below - Size * 0.03f, SKSamplingOptions.Default);
+        using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Webp, Quality);
         File.WriteAllBytes(file, data.ToArray());
     }

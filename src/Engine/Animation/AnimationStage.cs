@@ -4,13 +4,16 @@ using Halvorn.Engine.Scene;
 
 namespace Halvorn.Engine.Animation;
 
-/// <summary>Moves all figures of a world, once a frame. What is far away or out of sight gets its bones laid out less often.</summary>
+/// <summary>
+/// Moves all figures of a world, once a frame. Those that are far away or out of sight get their bones laid out less often. A thing of one
+/// piece costs little: it is laid out whenever it is seen, and else not at all.
+/// </summary>
 public sealed class AnimationStage
 {
     /// <summary>Up to this distance from a camera a figure is laid out in every frame, up to twice as far in every second one.</summary>
     private const float Near = 20;
 
-    private const int WhenFar = 4, WhenUnseen = 10;
+    private const int WhenFar = 4, WhenUnseen = 10, Never = 0;
 
     private readonly Roll figures = new();
     private readonly List<(Frustum Sight, Vector3 Eye)> cameras = [];
@@ -33,15 +36,18 @@ public sealed class AnimationStage
     internal void Leave(Animator figure) => figures.Remove(figure);
 
     private void Advance(Animator figure, float seconds) =>
-        figure.Advance(seconds, layOut: (turn + figure.Number) % TurnsOf(figure) == 0);
+        figure.Advance(seconds, layOut: TurnsOf(figure) is not Never and var turns && (turn + figure.Number) % turns == 0);
 
     private int TurnsOf(Animator figure)
     {
         if (cameras.Count == 0) return 1;
-        var (turns, place) = (WhenUnseen, figure.Transform.Position);
+        var (turns, place, whole) = (WhenUnseen, figure.Transform.Position, figure.Skeleton is { Bones.Count: 1 });
         foreach (var (sight, eye) in cameras)
-            if (sight.Sees(place, figure.Reach))
-                turns = Math.Min(turns, Math.Min((int)(Vector3.Distance(eye, place) / Near) + 1, WhenFar));
-        return turns;
+        {
+            if (!sight.Sees(place, figure.Reach)) continue;
+            if (whole) return 1;
+            turns = Math.Min(turns, Math.Min((int)(Vector3.Distance(eye, place) / Near) + 1, WhenFar));
+        }
+        return whole ? Never : turns;
     }
 }

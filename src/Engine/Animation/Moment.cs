@@ -17,12 +17,14 @@ public sealed class Moment
     public float Reach { get; set; }
     /// <inheritdoc cref="Stance.Shut"/>
     public float Shut { get; set; }
+    /// <inheritdoc cref="Stance.Rise"/>
+    public float Rise { get; set; }
 
     /// <summary>How far the figure has gone since the clip began, sideways and ahead, in leg lengths.</summary>
     public Vector2 Gone { get; set; }
 
     internal IReadOnlyDictionary<string, Vector3> Turns => turns;
-    internal Stance Stance => new(Shift, Squash, Afloat, Reach, Shut);
+    internal Stance Stance => new(Shift, Squash, Afloat, Reach, Shut, Rise);
 
     /// <summary>Turns a bone by degrees: nod about x (down and forward above zero), turn about y (to the right), tilt about z.</summary>
     public Moment Turn(string bone, float nod = 0, float turn = 0, float tilt = 0)

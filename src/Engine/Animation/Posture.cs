@@ -89,7 +89,7 @@ internal sealed class Posture(Skeleton skeleton)
         var shift = stance.Shift * skeleton.LegLength;
         if (lowest < float.MaxValue) shift.Y += (skeleton.Ground - lowest) * (1 - stance.Afloat);
 
-        var (wide, high) = (1 + stance.Squash / 2, 1 - stance.Squash);
+        var (wide, high) = (1 + stance.Squash / 2, (1 - stance.Squash) * (1 + stance.Rise));
         var squash = Matrix4x4.CreateScale(wide, high, wide);
         // What floats is squashed about its middle, what stands from above.
         squash.Translation = shift + new Vector3(0, stance.Afloat * skeleton.LegLength * (1 - high), 0);

@@ -51,7 +51,10 @@ public sealed class Model : Component
         }
     }
 
-    /// <summary>Adds what is only seen while the entity has a state. Where there is no entity, it has none.</summary>
+    /// <summary>
+    /// Adds what moves, or is only seen while the entity has a state. Where there is no entity, as on a photograph, it has none and all stands
+    /// still.
+    /// </summary>
     private void AddPart(Condition shown, Mesh mesh)
     {
         var part = Object.Create(shown.ToString());
@@ -65,5 +68,11 @@ public sealed class Model : Component
             RequiredStateFlags = shown.When is { } when ? [when] : [], ForbiddenStateFlags = shown.Unless?.Split(',') ?? [],
         });
         if (Object.FindAbove<IVisualGameEntityBinding>() is { } binding) state.UpdateVisibility(binding);
+        if (shown.Motion is not var (clip, place)) return;
+        Matrix4x4.Decompose(place, out var scale, out var rotation, out var position);
+        (part.Transform.LocalPosition, part.Transform.LocalRotation, part.Transform.LocalScale) = (position, rotation, scale);
+        collider.Box = collider.Box.Join(mesh.Bounds.Placed(place));
+        if (Object.Find<VisualGameEntityBinding>() is { } entity)
+            part.Add(new VisualStateAnimatorComponent { AnimatorBool = clip }).UpdateVisibility(entity);
     }
 }

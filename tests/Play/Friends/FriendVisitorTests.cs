@@ -1,10 +1,13 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Social.Friends.Visitors;
+using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Tests.Play.Minigames;
 
 namespace Halvorn.Tests.Play.Friends;
@@ -30,6 +33,14 @@ public sealed class FriendVisitorTests : PlayTest
         game.Until(() => TestGame.PinOf(tilda) is { Config.PinType: "friend_helped_pin" }, "she asks for help in return");
         game.LookAt(tilda.Spatial.Cell.X, tilda.Spatial.Cell.Y);
         game.Picture("friend-in-park");
+
+        // From near, the name over her head stays small enough to be read as one.
+        var bus = game.Service<IMessageBus>();
+        bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, 1, false, false));
+        game.Run(1);
+        Assert.Contains(game.Host.World.FindAll<WorldUILookAtCamera>(), static name => name.Transform.LocalScale.Y is > 0.1f and < 0.6f);
+        bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT, 0, false, false));
+        game.Run(1);
 
         // She may have gone behind a house.
         for (var seconds = 0; seconds < 30 && !game.CanClick(tilda); seconds++)

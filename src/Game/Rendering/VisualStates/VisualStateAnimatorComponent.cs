@@ -12,7 +12,7 @@ public sealed class VisualStateAnimatorComponent : Component, IVisualStateCompon
     private AnimationLayer? layer;
     private bool on;
 
-    /// <summary>A flag of the entity.</summary>
+    /// <summary>A flag of the entity. Without one, it moves all the time.</summary>
     public string State { get; set; } = "";
 
     /// <summary>The clip that the flag switches, as the manifests name it.</summary>
@@ -20,7 +20,7 @@ public sealed class VisualStateAnimatorComponent : Component, IVisualStateCompon
 
     public void UpdateVisibility(IVisualGameEntityBinding binding)
     {
-        if (binding.HasStateFlag(State) == on) return;
+        if ((State == "" || binding.HasStateFlag(State)) == on) return;
         on = !on;
         if (!on) layer?.Stop();
         else if (Running) Begin();
@@ -36,10 +36,18 @@ public sealed class VisualStateAnimatorComponent : Component, IVisualStateCompon
 
     private void Begin() => Clips.LoadAnimationAsync(new() { Name = AnimatorBool }, Play);
 
+    /// <summary>The parts of a thing keep step, whichever of them came first; two things side by side don't.</summary>
+    private float StepOf(Clip clip)
+    {
+        var place = Transform.Position;
+        return (float)((World.Clock.Time / clip.Seconds + MathF.Abs(place.X * 0.37f + place.Z * 0.61f)) % 1);
+    }
+
     private void Play(Clip? clip)
     {
         if (!on || !Running || clip is null) return;
         layer ??= Object.AddNonExistingComponent<Animator>().AddLayer();
-        layer.Play(clip, rounds: 0);
+        if (State != "") layer.Play(clip, rounds: 0);
+        else layer.Play(clip, rounds: 0, fade: 0).Progress = StepOf(clip);
     }
 }

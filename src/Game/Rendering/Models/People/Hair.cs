@@ -11,5 +11,6 @@ public enum Hair
     Curly,
     Ponytail,
     Pigtails,
+    Braid,
     Tower,
 }

@@ -40,6 +40,19 @@ internal sealed class Hairdresser(ClayModel model, Person person, Vector3 head)
             case Hair.Bun:
                 Ball(0, 0.215f, -0.09f, 0.085f, hair);
                 break;
+            case Hair.Braid:
+                // It lies over the shoulder, where one sees it from the front.
+                model.Limb(At(0, 0, -0.09f), At(0.05f, -0.12f, -0.09f), 0.15f, 0.1f, hair, 0.03f)
+                    .Bone("tail", "head", At(0.13f, -0.13f, -0.05f), loose: 0.15f);
+                for (var i = 0; i <= 10; i++)
+                {
+                    var (from, over, to, way) = (At(0.1f, -0.1f, -0.08f), At(0.2f, -0.18f, 0.08f), At(0.1f, -0.43f, 0.125f), i / 10f);
+                    var strand = Vector3.Lerp(Vector3.Lerp(from, over, way), Vector3.Lerp(over, to, way), way);
+                    model.Ball(strand + new Vector3(i % 2 == 0 ? 0.014f : -0.014f, 0, 0), 0.052f - 0.0015f * i, hair, 0.008f);
+                }
+                model.Add(Lathe.Ball(person.HatPaint, 0.036f, 7, 4).At(At(0.1f, -0.47f, 0.125f)))
+                    .Limb(At(0.1f, -0.49f, 0.125f), At(0.095f, -0.54f, 0.13f), 0.034f, 0.016f, hair, 0.008f).On("head");
+                break;
             case Hair.Tower:
                 for (var i = 0; i < 3; i++) Ball(0, 0.16f + 0.085f * i, -0.035f, 0.168f - 0.02f * i, hair, new(0, 0.6f, 0));
                 Ball(0, 0.4f, -0.035f, 0.075f, hair);

@@ -17,6 +17,8 @@ internal sealed record Workbench(Kit Kit, Figures Figures)
 
     private ClayModel Model => Kit.For(Condition, Markings);
 
+    private Matrix4x4 InThing => Condition.Motion is { } motion ? Place * motion.Place : Place;
+
     /// <summary>How much larger things are here than they were drawn.</summary>
     public float Size => MathF.Cbrt(MathF.Abs(Place.GetDeterminant()));
 
@@ -24,7 +26,14 @@ internal sealed record Workbench(Kit Kit, Figures Figures)
 
     public Workbench Shaded(float shade, Paint? each = null) => this with { Shade = shade * Shade, Turn = each ?? Turn };
 
-    public Workbench Shown(Condition condition) => this with { Condition = condition };
+    /// <summary>For what is only seen sometimes. It moves with what it is a part of.</summary>
+    public Workbench Shown(Condition condition) => this with { Condition = condition with { Motion = Condition.Motion } };
+
+    /// <summary>For what moves by itself. It is built around its own foot.</summary>
+    public Workbench Moving(string clip) => this with
+    {
+        Condition = Condition with { Motion = new Motion(clip, InThing) }, Place = Matrix4x4.Identity,
+    };
 
     /// <summary>For what has a pattern of its own, drawn for how large things are here.</summary>
     public Workbench Marked(Markings markings) => this with { Markings = markings with { Scale = markings.Scale / Size } };
@@ -39,7 +48,7 @@ internal sealed record Workbench(Kit Kit, Figures Figures)
             Vector3.Transform(from, Place), Vector3.Transform(to, Place), fromRadius * Size, toRadius * Size, Mixed(paint), blend,
             thin == default ? thin : Vector3.Normalize(Vector3.TransformNormal(thin, Place)) * thin.Length());
 
-    public void AddLamp(Vector3 at) => Kit.AddLamp(Vector3.Transform(at, Place));
+    public void AddLamp(Vector3 at) => Kit.AddLamp(Vector3.Transform(at, InThing));
 
     private Solid Painted(Solid solid) => solid switch
     {
