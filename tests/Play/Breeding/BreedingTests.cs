@@ -1,3 +1,4 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Animals;
@@ -12,6 +13,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.PremiumAccount;
 using Halvorn.Tests.Play.Shop;
@@ -180,6 +182,10 @@ public sealed class BreedingTests : PlayTest
         game.Run(3);
         Assert.False(game.Shows("Shelters"));
         game.Player.Press(Key.Escape);
+        game.Run(3);
+        // It would speak over the choice of the pair.
+        Assert.False(game.Shows("Shelters"));
+        game.Service<IMessageBus>().Publish(new HideAllWindowsMessage(this));
         game.Until(() => game.Shows("Shelters"), "the tip comes");
     }
 

@@ -37,6 +37,9 @@ public sealed class HuntTests : PlayTest
         Assert.NotNull(game.Card(Egg));
         game.PictureOfProducts("event-decorations");
         game.CloseWindow();
+        // What has waited for the end of the windows
+        game.Run(2);
+        game.ClosePopups();
         ((ITaskCondition)ConditionHands.Read(Entry.Parse("DecorationBuiltCondition sub_type=event"))).OnClick();
         game.Until(() => game.ShopWindow is { IsOpen: true }, "so does a task that asks for them");
         Assert.NotNull(game.Card(Egg));

@@ -59,6 +59,7 @@ using Halvorn.Fennic.Social.Guilds.Contests;
 using Halvorn.Fennic.Social.Guilds.Donations;
 using Halvorn.Fennic.Social.Guilds.Founding;
 using Halvorn.Fennic.Social.Guilds.Shop;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Employees;
@@ -153,8 +154,13 @@ internal static class LateAnswers
             game =>
             {
                 var staff = game.Service<IEmployeeManager>();
-                staff.ExtendAllEmployeeContracts([.. staff.EmployeeTeams], WageQuote.ToExtend([.. staff.EmployeeTeams], 7).Price, 7);
-            }) { Event = "19_04_me_friends" },
+                game.Service<IMessageBus>().Show(new ShowPopupMessage(
+                    game, typeof(ExtendEmployeeContractNotification), null, new ExtendEmployeeContractNotificationData
+                    {
+                        EmployeeTeamTemplates = [.. staff.EmployeeTeams.Select(team => staff.TeamTemplates.GetTemplate($"{team.EmployeesTeamId}")!)],
+                        EmployeeSlots = [.. staff.EmployeeTeams.Select(team => staff.GetSlotForEmployee(team)!)],
+                    }));
+            }) { Event = "19_04_me_friends", Answer = "PriceConfig" },
 
         ["a patient on offer"] = new(typeof(BuyRehabShopOfferRequest), player => player.In(Hospital),
             game => Offers(game).BuyOfferItem(Offers(game).CurrentOffer!.Offers[0].Id)),

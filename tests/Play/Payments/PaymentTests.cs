@@ -145,7 +145,7 @@ public sealed class PaymentTests : PlayTest
         Assert.True(Payments.ExecuteRequest(new BuyParkRequest(park)));
         game.Run(0.5);
         game.Picture("payment-park");
-        Assert.True(game.Shows($"-{park.Price!.Amount}"));
+        Assert.True(game.Shows(FormattableString.Invariant($"-{park.Price!.Amount:N0}")));
         game.Restart();
         Assert.Contains(second, game.Service<IAllParksManager>().UnlockedParks);
     }
