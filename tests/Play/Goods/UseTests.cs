@@ -23,7 +23,7 @@ public sealed class UseTests : PlayTest
     {
         game.Start(static player => player.InStoryAt("quest_55_camel").Level(24).Coins(200_000).Stock(House));
         game.ClosePopups();
-        game.TakeOut(House, 62, 34);
+        game.TakeOut(House, 65, 36);
         game.Click("ConfirmButton");
         game.Run(1);
         game.Quit();
