@@ -76,6 +76,10 @@ public sealed class SeasonPassTests : PlayTest
         game.Run(1);
         game.Picture("season-tasks-all");
 
+        game.Restart();
+        game.Until(() => game.Host.World.Find<SeasonPassTaskPreviewWidget>() is { Object.Active: true }, "they are listed again");
+        Assert.Equal($"0 / {first.Count}", game.Host.World.Find<SeasonPassTaskPreviewWidget>()!.InfoText!.Content);
+
         // He plays on while the week ends.
         game.Pass(TimeSpan.FromDays(7));
         game.Until(() => Weekly() is [var task, ..] && first.TrueForAll(old => old.Id != task.Id), "there are others", 60);

@@ -32,6 +32,7 @@ public sealed class SeasonPassTaskPreviewWidget : TaskTypePreviewWidget
         base.OnAwake();
         tokens =
         [
+            Bus.Subscribe<TasksReceivedMessage>(_ => CheckActivation()),
             Bus.Subscribe<SeasonPassTaskReceivedMessage>(_ => CheckActivation()),
             Bus.Subscribe<SeasonPassTemplateChangedMessage>(_ => CheckActivation()),
             Bus.Subscribe<TaskRedeemedMessage>(_ => CheckActivation()),
