@@ -35,6 +35,7 @@ using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 
@@ -103,11 +104,15 @@ internal static class Agreement
             ("place of", Places(game, things, ShownAt), Places(game, things, StoredAt)),
         ];
         return lines.SelectMany(line => Comparison.Differences(line.Name, line.Game, line.Server)).Where(found => !IsOnItsWay(game, found))
-            .Where(found => !IsTurnOfAnimal(found) && !IsForSale(game, found));
+            .Where(found => !IsTurnOfAnimal(found) && !IsForSale(game, found) && !IsOfferedChallenge(found));
     }
 
     /// <summary>Animals look wherever they like, so the game never reads how one was set down.</summary>
     private static bool IsTurnOfAnimal(Difference found) => found.Path.StartsWith("park animal_") && found.Path.EndsWith(" Rotation");
+
+    /// <summary>Whether the player could do a challenge that he hasn't taken up yet is judged at each login.</summary>
+    private static bool IsOfferedChallenge(Difference found) => found is { Game: null, Server: string } or { Game: string, Server: null }
+        && found.Path.StartsWith("task challenge_") && $"{found.Game}{found.Server}".StartsWith($"{TaskState.Active},");
 
     /// <summary>Places of the nursery that are still to be bought are known to the game alone.</summary>
     private static bool IsForSale(TestGame game, Difference found) => game.Service<IBreedingManager>().BreedingSlots
