@@ -147,22 +147,33 @@ internal sealed partial class Deeds
         game.FinishCare();
     }
 
-    /// <summary>The pin of the empty meadow leads to one in the warehouse, or else to those on offer.</summary>
+    /// <summary>Takes one of those that the task shows him. The pin of the empty meadow then leads to it in the warehouse.</summary>
     private void AdmitPatient()
     {
-        game.ClickPin(game.Thing("enclosure_rehab_stage"));
-        game.Run(1);
-        if (game.Host.World.Find<RehabShopWindow>() is { IsOpen: true } offers)
+        var admitted = game.Stock.GetProducts().FirstOrDefault(static stack => stack.Info is AnimalUserProductInfo { IsRehab: true })
+            ?.ProductTemplate.Translation;
+        if (admitted is null)
         {
-            game.Click(offers.ShopSlot.Price.Object.Find<PriceButton>()!);
+            if (Offers is not { IsOpen: true }) game.ClickPin(game.Thing("enclosure_rehab_stage"));
+            game.Run(1);
+            game.Click(Offers!.ShopSlot.Price.Object.Find<PriceButton>()!);
             game.Answer("Yes");
             return;
         }
-        game.DragOut(game.Stock.GetProducts().First(static stack => stack.Info is AnimalUserProductInfo).ProductTemplate.Translation);
+        while (game.CanClick("Close"))
+        {
+            game.Click("Close");
+            game.Run(1);
+        }
+        game.ClickPin(game.Thing("enclosure_rehab_stage"));
+        game.Run(1);
+        game.DragOut(admitted);
         game.Run(0.6);
         game.Click(38, 26);
         game.Click("ConfirmButton");
     }
+
+    private RehabShopWindow? Offers => game.Host.World.Find<RehabShopWindow>();
 
     /// <summary>He begins with them whenever he comes, and they fill only while he is away.</summary>
     private void EmptyTills() =>
