@@ -24,7 +24,7 @@ public sealed partial class TestGame
         Pass(DateTimeOffset.Parse(File.ReadAllText(Path.Combine(copy, Moment)), CultureInfo.InvariantCulture) - Now);
     }
 
-    private static void Copy(string from, string to)
+    internal static void Copy(string from, string to)
     {
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
         {

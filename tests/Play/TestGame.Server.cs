@@ -15,13 +15,16 @@ public sealed partial class TestGame
     public void StartServer()
     {
         if (server is not null) return;
-        server = LocalServer.Start(new()
+        var options = new ServerOptions
         {
             DataFolder = Path.Combine(folder, "server"), ContentFolder = content, Port = address?.Port ?? 0, Developer = true,
             Time = ServerIsBehind == default ? time : new ShiftedTime(time, -ServerIsBehind), Luck = new(Seed),
             HeadStart = HeadStart, Tutorial = Tutorial, Story = Story, DailyTasks = DailyTasks, Guidance = Guidance,
             AutoZoom = AutoZoom, Achievements = Achievements, Events = Events, Neighbours = NeighbourLife,
-        });
+        };
+        morning = content == UsualContent ? new(options) : null;
+        if (!Directory.Exists(options.DataFolder) && Now == FirstDay) morning?.Settle();
+        server = LocalServer.Start(options);
         server.Services.GetRequiredService<ILoggerFactory>().AddProvider(new ServerLog(Complain));
         address = server.Address;
     }

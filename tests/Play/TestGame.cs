@@ -40,19 +40,24 @@ namespace Halvorn.Tests.Play;
 /// </summary>
 public sealed partial class TestGame : IDisposable
 {
+    private static readonly DateTimeOffset FirstDay = new(2026, 3, 2, 8, 0, 0, TimeSpan.Zero);
+
+    private static readonly string UsualContent = Path.Combine(AppContext.BaseDirectory, "content", "server");
+
     /// <summary>The one whose game has the process.</summary>
     private static TestGame? running;
 
     private readonly bool own;
     private readonly string folder;
-    private readonly DrivenTime time = new(new DateTimeOffset(2026, 3, 2, 8, 0, 0, TimeSpan.Zero));
+    private readonly DrivenTime time = new(FirstDay);
     private readonly List<string> log = [];
     private LocalServer? server;
+    private FirstMorning? morning;
     private Host? host;
     private DrivenPlayer? player;
     private BadConnection? detour;
     private Uri? address;
-    private string playerId = "", content = Path.Combine(AppContext.BaseDirectory, "content", "server");
+    private string playerId = "", content = UsualContent;
 
     public TestGame() : this(Directory.CreateTempSubdirectory("fennic").FullName, null) => own = true;
 
@@ -225,13 +230,14 @@ public sealed partial class TestGame : IDisposable
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.Clock.Steady = true;
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
-        host.World.System<Folders>().Shared = MadeOnce.Folder;
+        host.World.System<Folders>().Shared = MadeOnce.ModelsAndSounds;
         host.World.System<Machine>().Region = Region;
         if (DeviceLanguage is not null) host.World.System<Machine>().Language = CultureInfo.GetCultureInfo(DeviceLanguage);
         host.World.System<Album>().Folder = Path.Combine(folder, "pictures");
         host.World.System<Folders>().Documents = Path.Combine(folder, "documents");
         var preferences = host.World.System<Preferences>();
         if (!preferences.Has(Localization.PLAYER_PREFS_LANGUAGE)) preferences.Set(Localization.PLAYER_PREFS_LANGUAGE, Language);
+        morning?.Unpack(host.World);
         player = new DrivenPlayer(host, time) { FrameLength = 1.0 / FrameRate };
         (Bootstrap.PreventIntro, Bootstrap.DisablePause) = (!Intro, false);
         FennicGame.Open(host.World, detour?.Address ?? address!, Tester, AsksWhoPlays);
@@ -319,7 +325,11 @@ public sealed partial class TestGame : IDisposable
     private void Close()
     {
         if (running == this) running = null;
-        if (host is not null) Kill();
+        if (host is not null)
+        {
+            morning?.Keep(host.World);
+            Kill();
+        }
         detour?.Dispose();
         StopServer();
         // What models and sounds that are still being made have to say belongs to this test, not to the next.

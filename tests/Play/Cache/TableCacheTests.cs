@@ -32,10 +32,12 @@ public sealed class TableCacheTests : PlayTest
         game.StartServer();
         game.Open();
         DBCache.Instance!.CacheEnabled = false;
+        var tables = Directory.CreateDirectory(Path.Combine(game.Host.World.System<Folders>().Cache, GenericCache.CacheFoltername));
+        tables.Delete(recursive: true);
         game.EnterPark();
         game.Run(10);
         Assert.False(DBCache.Instance.CacheIsBusy);
-        Assert.False(Directory.Exists(Path.Combine(game.Host.World.System<Folders>().Cache, "DataCache")));
+        Assert.False(Directory.Exists(tables.FullName));
     }
 
     /// <summary>Changes a file of the cache without damaging it.</summary>

@@ -111,8 +111,9 @@ internal static class Agreement
     private static bool IsTurnOfAnimal(Difference found) => found.Path.StartsWith("park animal_") && found.Path.EndsWith(" Rotation");
 
     /// <summary>Whether the player could do a challenge that he hasn't taken up yet is judged at each login.</summary>
-    private static bool IsOfferedChallenge(Difference found) => found is { Game: null, Server: string } or { Game: string, Server: null }
-        && found.Path.StartsWith("task challenge_") && $"{found.Game}{found.Server}".StartsWith($"{TaskState.Active},");
+    private static bool IsOfferedChallenge(Difference found) =>
+        found is { Game: null, Server: string } or { Game: string, Server: null } && $"{found.Game}{found.Server}".StartsWith($"{TaskState.Active},")
+        && (found.Path.StartsWith("task challenge_") || found.Path.StartsWith("task event_"));
 
     /// <summary>Places of the nursery that are still to be bought are known to the game alone.</summary>
     private static bool IsForSale(TestGame game, Difference found) => game.Service<IBreedingManager>().BreedingSlots

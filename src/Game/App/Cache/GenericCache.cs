@@ -16,7 +16,7 @@ public sealed class GenericCache
 {
     public const string VersionPlayerprefsKey = "GENERIC_DBCache_", GameVersionKey = "LastGameVersionCached";
 
-    private const string CacheFoltername = "DataCache";
+    public const string CacheFoltername = "DataCache";
 
     /// <summary>The server's content is the same if its key differs by less.</summary>
     private const int CacheTolerance = 10;
