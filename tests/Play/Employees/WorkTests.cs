@@ -2,6 +2,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Progress.Levels;
@@ -148,6 +149,26 @@ public sealed class WorkTests : PlayTest
             .Place<Building>("building_waste_bin_small", 34, 37, bin => bin.CurrentWaste = 9)
             .With(him => him.Park.Enclosures[0].CareTime = him.Now)
             .With(him => him.Park.Decorations.ForEach(plant => plant.WaterTime = him.Now)));
+        Assert.Equal(0, EndContractAtWork(work).Data.Xp);
+    }
+
+    [Theory]
+    [InlineData("zookeeper", 0, NeedType.Pet_Rehab), InlineData("veterinarian", 0, NeedType.Heal_Rehab), InlineData("zookeeper", 12)]
+    public void So_does_staff_of_the_hospital(string profession, int xpOfTrough, params NeedType[] needs)
+    {
+        game.Start(player => player.Level(25).In(Hospital).Staff($"single_{profession}")
+            .Place<EnclosureObject>("object_trough_rehab", 46, 40, trough => (trough.Charges, trough.Xp) = (xpOfTrough == 0 ? 5 : 0, xpOfTrough))
+            .Patient("animal_rabbit", health: 0, needs));
+        game.VisitPatients();
+        var person = EndContractAtWork(typeof(SpecialAnimationJob));
+        Assert.Equal((0, false), (person.Data.Xp, person.IsBusy));
+        Assert.Equal(needs is not [], game.Thing("animal_rabbit").GetModule<AnimalDataProvider>()!.HasOpenNeed);
+        Assert.Equal(xpOfTrough, game.Thing("object_trough_rehab").GetModule<EnclosureObjectChargeModule>()!.Xp);
+    }
+
+    /// <summary>For the only one who works in the park.</summary>
+    private EmployeeDataProvider EndContractAtWork(Type work)
+    {
         var person = Assert.Single(game.People());
         game.Until(() => person.Owner.Agent.CurrentJob?.GetType() == work, "the work has begun", 300);
         person.EmployeeTeam!.ContractTime = new(game.OnServer(player =>
@@ -156,7 +177,7 @@ public sealed class WorkTests : PlayTest
             return (park.EmployeeTeams[0].ContractTime = park.LastSimUpdate.AddSeconds(-1)).ToUnixTimeSeconds();
         }));
         game.Run(30);
-        Assert.Equal(0, person.Data.Xp);
+        return person;
     }
 
     private static bool Did(EmployeeDataProvider person, EmployeeWorkType work) =>

@@ -86,20 +86,7 @@ public sealed class ContestTests : PlayTest
     [InlineData(false), InlineData(true)]
     public void Who_is_asked_until_the_contest_is_over_keeps_all_and_who_is_thrown_out_meanwhile_has_given(bool thrownOut)
     {
-        game.Start(player => player.Level(20).Coins(10_000).Stock("animal_rabbit", 9).Stock("animal_goat", 9).Stock("animal_squirrel", 9)
-            .Stock("animal_alpaca", 9).InGuild(days: 3));
-        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
-        Contests.ShowOverviewWindow();
-        game.Click("Sign up");
-        game.Popup<GuildContestParticipationInfoNotification>();
-        game.Click("ParticipateButton");
-        game.Answer("OK");
-        game.SeeWindow(nameof(GuildContestWindow));
-        game.Click("DonateButton");
-        game.Popup<GuildContestDonationNotification>();
-        foreach (var pager in game.Host.World.FindAll<AmountPager>().Where(pager => pager.Object.Active)) pager.CurrentAmount = 2;
-        game.Click("DonateButton");
-        game.Popup<StandardNotification>();
+        ChooseToGive();
         var (coins, animals) = (game.Coins, Animals());
 
         if (thrownOut)
@@ -117,6 +104,24 @@ public sealed class ContestTests : PlayTest
         if (thrownOut) game.Until(() => game.Guilds.Guild is null, "he hears of it", 65);
 
         int Animals() => new[] { "rabbit", "goat", "squirrel", "alpaca" }.Sum(species => game.Held($"animal_{species}"));
+    }
+
+    [Fact]
+    public void Who_is_asked_until_a_sale_has_begun_pays_the_new_price()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_08_me_animals", hours: -0.1);
+        ChooseToGive();
+        var (coins, asked) = (game.Coins, TestGame.FrontPopup);
+        game.Pass(TimeSpan.FromMinutes(6));
+        game.Until(() => game.CurrentEvents.IsEventActive("19_08_me_animals"), "the sale has begun", 70);
+        game.Pass(TimeSpan.FromMinutes(11));
+        game.Run(1);
+        while (TestGame.FrontPopup is { } other && other != asked) other.Close();
+        game.Answer("Yes");
+        game.Until(() => game.Shows("Well done!"), "he is told");
+        Assert.Equal(2 * 236, coins - game.Coins);
     }
 
     [Fact]
@@ -145,5 +150,24 @@ public sealed class ContestTests : PlayTest
         game.Picture("guild-contest-no-entry");
         game.Answer("OK");
         game.Popup<GuildContestGlobalRankingNotification>();
+    }
+
+    /// <summary>Two of his own animals and two that he buys. The player is asked whether he pays for them.</summary>
+    private void ChooseToGive()
+    {
+        game.Start(player => player.Level(20).Coins(10_000).Stock("animal_rabbit", 9).Stock("animal_goat", 9).Stock("animal_squirrel", 9)
+            .Stock("animal_alpaca", 9).InGuild(days: 3));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        Contests.ShowOverviewWindow();
+        game.Click("Sign up");
+        game.Popup<GuildContestParticipationInfoNotification>();
+        game.Click("ParticipateButton");
+        game.Answer("OK");
+        game.SeeWindow(nameof(GuildContestWindow));
+        game.Click("DonateButton");
+        game.Popup<GuildContestDonationNotification>();
+        foreach (var pager in game.Host.World.FindAll<AmountPager>().Where(pager => pager.Object.Active)) pager.CurrentAmount = 2;
+        game.Click("DonateButton");
+        game.Popup<StandardNotification>();
     }
 }

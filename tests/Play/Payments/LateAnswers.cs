@@ -263,6 +263,16 @@ internal static class LateAnswers
             game.Service<IPaymentManager>().Shops.Open(CurrencyShop.Feather);
             game.Click("30");
         }) { Thought = TimeSpan.FromDays(40) },
+        ["what the next season doesn't sell"] = new(typeof(BuySeasonPassShopItemRequest),
+            player => InSeason(player).Balance(Currency.Season_pass, 500).With<Season>(static season =>
+            {
+                season.Xp = 0;
+                season.Claimed.Add(new(Fennic.Rules.SeasonPass.SeasonPassType.Standard, 1));
+            }),
+            game => game.Service<IMessageBus>().Show(new ShowPopupMessage(
+                game, typeof(BuySeasonPassShopItemNotification), null, new BuySeasonPassShopItemNotificationData(
+                    game.Service<ISeasonPassManager>().SeasonPassTemplate!.ShopProducts.SeasonsLeft1![0], static () => { }))))
+            { Thought = TimeSpan.FromDays(40), Answer = "Buy" },
         ["a level of the premium account"] = new(typeof(Fennic.Progress.PremiumAccount.Levels.BuyPremiumAccountLevelRequest),
             player => player.Premium(2, "pma_tier_bronze", TimeSpan.FromDays(3)), game =>
             {
@@ -293,7 +303,7 @@ internal static class LateAnswers
         ("It always costs the same, and has no end.", [
             typeof(ExchangeDiamondsRequest), typeof(BuyFuelPackageRequest), typeof(BuyEmployeeSlotRequest), typeof(ClaimBoosterRequest),
             typeof(ExtendMaxFriendSlotsCommand), typeof(RerollFriendGiftsRequest), typeof(UnlockFeatureRequest), typeof(BuyBoosterRequest),
-            typeof(CompleteFriendJobsRequest), typeof(BuySeasonPassShopItemRequest), typeof(StartCleanDebrisRequest),
+            typeof(CompleteFriendJobsRequest), typeof(StartCleanDebrisRequest),
             typeof(InstantCleanDebrisRequest), typeof(InstantCleanAllDebrisRequest), typeof(GrantAllNPCRewardsRequest),
             typeof(UnlockBreedingSlotRequest), typeof(BreedingStartRequest), typeof(ExtendBuyLimitCommand)]),
         ("Nobody is asked: it is done with the hand, and costs what the hand has taken.", [
@@ -304,7 +314,8 @@ internal static class LateAnswers
             typeof(AccelerateFeedingRequest), typeof(AccelerateCleaningRequest), typeof(AccelerateAnimalNeedRequest),
             typeof(ChargeEnclosureObjectRequest)]),
         ("The server's no is an answer like any other.", [
-            typeof(CreateGuildRequest), typeof(DonateRequest), typeof(DonateToContestCommand)]),
+            typeof(CreateGuildRequest), typeof(DonateRequest)]),
+        ("Contests have tests of it.", [typeof(DonateToContestCommand)]),
         ("The question goes with the shells that it is about.", [typeof(BuyShellgameOfferRequest), typeof(OpenShellCommand)]),
         ("Nobody sells any yet.", [typeof(BuyGuildShopItemCommand), typeof(BuyActionsCommand)]),
     ];

@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
@@ -148,11 +149,8 @@ public sealed class PremiumAccountTests : PlayTest
     [Fact]
     public void Yesterdays_presents_are_taken_just_after_midnight_and_todays_soon_after()
     {
-        game.StartServer();
-        game.Pass(game.Now.Date.AddDays(1) - game.Now.DateTime - TimeSpan.FromMinutes(2));
-        game.Start(player => player.Level(21).Premium(5, Silver, TimeSpan.FromDays(9)));
+        StayUpUntilMidnight();
         var daily = Premium.GetDailyBonusManager();
-        game.Until(() => game.Now.Hour == 0, "it is midnight", 150);
         var coins = game.Coins;
         Take();
         Assert.Empty(daily.GetCollectibleRewards());
@@ -168,6 +166,20 @@ public sealed class PremiumAccountTests : PlayTest
             game.Answer("Take them all");
             game.SendBatch();
         }
+    }
+
+    /// <summary>The server hears of both at once, and tells of a new day after the presents have been taken.</summary>
+    [Fact]
+    public void Presents_that_are_taken_while_the_new_day_is_asked_for_are_not_offered_again()
+    {
+        StayUpUntilMidnight();
+        game.Run(2);
+        var park = game.Service<ParkSimulator>();
+        new UpdateParkSimulationCommand(park.GetCurrentParkState()).Execute();
+        park.Advance(park.GetCurrentParkState());
+        Premium.GetDailyBonusManager().CollectAll();
+        game.SendBatch();
+        Assert.Empty(Premium.GetDailyBonusManager().GetCollectibleRewards());
     }
 
     [Fact]
@@ -210,6 +222,15 @@ public sealed class PremiumAccountTests : PlayTest
             || control is Button { Label: var label } && label == words);
         Assert.False(off.Usable);
         game.Player.Click(off.ToPixels(new Vector2(off.Width, off.Height) / 2));
+    }
+
+    /// <summary>With presents of the old day that he has not taken yet.</summary>
+    private void StayUpUntilMidnight()
+    {
+        game.StartServer();
+        game.Pass(game.Now.Date.AddDays(1) - game.Now.DateTime - TimeSpan.FromMinutes(2));
+        game.Start(player => player.Level(21).Premium(5, Silver, TimeSpan.FromDays(9)));
+        game.Until(() => game.Now.Hour == 0, "it is midnight", 150);
     }
 
     private static void Fill(Building store) => store.StoreInfo!.Money = 40;

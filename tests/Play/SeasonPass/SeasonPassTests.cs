@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.SeasonPass;
 using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
@@ -59,6 +60,20 @@ public sealed class SeasonPassTests : PlayTest
         game.Agree();
         Assert.True(Pass.GetLastRewardOfType(SeasonPassType.Standard)!.Unlocked);
         Assert.Equal(1, Pass.GetXpPercentForCurrentLevel());
+    }
+
+    [Fact]
+    public void A_task_that_is_done_pays_before_its_week_is_over_though_its_popup_is_still_open()
+    {
+        game.AddRows("tasks", string.Join(
+            '\t', "season_task_try", "seasonpass", "eventmanager", 22, "", 10080, "LevelReachedCondition target=5", "",
+            "GrantSeasonPassXpAction amount=80", "A try", "Ein Versuch", "Grow.", "Wachse.", "Well!", "Na also!"));
+        game.Start(player => player.Level(22).Features("seasonpass"));
+        game.Until(() => TestGame.FrontPopup is RedeemTaskNotification, "it is done", 90);
+        game.Pass(game.Now.Date.AddDays(7) - game.Now.DateTime - TimeSpan.FromSeconds(10));
+        Assert.Equal(0, Pass.UserData.SeasonPassXp);
+        game.Run(12);
+        Assert.Equal(80, Pass.UserData.SeasonPassXp);
     }
 
     [Fact]

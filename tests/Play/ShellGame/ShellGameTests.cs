@@ -1,8 +1,10 @@
 using System.Numerics;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Games.ShellGame.Views;
 using Halvorn.Fennic.Server.Features.ShellGame;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -93,6 +95,22 @@ public sealed class ShellGameTests : PlayTest
         game.Picture("shellgame-too-late");
         Assert.True(game.Shows("Just too late"));
         Assert.Empty(Shells.GetOpenedShellsForActiveShellgame());
+    }
+
+    [Fact]
+    public void Who_says_yes_as_the_next_cycle_begins_pays_what_he_was_asked_for()
+    {
+        game.Start(player => player.Level(25).Diamonds(100).Features("shellgame"));
+        Shells.OpenShell(Shells.ActiveShellgame!.Shells[0]);
+        game.Click("ShellgameIcon");
+        var shell = Shells.SelectedShell!;
+        game.Click($"{shell.DiscountedPrice}");
+        game.Popup<StandardNotification>();
+        game.Pass(TimeSpan.FromSeconds(Shells.TimeUntilNextCycle));
+        EpochTime.UpdateNow();
+        game.Answer("Yes");
+        game.SendBatch();
+        Assert.Equal(100 - shell.DiscountedPrice, game.Diamonds);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Needs;
 
 namespace Halvorn.Tests.Play.Start;
 
@@ -38,5 +40,24 @@ public sealed class StartTests : PlayTest
         game.Restart();
         game.SendBatch();
         Assert.True(game.CurrentEvents.IsEventActive(Event));
+    }
+
+    /// <summary>By the clock of the player's machine, animals and flowers wait for him already.</summary>
+    [Theory]
+    [InlineData(5), InlineData(25)]
+    public void Needs_and_pins_go_by_the_servers_clock(int minutesAhead)
+    {
+        game.ServerIsBehind = TimeSpan.FromMinutes(minutesAhead);
+        game.Start(player => player.Level(12).Watered().Place("animal_rabbit", 29, 42).Needing(food: minutesAhead - 1)
+            .Place<Decoration>("deco_flower_poppy", 30, 30, flower => flower.WaterTime = game.Now.AddMinutes(-1)));
+        game.Restart();
+        game.Run(4);
+        Assert.Equal((null, null), Pins());
+        game.Pass(game.ServerIsBehind);
+        game.Until(() => Pins() == ("icon_need_food", "giessen"), "they wait");
+
+        (string?, string?) Pins() => (PinOf("enclosure_grass_small"), PinOf("deco_flower_poppy"));
+
+        string? PinOf(string thing) => TestGame.PinOf(game.Thing(thing))?.Config.IconName;
     }
 }

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Tests.Server.SeasonPass;
@@ -85,5 +86,30 @@ public sealed class SeasonPassTests : TestServer
             season.season_pass_id, shop_product_id = "season_shop_key", action_params = Array.Empty<object>(),
             price_payed = new { type = "balance", price, currency = "season_pass" },
         })))[0]["data"]!["result"]!;
+    }
+
+    /// <summary>The server hears on Monday what was done on Sunday night.</summary>
+    [Fact]
+    public async Task A_task_that_was_done_in_the_last_minute_of_its_week_pays()
+    {
+        var client = await Play();
+        await Change(client, player => player.Get<Unlocked>().Features.Add(UnlockableFeature.SeasonPass.Key));
+        await client.Do("updateParkSimulation");
+        var task = await Change(client, player =>
+        {
+            var done = player.Get<OpenTasks>().Tasks.Find(task => task.TemplateId == "season_task_water")!;
+            done.Conditions = [];
+            return done.Id;
+        });
+        var monday = new DateTimeOffset(2026, 3, 9, 0, 0, 0, TimeSpan.Zero);
+        Time.Advance((monday.AddMinutes(1) - Time.GetUtcNow()).TotalSeconds);
+        var deeds = new[]
+        {
+            client.Command("updateParkSimulation"),
+            client.Command("redeemTask", new { task_instance_id = task, action_params = Array.Empty<object>() }),
+        };
+        foreach (var deed in deeds) deed["client_time"] = monday.AddSeconds(-30).ToUnixTimeSeconds();
+        Assert.All(await client.Execute(deeds), result => Assert.True((bool)result["success"]!, result.ToJsonString()));
+        Assert.NotNull((await client.Do("updateParkSimulation"))!["season_pass_tasks"]);
     }
 }

@@ -127,7 +127,7 @@ public sealed partial class PremiumAccountManager : InitializableService, IPremi
         bonuses.SetTemplates(templates.BonusTemplates, this);
         products.RegisterProductSource(ProductLockReason.PremiumAccount, this);
         AddSubscribtionForCleanup(Bus.Subscribe<SimTickMessage>(_ => EndInTime()));
-        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(message => Read(message.Simulation)));
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(Read));
         AddSubscribtionForCleanup(Bus.Subscribe<UnlockedObjectMessage>(message =>
         {
             if (message.UnlockedObjectId == UnlockableFeature.PremiumAccount) new GeneratePmaTaskCommand(this).Execute();
@@ -152,12 +152,13 @@ public sealed partial class PremiumAccountManager : InitializableService, IPremi
         if (account.Term.HasLapsed(Now)) new DisablePremiumAccountCommand(account).Execute();
     }
 
-    private void Read(ParkSimulationResponse news)
+    private void Read(ParkBackendSimulationMessage message)
     {
-        // What he has taken since the question was sent are the new day's already.
+        var (news, batch) = (message.Simulation, ServiceLocator.GetService<IBatchManager>().LazyBatch);
+        // What he has taken since the server was asked are the new day's already.
         if (news.DayChanged)
-            account.DailyBonusCollectable =
-                !ServiceLocator.GetService<IBatchManager>().LazyBatch.QueuedBatch.OfType<CollectPremiumDailyBonusCommand>().Any();
+            account.DailyBonusCollectable = !batch.ExecutingBatch.SkipWhile(command => command != message.Sender)
+                .Concat(batch.QueuedBatch).OfType<CollectPremiumDailyBonusCommand>().Any();
         if (news.PremiumAccountTask is { } quest && IsFeatureUnlocked) OnNewDailyQuest(quest);
     }
 }

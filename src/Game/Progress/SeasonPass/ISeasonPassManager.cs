@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Progress.SeasonPass.Quiz;
+using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Rules.SeasonPass;
 
 namespace Halvorn.Fennic.Progress.SeasonPass;
@@ -33,6 +34,9 @@ public interface ISeasonPassManager
     SeasonPassRewardData? GetLastRewardOfType(SeasonPassType type);
 
     string GetSeasonPassID();
+
+    /// <summary>Whether the season in which the player takes part has it in its shop.</summary>
+    bool Sells(VOSeasonPassShopProduct product);
 
     /// <summary>What the store sells to open a row; none for the one that everybody has.</summary>
     ZazPaymentPackage? GetPackage(SeasonPassType type);

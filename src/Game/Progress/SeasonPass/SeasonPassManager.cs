@@ -11,6 +11,7 @@ using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.SeasonPass.Quiz;
+using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Effects;
@@ -67,6 +68,9 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
         Levels is [.., var last] ? RewardOf(last, type) : null;
 
     public string GetSeasonPassID() => UserData.SeasonPassId;
+
+    public bool Sells(VOSeasonPassShopProduct product) =>
+        templates.SeasonPasses.Exists(season => season.Id == UserData.SeasonPassId && season.ShopProducts.Has(product));
 
     public void AddSeasonPassXP(int amount, Vector2 screenPosition)
     {

@@ -16,10 +16,13 @@ public static class TaskExtensions
 
         public bool IsGenerated => task.Flags.Contains(TaskFlag.Generated);
 
-        /// <summary>None if it has no end.</summary>
-        public long? SecondsLeft => task.IsTimed ? task.ChallengeExpirationTime?.GetRemainingSeconds() : null;
+        /// <summary>Until it fails; none if it can't.</summary>
+        public long? SecondsLeft => task.IsTimed ? task.SecondsToEnd : null;
 
-        public bool IsExpired => task.SecondsLeft == 0;
+        /// <summary>Those of the season have an end as well, and others follow them.</summary>
+        public long? SecondsToEnd => task.ChallengeExpirationTime?.GetRemainingSeconds();
+
+        public bool IsExpired => task.SecondsToEnd == 0;
 
         /// <summary>It waits for nothing but to be redeemed.</summary>
         public bool IsFinishable => task.State == TaskState.Started && task.MayFulfill() && !task.IsExpired;

@@ -9,7 +9,7 @@ using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Progress.Tasks;
 
-// The end of challenges.
+// The end of challenges, and of the tasks of a week.
 public partial class TaskManager
 {
     /// <summary>The time is looked at once a second, and read about as often.</summary>
@@ -36,11 +36,11 @@ public partial class TaskManager
             {
                 // What was done in time is not lost because its popup still waits to be closed.
                 if (task.IsFinishable) RedeemTask(task);
-                else if (task.IsExpired && instances.IsOwn) Fail(task);
+                else if (task is { IsTimed: true, IsExpired: true } && instances.IsOwn) Fail(task);
             }
         }
 
-        static bool IsEnding(Task task) => task is { State: TaskState.Started, SecondsLeft: <= LastSeconds };
+        static bool IsEnding(Task task) => task is { State: TaskState.Started, SecondsToEnd: <= LastSeconds };
     }
 
     /// <summary>A challenge that was done in time would have failed by the time that the player is back to close its popup.</summary>

@@ -30,7 +30,8 @@ internal sealed class SeasonTasks(
     public IReadOnlyList<object>? Deal(Player player)
     {
         var (dealt, (start, end)) = (player.Get<DealtSeasonTasks>(), Present);
-        if (dealt.Week == start || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
+        // What he did just before is told a little later, and may have finished one of the old ones.
+        if (dealt.Week == start || player.Now < start || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
         dealt.Week = start;
         player.Get<OpenTasks>().Tasks.RemoveAll(task =>
             templates.Has(task.TemplateId) && templates[task.TemplateId].Type == TaskType.SeasonPass);

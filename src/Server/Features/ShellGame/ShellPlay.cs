@@ -28,14 +28,14 @@ internal sealed class ShellPlay(ShellGames games, Rewards rewards, Payments paym
         record.OpenedShells.Add(new(shellId, player.Now, game.Id));
     }
 
-    /// <summary>Who has just opened the shell pays less.</summary>
+    /// <summary>Who has just opened the shell pays less, also if the next cycle has begun while he was asked.</summary>
     [Command]
     public void BuyShellGameOffer(Player player, int shellId, string userProductId, Price pricePayed)
     {
-        var (game, shell, record, now) = Find(player, shellId);
+        var (game, shell, record, _) = Find(player, shellId);
         if (record.OffersBought.Exists(offer => offer.ShellId == shellId)) throw new Refusal("That offer has been bought.");
         var isFresh = record.OpenedShells is [.., var last] && last.ShellId == shellId
-            && game.Cycles.IsThisCycle(last.Opened.ToUnixTimeSeconds(), now);
+            && game.Cycles.IsThisCycle(last.Opened.ToUnixTimeSeconds(), player.AskedAt.ToUnixTimeSeconds());
         payments.TakeAgreed(player, new BalancePrice(isFresh ? shell.PriceDiscount : shell.Price, Currency.Premium), pricePayed);
         player.Get<Stock>().Add(
             shell.Offer.Text("product_id")!, shell.Offer.Whole("amount"), player.Now, earnsExperience: false, id: userProductId);

@@ -17,6 +17,11 @@ public sealed class BuySeasonPassShopItemRequest(VOSeasonPassShopProduct product
 
     public override string CommandName => "buySeasonPassShopItem";
 
+    private static ISeasonPassManager Season => ServiceLocator.GetService<ISeasonPassManager>();
+
+    /// <summary>The next season may have begun, and some things go with theirs.</summary>
+    protected override bool IsStillPossible => Season.Sells(product);
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();
@@ -28,7 +33,7 @@ public sealed class BuySeasonPassShopItemRequest(VOSeasonPassShopProduct product
     {
         base.AddTransferData(data);
         data.Add("shop_product_id", product.ID);
-        data.Add("season_pass_id", ServiceLocator.GetService<ISeasonPassManager>().GetSeasonPassID());
+        data.Add("season_pass_id", Season.GetSeasonPassID());
         data.Add("action_params", made);
     }
 }

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
@@ -31,6 +32,9 @@ public sealed class DonateToContestCommand : BasePaymentRequest
     }
 
     public override string CommandName => "donateToContest";
+
+    protected override IEnumerable<IBasePrice> PricesNow =>
+        contest is AnimalContest { Product: var animal } && animal.GetExtensionData<IShopItem>()?.Price is { } price ? [price] : base.PricesNow;
 
     /// <summary>He may have been asked until the contest was over, or until his guild had let him go.</summary>
     protected override void OnValidatePriceSuccess()
