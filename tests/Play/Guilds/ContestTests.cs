@@ -96,6 +96,8 @@ public sealed class ContestTests : PlayTest
                 return true;
             });
         else game.Pass(TimeSpan.FromDays(3));
+        // The game looks at the clock once a second.
+        game.Run(1);
         game.Answer("Yes");
         game.Until(() => game.Shows(thrownOut ? "Well done!" : "Too late"), "he is told");
         game.Picture(thrownOut ? "guild-contest-thrown-out" : "guild-contest-late");
