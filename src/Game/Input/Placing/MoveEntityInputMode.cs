@@ -48,8 +48,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     private const double StartDelay = 0.1;
 
-    /// <summary>Cells that an arrow takes beside the entity.</summary>
-    private const float ArrowRoom = 2;
+    /// <summary>Cells beside the entity that an arrow takes with its bounce.</summary>
+    private const float ArrowRoom = 3;
 
     private readonly List<MessageSubscriptionToken> tokens = [];
     private readonly float enclosureGroundHeight = ParkHeights.EnclosureFloor, zoomFactor;
