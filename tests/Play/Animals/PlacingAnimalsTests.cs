@@ -29,6 +29,10 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Run(0.5);
         game.Picture("animal-without-home");
         game.Answer("Yes");
+        game.Run(1);
+        game.Picture("animal-new-home");
+        Assert.True(game.CanClick("ConfirmButton"));
+        Assert.False(game.Shows("No path leads here"));
         game.Click(28, 28);
         game.Click("ConfirmButton");
         Assert.Single(game.Things(Steppe));

@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Decorations.Watering;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
@@ -76,7 +77,11 @@ public sealed class WateringTests : PlayTest
             game.Player.Point(Vector2.Lerp(pins[0], pins[1], step / 20f));
             if (step == 12) game.Picture("plants-can");
         }
-        game.Player.Up(pins[1]);
+        var view = ParkInputComponent.Instance.GetCurrentWorldViewPosition();
+        game.Player.Point(pins[1] with { Y = game.Size.Height - 4 });
+        game.Run(0.5);
+        Assert.Equal(view, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
+        game.Player.Up(pins[1] with { Y = game.Size.Height - 4 });
         game.Run(1);
         Assert.Equal((xp + 3 * 6, before + 3, 3), (Xp, game.Popularity, game.Service<IStatistics>().Stats["plants_watered"]));
     }

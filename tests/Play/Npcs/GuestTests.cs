@@ -29,6 +29,8 @@ public sealed class GuestTests : PlayTest
         var popularity = game.Popularity;
         game.OpenWarehouse();
         game.DragOut("Grandpa Emil");
+        game.Click(30, 30);
+        game.Until(() => game.Shows("Guests stand on paths"), "he hears why Emil can't stand on the lawn");
         game.Click(42, 38);
         game.Click("ConfirmButton");
         Assert.Equal(popularity + 12, game.Popularity);

@@ -67,10 +67,11 @@ public sealed class MovingTests : PlayTest
         game.Click(33, 33);
         Assert.Equal(Cell.GetCell(34, 33), daisy.Spatial.Cell);
 
-        foreach (var (x, y) in new[] { (20, 30), (52, 41) })
+        foreach (var (x, y, why) in new[] { (20, 30, "Your land ends here"), (52, 41, "It can't stand in water") })
         {
             game.Click(x, y);
             Assert.Equal([daisy.Spatial.Cell], game.Marks.Invalid.Cells);
+            game.Until(() => game.Shows(why), "he is told why");
         }
         game.Player.Press(Key.Enter);
         Assert.Same(daisy, game.Ghost);

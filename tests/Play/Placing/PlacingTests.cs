@@ -2,9 +2,11 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
@@ -88,6 +90,59 @@ public sealed class PlacingTests : PlayTest
         game.Run(0.6);
         game.Picture("placing-third-path");
         Assert.True(game.CanClick("ConfirmButton"));
+        game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void The_player_hears_that_no_path_leads_to_an_enclosure_before_he_sets_it_down_and_its_arrow_promises_nothing()
+    {
+        const string Missing = "No path leads here";
+        game.Start(player => player.Stock("animal_fennec"));
+        game.TakeOut(Home, 30, 30);
+        game.Click(27, 27);
+        game.Run(0.5);
+        game.Picture("placing-without-path");
+        Assert.True(game.Shows(Missing) && game.CanClick("ConfirmButton"));
+        game.Click("ArrowYPos");
+        game.Run();
+        Assert.False(game.Shows(Missing));
+        game.Click("CancelButton");
+
+        game.Restart(player => player.Place(Home, 27, 27));
+        game.Until(() => game.Thing(Home).GetModule<IPathConnectionModule>() is { IsConnected: false }, "the enclosure is cut off");
+        game.PickUp(game.Thing(Home));
+        Assert.True(game.Shows(Missing));
+        game.Click("CancelButton");
+        game.Run();
+        Assert.False(game.Shows(Missing));
+
+        game.TakeOut("animal_fennec", 30, 30);
+        Assert.DoesNotContain(game.Host.World.FindAll<EntityHighlightArrow>(), static arrow => arrow.Object.Name == "hasSpace");
+        game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void The_next_flower_is_not_offered_between_a_fence_and_the_path()
+    {
+        game.Start(player => player.Stock(Daisy, 2).Place(Home, 27, 24));
+        game.TakeOut(Daisy, 35, 32);
+        game.Click(35, 32);
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        game.Picture("placing-next-flower");
+        Assert.Equal(Cell.GetCell(35, 33), game.Ghost.Spatial.Cell);
+        game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void What_is_set_down_at_the_rim_of_the_window_comes_into_view_with_its_arrows()
+    {
+        game.Start(player => player.Stock(Daisy));
+        game.TakeOut(Daisy, 44, 34);
+        game.Player.Click(new(12, 400));
+        game.Run(0.5);
+        game.Picture("placing-at-the-rim");
+        Assert.True(game.CanClick("ArrowXNeg"));
         game.Click("CancelButton");
     }
 

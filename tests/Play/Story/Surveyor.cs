@@ -1,7 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents.Paths;
-using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Grounds;
@@ -199,19 +198,16 @@ internal sealed class Surveyor(TestGame game)
 
     private List<Room> Try(GameEntity ghost, IEnumerable<Cell> cells)
     {
-        var (placing, start, rooms, needsPath) = (ghost.GetModule<IPlacableModule>()!, ghost.Spatial.Cell, new List<Room>(), NeedsPath(ghost));
+        var (placing, path) = (ghost.GetModule<IPlacableModule>()!, ghost.GetModule<PathNetworkConnectionModule>());
+        var (start, rooms) = (ghost.Spatial.Cell, new List<Room>());
         foreach (var cell in cells)
         {
             ghost.Spatial.MoveTo(cell.X, cell.Y);
             placing.GetInvalidCells(out var reasons, forceRefresh: true);
-            if (reasons.Count == 0) rooms.Add(new(cell, !needsPath || IsReached()));
+            if (reasons.Count == 0) rooms.Add(new(cell, path is not { IsReached: false }));
         }
         ghost.Spatial.MoveTo(start);
         return rooms;
-
-        // Visitors stand all around an enclosure, but its spots are made only when it is set down.
-        bool IsReached() => (ghost.HasModule<ActionSpotProviderModule>() ? ghost.Spatial.OccupiedCells.GetBorderingCells(1)
-            : ghost.GetModule<IActionSpotProviderModule>()!.ActionSpots.Select(static spot => spot.Cell)).Any(Paths.IsConnected);
     }
 
     /// <summary>His own, in steps of so many cells. Paths lie on multiples of <see cref="Grid"/>.</summary>

@@ -39,13 +39,16 @@ public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionMod
     /// <summary>As park and server know it.</summary>
     public bool IsConnected => connectionData.ConnectedToEntrance;
 
+    /// <summary>A path leads to where it is now, also while it is still being placed.</summary>
+    public bool IsReached =>
+        !pathManager.Initialized || Owner.GetModule<IActionSpotProviderModule>()?.SpotCells.Any(pathManager.IsConnected) != false;
+
     private bool Settled => Owner?.CurrentState == GameEntityState.Default;
 
     public void CheckForConnection()
     {
-        if (!pathManager.Initialized || !Settled || Owner.GetModule<IActionSpotProviderModule>()?.ActionSpots is not { } spots) return;
-        connected = false;
-        for (var i = 0; i < spots.Count && !connected; i++) connected = pathManager.IsConnected(spots[i].Cell);
+        if (!pathManager.Initialized || !Settled || !Owner.HasModule<IActionSpotProviderModule>()) return;
+        connected = IsReached;
         UpdatePin();
     }
 

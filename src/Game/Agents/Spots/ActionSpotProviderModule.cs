@@ -12,6 +12,7 @@ public abstract class ActionSpotProviderModule(PathManager pathManager)
 
     public virtual GameEntity Owner { get; set; } = null!;
     public virtual IReadOnlyList<IActionSpot> ActionSpots => actionSpots;
+    public IEnumerable<Cell> SpotCells => Owner.Spatial.OccupiedCells.GetBorderingCells(DistanceToBorder);
 
     protected PathManager PathManager => pathManager;
 
@@ -27,7 +28,7 @@ public abstract class ActionSpotProviderModule(PathManager pathManager)
     public void Refresh()
     {
         RemoveSpots();
-        foreach (var cell in Owner.Spatial.OccupiedCells.GetBorderingCells(DistanceToBorder))
+        foreach (var cell in SpotCells)
         {
             var spot = CreateActionSpot(cell);
             pathManager.RegisterActionSpot(spot);

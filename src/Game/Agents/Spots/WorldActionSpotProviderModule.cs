@@ -1,3 +1,4 @@
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Park.Definitions;
@@ -17,6 +18,8 @@ public class WorldActionSpotProviderModule(PathManager pathManager, bool registe
 
     public virtual IReadOnlyList<IActionSpot> ActionSpots =>
         spots ??= [.. Owner.GetModule<GameObjectDefinition>()?.Spots.Select(CreateActionSpot) ?? []];
+
+    public IEnumerable<Cell> SpotCells => ActionSpots.Select(static spot => spot.Cell);
 
     /// <summary>Its spots are of use only where they lie on a path.</summary>
     public bool ServesPaths => registerToPathManager;

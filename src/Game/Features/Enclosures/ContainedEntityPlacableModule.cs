@@ -91,7 +91,7 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
     {
         var all = Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).ToList();
         var good = GetFilteredContainers(all.Where(enclosure => !enclosure.GetModule<EnclosureDataProvider>()!.UnderConstruction
-            && EnclosureAcceptsEntity(enclosure.GetModule<EnclosureContainerModule>()!))).ToList();
+            && IsReached(enclosure) && EnclosureAcceptsEntity(enclosure.GetModule<EnclosureContainerModule>()!))).ToList();
         Bus.Publish(new ShowEntityHighlightArrowsMessage(this, good, null, [.. all.Except(good)], ArrowOffset, movingEntities: false));
     }
 
@@ -174,11 +174,13 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         var container = enclosure.GetModule<EnclosureContainerModule>()!;
         var inside = enclosure.GetModule<BorderModule>()!.InnerCells;
         var onObject = Beneath().Any(other => other != entity && other.HasModule<EnclosureObjectDataProvider>());
-        var own = enclosure.GetModule<IPathConnectionModule>() is { IsConnected: false } ? Refuse(NotPlacableReason.NotConnectedToEntrance)
-            : onObject ? Refuse(NotPlacableReason.PlaceOccupied)
+        var own = !IsReached(enclosure) ? Refuse(NotPlacableReason.NotConnectedToEntrance)
+            : onObject ? Refuse(NotPlacableReason.ThingInTheWay)
             : EnclosureAcceptsEntity(container) ? GetOccupiedCells().Where(cell => !inside.Contains(cell))
             : GetOccupiedCells();
-        return own.Concat(FindInvalidCells(container)).Concat(FindWildCells(enclosure));
+        List<Cell> taken = [.. FindInvalidCells(container)];
+        if (taken.Count > 0 && Reasons.Count == 0) Reasons.Add(NotPlacableReason.ThingInTheWay);
+        return own.Concat(taken).Concat(FindWildCells(enclosure));
     }
 
     /// <summary>The meadow of the Animal Hospital grows over debris and ponds. Only animals don't mind those.</summary>
@@ -191,6 +193,8 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         if (wild.Exists(cell => site.IsWater(cell.X, cell.Y))) Reasons.Add(NotPlacableReason.GroundTerrainNeeded);
         return wild;
     }
+
+    private static bool IsReached(GameEntity enclosure) => enclosure.GetModule<IPathConnectionModule>() is not { IsConnected: false };
 
     private IEnumerable<Cell> Refuse(NotPlacableReason reason)
     {

@@ -31,6 +31,12 @@ public class EntityHighlightArrow : MoveToSceneObject
 
     protected override float Scale => float.Lerp(FarScale, 1, CameraComponent?.Zoom ?? 1);
 
+    protected override float Headroom => PlatesHeight;
+
+    protected override bool WaitsBelowHeadroom => true;
+
+    protected override bool StaysWhole => true;
+
     protected override bool ShowsInSight => !Entity.Disposed;
 
     public void RenewWorldPosition()

@@ -3,9 +3,13 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Decorations;
+using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Placing;
@@ -40,8 +44,8 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         MoveTo(drag && !checkFreeCellOnStart ? AnchorUnder(cell) : cell);
         control.OnInputModeCreated();
         control.Series.LeaveWindow();
-        if (checkFreeCellOnStart) MoveTo(FindFreeCell());
         if (rotation - Entity.Spatial.Rotation is { } turn and not 0 && ShowRotateButton) Turn(turn);
+        if (checkFreeCellOnStart) MoveTo(FindFreeCell());
     }
 
     public override IBasePrice? Price => control.Price;
@@ -122,10 +126,12 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
             return;
         }
 
-        var next = ChooseNextCell();
-        InputManager.StartInputMode(control.CreateConstructionInputMode(
-            next, shouldZoom: false, drag: false, rotation: Entity.Spatial.Rotation, validatePrice: !control.hasBought));
-        Bus.Publish(new FocusMessage(next, this));
+        var ahead = FindCellAhead();
+        var next = control.CreateConstructionInputMode(
+            ahead ?? Entity.Spatial.Cell, checkFreeCellOnStart: ahead is null, shouldZoom: false, drag: false,
+            rotation: Entity.Spatial.Rotation, validatePrice: !control.hasBought);
+        InputManager.StartInputMode(next);
+        Bus.Publish(new FocusMessage(next.Entity.Spatial.Cell, this));
     }
 
     private void Discard()
@@ -147,34 +153,57 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     }
 
     /// <summary>A row goes on in a straight line as long as there is room.</summary>
-    private Cell ChooseNextCell()
+    private Cell? FindCellAhead()
     {
         var (at, bounds) = (Entity.Spatial.Cell, OccupiedCells.Bounds);
-        if (control.Series.Record(at) is not var (x, y)) return FindFreeCell();
+        if (control.Series.Record(at) is not var (x, y)) return null;
 
         var ahead = at.Translated(x * bounds.Width, y * bounds.Height);
         if (IsFree(ahead)) return ahead;
 
         control.Series.ForgetLine();
-        return FindFreeCell();
+        return null;
     }
 
-    /// <summary>The free side with the most of its kind around, else the nearest place that is free, if there is one near.</summary>
+    /// <summary>
+    /// Beside another of its kind, the free side with the most of them around; else the nearest free place. If it can, it begins where it
+    /// is of use.
+    /// </summary>
     private Cell FindFreeCell()
     {
         var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
         var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
-        return sides.Where(IsFree).MaxBy(side => new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind))
-            ?? Around().FirstOrDefault(IsFree) ?? sides[0];
+        Cell? free = null;
+        foreach (var place in (HoldsKind(at) ? sides.OrderByDescending(CountKindAround) : Enumerable.Empty<Cell>()).Concat(Around()))
+        {
+            MoveTo(place);
+            if (PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count > 0) continue;
+            if (IsOfUse()) return place;
+            free ??= place;
+        }
+        return free ?? sides[0];
+
+        bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell)
+            .Any(other => other != Entity && Equals(EntityManager.GetGameEntityType(other), kind));
+
+        int CountKindAround(Cell side) => new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind);
 
         IEnumerable<Cell> Around() =>
-            from x in Enumerable.Range(-Reach, 2 * Reach + 1)
-            from y in Enumerable.Range(-Reach, 2 * Reach + 1)
-            where (x, y) is not (0, 0)
+            from x in Enumerable.Range(-Reach * width / StepSize, 2 * Reach * width / StepSize + 1)
+            from y in Enumerable.Range(-Reach * height / StepSize, 2 * Reach * height / StepSize + 1)
             orderby x * x + y * y
-            select at.Translated(x * width, y * height);
+            select at.Translated(x * StepSize, y * StepSize);
+    }
 
-        bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell).Any(other => Equals(EntityManager.GetGameEntityType(other), kind));
+    /// <summary>Visitors can get to it if they have to, and a decoration doesn't stand between a path and a fence.</summary>
+    private bool IsOfUse()
+    {
+        if (Entity.GetModule<PathNetworkConnectionModule>() is { } path) return path.IsReached;
+        if (!Entity.HasModule<DecorationDataProvider>()) return true;
+
+        var around = OccupiedCells.GetBorderingCells().SelectMany(EntityManager.GetEntitiesAt).ToList();
+        return !around.Exists(static other => other.HasModule<GroundDataProvider>())
+            || !around.Exists(static other => other.HasModule<EnclosureDataProvider>());
     }
 }

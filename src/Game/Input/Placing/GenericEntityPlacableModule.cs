@@ -135,7 +135,7 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
         }
 
         InvalidCells.AddRange(FindInvalidCells());
-        if (InvalidCells.Count > 0) Reasons.Add(NotPlacableReason.PlaceOccupied);
+        if (InvalidCells.Count > 0) Reasons.Add(ExplainInvalidCells());
     }
 
     /// <summary>Whether it may be placed anywhere at all. If not, it adds the reasons.</summary>
@@ -143,6 +143,19 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
     {
         if (NotPlacableReason.GetLockedReason(Product, UserProduct) is { } reason) Reasons.Add(reason);
         return Reasons.Count == 0;
+    }
+
+    /// <summary>Of several reasons, the one that is hardest to see.</summary>
+    protected virtual NotPlacableReason ExplainInvalidCells()
+    {
+        if (InvalidCells.Exists(cell => !Site.IsUnlocked(cell.X, cell.Y))) return NotPlacableReason.LandEnds;
+
+        const Occupants Paths = Occupants.Path | Occupants.SamePath;
+        var obstacles = InvalidCells.Aggregate(Occupants.None, (found, cell) => found | Site.OccupantsAt(cell.X, cell.Y)) & Rule.Obstacles;
+        if (obstacles != 0) return (obstacles & Paths) != 0 ? NotPlacableReason.PathInTheWay : NotPlacableReason.ThingInTheWay;
+        if (InvalidCells.TrueForAll(cell => Footing.Suits(Site.IsWater(cell.X, cell.Y)))) return NotPlacableReason.PlaceOccupied;
+
+        return Footing.Water ? NotPlacableReason.OnLand : NotPlacableReason.OnWater;
     }
 
     protected virtual IEnumerable<Cell> FindInvalidCells()

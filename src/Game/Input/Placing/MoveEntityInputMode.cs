@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
@@ -7,6 +8,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
@@ -22,6 +24,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Input.Placing.Overlays;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -45,10 +48,14 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     private const double StartDelay = 0.1;
 
+    /// <summary>Cells beside the entity that an arrow takes with its bounce.</summary>
+    private const float ArrowRoom = 3;
+
     private readonly List<MessageSubscriptionToken> tokens = [];
     private readonly float enclosureGroundHeight = ParkHeights.EnclosureFloor, zoomFactor;
     private readonly bool hasHigherGround;
-    private Cell? pointerCell;
+    private readonly PathNote? pathNote;
+    private Cell? pointerCell, pressedAt;
 
     /// <param name="entity">What is moved.</param>
     /// <param name="drag">It hangs on the pointer until a button is let go.</param>
@@ -62,6 +69,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     {
         (Entity, Drag, DiscardFirstInvalidMsg, StepSize) = (entity, drag, discardFirstInvalidMsg, stepSize);
         PlacableModule = entity.GetModule<IPlacableModule>() ?? throw new ArgumentException("Nothing says where it may stand.");
+        if (entity.GetModule<PathNetworkConnectionModule>() is { } path) pathNote = new(entity, path);
         StartCell = entity.Spatial.Cell;
         entity.CurrentState = GameEntityState.Placing;
 
@@ -110,6 +118,9 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     protected Cell StartCell { get; private set; }
 
+    /// <summary>The key of what the advisor says about the ways to do it.</summary>
+    protected virtual string Manual => this is IRotationInputMode { ShowRotateButton: true } ? "hint_move_and_turn" : HINT_TYPE;
+
     /// <summary>Where the pointer holds the entity; none while it doesn't.</summary>
     protected Cell? ReferenceCell { get; private set; }
 
@@ -154,7 +165,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
             _ => Abort(), static end => end.ErrorType != TerminateError.CriticalCommunicationTimeout));
         tokens.Add(Bus.Subscribe<EntityRemovingMessage>(_ => Abort(), message => message.Entity == Entity));
         ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(PostStart());
-        Bus.Publish(new ShowHintMessage(this, new HintConfig(HINT_TYPE, Loca.Get(HINT_TYPE))));
+        Bus.Publish(new ShowHintMessage(this, new HintConfig(HINT_TYPE, Loca.Get(Manual))));
+        pathNote?.Show(Bus);
         if (ShouldZoom && PlacableModule.AdjustZoomToBounds) ZoomToFit();
     }
 
@@ -167,14 +179,18 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         if (down)
         {
             if (IsHotZone(cell) || entity == Entity) ReferenceCell = Snapped(cell);
+            pressedAt = Entity.Spatial.Cell;
             return;
         }
 
         if (ReferenceCell is not null)
         {
             ReferenceCell = null;
-            ShowMessages(cell);
+            // A click follows, which tells it where the entity is then.
+            if (Entity.Spatial.Cell != pressedAt) ShowMessages(cell);
+            KeepInView();
         }
+        pressedAt = null;
         if (InvalidReasons is not null) PlacableModule.PlacementStarted();
     }
 
@@ -260,6 +276,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         Started = false;
         foreach (var token in tokens) token.Dispose();
         tokens.Clear();
+        pathNote?.End();
         ShowCells([], [], []);
         Bus.Publish(new ShowMoveArrowsMessage(this, [], ShowMoveArrowsMessage.Direction.None));
         Bus.Publish(new ShowEntityHighlightArrowsMessage(this));
@@ -284,6 +301,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         var invalid = PlacableModule.GetInvalidCells(out var reasons, forceRefresh: false);
         (Invalid, InvalidReasons) = (invalid.Count > 0, reasons);
         Buttons.ConfirmEnabled = !Invalid;
+        pathNote?.Renew(fits: !Invalid);
         if (Invalid) ShowCells([], invalid, PlacableModule.GetOccupiedCells().Except(invalid));
         else
         {
@@ -302,6 +320,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     {
         RenewInvalidCells();
         RenewArrows();
+        KeepInView();
     }
 
     /// <summary>Lets the reasons rise from a cell.</summary>
@@ -341,6 +360,20 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
         yield return Wait.RealSeconds(StartDelay);
         if (Started) PlacableModule.PlacementStarted();
+    }
+
+    /// <summary>What has been set down at the rim comes to the middle: its arrows and the words about it would be cut off.</summary>
+    private void KeepInView()
+    {
+        if (FollowsPointer) return;
+
+        var (view, middle, bounds) = (ParkInputComponent.Instance.CameraComponent.View, Entity.Spatial.Middle(), OccupiedCells.Bounds);
+        var (x, y) = (Vector3.UnitX * (bounds.Width / 2f + ArrowRoom), Vector3.UnitZ * (bounds.Height / 2f + ArrowRoom));
+        if (!Array.TrueForAll([middle - x, middle + x, middle - y, middle + y], IsInView))
+            Bus.Publish(new FocusTransformMessage(middle, null, this));
+
+        // The plates with the player's level and money lie at the top, and the placing bar in the lower right corner.
+        bool IsInView(Vector3 place) => view.ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 0.9f } and not { X: > 0.75f, Y: < 0.25f };
     }
 
     private void OnMoveArrowClicked(MoveArrowClickedMessage message)

@@ -44,6 +44,9 @@ public class NPCPlaceableModule(GameEntity entity, INPCManager characters) : Gen
     protected override IEnumerable<Cell> FindInvalidCells() =>
         GetOccupiedCells().Where(cell => !Site.IsUnlocked(cell.X, cell.Y) || Park.PathManager.IsOutside(cell));
 
+    protected override NotPlacableReason ExplainInvalidCells() =>
+        base.ExplainInvalidCells() is var reason && reason == NotPlacableReason.LandEnds ? reason : NotPlacableReason.OffPath;
+
     private static BuildingDataProvider? Lounge => Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
         .Select(static building => building.GetModule<BuildingDataProvider>())
         .FirstOrDefault(static building => building?.BuildingType == BuildingType.NPC);

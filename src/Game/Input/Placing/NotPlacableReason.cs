@@ -21,6 +21,15 @@ public sealed class NotPlacableReason
     public static NotPlacableReason PlaceOccupied { get; } = new(Usual + "place_occupied", "PlaceOccupied");
     public static NotPlacableReason TooManyRoomMates { get; } = new(Usual + "too_many_animals", "TooManyRoomMates");
     public static NotPlacableReason NoEnclosure { get; } = new(Usual + "no_enclosure", "NoEnclosure");
+
+    // To conditions, these are all one reason. The player hears what exactly is wrong.
+    public static NotPlacableReason LandEnds { get; } = new(Usual + "land_ends", PlaceOccupied.Reason);
+    public static NotPlacableReason PathInTheWay { get; } = new(Usual + "path_in_the_way", PlaceOccupied.Reason);
+    public static NotPlacableReason ThingInTheWay { get; } = new(Usual + "thing_in_the_way", PlaceOccupied.Reason);
+    public static NotPlacableReason OnWater { get; } = new(Usual + "on_water", PlaceOccupied.Reason);
+    public static NotPlacableReason OnLand { get; } = new(Usual + "on_land", PlaceOccupied.Reason);
+    public static NotPlacableReason OffPath { get; } = new(Usual + "off_path", PlaceOccupied.Reason);
+
     public static NotPlacableReason AlreadyPlaced { get; } = new(Usual + "already_placed", "AlreadyPlaced");
     public static NotPlacableReason NeededForBreeding { get; } = new(Usual + "animal_breeding", "NeededForBreeding");
     public static NotPlacableReason OnBreedingCooldown { get; } = new(Usual + "animal_breeding_cooldown", "OnBreedingCooldown");

@@ -14,6 +14,9 @@ public interface IScrollingMessageStateProvider
 
     Vector3 WorldPosition { get; }
 
+    /// <summary>They are no longer wanted, though they may still be waiting.</summary>
+    bool IsOver => false;
+
     /// <summary>They are to go before their time.</summary>
     event EventHandler? Kill;
 }

@@ -53,6 +53,9 @@ public sealed class ScrollingTextManager : Component
         if (!place.Waiting.Any(other => other.State.Text == message.State.Text)) place.Waiting.Enqueue(message);
     }
 
-    private void Show(ShowScrollingMessageMessage message) =>
+    private void Show(ShowScrollingMessageMessage message)
+    {
+        if (message.State.IsOver) return;
         TextTemplate.Create(message.OverrideSorting ? Front : Object, thing => thing.Find<ScrollingTextBehavior>()!.Init(message));
+    }
 }

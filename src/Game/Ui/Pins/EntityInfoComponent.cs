@@ -29,8 +29,7 @@ public class EntityInfoComponent : MoveToSceneObject
 
     protected override float Scale => Scalable ? Math.Clamp(CameraComponent?.Zoom ?? MaxScale, MinScale, MaxScale) : MaxScale;
 
-    /// <summary>There lie the plates with the player's level and money.</summary>
-    protected override float Headroom => 76;
+    protected override float Headroom => PlatesHeight;
 
     protected override bool ShowsInSight => ShowOnScreen && !Crowded;
 

@@ -89,9 +89,8 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
     {
         if (ServiceLocator.GetService<IShopManager>().GetConstructionControle(item, buyItem: true) is not { } control) return;
         Bus.Publish(new Navigate(this, typeof(ShopWindow), NavigateAction.Close));
-        var input = ServiceLocator.GetService<IInputManager>();
-        input.StartInputMode(control.CreateConstructionInputMode(
-            input.CurrentCell ?? ParkInputComponent.Instance.GetCurrentWorldViewCell(), shouldRevert: true, rotation: 0));
+        ServiceLocator.GetService<IInputManager>().StartInputMode(control.CreateConstructionInputMode(
+            ParkInputComponent.Instance.GetCurrentWorldViewCell(), checkFreeCellOnStart: true, shouldRevert: true, drag: false, rotation: 0));
     }
 
     /// <summary>Food that was put out for another species would be thrown away, so the player is asked.</summary>

@@ -26,7 +26,7 @@ public abstract class EnclosureBlockInputMode : MoveEntityInputMode, IButtonProv
     /// <param name="lastCell">Where the player has just been busy; none if he begins.</param>
     /// <param name="placable">Makes the module that says where the mark may lie.</param>
     protected EnclosureBlockInputMode(GameEntity enclosure, Cell? lastCell, Func<GameEntity, IPlacableModule> placable)
-        : base(CreateMark(GridOf(enclosure), placable), shouldZoom: lastCell is null, shouldRevert: false)
+        : base(CreateMark(GridOf(enclosure), placable), discardFirstInvalidMsg: false, shouldZoom: lastCell is null, shouldRevert: false)
     {
         (Enclosure, Grid, this.lastCell) = (enclosure, GridOf(enclosure), lastCell);
         Shape = [.. enclosure.Spatial.OccupiedCells.Select(static cell => (cell.X, cell.Y))];
@@ -49,6 +49,8 @@ public abstract class EnclosureBlockInputMode : MoveEntityInputMode, IButtonProv
 
     /// <summary>The chosen block could be confirmed.</summary>
     protected abstract bool Fits { get; }
+
+    protected override string Manual => "hint_move_block";
 
     public override void Start()
     {

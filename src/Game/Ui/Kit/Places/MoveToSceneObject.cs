@@ -17,6 +17,9 @@ public class MoveToSceneObject : Component
     /// <summary>So much of what hangs below the point may leave the canvas, in units.</summary>
     private const float Slack = 25;
 
+    /// <summary>How far the plates with the player's level and money reach down from the top of the canvas, in units.</summary>
+    protected const float PlatesHeight = 76;
+
     private Element element = null!;
     private bool visible = true;
     private float lastScale;
@@ -49,6 +52,9 @@ public class MoveToSceneObject : Component
     /// </summary>
     protected virtual float Headroom => 0;
 
+    /// <summary>It waits below that strip instead, as long as its point is on the canvas.</summary>
+    protected virtual bool WaitsBelowHeadroom => false;
+
     /// <summary>The element grows and shrinks with <see cref="Scale"/>.</summary>
     protected bool DoScale { get; set; }
 
@@ -73,7 +79,7 @@ public class MoveToSceneObject : Component
         var lowest = point.Y + Scale * (ManualOffsetY - Slack);
         var place = point + GetScreenSpaceOffset();
         IsPointInSight = seen.Z > 0 && point.X > 0 && point.X + Scale * ManualOffsetX < canvas.Width && lowest > 0 && lowest < canvas.Height
-            && (Headroom == 0 || MiddleAt(place) < canvas.Height - Headroom);
+            && (Headroom == 0 || WaitsBelowHeadroom || MiddleAt(place) < canvas.Height - Headroom);
         Place = StaysWhole ? Within(canvas, place) : Headroom > 0 ? BelowHeadroom(canvas, place) : place;
         var isVisible = IsPointInSight ? ShowsInSight : DoKeepInBounds;
         if (isVisible != visible || forceUpdate)
