@@ -14,6 +14,7 @@ using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Cutscenes;
 using Halvorn.Tests.Play.Dialogues;
 using Marvet.Services.Core;
 
@@ -184,6 +185,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         {
             Assert.True(tries < Patience, $"He finds no way out of {string.Join(", ", Obstacles().DefaultIfEmpty("a park that stands still"))}.");
             if (game.InDialogue) game.ClickOn();
+            else if (game.Service<ICutsceneManager>().IsCutscenePlaying) game.Knock();
             // The longer it takes, the more he looks for an answer. Some windows want one.
             else Note(whim.Next(2 + tries / 10) == 0 ? hands.PressEscape() : hands.ClickControl());
             hands.Pause(0.7);

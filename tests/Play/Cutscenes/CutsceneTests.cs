@@ -44,12 +44,12 @@ public sealed class CutsceneTests : IDisposable
         game.Picture("cutscene-box");
         game.Listen();
         game.Run(2);
-        Knock();
-        Knock();
+        game.Knock();
+        game.Knock();
         game.Run(6);
         Assert.Empty(ended);
         Assert.False(game.Shows("Later"));
-        Knock();
+        game.Knock();
         game.Run(1.2);
         game.Picture("cutscene-pip");
         game.Until(() => game.Shows("Later"), "the popup has its turn");
@@ -62,8 +62,6 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal((new Vector3(38, 0, 30), Vector3.Zero), (extra.FinalPosition, extra.Actor.Transform.Position));
         Assert.Same(parkCamera, Camera);
         game.OpenWarehouse();
-
-        void Knock() => game.Player.Click(Camera.ToScreen(new(38, 0.3f, 26)) is var at ? new(at.X, at.Y) : default);
     }
 
     [Fact]

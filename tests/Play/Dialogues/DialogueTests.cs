@@ -7,6 +7,7 @@ using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Cutscenes;
 
 namespace Halvorn.Tests.Play.Dialogues;
 
@@ -32,6 +33,9 @@ public sealed class DialogueTests : IDisposable
         Assert.False(game.Shows("Later"));
 
         game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows("Knock three times!"), "he is told how to open the box");
+        game.Picture("dialogue-box");
+        for (var knocks = 0; knocks < 3; knocks++) game.Knock();
         game.Until(() => game.Shows("Later"), "the popup has its turn");
         game.Answer("OK");
         Say("dialogue_quest_15_land");

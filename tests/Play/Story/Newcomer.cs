@@ -13,6 +13,7 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Cutscenes;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Dialogues;
 
@@ -250,7 +251,7 @@ internal sealed partial class Newcomer(TestGame game)
 
     private Action? Reaction() =>
         game.InDialogue ? () => game.Listen()
-        : game.Service<ICutsceneManager>().IsCutscenePlaying ? () => game.Run(0.5)
+        : game.Service<ICutsceneManager>().IsCutscenePlaying ? Watch
         : TestGame.FrontPopup is TipNotification { IsOpen: true, Pages.IsOnLastPage: false } ? () => game.Click("Next")
         : TestGame.FrontPopup is TreasureChestWaitingPopup { IsOpen: true } ? OpenChest
         : TestGame.FrontPopup is ChooseFriendGiftNotification { IsOpen: true } ? TakePresent
@@ -259,6 +260,12 @@ internal sealed partial class Newcomer(TestGame game)
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
         : !game.Service<IInputManager>().IsDefaultInputMode() || game.CarePanel is not null || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
         : null;
+
+    private void Watch()
+    {
+        game.Knock();
+        game.Run(0.5);
+    }
 
     private void Answer()
     {

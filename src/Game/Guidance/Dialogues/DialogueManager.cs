@@ -18,7 +18,7 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
     private readonly List<IDialogueSpeaker> speakers =
         [.. DialogueSpeakerConfig.BaseSpeakers, .. DialogueSpeakerConfig.SpeakerAlternatives];
 
-    private readonly Queue<IDialogueTemplate> requested = [];
+    private readonly List<(IDialogueTemplate Dialogue, bool OfScene)> requested = [];
     private List<VODialogueTemplate> templates = [];
     private HashSet<string> finished = [];
 
@@ -38,7 +38,7 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         templates.Find(dialogue => id is not null && (dialogue.Id == id || dialogue.Name == id))
         ?? throw new KeyNotFoundException($"Could not find dialogue with id '{id ?? "<NULL>"}'");
 
-    public virtual void StartDialogue(IDialogueTemplate dialogue)
+    public virtual void StartDialogue(IDialogueTemplate dialogue, bool ofScene = false)
     {
         if (dialogue.texts.Count == 0)
         {
@@ -50,7 +50,7 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         }
         // Portraits take a moment, so all are ordered now.
         foreach (var line in dialogue.texts) IconUtils.GetIcon(GetSpeaker(line.speaker)?.Portrait);
-        requested.Enqueue(dialogue);
+        requested.Add((dialogue, ofScene));
         uiManager.AddToQueue(this, hasTime: true);
     }
 
@@ -59,9 +59,13 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         (index, uiElementType) = (0, GetType());
         // Behind the loading screen a dialogue would count as heard, and it is about the player's own park.
         if (DialoguesBlocked || InDialogue || PopupManager.Instance is { IsLoading: true } or { IsVisiting: true }) return false;
-        // During a cutscene it is the window that waits.
-        if (uiManager.HasWindow && PopupManager.Instance is not { HoldsBack: true }) return false;
-        if (!requested.TryDequeue(out var dialogue)) return false;
+        // During a cutscene it is the window that waits, and whoever else has something to say.
+        var inScene = PopupManager.Instance is { HoldsBack: true };
+        if (uiManager.HasWindow && !inScene) return false;
+        var next = requested.FindIndex(request => request.OfScene == inScene);
+        if (next < 0) return false;
+        var dialogue = requested[next].Dialogue;
+        requested.RemoveAt(next);
         DialogueCamera = World.Current.System<RenderStage>().MainCamera;
         ResetPlayer();
         InDialogue = true;

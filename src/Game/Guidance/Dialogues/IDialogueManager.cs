@@ -23,7 +23,9 @@ public interface IDialogueManager
     IDialogueTemplate GetDialogueById(string id);
 
     /// <summary>It is played when it is its turn.</summary>
-    void StartDialogue(IDialogueTemplate dialogue);
+    /// <param name="dialogue">What the characters say.</param>
+    /// <param name="ofScene">It belongs to the cutscene that plays, for whose end all others wait.</param>
+    void StartDialogue(IDialogueTemplate dialogue, bool ofScene = false);
 
     void RegisterDialogueSpeaker(IDialogueSpeaker speaker);
 

@@ -30,7 +30,7 @@ public class PlayDialogueAndWaitForIt : TimelineItem
             token?.Dispose();
             Timeline.Play();
         });
-        dialogues.StartDialogue(dialogue);
+        dialogues.StartDialogue(dialogue, ofScene: true);
     }
 
     protected override void OnDisable() => token?.Dispose();
