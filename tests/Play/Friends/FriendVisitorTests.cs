@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Server.Features.Friends;
@@ -34,11 +35,12 @@ public sealed class FriendVisitorTests : PlayTest
         game.LookAt(tilda.Spatial.Cell.X, tilda.Spatial.Cell.Y);
         game.Picture("friend-in-park");
 
-        // From near, the name over her head stays small enough to be read as one.
+        // The name over her head is as large from near as from afar.
         var bus = game.Service<IMessageBus>();
+        var height = HeightOfName();
         bus.Publish(new ZoomCameraMessage(this, ZoomType.FIXED, 1, false, false));
         game.Run(1);
-        Assert.Contains(game.Host.World.FindAll<WorldUILookAtCamera>(), static name => name.Transform.LocalScale.Y is > 0.1f and < 0.6f);
+        Assert.Equal(height, HeightOfName(), tolerance: 2f);
         bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT, 0, false, false));
         game.Run(1);
 
@@ -66,6 +68,12 @@ public sealed class FriendVisitorTests : PlayTest
         game.Arrive();
         Assert.Equal(["Sami", "Tilda"], Names);
         Assert.Contains(tilda, Walking);
+
+        float HeightOfName()
+        {
+            var (camera, name) = (game.Host.World.System<RenderStage>().MainCamera!, game.Host.World.Find<WorldUILookAtCamera>()!.Transform);
+            return camera.ToScreen(name.Position + name.Up * name.LocalScale.Y).Y - camera.ToScreen(name.Position).Y;
+        }
     }
 
     [Fact]
