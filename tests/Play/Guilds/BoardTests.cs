@@ -81,6 +81,7 @@ public sealed class BoardTests : PlayTest
         game.Until(() => Rows.Count > 4, "the board is there");
         game.Run(1);
         game.Picture("guild-board-german");
+        Assert.Equal(0, game.Host.World.Find<GuildNotificationWindow>()!.MessageScrollRect.Share.Y);
         game.Click(Rows[^4].Base);
         Assert.False(game.CanClick("Anpinnen") || game.CanClick("Löschen"));
         game.Run(0.5);

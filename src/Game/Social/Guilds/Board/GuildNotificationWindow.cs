@@ -26,8 +26,6 @@ public sealed class GuildNotificationWindow : GuildBaseWindow
     /// <summary>The text that is on its way to the board, in case that it comes back.</summary>
     private string sentMessage = "";
 
-    private bool firstUpdate;
-
     public ListConfig NotificationList = null!;
     public ScrollView MessageScrollRect = null!;
     public ScrollBar MessageScrollbar = null!;
@@ -144,7 +142,7 @@ public sealed class GuildNotificationWindow : GuildBaseWindow
             if (!message.Pinned) Board.FetchGuildNotifications(pinnedOnly: false, forceUpdate: false);
         });
         ListenTo<ReportContentMessage>(_ => OfferReport());
-        (firstUpdate, WaitingForServer.ActiveSelf, StickerSelectionBase.ActiveSelf, Empty.ActiveSelf) = (true, true, false, false);
+        (WaitingForServer.ActiveSelf, StickerSelectionBase.ActiveSelf, Empty.ActiveSelf) = (true, false, false);
         ResetSelectedNotification();
         Board.FetchGuildNotifications(pinnedOnly: true, forceUpdate: false);
         Board.FetchGuildNotifications(pinnedOnly: false, forceUpdate: false);
@@ -157,8 +155,7 @@ public sealed class GuildNotificationWindow : GuildBaseWindow
             [.. message.Notifications.OrderByDescending(static entry => entry.Pinned).ThenBy(static entry => entry.TimeCreated)];
         ResetSelectedNotification();
         (WaitingForServer.ActiveSelf, Empty.ActiveSelf) = (false, sortedNotifications.Count == 0);
-        if (!firstUpdate) StartRoutine(ShowLast());
-        firstUpdate = false;
+        StartRoutine(ShowLast());
     }
 
     /// <summary>The newest entry is the last one.</summary>
