@@ -109,7 +109,8 @@ public sealed class ShopWindowTests : PlayTest
         game.Click(locked.FilledState);
         game.Popup<BuyItemNotification>();
         game.PictureOfProducts("shop-level-too-low");
-        game.Click("Level zu niedrig");
+        Assert.True(game.Shows("Noch nicht"));
+        game.Click(game.Popup<BuyItemNotification>().BuyLockedButton);
         game.Answer("OK");
 
         foreach (var diamonds in (int[])[3, 4])
@@ -143,9 +144,12 @@ public sealed class ShopWindowTests : PlayTest
         ((ProductShopInfo)game.Shop.GetItem($"product_{Daisy}")!).UnlockRequired = true;
         game.OpenShop("Decorations");
         Assert.Equal("After a task", game.Card(Daisy).LevelLock.Label);
-        Assert.False(game.Card(Daisy).MayDrag);
-        game.Click("Daisy patch");
-        game.Until(() => game.Shows("Still locked"), "the player is told");
+        foreach (var tries in (Action[])[() => game.Click("Daisy patch"), () => game.DragOut("Daisy patch")])
+        {
+            tries();
+            game.Until(() => game.Shows("Still locked"), "the player is told");
+            game.Answer("OK");
+        }
         Assert.True(game.ShopWindow!.IsOpen);
     }
 

@@ -88,10 +88,12 @@ public sealed class WarehouseWindowTests : PlayTest
     [Fact]
     public void Only_a_drag_far_enough_aside_begins_to_place_and_an_emptied_warehouse_stays_closed()
     {
-        game.Start(player => player.With<Stock>(stock => stock.Stacks.Clear()).Stock(Daisy));
+        game.Start(player => player.With<Stock>(stock => stock.Stacks.Clear()).Stock(Daisy).Stock("contract_gardener_7"));
         game.OpenWarehouse();
-        var card = Entry(Daisy).Object.Find<Element>()!;
-        var from = Vector2.Round(card.ToPixels(new(card.Width / 2, card.Height / 2)));
+        game.Player.Drag(MiddleOf("contract_gardener_7"), new(300, 300));
+        Assert.True(game.Shows("Click it to use it"));
+        game.Picture("warehouse-contract-pulled");
+        var from = MiddleOf(Daisy);
         foreach (var way in new Vector2[] { new(0, -300), new(-120, 0) })
         {
             game.Player.Drag(from, from + way);
@@ -109,6 +111,12 @@ public sealed class WarehouseWindowTests : PlayTest
         game.Run(1);
         Assert.NotNull(game.Thing(Daisy, 30, 32));
         Assert.Null(game.WarehouseWindow);
+
+        Vector2 MiddleOf(string thing)
+        {
+            var card = Entry(thing).Object.Find<Element>()!;
+            return Vector2.Round(card.ToPixels(new(card.Width / 2, card.Height / 2)));
+        }
     }
 
     [Fact]

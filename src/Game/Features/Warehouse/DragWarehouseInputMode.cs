@@ -1,3 +1,4 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.Construction;
@@ -28,9 +29,10 @@ public class DragWarehouseInputMode(
     public override void OnEndDrag(Gesture pointer)
     {
         base.OnEndDrag(pointer);
-        if (pointer.Cancelled) return;
-
-        Bus.Publish(new ShowFadingTextMessage(
-            this, Loca.Get("drag_product_further"), ReadingTime, FadingTime, FadingTextSortLayer.Overlay));
+        if (!pointer.Cancelled) Explain(Bus, this, "drag_product_further");
     }
+
+    /// <summary>Says in a few words what to do with a product that stays on its shelf.</summary>
+    internal static void Explain(IMessageBus bus, object sender, string key) =>
+        bus.Publish(new ShowFadingTextMessage(sender, Loca.Get(key), ReadingTime, FadingTime, FadingTextSortLayer.Overlay));
 }

@@ -4,6 +4,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Crafting.Consumables;
 using Halvorn.Fennic.Features.Items;
@@ -52,8 +53,18 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     public object? DragSource => Data;
     public Transform DragObjectPosition => Transform;
     public DragCursorType DragCursorType => DragCursorType.Default;
-    public bool MayDrag => Data is { ProductTemplate: var product }
-        && !product.HasExtensionData<ISpecialProductInfo>() && !product.HasExtensionData<IConsumable>();
+
+    /// <summary>What is used instead of placed says so.</summary>
+    public bool MayDrag
+    {
+        get
+        {
+            if (Data?.ProductTemplate is not { } product) return false;
+            if (!product.HasExtensionData<ISpecialProductInfo>() && !product.HasExtensionData<IConsumable>()) return true;
+            DragWarehouseInputMode.Explain(Bus, this, "drag_product_click");
+            return false;
+        }
+    }
 
     /// <summary>What the shop has stopped offering, as the decoration of a past event, can be placed all the same.</summary>
     public DragDropControle DragControle => Data is not null
@@ -102,7 +113,7 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
         Object.Find<UserProductToolTipTrigger>()!.Product = Data;
         if (Data is null) return;
         ProductImage.Product = Data.ProductTemplate;
-        (Name.Content, Count.Label, NewIcon.ActiveSelf) = (Data.ProductTemplate.Translation, $"{Data.Count}x", Data.IsNew);
+        (Name.Content, Count.Label, NewIcon.ActiveSelf) = (Data.ProductTemplate.Translation, $"{StringUtils.FormatNumber(Data.Count)}x", Data.IsNew);
         foreach (var view in UserProductViews) view.Product = Data;
     }
 

@@ -56,7 +56,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
     public virtual DragDropControle? DragControle =>
         Shop.GetConstructionControle(Item!, buyItem: true) is { } control ? new DragProductControl(control) : new DragDropControle();
 
-    /// <summary>If the player can't pay for it, he is told so.</summary>
+    /// <summary>If the player can't have it or pay for it, he is told so.</summary>
     public virtual bool MayDrag
     {
         get
@@ -69,10 +69,16 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
                 return false;
             }
 
+            if (LockedReason == ShopItemLockedReason.UnlockRequired)
+            {
+                UnlockExplanation.Show(Bus, Item);
+                return false;
+            }
+
             if (Item.Price is not { } price) return false;
             var balances = Services.GetService<IBalanceProvider>();
             var failure = balances.HasSufficientBalance(price);
-            if (failure == PaymentFailure.None) return LockedReason != ShopItemLockedReason.UnlockRequired;
+            if (failure == PaymentFailure.None) return true;
 
             if (failure != PaymentFailure.BalancePremium || !Services.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium))
                 Bus.Publish(balances.ShowInsufficientAlert(price, 1, failure));

@@ -92,7 +92,10 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         {
             Bus.Show(new ShowPopupMessage(this, typeof(BuyItemNotification), null, new BuyItemNotificationData(item)
             {
-                Title = Loca.Get("buy_item_popup_how_many"), LockedState = state,
+                Title = Loca.Get(
+                    state is ShopItemLockedReason.Unlocked or ShopItemLockedReason.InsufficientBalance
+                        ? "buy_item_popup_how_many" : "shop_level_required_title"),
+                LockedState = state,
                 MaxBuyAmount = item.Price is { } price ? Services.GetService<IBalanceProvider>().GetMaxPossibleBuyAmount(price) : 0,
             }));
         }

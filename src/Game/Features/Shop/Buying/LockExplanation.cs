@@ -13,7 +13,7 @@ internal static class LockExplanation
     /// <returns>A few words for a button; none where there is nothing to say.</returns>
     public static string? LabelOf(IShopItem item, ShopItemLockedReason reason) => reason switch
     {
-        ShopItemLockedReason.MinLevel => Loca.Get("buy_locked_min_level"),
+        ShopItemLockedReason.MinLevel => Loca.Get("shop_item_locked_min_level", "level", $"{item.MinLevel}"),
         ShopItemLockedReason.BuyLimitReached => Loca.Get("buy_locked_buy_limit"),
         ShopItemLockedReason.InsufficientBalance => Loca.Get("buy_locked_insufficient_balance"),
         ShopItemLockedReason.GuildRequired => Loca.Get("buy_locked_no_guild"),
