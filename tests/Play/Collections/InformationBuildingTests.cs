@@ -33,7 +33,7 @@ public sealed class InformationBuildingTests : PlayTest
     [Fact]
     public void The_list_of_animals_tells_where_each_is_and_leads_there()
     {
-        game.Start(player => player.Level(10).Statistic("animal_rabbit_bred", 2).Stock("animal_goat").Place(Booth, 30, 30)
+        game.Start(player => player.Level(10).Statistic("animal_rabbit_bred", 1234).Stock("animal_goat").Place(Booth, 30, 30)
             .Place(Rabbit, 29, 42).Place(Rabbit, 31, 44).Place("object_trough_grass", 32, 42)
             .In(PreparedAnimals.Hospital).Place("animal_squirrel", 38, 34));
         var window = Open<AnimalStatisticsWindow>("icon_scrapbook");
@@ -52,7 +52,7 @@ public sealed class InformationBuildingTests : PlayTest
         var ranking = game.Popup<AnimalStatisticPopUp>();
         game.Run(1);
         game.Picture("animal-ranking");
-        Assert.Equal("2", ranking.Object.FindBelow<StatisticsEntry>()!.StatisticCount.Content);
+        Assert.Equal("1,234", ranking.Object.FindBelow<StatisticsEntry>()!.StatisticCount.Content);
         ranking.Close();
         game.Run(1);
 

@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Views;
 using Halvorn.Fennic.Features.Items;
@@ -26,7 +27,7 @@ public class AnimalProductView : BaseProductView
         var stored = Object.FindAbove<UserProductCardView>()?.UserProduct?.Info as AnimalUserProductInfo;
         Space?.Text.Content = $"{species.NeededSpace}";
         EnclosureType?.EnclosureType = species.AllowedEnclosureType;
-        Popularity?.Text.Content = $"{(stored is null ? species.Popularity : species.PopularityOf(stored))}";
+        Popularity?.Text.Content = StringUtils.FormatNumber(stored is null ? species.Popularity : species.PopularityOf(stored));
         Breeding?.Text.Content = $"{species.BreedingChance}%";
         AllowedEnclosureToys?.Content = string.Join(", ", species.Needs
             .Where(static need => need is { NeedType: NeedType.Play, ToyIdentifier.Length: > 0 })

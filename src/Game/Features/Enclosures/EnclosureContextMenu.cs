@@ -39,7 +39,7 @@ public class EnclosureContextMenu : ParkObjectContextMenu
     [Operation]
     public void OpenEnclosureGroundSelectionWindow() => Enclosure.ShowGroundSelection();
 
-    public void UpdatePopularity() => Popularity.Content = $"{PopularityOf.Thing(Entity, ignoreNeed: true)}";
+    public void UpdatePopularity() => Popularity.Content = StringUtils.FormatNumber(PopularityOf.Thing(Entity, ignoreNeed: true));
 
     /// <summary>Where species share an enclosure, no number of places holds for all of them.</summary>
     public void UpdateAnimalsInfo()

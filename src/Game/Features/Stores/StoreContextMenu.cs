@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Tills;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Lists;
@@ -16,7 +17,7 @@ public class StoreContextMenu : TillContextMenu
         base.Init();
         var store = Entity.GetModule<StoreModule>()!;
         ShowTill(store.Money, store.MoneyCap);
-        Income?.Content = $"{(int)store.MoneyIncrease}";
+        Income?.Content = StringUtils.FormatNumber((int)store.MoneyIncrease);
         Categories?.Show<StoreType, StoreTypeViewModel>(store.StoreTemplate.StoreTypes, static (view, type) => view.SetData(type));
     }
 }

@@ -26,7 +26,7 @@ public class TerrainViewModel : ViewModelBehavior
 
             Image.ShowIcon($"icon_{value.Id}");
             Name.Content = Loca.Get($"{value.Id}");
-            PriceText.Content = $"{WetPaint.PriceOf(value, ServiceLocator.GetService<ITerrainManager>())}";
+            PriceText.Content = StringUtils.FormatNumber(WetPaint.PriceOf(value, ServiceLocator.GetService<ITerrainManager>()));
         }
     }
 

@@ -32,8 +32,9 @@ public class StatisticsEntry : Component, IViewModel
         (Object.ActiveSelf, Background.ActiveSelf, Crown.ActiveSelf) = (true, index % 2 == 0, crown);
         StatisticName.SetText(
             animal is null ? Loca.Get($"statistics_{name}") : Loca.Get(name, "animal", Loca.Get($"product_{animal}_name")), true);
-        StatisticCount.Content = $"{count}";
-        (StatisticCompare.Content, StatisticCompare.Colour) = ($">{compare}%", RankColors.Last(rank => compare >= rank.From).Colour);
+        StatisticCount.Content = StringUtils.FormatNumber(count);
+        (StatisticCompare.Content, StatisticCompare.Colour) =
+            (compare < 100 ? $">{compare}%" : "100%", RankColors.Last(rank => compare >= rank.From).Colour);
     }
 
     public void Reset() => Object.ActiveSelf = false;

@@ -112,11 +112,11 @@ public class ZazStatisticsWindow : BaseWindow
     private void ShowEnclosures()
     {
         var animals = All<AnimalDataProvider>(GameEntityTypeZaz.ANIMALS);
-        Animals.Content = $"{animals.Count}";
+        Animals.Content = StringUtils.FormatNumber(animals.Count);
         AnimalVariety.Content = $"{animals.DistinctBy(static animal => animal.TemplateName).Count()}";
         Level10Animals.Content = $"{animals.Count(static animal => animal.Data.Level >= HighLevel)}";
         BabiesCount.Content = $"{animals.Count(static animal => animal.Owner.GetModule<AnimalGrowthModule>() is { IsBaby: true })}";
-        EnclosureDeco.Content = $"{All<EnclosureDecoDataProvider>(GameEntityTypeZaz.ENCLOSURE_DECO).Count}";
+        EnclosureDeco.Content = StringUtils.FormatNumber(All<EnclosureDecoDataProvider>(GameEntityTypeZaz.ENCLOSURE_DECO).Count);
 
         var objects = All<EnclosureObjectDataProvider>(GameEntityTypeZaz.ENCLOSURE_OBJECTS);
         (CleaningPlaces.Content, FeedingTroughs.Content) = (Count(EnclosureObjectType.Drinking), Count(EnclosureObjectType.Feeding));
@@ -128,12 +128,13 @@ public class ZazStatisticsWindow : BaseWindow
     private void ShowDecorations()
     {
         var decorations = All<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS);
-        (Deco.Content, EventDeco.Content) = ($"{decorations.Count}", Count(DecorationSubType.Event));
+        (Deco.Content, EventDeco.Content) = (StringUtils.FormatNumber(decorations.Count), Count(DecorationSubType.Event));
         (Flowers.Content, Bushes.Content) = (Count(DecorationSubType.Flower), Count(DecorationSubType.Bush));
         (Trees.Content, SpecialDeco.Content) = (Count(DecorationSubType.Tree), Count(DecorationSubType.Special));
         (Fences.Content, Toilets.Content) = (Count(DecorationSubType.Border), Count(DecorationSubType.Toilet));
 
-        string Count(DecorationSubType type) => $"{decorations.Count(thing => thing.Template.SubType == type)}";
+        string Count(DecorationSubType type) =>
+            StringUtils.FormatNumber(decorations.Count(thing => thing.Template.SubType == type));
     }
 
     private static void RankFriends()

@@ -74,7 +74,8 @@ public class Task : ITask
     public virtual string Name => Loca.Get(TaskType == TaskType.Seasonpass ? $"{TextKey}_{SeasonKeyPart}_name" : $"{TextKey}_name");
 
     [JsonIgnore]
-    public virtual string Description => Loca.Get($"{TextKey}_description", "amount", $"{Conditions.FirstOrDefault()?.Target}");
+    public virtual string Description => Loca.Get(
+        $"{TextKey}_description", "amount", StringUtils.FormatNumber(Conditions.FirstOrDefault()?.Target ?? 0));
 
     [JsonIgnore]
     public virtual string RedeemText => Loca.Get($"{TextKey}_redeem_text");

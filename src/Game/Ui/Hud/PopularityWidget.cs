@@ -26,7 +26,7 @@ public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
     public string ToolTipTitle => "";
 
     public string ToolTipText => Level is { NextLevelPopularity: > 0 } level
-        ? Loca.Get("tt_menu_visitors_text", "remaining", $"{level.NextLevelPopularity - level.Popularity}")
+        ? Loca.Get("tt_menu_visitors_text", "remaining", StringUtils.FormatNumber(level.NextLevelPopularity - level.Popularity))
         : Loca.Get("tt_menu_max_visitors_reached_text");
 
     private IPopularityLevel? Level => Services.GetService<IPopularityManager>().PopularityLevel;

@@ -37,7 +37,7 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
         var need = First.Template.Needs.FirstOrDefault();
         var plainXp = need?.GetXpGain(isBoosted: false, PriceOptionType.Free) ?? 0;
         var usualXp = FreeAnimalCommand.CalcFreeXp(First.Data.Level, PlanOf(First).PlacementXp);
-        TakeInBonusValue.Content = $"{First.Owner.GetModule<AnimalGrowthModule>()!.Popularity}";
+        TakeInBonusValue.Content = StringUtils.FormatNumber(First.Owner.GetModule<AnimalGrowthModule>()!.Popularity);
         TakeInPopuplarityBoostValue.Content = Times((Const.Get("rehab_popularity_factor") + 100) / 100);
         TakeInXpBoostValue.Content = Times(plainXp == 0 ? 1 : need!.GetXpGain(isBoosted: true, PriceOptionType.Free) / (float)plainXp);
         FreeAnimalBonusValue.Content = StringUtils.FormatNumberSimple(XpOf(First));

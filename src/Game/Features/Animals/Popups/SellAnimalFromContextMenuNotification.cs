@@ -1,4 +1,5 @@
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Economy;
@@ -20,7 +21,7 @@ public class SellAnimalFromContextMenuNotification : BasePartingNotification<Sel
     {
         var (info, coins) = (Data.Animal.GetUserProductInfo(), Data.Product.GetExtensionData<IShopItem>()!.SellPrice);
         TotalSellPrice.Price = new VOPrice(info?.GetModifiedSellPrice(coins) ?? coins, Currency.Default);
-        FreeXpText.Content = $"{FreeXp(Data.Product, info)}";
+        FreeXpText.Content = StringUtils.FormatNumber(FreeXp(Data.Product, info));
     }
 
     protected override void ProcessData(SellAnimalFromContextMenuNotificationData data)

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Ui.Kit.Amounts;
@@ -22,7 +23,7 @@ public class SellAnimalNotification : BasePartingNotification<SellAnimalNotifica
         var (stack, sold, freed) = (Data.Product, AmountPagerSell.CurrentAmount, AmountPagerFree.CurrentAmount);
         var price = Services.GetService<IShopManager>().GetSellPrice(stack.ProductTemplate.GetExtensionData<IShopItem>()!, stack.Id);
         TotalSellPrice.Price = new PriceAmount(price, sold);
-        FreeXpText.Content = $"{FreeXp(stack.ProductTemplate, stack.Info) * freed}";
+        FreeXpText.Content = StringUtils.FormatNumber(FreeXp(stack.ProductTemplate, stack.Info) * freed);
         (AmountPagerSell.MaxAmount, AmountPagerFree.MaxAmount) = (stack.Count - freed, stack.Count - sold);
         SellButton.Interactable = sold + freed > 0;
     }

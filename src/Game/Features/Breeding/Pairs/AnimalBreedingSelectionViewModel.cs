@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
@@ -63,7 +64,7 @@ public sealed class AnimalBreedingSelectionViewModel : ViewModelBehavior, IDragO
         if (Animal is not { Data: var data }) return;
 
         (LevelBadge.Level, LevelBadge.IsShiny) = (data.Level, data.IsShiny);
-        Popularity.Content = $"+{Animal.Owner.GetModule<AnimalGrowthModule>()!.Popularity}";
+        Popularity.Content = $"+{StringUtils.FormatNumber(Animal.Owner.GetModule<AnimalGrowthModule>()!.Popularity)}";
         ProductImage.Product = Animal.Product;
         Gender.ShowIcon(data.Gender.GetBigIcon());
         StartTimer(1);

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.ContextMenus;
 
 namespace Halvorn.Fennic.Features.Enclosures.Decorations;
@@ -11,6 +12,6 @@ public class EnclosureDecoContextMenu : ParkObjectContextMenu
     public override void Init()
     {
         base.Init();
-        Popularity.Content = $"{Entity.GetModule<EnclosureDecoDataProvider>()!.Popularity}";
+        Popularity.Content = StringUtils.FormatNumber(Entity.GetModule<EnclosureDecoDataProvider>()!.Popularity);
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Items.Cards;
@@ -25,6 +26,6 @@ public class ProductEntryViewModel : ViewModelBehavior
         Object.ActiveSelf = ProductEntry is not null;
         if (ProductEntry is null) return;
         ProductImage?.Product = ProductEntry.ProductTemplate;
-        Count?.Content = $"{ProductEntry.Amount}x";
+        Count?.Content = $"{StringUtils.FormatNumber(ProductEntry.Amount)}x";
     }
 }

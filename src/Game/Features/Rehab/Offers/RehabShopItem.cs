@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
@@ -35,7 +36,7 @@ public class RehabShopItem : ViewModelBehavior
         ParkImage.Object.ActiveSelf = product.ParkTypes.Count == 1;
         if (product.ParkTypes is [var park]) ParkImage.ShowIcon($"{park.GetParkIcon()}_small");
         ShopCategoryIcon.ShowIcon(ShopCategoryUtil.GetIconName(ShopCategoryUtil.GetCategory(species.AllowedEnclosureType)));
-        PopularityText.Content = $"{species.CalculatePopularity(item.IsBaby, isBoosted: true, item.Level)}";
+        PopularityText.Content = StringUtils.FormatNumber(species.CalculatePopularity(item.IsBaby, isBoosted: true, item.Level));
         (SpaceText.Content, BreedingText.Content) = ($"{species.NeededSpace}", $"{species.BreedingChance}%");
     }
 

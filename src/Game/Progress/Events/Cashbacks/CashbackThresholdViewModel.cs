@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 
 namespace Halvorn.Fennic.Progress.Events.Cashbacks;
 
@@ -24,6 +25,6 @@ public sealed class CashbackThresholdViewModel : Component
     public void Refresh()
     {
         ThresholdBase.ActiveSelf = CashbackThreshold.Threshold > 0;
-        (Threshold.Content, Percent.Content) = ($"{CashbackThreshold.Threshold}", $"{CashbackThreshold.Percent}%");
+        (Threshold.Content, Percent.Content) = (StringUtils.FormatNumber(CashbackThreshold.Threshold), $"{CashbackThreshold.Percent}%");
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Kit;
 
@@ -25,7 +26,7 @@ public sealed class GuildScoreViewModel : ViewModelBehavior
     {
         Object.ActiveSelf = Score is not null;
         if (Score is not { } score) return;
-        (Rank.Content, Guildname.Content, ScoreText.Content) = ($"{score.Rank}", score.Guildname, $"{score.Score}");
+        (Rank.Content, Guildname.Content, ScoreText.Content) = ($"{score.Rank}", score.Guildname, StringUtils.FormatNumber(score.Score));
         Background.Style = RankedLines.BackgroundOf(score.Rank, isOwn: score.GuildId == Services.GetService<IGuildManager>().Guild?.Id);
     }
 }

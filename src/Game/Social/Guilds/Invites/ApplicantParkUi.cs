@@ -126,7 +126,7 @@ public class ApplicantParkUi : ViewModelBehavior
         ApplicantName.Content = Loca.Get("zaz_name", "user", invite.Username ?? "");
         MessageField.Content = invite.Data.Message ?? "";
         (ZazLevel.Content, UserLevel.Content) = ($"{invite.ZazLevel}", $"{invite.Level}");
-        Visitors.Content = $"{Services.GetService<IVisitorManager>().CalcMaxVisitors(park)}";
+        Visitors.Content = StringUtils.FormatNumber(Services.GetService<IVisitorManager>().CalcMaxVisitors(park));
         ExtensionCount.Content = $"{park.ParkManager.ParkData?.UnlockedExtensions?.Count ?? 0}";
         Animals.Content = $"{animals.Count}";
         HighestAnimalLevel.Content = $"{animals.Select(static animal => animal.Level).DefaultIfEmpty().Max()}";
