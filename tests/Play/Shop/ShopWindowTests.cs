@@ -112,6 +112,9 @@ public sealed class ShopWindowTests : PlayTest
         Assert.True(game.Shows("Noch nicht"));
         game.Click(game.Popup<BuyItemNotification>().BuyLockedButton);
         game.Answer("OK");
+        game.DragOut(locked.Item.Translation);
+        game.Until(() => game.Shows($"Das bekommst du ab Level {locked.Item.MinLevel}."), "he is told why he can't take it");
+        game.Answer("OK");
 
         foreach (var diamonds in (int[])[3, 4])
         {

@@ -63,16 +63,17 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
         {
             if (Item is null) return false;
             if (userCount > 0) return true;
-            if (LockedReason == ShopItemLockedReason.GuildRequired)
+            switch (LockedReason)
             {
-                ShowPopup(Loca.Get("buy_locked_no_guild_text"), Loca.Get("buy_locked_no_guild"), "icon_guild_enter");
-                return false;
-            }
-
-            if (LockedReason == ShopItemLockedReason.UnlockRequired)
-            {
-                UnlockExplanation.Show(Bus, Item);
-                return false;
+                case ShopItemLockedReason.GuildRequired:
+                    ShowPopup(Loca.Get("buy_locked_no_guild_text"), Loca.Get("buy_locked_no_guild"), "icon_guild_enter");
+                    return false;
+                case ShopItemLockedReason.UnlockRequired:
+                    UnlockExplanation.Show(Bus, Item);
+                    return false;
+                case ShopItemLockedReason.MinLevel:
+                    LockExplanation.Show(Bus, Item, LockedReason);
+                    return false;
             }
 
             if (Item.Price is not { } price) return false;
