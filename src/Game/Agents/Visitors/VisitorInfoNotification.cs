@@ -57,7 +57,8 @@ public class VisitorInfoNotification : AbstractNotification<StandardNotification
         VisitorPopularityBar.ShowProgress(level);
         VisitorPopularityBarText.Content = $"{level.CurrentLevel}";
         PopularityInfoText.Content = level.NextLevelPopularity > 0
-            ? Loca.Get("popup_visitor_info_popularity_info", "popularityLeft", StringUtils.FormatNumber(level.NextLevelPopularity - level.Popularity))
+            ? Loca.Get(
+                "popup_visitor_info_popularity_info", "popularityLeft", StringUtils.FormatNumber(level.NextLevelPopularity - level.Popularity))
             : Loca.Get("tt_menu_max_visitors_reached_text");
     }
 }

@@ -113,7 +113,8 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
         Object.Find<UserProductToolTipTrigger>()!.Product = Data;
         if (Data is null) return;
         ProductImage.Product = Data.ProductTemplate;
-        (Name.Content, Count.Label, NewIcon.ActiveSelf) = (Data.ProductTemplate.Translation, $"{StringUtils.FormatNumber(Data.Count)}x", Data.IsNew);
+        (Name.Content, Count.Label, NewIcon.ActiveSelf) =
+            (Data.ProductTemplate.Translation, $"{StringUtils.FormatNumber(Data.Count)}x", Data.IsNew);
         foreach (var view in UserProductViews) view.Product = Data;
     }
 

@@ -27,10 +27,12 @@ public sealed class CashbackEventWindow : EventWindow<CashbackEventWindowAction>
 
         GainText.Content = $"+{StringUtils.FormatNumber(Cashback.Gain(spent, reached?.Percent ?? 0))}";
         SpentText.Content = StringUtils.FormatNumber(spent);
-        CurrentInfo.Content = Loca.Get("cashback_current_return_info", "percent", $"{reached?.Percent ?? 0}", "spent", StringUtils.FormatNumber(spent));
+        CurrentInfo.Content = Loca.Get(
+            "cashback_current_return_info", "percent", $"{reached?.Percent ?? 0}", "spent", StringUtils.FormatNumber(spent));
         NextInfo.Object.ActiveSelf = next is not null;
         NextInfo.Content = next is null ? ""
-            : Loca.Get("cashback_next_return_info", "percent", $"{next.Percent}", "threshold", StringUtils.FormatNumber(next.Threshold - spent));
+            : Loca.Get(
+                "cashback_next_return_info", "percent", $"{next.Percent}", "threshold", StringUtils.FormatNumber(next.Threshold - spent));
         ThresholdList.Show(
             tiers.AsEnumerable().Reverse(), static (CashbackThresholdViewModel cell, VOCashbackThreshold tier) => cell.CashbackThreshold = tier);
         Progress.UpdateCurrentAndMaxAmount(100 * ShareOf(tiers, reached, next, spent), 100);

@@ -41,7 +41,8 @@ public sealed class CashbackEventWizard : EventWizard<CashbackEvent>
         if (gain > 0 || EpochTime.NOW() - Event!.RemoveDate! < NewsSeconds)
         {
             Bus.Show(new ShowTextMessage(
-                this, Loca.Get("cashback_event_finished_text", "spent", StringUtils.FormatNumber(spent), "cashback", StringUtils.FormatNumber(gain)),
+                this,
+                Loca.Get("cashback_event_finished_text", "spent", StringUtils.FormatNumber(spent), "cashback", StringUtils.FormatNumber(gain)),
                 Loca.Get("cashback_event_finished_title"), Icons.CURRENCY_PREMIUM));
         }
         ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency.Premium] = gain });

@@ -23,7 +23,8 @@ public sealed class ExtendTimeRequest(IPrice price, ITask task) : BasePaymentReq
 
     /// <summary>Asks the player.</summary>
     public void Offer() => ShowConfirmationPopup(
-        Loca.Get("popup_extend_challenge_time_title"), Loca.Get("popup_extend_challenge_time_text", "amount", StringUtils.FormatNumber(price.Amount)),
+        Loca.Get("popup_extend_challenge_time_title"),
+        Loca.Get("popup_extend_challenge_time_text", "amount", StringUtils.FormatNumber(price.Amount)),
         _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(this), "icon_fast_forward");
 
     protected override bool IsStillPossible => task is { State: TaskState.Started, SecondsLeft: > 0 };

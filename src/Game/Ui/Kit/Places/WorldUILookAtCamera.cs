@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Ui.Kit.Places;
 /// <summary>Turns its object as the main camera is turned, so that a label in the park is always read from the front.</summary>
 public sealed class WorldUILookAtCamera : Component
 {
-    /// <summary>The share of the window's height that a length of one always takes up. Without it, a label grows as the camera comes nearer.</summary>
+    /// <summary>The share of the window's height that a length of one always takes up. Without it, a label grows from near.</summary>
     public float? SeenSize { get; set; }
 
     /// <summary>Whoever carries it may have turned in this frame, and so may the camera.</summary>
