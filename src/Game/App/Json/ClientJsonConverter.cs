@@ -15,7 +15,7 @@ public sealed class ClientJsonConverter : IJsonConverter
     {
         // What looks like a date may be somebody's name.
         DateParseHandling = DateParseHandling.None,
-        ContractResolver = new ListContracts(),
+        ContractResolver = new ClientContracts(),
         Converters =
         [
             new BoolConverter(),
@@ -30,8 +30,8 @@ public sealed class ClientJsonConverter : IJsonConverter
         ],
     };
 
-    private readonly JsonSerializer filling = JsonSerializer.Create(Settings);
-    private readonly JsonSerializer replacing =
+    internal static readonly JsonSerializer Filling = JsonSerializer.Create(Settings);
+    private static readonly JsonSerializer Replacing =
         JsonSerializer.Create(new(Settings) { ObjectCreationHandling = ObjectCreationHandling.Replace });
 
     /// <summary>What the last text was written in. Whoever writes meanwhile, on another thread or within a value, takes a new one.</summary>
@@ -52,14 +52,14 @@ public sealed class ClientJsonConverter : IJsonConverter
 
     public T? DeserializeObject<T>(string text)
     {
-        using var reader = Read(text);
-        return filling.Deserialize<T>(reader);
+        using var reader = Open(text);
+        return Filling.Deserialize<T>(reader);
     }
 
     public void PopulateObject(object data, string value, bool replaceValues)
     {
-        using var reader = Read(value);
-        (replaceValues ? replacing : filling).Populate(reader, data);
+        using var reader = Open(value);
+        (replaceValues ? Replacing : Filling).Populate(reader, data);
     }
 
     private void Write(object? value, StringBuilder text, Formatting formatting)
@@ -68,8 +68,8 @@ public sealed class ClientJsonConverter : IJsonConverter
         {
             Formatting = formatting, ArrayPool = CharPool.Shared,
         };
-        filling.Serialize(writer, value);
+        Filling.Serialize(writer, value);
     }
 
-    private static JsonTextReader Read(string text) => new(new StringReader(text)) { ArrayPool = CharPool.Shared };
+    private static JsonTextReader Open(string text) => new(new StringReader(text)) { ArrayPool = CharPool.Shared };
 }

@@ -18,25 +18,23 @@ public sealed class ClientLoginData
         identifierchange = 3,
     }
 
-    [JsonProperty("language")]
     public string? Language { get; set; }
 
-    [JsonProperty("client_version")]
+    [JsonProperty]
     public string ClientVersion { get; } = Bootstrap.GameVersion;
 
-    [JsonProperty("platform")]
+    [JsonProperty]
     public string Platform { get; } = Machine.Platform;
 
-    [JsonProperty("hardware")]
+    [JsonProperty]
     public string Hardware { get; } = Machine.Model;
 
-    [JsonProperty("client_os")]
+    [JsonProperty]
     public string ClientOs { get; } = Machine.System;
 
     [JsonProperty("login_type")]
     public LoginType Logintype { get; set; }
 
-    [JsonProperty("old_identifier")]
     public string? OldIdentifier { get; set; }
 
     public override string ToString() => $"{Platform} | v{ClientVersion} | HW:{Hardware} | OS:{ClientOs}";

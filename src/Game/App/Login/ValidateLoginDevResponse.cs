@@ -1,11 +1,8 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.App.Login;
 
 /// <summary>The server's answer to a tester who logs in as somebody else.</summary>
 public sealed class ValidateLoginDevResponse : ValidateLoginResponse
 {
     /// <summary>Opens the account that was found.</summary>
-    [JsonProperty("device_id")]
     public string? DeviceId { get; set; }
 }

@@ -9,17 +9,14 @@ public class ValidateLoginResponse
     /// <summary>A <see cref="LoginResult"/>. A reason may follow after a slash.</summary>
     public string Auth { get; set; } = "";
 
-    [JsonProperty("support_id")]
     public string? SupportId { get; set; }
 
     /// <summary>The texts that are needed before the others are loaded.</summary>
     [JsonProperty("loca")]
     public Dictionary<string, string>? PreLoginLoca { get; set; }
 
-    [JsonProperty("server_time")]
     public DateTime? ServerTime { get; set; }
 
     /// <summary>What damage to the server's files has cost since the last login.</summary>
-    [JsonProperty("setback")]
     public Setback Setback { get; set; }
 }

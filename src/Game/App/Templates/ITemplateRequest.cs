@@ -7,10 +7,10 @@ namespace Halvorn.Fennic.App.Templates;
 [JsonObject(MemberSerialization.OptIn)]
 public interface ITemplateRequest
 {
-    [JsonProperty("service")]
+    [JsonProperty]
     string Service { get; }
 
-    [JsonProperty("method")]
+    [JsonProperty]
     string Method { get; }
 
     /// <summary>The set lay on the disk, and the server isn't asked for it.</summary>

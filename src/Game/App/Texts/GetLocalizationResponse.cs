@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.App.Texts;
 
 /// <summary>A single text.</summary>
@@ -8,6 +6,5 @@ public sealed class GetLocalizationResponse
     /// <summary>Its key.</summary>
     public string hash { get; set; } = "";
 
-    [JsonProperty("value")]
     public string Value { get; set; } = "";
 }

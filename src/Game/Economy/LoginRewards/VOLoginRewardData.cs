@@ -1,10 +1,7 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Economy.LoginRewards;
 
 /// <summary>Which reward for coming again waits for the player.</summary>
 public sealed class VOLoginRewardData
 {
-    [JsonProperty("pending")]
     public string? Pending { get; set; }
 }

@@ -6,5 +6,4 @@ namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>A present that comes with the player's first purchase.</summary>
 public sealed record VOFirstPaymentItem(
-    [property: JsonProperty("_id")] string Id, string Icon, IAction Action,
-    [property: JsonProperty("start_date")] EpochTime? StartDate, [property: JsonProperty("end_date")] EpochTime? EndDate);
+    [property: JsonProperty("_id")] string Id, string Icon, IAction Action, EpochTime? StartDate, EpochTime? EndDate);

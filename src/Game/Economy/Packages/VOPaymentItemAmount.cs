@@ -9,10 +9,8 @@ public sealed class VOPaymentItemAmount
     [JsonProperty("_id")]
     public string Id { get; set; } = "";
 
-    [JsonProperty("amount")]
     public int Amount { get; set; } = 1;
 
-    [JsonProperty("payment_item")]
     public VOPaymentItemTemplate? PaymentItem { get; set; }
 
     [JsonIgnore]

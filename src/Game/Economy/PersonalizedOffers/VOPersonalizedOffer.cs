@@ -11,16 +11,12 @@ public sealed class VOPersonalizedOffer
     public MongoId Id { get; set; } = new();
 
     /// <summary>Who comes.</summary>
-    [JsonProperty("npc_id")]
     public string NpcId { get; set; } = "";
 
-    [JsonProperty("start_date")]
     public EpochTime StartDate { get; set; } = new(0L);
 
-    [JsonProperty("end_date")]
     public EpochTime EndDate { get; set; } = new(0L);
 
-    [JsonProperty("items")]
     public IReadOnlyList<VOPersonalizedOfferItem> Items { get; set; } = [];
 
     /// <summary>He is there, and hasn't sold everything.</summary>

@@ -10,15 +10,11 @@ public sealed class VOPersonalizedOfferItem
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
-    [JsonProperty("price")]
     public VOPrice Price { get; set; } = null!;
 
-    [JsonProperty("bought")]
     public bool Bought { get; set; }
 }

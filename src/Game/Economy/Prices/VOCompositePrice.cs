@@ -10,13 +10,13 @@ public sealed class VOCompositePrice(IReadOnlyList<IBasePrice> prices, int minLe
 {
     public VOCompositePrice() : this([]) { }
 
-    [JsonProperty("type")]
+    [JsonProperty]
     public PriceType Type => PriceType.Composite;
 
-    [JsonProperty("prices")]
+    [JsonProperty]
     public IReadOnlyList<IBasePrice> Prices { get; private set; } = prices;
 
-    [JsonProperty("min_level")]
+    [JsonProperty]
     public int MinLevel { get; private set; } = minLevel;
 
     public long Amount { get; set; } = 1;

@@ -13,16 +13,16 @@ public sealed class VOPrice(long amount, Currency currency, bool discounted = fa
 {
     public VOPrice() : this(0, Currency.Default) { }
 
-    [JsonProperty("type")]
+    [JsonProperty]
     public PriceType Type => PriceType.Balance;
 
     [JsonProperty("price")]
     public long Amount { get; set; } = amount;
 
-    [JsonProperty("currency")]
+    [JsonProperty]
     public Currency Currency { get; private set; } = currency;
 
-    [JsonProperty("min_level")]
+    [JsonProperty]
     public int MinLevel { get; private set; } = minLevel;
 
     public bool UserConfirmationRequired => Currency != Currency.Default;

@@ -13,16 +13,16 @@ public sealed class VOProductPrice(string productId, long amount, bool discounte
 {
     public VOProductPrice() : this("", 0) { }
 
-    [JsonProperty("type")]
+    [JsonProperty]
     public PriceType Type => PriceType.Product;
 
-    [JsonProperty("product_id")]
+    [JsonProperty]
     public string ProductId { get; private set; } = productId;
 
-    [JsonProperty("amount")]
+    [JsonProperty]
     public long Amount { get; set; } = amount;
 
-    [JsonProperty("min_level")]
+    [JsonProperty]
     public int MinLevel { get; private set; } = minLevel;
 
     public bool UserConfirmationRequired => true;

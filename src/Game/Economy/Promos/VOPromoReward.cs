@@ -13,7 +13,6 @@ public sealed class VOPromoReward : IPromoReward
     [JsonProperty("granted_balance")]
     public IReadOnlyList<Grant> GrantedCurrencies { get; init; } = [];
 
-    [JsonProperty("granted_products")]
     public IReadOnlyList<VOProductEntry> GrantedProducts { get; init; } = [];
 
     public sealed record Grant(Currency Currency, int Amount);

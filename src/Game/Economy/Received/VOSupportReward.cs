@@ -10,13 +10,10 @@ public sealed class VOSupportReward : IExternalRewardData
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
-    [JsonProperty("actions")]
     public IReadOnlyList<IAction> Actions { get; set; } = [];
 
     /// <summary>What the support writes to it, if anything.</summary>
-    [JsonProperty("text")]
     public string? Text { get; set; }
 }

@@ -15,18 +15,14 @@ public sealed class VOUserPayment : IExternalRewardData
     [JsonProperty("package")]
     public string PackageId { get; set; } = "";
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
     /// <summary>With real money.</summary>
-    [JsonProperty("payed")]
     public bool Payed { get; set; }
 
-    [JsonProperty("granted_rewards")]
     public IReadOnlyList<VOPaymentItemAmount> GrantedRewards { get; set; } = [];
 
     /// <summary>The player gets one of the lists.</summary>
-    [JsonProperty("payment_item_choices")]
     public IReadOnlyList<IReadOnlyList<VOPaymentItemAmount>> PaymentItemChoices { get; set; } = [];
 
     /// <summary>Which of them he has chosen.</summary>

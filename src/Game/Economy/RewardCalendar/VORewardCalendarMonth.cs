@@ -6,5 +6,4 @@ namespace Halvorn.Fennic.Economy.RewardCalendar;
 
 /// <summary>The gifts of a month, in their order.</summary>
 public sealed record VORewardCalendarMonth(
-    [property: JsonProperty("_id")] string Id, [property: JsonProperty("start_date")] EpochTime StartDate,
-    [property: JsonProperty("end_date")] EpochTime EndDate, [property: JsonProperty("rewards")] IReadOnlyList<IAction> Rewards);
+    [property: JsonProperty("_id")] string Id, EpochTime StartDate, EpochTime EndDate, IReadOnlyList<IAction> Rewards);

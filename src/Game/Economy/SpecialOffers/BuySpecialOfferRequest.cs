@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Statistics;
@@ -36,7 +37,7 @@ public sealed class BuySpecialOfferRequest : BasePaymentRequest
         if (bought)
         {
             ServiceLocator.GetService<IStatistics>().Raise(Tallies.SpecialOfferBought(period.Id));
-            (response.Data?.SelectToken("actions")?.ToObject<List<IAction>>() ?? []).ExecuteReply(default(Vector2));
+            (response.Data?.SelectToken("actions")?.Read<List<IAction>>() ?? []).ExecuteReply(default(Vector2));
         }
         done(bought);
     }

@@ -10,13 +10,10 @@ public sealed class SpecialOfferBundle
     [JsonProperty("_id")]
     public string Id { get; set; } = "";
 
-    [JsonProperty("actions")]
     public IReadOnlyList<IAction> Actions { get; set; } = [];
 
-    [JsonProperty("price")]
     public VOPrice Price { get; set; } = null!;
 
     /// <summary>The percent that the player saves.</summary>
-    [JsonProperty("discount")]
     public int Discount { get; set; }
 }

@@ -10,29 +10,22 @@ namespace Halvorn.Fennic.Features.Animals;
 /// <summary>An animal that is more than any other of its kind: young, tired, of a higher level, shiny or healed.</summary>
 public sealed class AnimalUserProductInfo : IUserProductInfo, IStoredAnimal
 {
-    [JsonProperty("is_baby")]
     public bool IsBaby { get; set; }
 
     public int Level { get; set; }
 
-    [JsonProperty("adult_time_left")]
     public long AdultTimeLeft { get; set; }
 
-    [JsonProperty("adult_time_extended")]
     public int AdultTimeExtended { get; set; }
 
-    [JsonProperty("breeding_cooldown_left")]
     public long BreedingCooldownLeft { get; set; }
 
-    [JsonProperty("is_shiny")]
     public bool IsShiny { get; set; }
 
-    [JsonProperty("is_rehab")]
     public bool IsRehab { get; set; }
 
     public int Health { get; set; }
 
-    [JsonProperty("is_healed")]
     public bool IsHealed { get; set; }
 
     /// <summary>Outside the rehab park, visitors like one better that was saved.</summary>

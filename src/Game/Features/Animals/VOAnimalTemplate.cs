@@ -13,14 +13,11 @@ namespace Halvorn.Fennic.Features.Animals;
 public sealed class VOAnimalTemplate : VOParkObjectTemplate
 {
     /// <summary>Of its enclosure.</summary>
-    [JsonProperty("needed_space")]
     public int NeededSpace { get; set; }
 
     /// <summary>How many of them get along in one enclosure.</summary>
-    [JsonProperty("max_mates")]
     public int MaxMates { get; set; }
 
-    [JsonProperty("allowed_enclosure_type")]
     public EnclosureType AllowedEnclosureType { get; set; }
 
     [JsonProperty("needs_info")]
@@ -29,35 +26,26 @@ public sealed class VOAnimalTemplate : VOParkObjectTemplate
     /// <summary>What a grown one of level 1 adds to the park's.</summary>
     public int Popularity { get; set; }
 
-    [JsonProperty("food_type")]
     public AnimalFoodType FoodType { get; set; }
 
     /// <summary>How long one is a baby.</summary>
-    [JsonProperty("grow_duration")]
     public int GrowDuration { get; set; }
 
     /// <summary>In percent.</summary>
-    [JsonProperty("breeding_chance")]
     public int BreedingChance { get; set; }
 
-    [JsonProperty("breeding_duration")]
     public int BreedingDuration { get; set; }
 
-    [JsonProperty("breeding_price")]
     public IBasePrice? BreedingPrice { get; set; }
 
     /// <summary>How long the parents rest afterwards.</summary>
-    [JsonProperty("breeding_cooldown")]
     public int BreedingCooldown { get; set; }
 
-    [JsonProperty("default_fodder_price")]
     public uint DefaultFodderPrice { get; set; }
 
-    [JsonProperty("premium_fodder_price")]
     public uint PremiumFodderPrice { get; set; }
 
     /// <summary>How far the shelter must be built before they breed.</summary>
-    [JsonProperty("required_lair_level")]
     public int RequiredLairLevel { get; set; }
 
     /// <summary>Its rare colours.</summary>

@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
@@ -47,7 +48,7 @@ public sealed class AvatarManager : InitializableService, IAvatarManager, IProdu
 
     public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw)
     {
-        if (raw["avatar_info"]?.ToObject<VOEquipmentTemplate>() is not { } equipment) return null;
+        if (raw["avatar_info"]?.Read<VOEquipmentTemplate>() is not { } equipment) return null;
         equipment.ProductTemplate = template;
         return equipment;
     }

@@ -8,7 +8,6 @@ namespace Halvorn.Fennic.Features.Boosters;
 /// <inheritdoc cref="IBoostedItem"/>
 public sealed class VOBoostedItem(MongoId itemId) : IBoostedItem
 {
-    [JsonProperty("item_id")]
     public MongoId ItemId => itemId;
 
     /// <summary>Looked up when it is needed: the products may come after the packs.</summary>

@@ -9,7 +9,6 @@ public sealed class VOBooster : IBooster
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("template_id")]
     public MongoId TemplateId { get; set; } = new();
 
     [JsonProperty("level")]
@@ -21,7 +20,6 @@ public sealed class VOBooster : IBooster
     public bool isOpening { get; set; }
 
     /// <summary>In the server's order.</summary>
-    [JsonProperty("items")]
     public List<VOBoosterItem> Items { get; set; } = [];
 
     IReadOnlyList<IBoosterItem> IBooster.Items => Items;

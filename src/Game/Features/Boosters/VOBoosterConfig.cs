@@ -10,16 +10,12 @@ public sealed class VOBoosterConfig
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("start")]
     public EpochTime Start { get; set; } = null!;
 
-    [JsonProperty("end")]
     public EpochTime End { get; set; } = null!;
 
-    [JsonProperty("booster_id")]
     public MongoId BoosterId { get; set; } = new();
 
-    [JsonProperty("boosted_items")]
     public List<string> BoostedItems { get; set; } = [];
 
     [JsonIgnore]

@@ -11,7 +11,6 @@ public sealed class VOBoosterItem : IBoosterItem
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("product_id")]
     public MongoId ProductId { get; set; } = new();
 
     public bool Opened { get; set; }

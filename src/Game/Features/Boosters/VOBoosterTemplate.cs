@@ -24,7 +24,6 @@ public sealed class VOBoosterTemplate : IBoosterTemplate
     [JsonProperty("skin")]
     public string ProductIcon { get; set; } = "";
 
-    [JsonProperty("park_types")]
     public List<ParkType> ParkTypes { get; set; } = [];
 
     public int Order { get; set; }

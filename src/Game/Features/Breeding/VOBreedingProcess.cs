@@ -8,28 +8,21 @@ namespace Halvorn.Fennic.Features.Breeding;
 public sealed record VOBreedingProcess
 {
     /// <summary>When the wait is over.</summary>
-    [JsonProperty("breeding_time")]
     public EpochTime BreedingTime { get; set; } = null!;
 
     /// <summary>Where the pair lives.</summary>
-    [JsonProperty("enclosure_id")]
     public MongoId EnclosureId { get; set; } = null!;
 
-    [JsonProperty("female_id")]
     public MongoId FemaleId { get; set; } = null!;
 
-    [JsonProperty("male_id")]
     public MongoId MaleId { get; set; } = null!;
 
-    [JsonProperty("default_fodder_used")]
     public bool DefaultFodderUsed { get; set; }
 
     /// <summary>How many portions of fine fodder they have had.</summary>
-    [JsonProperty("used_premium_fodder_amount")]
     public int UsedPremiumFodderAmount { get; set; }
 
     /// <summary>The percentage points that the server has given them on their way.</summary>
-    [JsonProperty("bonus_chance")]
     public int BonusChance { get; set; }
 
     [JsonIgnore]

@@ -10,14 +10,11 @@ public sealed class VOBreedingSlot
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("template_id")]
     public string TemplateId { get; set; } = "";
 
     /// <summary>After a breeding it is cleaned until then.</summary>
-    [JsonProperty("cleaning_time")]
     public EpochTime? CleaningTime { get; set; }
 
-    [JsonProperty("current_breeding")]
     public VOBreedingProcess? CurrentBreeding { get; set; }
 
     /// <summary>It has to be bought first.</summary>

@@ -10,13 +10,10 @@ public sealed class VOBreedingSlotTemplate
     public string Id { get; set; } = "";
 
     /// <summary>The player's level from which it has its usual price.</summary>
-    [JsonProperty("min_level")]
     public int MinLevel { get; set; }
 
-    [JsonProperty("initially_unlocked")]
     public bool InitiallyUnlocked { get; set; }
 
     /// <summary>None for those that are there from the start.</summary>
-    [JsonProperty("unlock_price")]
     public IBasePrice? UnlockPrice { get; set; }
 }

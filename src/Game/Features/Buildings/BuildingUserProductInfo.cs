@@ -10,15 +10,12 @@ public sealed class BuildingUserProductInfo : IUserProductInfo
 {
     public bool Completed { get; set; }
 
-    [JsonProperty("upgrade_stage")]
     public int UpgradeStage { get; set; }
 
     public List<VOUpgrade>? Upgrades { get; set; }
 
-    [JsonProperty("store_info")]
     public VOStore? StoreInfo { get; set; }
 
-    [JsonProperty("treasure_chests_opened")]
     public int TreasureChestsOpened { get; set; }
 
     [JsonProperty("last_treasure_chest")]

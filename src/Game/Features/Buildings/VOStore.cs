@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>The till of a store.</summary>
@@ -7,6 +5,5 @@ public sealed record VOStore
 {
     public float Money { get; set; }
 
-    [JsonProperty("money_cap")]
     public int MoneyCap { get; set; }
 }

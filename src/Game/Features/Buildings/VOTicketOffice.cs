@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Features.Buildings;
 
 /// <summary>The till of the ticket office.</summary>
@@ -7,6 +5,5 @@ public sealed class VOTicketOffice
 {
     public float Money { get; set; }
 
-    [JsonProperty("max_money")]
     public int MaxMoney { get; set; }
 }

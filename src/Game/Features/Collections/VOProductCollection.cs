@@ -13,13 +13,11 @@ public sealed class VOProductCollection : IProductCollection
 
     public ProductCollectionCategory Category { get; set; }
 
-    [JsonProperty("product_ids")]
     public IReadOnlyList<string> ProductIds { get; set; } = [];
 
     public IAction Reward { get; set; } = null!;
 
     /// <summary>Without any, it belongs to all parks.</summary>
-    [JsonProperty("park_types")]
     public List<ParkType>? ParkTypes { get; set; }
 
     /// <summary>It is open to everybody.</summary>

@@ -13,11 +13,9 @@ public sealed class ConvertibleProductExtension : IProductTemplateExtension
     /// <summary>The product that they become.</summary>
     public string Result { get; set; } = "";
 
-    [JsonProperty("required_amount")]
     public int RequiredAmount { get; set => field = Math.Max(1, value); } = 1;
 
     /// <summary>How many one set of parts becomes.</summary>
-    [JsonProperty("result_amount")]
     public int ResultAmount { get; set; } = 1;
 
     [JsonIgnore]

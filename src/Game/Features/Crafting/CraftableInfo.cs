@@ -11,15 +11,15 @@ public sealed class CraftableInfo : IProductTemplateExtension
     public IProductTemplate ProductTemplate { get; set; } = null!;
 
     /// <summary>What a missing piece costs.</summary>
-    [JsonProperty("required_dust", Required = Required.Always)]
+    [JsonProperty(Required = Required.Always)]
     public int RequiredDust { get; set; }
 
     /// <summary>What a milled piece gives.</summary>
-    [JsonProperty("dust_gain", Required = Required.Always)]
+    [JsonProperty(Required = Required.Always)]
     public int DustGain { get; set; }
 
     /// <summary>It can be milled.</summary>
-    [JsonProperty("is_craftable", Required = Required.Always)]
+    [JsonProperty(Required = Required.Always)]
     public bool IsCraftable { get; set; }
 
     /// <summary>What so many pieces give today.</summary>

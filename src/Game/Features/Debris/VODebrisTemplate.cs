@@ -1,6 +1,5 @@
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Park.Objects;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Debris;
 
@@ -20,7 +19,6 @@ public class VODebrisTemplate : VOParkObjectTemplate
     public VOPrice? Price { get; set; }
 
     /// <summary>Of having one layer gone at once.</summary>
-    [JsonProperty("price_instant")]
     public VOPrice PriceInstant { get; set; } = new();
 
     /// <summary>For the last layer.</summary>

@@ -1,6 +1,5 @@
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Objects;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Decorations;
 
@@ -10,11 +9,9 @@ public sealed class VODecoration : VOParkObject
     public string decoration_id { get; set; } = "";
 
     /// <summary>When the plant gets thirsty.</summary>
-    [JsonProperty("water_time")]
     public EpochTime? WaterTime { get; set; }
 
     /// <summary>When it next gives the currency of its event.</summary>
-    [JsonProperty("event_currency_drop_time")]
     public EpochTime? EventCurrencyDropTime { get; set; }
 
     public override string TemplateId { get => decoration_id; set => decoration_id = value; }

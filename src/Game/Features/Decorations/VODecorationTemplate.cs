@@ -14,14 +14,11 @@ public sealed class VODecorationTemplate : VOParkObjectTemplate
     public DecorationSubType SubType { get; set; }
 
     /// <summary>Seconds from one watering to the next thirst.</summary>
-    [JsonProperty("water_duration")]
     public int WaterDuration { get; set; }
 
-    [JsonProperty("water_xp")]
     public int WaterXp { get; set; }
 
     public int Popularity { get; set; }
 
-    [JsonProperty("event_info")]
     public VOEventDecoInfo? EventInfo { get; set; }
 }

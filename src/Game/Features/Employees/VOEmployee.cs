@@ -12,7 +12,6 @@ public sealed class VOEmployee : IEmployee
     public MongoId employee_id { get; set; } = new();
 
     /// <summary>One entry for each kind of work.</summary>
-    [JsonProperty("work_log")]
     public List<VOEmployeeWork> WorkLog { get; set; } = [];
 
     [JsonIgnore]

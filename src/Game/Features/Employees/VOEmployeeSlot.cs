@@ -10,11 +10,9 @@ public sealed class VOEmployeeSlot
     public MongoId Id { get; set; } = new();
 
     /// <summary>Who has it; none if it is free.</summary>
-    [JsonProperty("employee_team_id")]
     public MongoId? EmployeeTeamId { get; set; }
 
     public bool Locked { get; set; }
 
-    [JsonProperty("template_id")]
     public string TemplateId { get; set; } = "";
 }

@@ -11,7 +11,6 @@ public sealed class VOEmployeeTeam : IEmployeeTeam
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("contract_time")]
     public EpochTime? ContractTime { get; set; }
 
     public List<VOEmployee> Employees { get; set; } = [];

@@ -19,7 +19,6 @@ public sealed class VOEmployeeTeamTemplate : VOParkObjectTemplate
     public string Icon { get; set; } = "";
 
     /// <summary>Where it can be hired; without any, nowhere.</summary>
-    [JsonProperty("available_in_park")]
     public List<ParkType>? AvailableInPark { get; set; }
 
     [JsonIgnore]

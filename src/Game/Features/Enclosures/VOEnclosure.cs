@@ -18,27 +18,24 @@ public sealed class VOEnclosure : VOParkObject, IConstructionData, IPathConnecto
     /// <summary>By how many blocks it has grown.</summary>
     public int Extensions { get; set; }
 
+    [JsonProperty("DecoSpace")]
     public int DecoSpace { get; set; }
 
+    [JsonProperty("EnclosureObjectSpace")]
     public int EnclosureObjectSpace { get; set; }
 
     /// <summary>Its shape, packed as cell sets do it; none as long as it has the shape that it is sold in.</summary>
     public byte[]? Cells { get; set; }
 
     /// <summary>When it will be built; none once it is.</summary>
-    [JsonProperty("completion_time")]
     public EpochTime? CompletionTime { get; set; }
 
-    [JsonProperty("food_time")]
     public EpochTime? FoodTime { get; set; }
 
-    [JsonProperty("care_time")]
     public EpochTime? CareTime { get; set; }
 
-    [JsonProperty("play_time")]
     public EpochTime? PlayTime { get; set; }
 
-    [JsonProperty("connected_to_entrance")]
     public bool ConnectedToEntrance { get; set; }
 
     /// <summary>Its floor; empty for the one that its type usually has.</summary>

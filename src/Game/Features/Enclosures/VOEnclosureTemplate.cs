@@ -16,35 +16,27 @@ public sealed class VOEnclosureTemplate : VOParkObjectTemplate, IConstructionTem
     /// <summary>For animals, before it is extended.</summary>
     public int Space { get; set; }
 
-    [JsonProperty("construction_time")]
     public int ConstructionTime { get; set; }
 
     /// <summary>For decorations, before it is extended.</summary>
-    [JsonProperty("deco_space")]
     public int DecoSpace { get; set; }
 
     /// <summary>What each extension adds to that.</summary>
-    [JsonProperty("deco_space_increase")]
     public int DecoSpaceIncrease { get; set; }
 
     /// <summary>For troughs, toys, baths and shelters.</summary>
-    [JsonProperty("object_space")]
     public int ObjectSpace { get; set; }
 
     /// <summary>Of one block.</summary>
-    [JsonProperty("extension_price")]
     public IBasePrice ExtensionPrice { get; set; } = null!;
 
     /// <summary>The coins that a block brings back.</summary>
-    [JsonProperty("extension_sell_price")]
     public int ExtensionSellPrice { get; set; }
 
     /// <summary>The park in which its animals bring more; empty for none.</summary>
-    [JsonProperty("buffed_park")]
     public string? BuffedPark { get; set; }
 
     /// <summary>The parks in which several species live in it together.</summary>
-    [JsonProperty("shared_in_park")]
     public List<ParkType>? SharedInPark { get; set; }
 
     [JsonIgnore]

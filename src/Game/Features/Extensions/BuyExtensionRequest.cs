@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
@@ -51,7 +52,7 @@ public class BuyExtensionRequest : BasePaymentRequest
     {
         // A park that the player has left meanwhile is fetched anew when he comes back.
         if (response.Result != 0 || park.ParkManager.ParkData is not { } record) return;
-        if (response.Data?.SelectToken("new_debris")?.ToObject<List<VODebris>>() is not { } debris) return;
+        if (response.Data?.SelectToken("new_debris")?.Read<List<VODebris>>() is not { } debris) return;
 
         var entities = debris.Select(ServiceLocator.GetService<IFactoryManager>().CreateEntity)
             .Where(static entity => entity.CurrentState != GameEntityState.Undefined).ToList();

@@ -6,7 +6,6 @@ namespace Halvorn.Fennic.Features.Items;
 /// <summary>So many of a product, in a list of what is given or asked for.</summary>
 public sealed class VOProductEntry
 {
-    [JsonProperty("product_id")]
     public string ProductId { get; init; } = "";
 
     public int Amount { get; set; }

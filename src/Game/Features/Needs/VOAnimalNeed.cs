@@ -12,7 +12,6 @@ public sealed class VOAnimalNeed
 
     private CareNeed? careNeed;
 
-    [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
     public int Probability { get; set; }
@@ -21,7 +20,6 @@ public sealed class VOAnimalNeed
     public int Duration { get; set; }
 
     /// <summary>In coins, for one animal. The price in diamonds follows from it.</summary>
-    [JsonProperty("base_price")]
     public int BasePrice { get; set; }
 
     /// <summary>For one animal, before all bonuses.</summary>

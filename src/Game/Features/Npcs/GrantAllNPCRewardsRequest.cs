@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Npcs.Lounge;
@@ -44,7 +45,7 @@ public sealed class GrantAllNPCRewardsRequest : BasePaymentRequest
     {
         var lounge = ServiceLocator.GetService<IInstanceManager>().Current.EntityManager.GetEntities()
             .FirstOrDefault(static building => building.HasModule<NPCBuildingModule>());
-        foreach (var gift in response.Data?.SelectToken("actions")?.ToObject<List<IAction>>() ?? [])
+        foreach (var gift in response.Data?.SelectToken("actions")?.Read<List<IAction>>() ?? [])
             new[] { gift }.ExecuteReply(lounge is null ? null : WorldGUIUtils.World2UIPosition(
                 lounge.Spatial.CenterCell.CenterWorldPos() + new Vector3(Scatter(), 0, Scatter()), "UI_Ingame"));
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
@@ -23,7 +24,7 @@ public sealed class GrantNPCRewardCommand : AbstractCommand
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        if (result.Data?.SelectToken("action")?.ToObject<IAction>() is not { } gift) return;
+        if (result.Data?.SelectToken("action")?.Read<IAction>() is not { } gift) return;
         Vector2 from = collectedInGame && guest.Owner is not null ? WorldGUIUtils.World2UIPosition(guest.Position, "UI_Ingame") : default;
         new[] { gift }.ExecuteReply(from);
     }

@@ -1,7 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Objects;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Npcs;
 
@@ -11,28 +10,23 @@ public sealed class NPCData : VOParkObject
     public string npc_id { get; set; } = "";
 
     /// <summary>The park in which he was placed.</summary>
-    [JsonProperty("park_id")]
     public MongoId ParkId { get; set; } = new();
 
     /// <summary>The park that he belongs to now.</summary>
-    [JsonProperty("park_template_id")]
     public string ParkTemplateId { get; set; } = "";
 
     /// <summary>None unless the player has given him one.</summary>
     public string? Name { get; set; }
 
     /// <summary>He waits there instead of walking about.</summary>
-    [JsonProperty("in_lounge")]
     public bool InLounge { get; set; }
 
     public int Level { get; set; } = 1;
 
     /// <summary>When he has his next gift. Without it he brings none.</summary>
-    [JsonProperty("reward_cooldown")]
     public EpochTime? RewardCooldown { get; set; }
 
     /// <summary>How many gifts he has brought.</summary>
-    [JsonProperty("reward_amount")]
     public int RewardAmount { get; set; }
 
     public override string TemplateId { get => npc_id; set => npc_id = value; }

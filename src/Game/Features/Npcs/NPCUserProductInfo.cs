@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Features.Items;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Npcs;
 
@@ -10,7 +9,6 @@ public sealed class NPCUserProductInfo : IUserProductInfo
     public int Level { get; set; }
 
     /// <summary>How many gifts he has brought.</summary>
-    [JsonProperty("reward_amount")]
     public int RewardAmount { get; set; }
 
     public bool Matches(IUserProductInfo other) =>

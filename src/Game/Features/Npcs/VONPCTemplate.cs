@@ -15,15 +15,12 @@ public sealed class VONPCTemplate : VOParkObjectTemplate
     public int Cooldown { get; set; }
 
     /// <summary>Each gift takes this much longer than the one before.</summary>
-    [JsonProperty("cooldown_step")]
     public int CooldownStep { get; set; }
 
     /// <summary>None takes longer than this.</summary>
-    [JsonProperty("cooldown_cap")]
     public int CooldownCap { get; set; }
 
     /// <summary>He plays a part, as a seller does: he brings nothing, and the player can't send him away.</summary>
-    [JsonProperty("special_npc")]
     public bool SpecialNPC { get; set; }
 
     /// <summary>What he may bring. The server draws.</summary>

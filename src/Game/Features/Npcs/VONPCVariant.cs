@@ -1,10 +1,7 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Features.Npcs;
 
 /// <summary>One of the looks of a sort of guest.</summary>
 public sealed class VONPCVariant
 {
-    [JsonProperty("variant_id")]
     public string VariantId { get; set; } = "";
 }

@@ -10,7 +10,6 @@ public sealed class VOPopularityLevelTemplate : IPopularityStep
     [JsonProperty("visitors")]
     public int Level { get; set; }
 
-    [JsonProperty("needed_popularity")]
     public int NeededPopularity { get; set; }
 
     int IPopularityStep.Visitors => Level;

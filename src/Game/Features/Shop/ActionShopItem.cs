@@ -15,10 +15,10 @@ namespace Halvorn.Fennic.Features.Shop;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class ActionShopItem : IShopItem
 {
-    [JsonProperty("id")] public MongoId Id { get; set; } = "0";
-    [JsonProperty("price")] public uint Price { get; set; }
-    [JsonProperty("actions")] public List<IAction> Actions { get; set; } = [];
-    [JsonProperty("buy_limit")] public int BuyLimit { get; set; }
+    [JsonProperty] public MongoId Id { get; set; } = "0";
+    [JsonProperty] public uint Price { get; set; }
+    [JsonProperty] public List<IAction> Actions { get; set; } = [];
+    [JsonProperty] public int BuyLimit { get; set; }
 
     /// <summary>Takes the place of the first action's icon.</summary>
     [JsonProperty("skin")] public string? SkinOverride { get; set; }

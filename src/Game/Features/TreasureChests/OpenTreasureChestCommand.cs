@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Statistics;
@@ -19,7 +20,7 @@ public sealed class OpenTreasureChestCommand : AbstractCommand
     /// <summary>The player has it from here on, whatever becomes of the wheel.</summary>
     public override void ActionDone(ExecutionBatchResult result)
     {
-        if (result.Data?.ToObject<IAction>() is not { } treasure) return;
+        if (result.Data?.Read<IAction>() is not { } treasure) return;
         new[] { treasure }.ExecuteReply();
         Bus.Publish(new TreasureChestOpenedMessage(this, treasure, success: true));
     }

@@ -16,7 +16,6 @@ public sealed class VOTreasureChestTemplate
     [JsonProperty("spawn_increase_time_minutes")]
     public int SpawnTimeIncreaseMinutes { get; set; }
 
-    [JsonProperty("max_time_minutes")]
     public int MaxTimeMinutes { get; set; }
 
     /// <summary>What may lie in it. The server draws; here they only fill the wheel.</summary>

@@ -16,16 +16,12 @@ public sealed class VOUpgradeTemplate : IUpgradeStage
     public int Stage { get; set; }
 
     /// <summary>In seconds.</summary>
-    [JsonProperty("upgrade_duration")]
     public int UpgradeDuration { get; set; }
 
-    [JsonProperty("min_level")]
     public int MinLevel { get; set; }
 
-    [JsonProperty("upgrade_boni")]
     public List<VOUpgradeBonusTemplate> UpgradeBoni { get; set; } = [];
 
-    [JsonProperty("required_products")]
     public List<VOProductEntry> RequiredProducts { get; set; } = [];
 
     /// <summary>One of them is paid.</summary>

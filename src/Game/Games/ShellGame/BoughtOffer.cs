@@ -5,4 +5,4 @@ namespace Halvorn.Fennic.Games.ShellGame;
 
 /// <summary>The player has bought what lay beside the reward of a shell.</summary>
 public sealed record BoughtOffer(
-    [property: JsonProperty("shell_id")] int ShellId, [property: JsonProperty("shell_game_id")] MongoId ShellgameId);
+    int ShellId, [property: JsonProperty("shell_game_id")] MongoId ShellgameId);

@@ -6,5 +6,4 @@ namespace Halvorn.Fennic.Games.ShellGame;
 
 /// <summary>A shell that the player has opened, once more if he has done so before.</summary>
 public sealed record OpenedShell(
-    [property: JsonProperty("shell_id")] int ShellId, [property: JsonProperty("opened")] EpochTime OpenedTime,
-    [property: JsonProperty("shell_game_id")] MongoId ShellgameId);
+    int ShellId, [property: JsonProperty("opened")] EpochTime OpenedTime, [property: JsonProperty("shell_game_id")] MongoId ShellgameId);

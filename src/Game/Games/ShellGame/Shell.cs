@@ -6,11 +6,9 @@ namespace Halvorn.Fennic.Games.ShellGame;
 /// <summary>What lies under a cup: a reward, and something that can be bought for diamonds.</summary>
 public sealed class Shell
 {
-    [JsonProperty("shell_id")]
     public int ShellId { get; set; }
 
     /// <summary>Given when the shell is opened for the first time in its game.</summary>
-    [JsonProperty("reward")]
     public IAction Reward { get; set; } = new NullAction();
 
     [JsonProperty("offer")]
@@ -19,7 +17,6 @@ public sealed class Shell
     [JsonIgnore]
     public AddProductAction Offer => (AddProductAction)OfferedAction;
 
-    [JsonProperty("price")]
     public uint Price { get; set; }
 
     /// <summary>What the offer costs for who has just opened the shell.</summary>

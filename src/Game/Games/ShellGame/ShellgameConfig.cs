@@ -11,14 +11,11 @@ public sealed class ShellgameConfig
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("start_date")]
     public EpochTime StartDate { get; set; } = null!;
 
-    [JsonProperty("shells")]
     public List<Shell> Shells { get; set; } = [];
 
     /// <summary>In seconds.</summary>
-    [JsonProperty("open_cycle_duration")]
     public int OpenCycleDuration { get; set; }
 
     [JsonIgnore]

@@ -5,7 +5,6 @@ namespace Halvorn.Fennic.Games.ShellGame;
 /// <summary>What the player has opened and bought in shell games.</summary>
 public sealed class ShellgameUserData
 {
-    [JsonProperty("opened_shells")]
     public List<OpenedShell> OpenedShells { get; set; } = [];
 
     [JsonProperty("offers_bought")]

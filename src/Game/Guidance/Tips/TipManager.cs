@@ -100,7 +100,7 @@ public class TipManager : InitializableService, ITipManager, ITemplateRequester
 
     private sealed class TipSet
     {
-        [JsonProperty("tips"), JsonConverter(typeof(ForgivingListConverter<VOTip>))]
+        [JsonConverter(typeof(ForgivingListConverter<VOTip>))]
         public List<VOTip> Tips { get; set; } = [];
     }
 }

@@ -7,7 +7,6 @@ namespace Halvorn.Fennic.Guidance.Tips;
 /// <summary>A page of a tip.</summary>
 public sealed class VOTipStep
 {
-    [JsonProperty("step_id")]
     public string StepId { get; set; } = "";
 
     /// <summary>The name of an icon.</summary>

@@ -1,5 +1,6 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Items;
 using Newtonsoft.Json.Linq;
 
@@ -35,7 +36,7 @@ public sealed class ConstructionManager : InitializableService, IConstructionMan
     }
 
     public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw) =>
-        template.Categories.Contains(ProductCategory.Construction) ? raw["construction_info"]?.ToObject<VOConstructionPlan>() : null;
+        template.Categories.Contains(ProductCategory.Construction) ? raw["construction_info"]?.Read<VOConstructionPlan>() : null;
 
     protected override void InitializeSelf() => IsInitializedSelf = true;
 

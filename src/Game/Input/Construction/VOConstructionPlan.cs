@@ -10,28 +10,21 @@ namespace Halvorn.Fennic.Input.Construction;
 /// <inheritdoc/>
 public sealed class VOConstructionPlan : IConstructionPlan
 {
-    [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 
-    [JsonProperty("variant_id")]
     public string? VariantId { get; set; }
 
     [JsonProperty("construction_type")]
     public ConstructionCategory Category { get; set; }
 
-    [JsonProperty("placement_xp")]
     public int PlacementXp { get; set; }
 
-    [JsonProperty("water_placeable")]
     public bool WaterPlaceable { get; set; }
 
-    [JsonProperty("water_placeable_in_park")]
     public List<ParkType>? WaterPlaceableInPark { get; set; }
 
-    [JsonProperty("ground_placeable")]
     public bool GroundPlaceable { get; set; }
 
-    [JsonProperty("ground_placeable_in_park")]
     public List<ParkType>? GroundPlaceableInPark { get; set; }
 
     [JsonIgnore]

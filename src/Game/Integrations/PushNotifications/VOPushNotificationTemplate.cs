@@ -10,10 +10,8 @@ public sealed record VOPushNotificationTemplate(
     [JsonProperty("_id")]
     public MongoId Id { get; init; } = new();
 
-    [JsonProperty("max_level")]
     public int MaxLevel { get; init; }
 
     /// <summary>For reminders: how long the player has to be away.</summary>
-    [JsonProperty("seconds_after_logout")]
     public int SecondsAfterLogout { get; init; }
 }

@@ -28,13 +28,13 @@ public sealed class GetGamePrototypesResponse
     [JsonConverter(typeof(ForgivingListConverter<VODecorationTemplate>))]
     public List<VODecorationTemplate> Decorations { get; set; } = [];
 
-    [JsonProperty("enclosure_objects"), JsonConverter(typeof(ForgivingListConverter<VOEnclosureObjectTemplate>))]
+    [JsonConverter(typeof(ForgivingListConverter<VOEnclosureObjectTemplate>))]
     public List<VOEnclosureObjectTemplate> EnclosureObjects { get; set; } = [];
 
-    [JsonProperty("enclosure_decos"), JsonConverter(typeof(ForgivingListConverter<VOEnclosureDecoTemplate>))]
+    [JsonConverter(typeof(ForgivingListConverter<VOEnclosureDecoTemplate>))]
     public List<VOEnclosureDecoTemplate> EnclosureDecos { get; set; } = [];
 
-    [JsonProperty("enclosure_grounds"), JsonConverter(typeof(ForgivingListConverter<VOEnclosureGroundTemplate>))]
+    [JsonConverter(typeof(ForgivingListConverter<VOEnclosureGroundTemplate>))]
     public List<VOEnclosureGroundTemplate> EnclosureGrounds { get; set; } = [];
 
     [JsonConverter(typeof(ForgivingListConverter<VOGroundTemplate>))]

@@ -23,7 +23,6 @@ public sealed class VOParkTemplate : IParkTemplate
 
     IReadOnlyList<VOParkExtension> IParkTemplate.ExtensionTemplates => ExtensionTemplates;
 
-    [JsonProperty("scene_name")]
     public string SceneName { get; set; } = "";
 
     public IBasePrice? Price { get; set; }

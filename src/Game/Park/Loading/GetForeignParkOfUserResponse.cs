@@ -12,6 +12,5 @@ public sealed class GetForeignParkOfUserResponse : GetCompleteParkOfUserResponse
     public List<NPCData> ForeignNPCs { get; set; } = [];
 
     /// <summary>Of the guild that he is in.</summary>
-    [JsonProperty("emblem")]
     public VOEmblemInfo? Emblem { get; set; }
 }

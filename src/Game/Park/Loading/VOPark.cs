@@ -29,16 +29,13 @@ public sealed class VOPark : IPark
     [JsonProperty("type")]
     public ParkType ParkType { get; set; }
 
-    [JsonProperty("template_id")]
     public MongoId TemplateId { get; set; } = new();
 
     public EpochTime? last_sim_update { get; set; }
     public int last_sim_tick { get; set; }
 
-    [JsonProperty("pending_waste")]
     public float PendingWaste { get; set; }
 
-    [JsonProperty("purchase_info")]
     public VOPurchaseInfo PurchaseInfo { get; set; } = new();
 
     [JsonConverter(typeof(ForgivingListConverter<VOAnimal>))]
@@ -53,10 +50,10 @@ public sealed class VOPark : IPark
     [JsonConverter(typeof(ForgivingListConverter<VOEnclosure>))]
     public List<VOEnclosure> Enclosures { get; set; } = [];
 
-    [JsonProperty("enclosure_objects"), JsonConverter(typeof(ForgivingListConverter<VOEnclosureObject>))]
+    [JsonConverter(typeof(ForgivingListConverter<VOEnclosureObject>))]
     public List<VOEnclosureObject> EnclosureObjects { get; set; } = [];
 
-    [JsonProperty("enclosure_decos"), JsonConverter(typeof(ForgivingListConverter<VOEnclosureDeco>))]
+    [JsonConverter(typeof(ForgivingListConverter<VOEnclosureDeco>))]
     public List<VOEnclosureDeco> EnclosureDecos { get; set; } = [];
 
     [JsonConverter(typeof(ForgivingListConverter<VOGround>))]
@@ -65,13 +62,10 @@ public sealed class VOPark : IPark
     [JsonConverter(typeof(ForgivingListConverter<VODebris>))]
     public List<VODebris> Debris { get; set; } = [];
 
-    [JsonProperty("employee_teams")]
     public List<VOEmployeeTeam> EmployeeTeams { get; set; } = [];
 
-    [JsonProperty("unlocked_extensions")]
     public List<string>? UnlockedExtensions { get; set; }
 
-    [JsonProperty("available_extensions")]
     public List<string>? AvailableExtensions { get; set; }
 
     [JsonConverter(typeof(TerrainConverter))]

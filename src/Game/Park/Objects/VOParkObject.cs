@@ -20,7 +20,6 @@ public abstract class VOParkObject : IVOParkObject
     public float Rotation { get; set; }
 
     /// <summary>Which of its template's looks it has; none for the usual one.</summary>
-    [JsonProperty("variant_id")]
     public string? VariantId { get; set; }
 
     /// <summary>The park lists the same thing a second time, and this one has to go.</summary>

@@ -12,26 +12,20 @@ namespace Halvorn.Fennic.Park.Simulation;
 /// <summary>The news that the server has for the player. Each feature reads its part of it.</summary>
 public sealed class ParkSimulationResponse
 {
-    [JsonProperty("day_changed")]
     public bool DayChanged { get; set; }
 
-    [JsonProperty("rehab_shop_offer")]
     public VORehabShopOffer? RehabShopOffer { get; set; }
 
     /// <summary>Of each series of triggers the one whose turn it is, if its time has come.</summary>
-    [JsonProperty("due_triggers")]
     public List<string>? DueTriggers { get; set; }
 
     /// <summary>Each is told once.</summary>
-    [JsonProperty("daily_tasks")]
     public List<Task>? DailyTasks { get; set; }
 
     /// <inheritdoc cref="DailyTasks"/>
-    [JsonProperty("premium_account_task")]
     public Task? PremiumAccountTask { get; set; }
 
     /// <summary>All of the week. They take the place of those of the last one.</summary>
-    [JsonProperty("season_pass_tasks")]
     public List<Task>? SeasonPassTasks { get; set; }
 
     /// <summary>What the player has bought, until he has taken it.</summary>
@@ -39,7 +33,6 @@ public sealed class ParkSimulationResponse
     public List<VOUserPayment>? Payments { get; set; }
 
     /// <summary>Gifts of the support, until he has taken them.</summary>
-    [JsonProperty("pending_support_rewards")]
     public List<VOSupportReward>? PendingSupportRewards { get; set; }
 
     /// <summary>What the trader has for the player while he is there.</summary>
@@ -47,16 +40,12 @@ public sealed class ParkSimulationResponse
     public VOPersonalizedOffer? PersonalizedOffer { get; set; }
 
     /// <summary>A new day has begun in the calendar.</summary>
-    [JsonProperty("calendar_advanced")]
     public bool CalendarAdvanced { get; set; }
 
-    [JsonProperty("friend_news")]
     public GetFriendNewsResponse? FriendNews { get; set; }
 
-    [JsonProperty("calendar_data")]
     public VORewardCalendarData? CalendarData { get; set; }
 
     /// <summary>None while the player is in no guild.</summary>
-    [JsonProperty("guild_news")]
     public GetGuildNewsResponse? GuildNews { get; set; }
 }

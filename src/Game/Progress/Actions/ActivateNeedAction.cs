@@ -5,18 +5,15 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Lets the animals of a species have a need now, so that the player can learn to meet it.</summary>
 public class ActivateNeedAction : VOAction
 {
-    [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
     [ExcelField("Tiere", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string AnimalId { get; set; } = "";
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)

@@ -9,7 +9,6 @@ using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Sprites;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -17,24 +16,18 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class AddAnimalBabyAction : ProductRewardAction, IStackableAction
 {
     [ExcelField("Tiere", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string AnimalId { get; set; } = "";
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
-    [JsonProperty("variant_id")]
     public string? VariantId { get; set; }
 
-    [JsonProperty("level")]
     public int Level { get; set; }
 
     /// <summary>It is ill, and belongs into the Animal Hospital.</summary>
-    [JsonProperty("is_rehab")]
     public bool IsRehab { get; set; }
 
     /// <inheritdoc cref="AddProductAction.UserProductId"/>
-    [JsonProperty("user_product_id")]
     public MongoId? UserProductId { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

@@ -25,10 +25,8 @@ public class AddBoosterAction : RewardAction, IStackableAction
     public List<MongoId>? Given { get; set; }
 
     [ExcelField("booster", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("booster_id")]
     public string BoosterId { get; set; } = "";
 
-    [JsonProperty("amount")]
     public int Amount { get; set => field = Math.Max(1, value); }
 
     public override bool IsSupported => ServiceLocator.HasService<IBoosterManager>();

@@ -2,14 +2,12 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Progress.PremiumAccount;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Stamps the card of the premium account.</summary>
 public class AddPmaStampAction : RewardAction
 {
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
     public override bool IsSupported => ServiceLocator.HasService<IPremiumAccountManager>();

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Parks;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -15,14 +14,11 @@ public class AddProductAction : ProductRewardAction, IStackableAction
     [ExcelField("items", "identifier", canBeNull: false)]
     [ExcelField("parts", "identifier", canBeNull: false)]
     [TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
     /// <summary>The stack that has taken them on the server. Only a reply names it.</summary>
-    [JsonProperty("user_product_id")]
     public MongoId? UserProductId { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

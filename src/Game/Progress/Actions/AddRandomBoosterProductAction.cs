@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.TreasureChests;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -9,14 +8,11 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class AddRandomBoosterProductAction : DrawnProductAction
 {
     [ExcelField("booster", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("booster_template_id")]
     public string BoosterTemplateId { get; set; } = "";
 
-    [JsonProperty("rarities")]
     public List<VOTreasureItemRarity> Rarities { get; set; } = [];
 
     /// <summary>All products of the pack are equally likely.</summary>
-    [JsonProperty("ignore_rarities")]
     public bool IgnoreRarities { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) => Add(1);

@@ -11,16 +11,12 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>Puts a surprise into the warehouse, of which only the category is shown.</summary>
 public class AddRandomProductOfCategoryAction : DrawnProductAction
 {
-    [JsonProperty("product_category")]
     public ProductCategory ProductCategory { get; set; }
 
-    [JsonProperty("shop_category")]
     public ShopCategory ShopCategory { get; set; }
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
-    [JsonProperty("rarity")]
     public ProductRarity? Rarity { get; set; }
 
     [JsonIgnore]

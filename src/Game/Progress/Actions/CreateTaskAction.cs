@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Tasks;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class CreateTaskAction : VOAction, ITaskAction
 {
     [TypeConverter(typeof(TaskFieldConverter))]
-    [JsonProperty("task_template_id")]
     public string task_template_id { get; set; } = "";
 
     /// <summary>A task that couldn't be finished waits for a later version.</summary>

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Features.Items;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -7,7 +6,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 public abstract class DrawnProductAction : ProductRewardAction
 {
     /// <summary>What was drawn, and the stack that has taken it on the server.</summary>
-    [JsonProperty("added_product")]
     public VOUserProduct? AddedProduct { get; set; }
 
     private VOUserProduct Drawn => AddedProduct ?? throw new NullReferenceException(

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Economy;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -10,10 +9,8 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class EnsureProductBuyableAction : VOAction
 {
     [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 
-    [JsonProperty("amount")]
     public uint Amount { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)

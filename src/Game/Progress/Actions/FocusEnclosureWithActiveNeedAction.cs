@@ -3,14 +3,12 @@ using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Shows the player who has a need. Nothing else in the park answers until he has opened its panel and left it.</summary>
 public class FocusEnclosureWithActiveNeedAction : VOAction
 {
-    [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)

@@ -10,14 +10,12 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Sprites;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Gives the player an amount of a currency.</summary>
 public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackableAction
 {
-    [JsonProperty("currency")]
     public Currency Currency { get; set; }
 
     public override ActionSortValue SortValue => ActionSortValue.Balance;

@@ -2,14 +2,12 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Progress.PremiumAccount;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Gives the premium account experience.</summary>
 public class GrantPmaXpAction : RewardAction, IXpAction
 {
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
     public override bool IsSupported => ServiceLocator.HasService<IPremiumAccountManager>();

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Promos;
 using Halvorn.Fennic.Ui.Popups;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -15,7 +14,6 @@ public class GrantReferrerRewardAction : VOAction
     private List<string> stackIds = [];
 
     [ExcelField("promo_rewards", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("promo_reward_id")]
     public string PromoRewardId { get; set; } = "";
 
     public override bool IsSupported => ServiceLocator.HasService<IPromoManager>();

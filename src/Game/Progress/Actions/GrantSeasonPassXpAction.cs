@@ -3,14 +3,12 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Progress.SeasonPass;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Takes the player on in the season pass.</summary>
 public class GrantSeasonPassXpAction : RewardAction
 {
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
     public override bool IsSupported => ServiceLocator.HasService<ISeasonPassManager>();

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Rules.Economy;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -8,11 +7,9 @@ public abstract class GrowingRewardAction : RewardAction
 {
     private int? granted;
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
     /// <summary>So much more for each level.</summary>
-    [JsonProperty("per_level")]
     public int PerLevel { get; set; }
 
     /// <summary>What the player would get now.</summary>

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -11,10 +10,8 @@ public class IncreaseBuyLimitAction : VOAction
     private IUserProduct? stack;
 
     [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 
-    [JsonProperty("amount")]
     public int Amount { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

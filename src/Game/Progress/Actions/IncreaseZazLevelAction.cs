@@ -1,13 +1,11 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Progress.ZazLevels;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Gives the zoo a rank, whichever it has had.</summary>
 public class IncreaseZazLevelAction : VOAction, IChangeZazLevelAction
 {
-    [JsonProperty("new_zaz_level")]
     public int NewZazLevel { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

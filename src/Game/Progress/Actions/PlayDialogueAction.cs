@@ -5,7 +5,6 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Input.ContextMenus;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -13,13 +12,10 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class PlayDialogueAction : VOAction, IDialogueAction
 {
     [TypeConverter(typeof(DialogueFieldConverter))]
-    [JsonProperty("dialogue_id")]
     public string dialogue_id { get; set; } = "";
 
-    [JsonProperty("use_provider")]
     public bool UseProvider { get; set; }
 
-    [JsonProperty("delay_seconds")]
     public float DelaySeconds { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
-using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.Progress.Actions;
@@ -11,7 +10,6 @@ public class RemovePaymentPackageAction : VOAction
 {
     /// <summary>The store's name for it.</summary>
     [TypeConverter(typeof(PaymentPackagesPackageIdFieldConverter))]
-    [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

@@ -1,13 +1,11 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Progress.Triggers;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Sees to it that a trigger never fires.</summary>
 public class RemoveTriggerAction : VOAction
 {
-    [JsonProperty("trigger_id")]
     public string TriggerId { get; set; } = "";
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)

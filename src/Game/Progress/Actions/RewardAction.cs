@@ -12,7 +12,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>An action that is shown as a reward. A derived class says only where it differs from a plain one.</summary>
 public abstract class RewardAction : VOAction, IVisualizableAction
 {
-    [JsonProperty("featured")]
     public virtual FeaturedType Featured { get; set; }
 
     [JsonIgnore]

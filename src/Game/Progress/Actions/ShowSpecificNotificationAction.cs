@@ -1,13 +1,11 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Integrations.Rating;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Asks the player for a favour.</summary>
 public class ShowSpecificNotificationAction : VOAction
 {
-    [JsonProperty("notification_to_show")]
     public DefinedNotification NotificationToShow { get; set; }
 
     public override bool IsSupported =>

@@ -10,7 +10,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class ShowTipAction : VOAction, IStackedPopupAction
 {
     [ExcelField("tips", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("tip_id")]
     public string TipId { get; set; } = "";
 
     [JsonProperty("AdditionalPopupFlags")]

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Social.Guilds;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -9,6 +8,5 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class StartGuildEventAction : VOGuildAction
 {
     [TypeConverter(typeof(GuildEventFieldConverter))]
-    [JsonProperty("event_id")]
     public string EventId { get; set; } = "";
 }

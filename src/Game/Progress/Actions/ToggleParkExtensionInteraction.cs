@@ -1,13 +1,11 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Extensions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Keeps the player from buying land, or lets him again.</summary>
 public class ToggleParkExtensionInteraction : VOAction
 {
-    [JsonProperty("enable")]
     public bool Enable { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

@@ -1,11 +1,8 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Does nothing any more: popups wait for their turn by themselves. Older content may still name it.</summary>
 public class TogglePopupVisibilityAction : VOAction
 {
-    [JsonProperty("visible")]
     public bool Visible { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) { }

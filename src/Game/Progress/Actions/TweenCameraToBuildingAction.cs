@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -13,7 +12,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class TweenCameraToBuildingAction : VOAction
 {
     [ExcelField("buildings", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("building_id")]
     public string BuildingId { get; set; } = "";
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams)

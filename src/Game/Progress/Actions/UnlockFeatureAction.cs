@@ -1,14 +1,12 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
 /// <summary>Opens a part of the game.</summary>
 public class UnlockFeatureAction : VOAction
 {
-    [JsonProperty("feature")]
     public UnlockableFeature Feature { get; set; }
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rules.Items;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -13,10 +12,8 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class UnlockParkAction : RewardAction
 {
     [ParkTemplateIdField(canBeNull: false), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("template_id")]
     public string TemplateId { get; set; } = "";
 
-    [JsonProperty("grant_park")]
     public bool GrantPark { get; set; }
 
     protected override string UnlockedId => TemplateId;

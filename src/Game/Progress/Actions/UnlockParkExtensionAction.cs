@@ -11,7 +11,6 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Windows;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -19,10 +18,8 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class UnlockParkExtensionAction : RewardAction
 {
     [TypeConverter(typeof(ExtensionFieldConverter))]
-    [JsonProperty("extension_id")]
     public string ExtensionId { get; set; } = "";
 
-    [JsonProperty("grant_extension")]
     public bool GrantExtension { get; set; }
 
     private static IExtensionManager Land => ServiceLocator.GetService<IExtensionManager>();

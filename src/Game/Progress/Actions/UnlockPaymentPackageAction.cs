@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
-using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.Progress.Actions;
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class UnlockPaymentPackageAction : VOAction
 {
     [TypeConverter(typeof(PaymentPackagesIdFieldConverter))]
-    [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

@@ -3,7 +3,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -13,7 +12,6 @@ public class UnlockProductAction : VOAction
     private IUserProduct? stack;
 
     [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 
     protected override string UnlockedId => ProductId;

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Collections;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 public class UnlockProductCollectionAction : VOAction
 {
     [TypeConverter(typeof(ProductCollectionConverter))]
-    [JsonProperty("collection_id")]
     public string CollectionId { get; set; } = "";
 
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>

@@ -10,7 +10,6 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>The base of all actions. The server calls each by the name of its class, and one object is executed again and again.</summary>
 public abstract class VOAction : IAction
 {
-    [JsonProperty("type")]
     public string Type => GetType().Name;
 
     [JsonIgnore]

@@ -3,7 +3,6 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions;
 
@@ -12,7 +11,6 @@ public abstract class CountInParksCondition<TData> : BaseInParkCondition where T
 {
     /// <summary>Only this park counts.</summary>
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected abstract Sought Sought { get; }

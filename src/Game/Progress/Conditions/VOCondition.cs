@@ -23,22 +23,17 @@ public abstract class VOCondition : ICondition
     public event ConditionProgressChange? OnProgressChanged;
     public event ConditionAlmostFulfilledChange? OnAlmostFulfilledChanged;
 
-    [JsonProperty("type")]
     public string Type => GetType().Name;
 
-    [JsonProperty("target")]
     public virtual long Target { get; set; }
 
     /// <summary>Only what happens after it is first registered counts.</summary>
-    [JsonProperty("calc_start_count")]
     public virtual bool CalcStartCount { get; set; }
 
     /// <summary>How much there was already when it began.</summary>
-    [JsonProperty("start_count")]
     public long StartCount { get; set; } = NotYetCounted;
 
     /// <summary>It is fulfilled as long as the target isn't reached.</summary>
-    [JsonProperty("not_condition")]
     public bool NotCondition { get; set; }
 
     [JsonIgnore]

@@ -18,12 +18,12 @@ namespace Halvorn.Fennic.Progress.Events;
 public abstract class VOEventTemplate : IEventTemplate
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = "0";
-    [JsonProperty("start_date")] public EpochTime? StartDate { get; set; }
-    [JsonProperty("end_date")] public EpochTime? EndDate { get; set; }
-    [JsonProperty("remove_date")] public EpochTime? RemoveDate { get; set; }
-    [JsonProperty("duration_days")] public int? DurationDays { get; set; }
-    [JsonProperty("event_shop_items")] public List<VOEventShopItem>? EventShopItems { get; set; }
-    [JsonProperty("type")] public string Type => GetType().Name;
+    [JsonProperty] public EpochTime? StartDate { get; set; }
+    [JsonProperty] public EpochTime? EndDate { get; set; }
+    [JsonProperty] public EpochTime? RemoveDate { get; set; }
+    [JsonProperty] public int? DurationDays { get; set; }
+    [JsonProperty] public List<VOEventShopItem>? EventShopItems { get; set; }
+    [JsonProperty] public string Type => GetType().Name;
 
     public bool IsGuildEvent { get; set; }
     public string Name => Loca.Get($"{Id}_name");

@@ -6,13 +6,13 @@ namespace Halvorn.Fennic.Progress.Events;
 /// <inheritdoc cref="IUserEvent"/>
 public sealed class VOUserEvent : IUserEvent
 {
-    [JsonProperty("event_id")] public string EventId { get; set; } = "";
+    public string EventId { get; set; } = "";
     public bool Active { get; set; }
 
     // Its own dates. By the time that the player is back, its template may tell of next year.
-    [JsonProperty("start_date")] public EpochTime? StartDate { get; set; }
-    [JsonProperty("end_date")] public EpochTime? EndDate { get; set; }
-    [JsonProperty("remove_date")] public EpochTime? RemoveDate { get; set; }
+    public EpochTime? StartDate { get; set; }
+    public EpochTime? EndDate { get; set; }
+    public EpochTime? RemoveDate { get; set; }
 
     [JsonIgnore] public IEventTemplate? Template { get; set; }
 

@@ -1,7 +1,6 @@
 using Halvorn.Fennic.App.Ids;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Generation;
 
 /// <summary>What is said when a drawn task is accepted.</summary>
-public sealed record VOAcceptGeneratedTaskInfo([property: JsonProperty("dialogue_id")] MongoId? DialogueId);
+public sealed record VOAcceptGeneratedTaskInfo(MongoId? DialogueId);

@@ -17,9 +17,7 @@ public abstract class VOGeneratableAction
     [JsonProperty("type")]
     public string GenerateType { get; }
 
-    [JsonProperty("min_amount")]
     public int MinAmount { get; set; }
 
-    [JsonProperty("max_amount")]
     public int MaxAmount { get; set; }
 }

@@ -14,11 +14,10 @@ public abstract class VOGeneratableCondition
     [JsonProperty("_id")]
     public string Id => GetType().Name;
 
-    [JsonProperty("calc_start_count")]
     public bool CalcStartCount { get; set; }
 
     /// <summary>In percent, that a task gets this condition.</summary>
-    [JsonProperty("chance"), DefaultValue(100)]
+    [DefaultValue(100)]
     public int Chance { get; set; }
 
     /// <summary>The class of what is drawn.</summary>

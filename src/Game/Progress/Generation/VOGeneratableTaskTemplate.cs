@@ -14,17 +14,13 @@ public sealed class VOGeneratableTaskTemplate
     [JsonProperty("provider_id")]
     public TaskProvider Provider { get; set; }
 
-    [JsonProperty("priority")]
     public int Priority { get; set; }
 
     /// <summary>Only a player who meets these is dealt it.</summary>
-    [JsonProperty("pick_conditions")]
     public List<VOCondition> PickConditions { get; set; } = [];
 
-    [JsonProperty("accept_info")]
     public VOAcceptGeneratedTaskInfo? AcceptInfo { get; set; }
 
-    [JsonProperty("redeem_info")]
     public VORedeemGeneratedTaskInfo? RedeemInfo { get; set; }
 
     [JsonProperty("generated_conditions")]

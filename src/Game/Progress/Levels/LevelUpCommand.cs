@@ -2,6 +2,7 @@ using System.Globalization;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Integrations.Analytics;
@@ -35,7 +36,7 @@ public sealed class LevelUpCommand : AbstractCommand
     {
         if (result.Data?["friend_gifts"] is not { } gifts) return;
         if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.Friends)) return;
-        foreach (var selection in gifts.ToObject<List<VOFriendGiftSelection>>()!)
+        foreach (var selection in gifts.Read<List<VOFriendGiftSelection>>()!)
             ServiceLocator.GetService<IFriendsManager>().Gifts.AddNewGiftSelection(selection);
     }
 

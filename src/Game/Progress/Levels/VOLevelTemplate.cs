@@ -10,13 +10,10 @@ public sealed class VOLevelTemplate
     [JsonProperty("_id")]
     public MongoId? Id { get; set; }
 
-    [JsonProperty("level")]
     public int Level { get; set; }
 
     /// <summary>All experience since the beginning.</summary>
-    [JsonProperty("needed_xp")]
     public long NeededXp { get; set; }
 
-    [JsonProperty("actions")]
     public List<IAction> Actions { get; set; } = [];
 }

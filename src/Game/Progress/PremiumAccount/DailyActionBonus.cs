@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Progress.PremiumAccount;
 /// <summary>A present for each day.</summary>
 public sealed class DailyActionBonus : PremiumAccountBonus
 {
-    [JsonProperty("action")] public IAction Action { get; set; } = new NullAction();
+    [JsonProperty] public IAction Action { get; set; } = new NullAction();
 
     public override string Icon => Shown?.GetIconName() ?? "";
     public override string DisplayAmount => Shown?.GetAmountText() ?? "";

@@ -8,8 +8,8 @@ namespace Halvorn.Fennic.Progress.PremiumAccount;
 /// <summary>All that the content says of premium accounts.</summary>
 public sealed class GetPremiumAccountTemplatesResponse
 {
-    [JsonProperty("level_templates")] public List<VOLevelTemplate> LevelTemplates { get; set; } = [];
-    [JsonProperty("bonus_templates")] public List<VOPremiumAccountBonusTemplate> BonusTemplates { get; set; } = [];
+    public List<VOLevelTemplate> LevelTemplates { get; set; } = [];
+    public List<VOPremiumAccountBonusTemplate> BonusTemplates { get; set; } = [];
     [JsonProperty("tier_templates")] public List<VOPremiumAccountTierTemplate> AccountTiers { get; set; } = [];
-    [JsonProperty("stamp_templates")] public List<VOPremiumAccountStampTemplate> StampTemplates { get; set; } = [];
+    public List<VOPremiumAccountStampTemplate> StampTemplates { get; set; } = [];
 }

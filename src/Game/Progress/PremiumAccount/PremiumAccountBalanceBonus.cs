@@ -9,7 +9,7 @@ public sealed class PremiumAccountBalanceBonus : PremiumAccountBonus
     public enum BonusType { TicketOffice, Store, HelpAllFriends }
 
     [JsonProperty("source")] public BonusType BalanceSource { get; set; }
-    [JsonProperty("balance_percent")] public int BalancePercent { get; set; }
+    [JsonProperty] public int BalancePercent { get; set; }
 
     public override PremiumBonus Modifier => ModifierOf(BalanceSource, BalancePercent);
 

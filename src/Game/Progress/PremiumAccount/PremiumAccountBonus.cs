@@ -10,8 +10,8 @@ namespace Halvorn.Fennic.Progress.PremiumAccount;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class PremiumAccountBonus : IPremiumAccountBonus
 {
-    [JsonProperty("type")] public string Type => GetType().Name;
-    [JsonProperty("park_types")] public List<ParkType>? ParkTypes { get; set; }
+    [JsonProperty] public string Type => GetType().Name;
+    [JsonProperty] public List<ParkType>? ParkTypes { get; set; }
 
     public virtual string Icon => $"icon_{Key}";
     public virtual string DisplayNameAndAmount => $"{DisplayAmount} {Loca.Get($"{Key}_name", "parks", GetTranslatedParks())}";

@@ -15,8 +15,8 @@ public sealed class PremiumAccountBreedingBonus : PremiumAccountBonus
     public enum BonusType { Enclosure, Twins, Triplets }
 
     [JsonProperty("source")] public BonusType ChanceSource { get; set; }
-    [JsonProperty("chance_percent")] public int ChancePercent { get; set; }
-    [JsonProperty("enclosure_type")] public EnclosureType enclosureType { get; set; }
+    [JsonProperty] public int ChancePercent { get; set; }
+    [JsonProperty] public EnclosureType enclosureType { get; set; }
 
     public int BabyAmount => ChanceSource switch { BonusType.Twins => 2, BonusType.Triplets => 3, _ => 0 };
     public override string DisplayNameAndAmount => Loca.Get($"{Key}_name", "amount", DisplayAmount, "parks", GetTranslatedParks());

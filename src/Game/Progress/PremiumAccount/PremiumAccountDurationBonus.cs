@@ -9,7 +9,7 @@ public sealed class PremiumAccountDurationBonus : PremiumAccountBonus
     public enum BonusType { ConstructionTime, Breeding, BreedingCooldown }
 
     [JsonProperty("source")] public BonusType DurationSource { get; set; }
-    [JsonProperty("duration_percent")] public int DurationPercent { get; set; }
+    [JsonProperty] public int DurationPercent { get; set; }
 
     public override PremiumBonus Modifier => ModifierOf(DurationSource, DurationPercent);
 

@@ -10,8 +10,8 @@ public sealed class PremiumAccountXpBonus : PremiumAccountBonus
     public enum BonusType { Gardener, Garbageman, Zookeeper, Veterinarian, PlayCareFood, WaterPlant, CollectWaste }
 
     [JsonProperty("source")] public BonusType XpSource { get; set; }
-    [JsonProperty("xp_percent")] public int XpPercent { get; set; }
-    [JsonProperty("enclosure_type")] public EnclosureType? enclosureType { get; set; }
+    [JsonProperty] public int XpPercent { get; set; }
+    [JsonProperty] public EnclosureType? enclosureType { get; set; }
 
     public override PremiumBonus Modifier => ModifierOf(XpSource, XpPercent, enclosureType);
 

@@ -12,14 +12,14 @@ public sealed class VOSeasonPass
     public SeasonPassType Type { get; set; }
 
     [JsonProperty("_id")] public string Id { get; set; } = "";
-    [JsonProperty("start_date")] public EpochTime StartDate { get; set; } = new(0L);
-    [JsonProperty("end_date")] public EpochTime EndDate { get; set; } = new(0L);
+    public EpochTime StartDate { get; set; } = new(0L);
+    public EpochTime EndDate { get; set; } = new(0L);
 
     /// <summary>Numbered from 1.</summary>
-    [JsonProperty("levels")] public List<VOSeasonPassLevelTemplate> Levels { get; set; } = [];
+    public List<VOSeasonPassLevelTemplate> Levels { get; set; } = [];
 
     [JsonProperty("shop_packages")] public List<VOSeasonPassCurrencyPackages> Packages { get; set; } = [];
-    [JsonProperty("shop_products")] public VOSeasonPassShopProducts ShopProducts { get; set; } = new();
+    public VOSeasonPassShopProducts ShopProducts { get; set; } = new();
 
     [JsonIgnore] public bool IsRunning => StartDate.isPast() && !EndDate.isPast();
 }

@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Progress.SeasonPass;
 public sealed class VOSeasonPassUserData
 {
     /// <summary>Empty before his first season.</summary>
-    [JsonProperty("season_pass_id")] public string SeasonPassId { get; set; } = "";
+    public string SeasonPassId { get; set; } = "";
 
     /// <summary>The end of the season.</summary>
     [JsonProperty("expires_standard")] public EpochTime ExpireStandard { get; set; } = new(0L);
@@ -20,12 +20,12 @@ public sealed class VOSeasonPassUserData
     [JsonProperty("expires_vip")] public EpochTime ExpireVip { get; set; } = new(0L);
 
     [JsonProperty("season_xp")] public long SeasonPassXp { get; set; }
-    [JsonProperty("current_level")] public int CurrentLevel { get; set; }
+    public int CurrentLevel { get; set; }
 
     /// <summary>When answers in the quiz were rewarded.</summary>
-    [JsonProperty("questions_answered")] public List<EpochTime> QuestionsAnswered { get; set; } = [];
+    public List<EpochTime> QuestionsAnswered { get; set; } = [];
 
-    [JsonProperty("rewards_claimed")] public List<ClaimedSeasonpassRewards> RewardsClaimed { get; set; } = [];
+    public List<ClaimedSeasonpassRewards> RewardsClaimed { get; set; } = [];
 
     /// <summary>He has the row, or had it until the season ended.</summary>
     public bool Owns(SeasonPassType tier) => SeasonPassId != "" && tier switch

@@ -19,10 +19,8 @@ public class Task : ITask
     [JsonProperty("_id")]
     public virtual MongoId Id { get; set; } = new();
 
-    [JsonProperty("task_template_id")]
     public virtual MongoId? TaskTemplateId { get; set; }
 
-    [JsonProperty("daily_task_template_id")]
     public virtual MongoId? DailyTaskTemplateId { get; set; }
 
     [JsonProperty("provider_id")]
@@ -52,13 +50,10 @@ public class Task : ITask
     public virtual TaskState State { get; set; }
     public virtual IReadOnlyList<TaskFlag> Flags { get; set; } = [];
 
-    [JsonProperty("accept_info")]
     public virtual VOAcceptTaskInfo AcceptInfo { get; set; } = new();
 
-    [JsonProperty("redeem_info")]
     public virtual VORedeemTaskInfo RedeemInfo { get; set; } = new();
 
-    [JsonProperty("task_type")]
     public virtual TaskType TaskType { get; set; }
 
     [JsonProperty("expiration_time")]
@@ -67,7 +62,6 @@ public class Task : ITask
     public virtual bool Follow { get; set; }
     public virtual bool Read { get; set; }
 
-    [JsonProperty("park_types")]
     public virtual IReadOnlyList<ParkType>? ParkTypes { get; set; }
 
     [JsonIgnore]

@@ -7,9 +7,8 @@ namespace Halvorn.Fennic.Progress.Tasks;
 /// <summary>What happens when a task is accepted.</summary>
 public sealed class VOAcceptTaskInfo
 {
-    [JsonProperty("actions", NullValueHandling = NullValueHandling.Ignore)]
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
     public VOAction[] Actions { get; set; } = [];
 
-    [JsonProperty("dialogue_id")]
     public MongoId? DialogueId { get; set; }
 }

@@ -7,9 +7,8 @@ namespace Halvorn.Fennic.Progress.Tasks;
 /// <summary>The rewards of a task, and what is said before them.</summary>
 public sealed class VORedeemTaskInfo
 {
-    [JsonProperty("actions", NullValueHandling = NullValueHandling.Ignore)]
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
     public VOAction[] Actions { get; set; } = [];
 
-    [JsonProperty("dialogue_id")]
     public MongoId? DialogueId { get; set; }
 }

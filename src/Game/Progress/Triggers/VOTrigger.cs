@@ -14,18 +14,14 @@ public class VOTrigger : ConditionValidator
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("conditions")]
     public VOCondition[] Conditions { get; set; } = [];
 
-    [JsonProperty("actions")]
     public VOAction[] actions { get; set; } = [];
 
     /// <summary>It begins again each time it has been executed.</summary>
-    [JsonProperty("repeating")]
     public bool repeating { get; set; }
 
     /// <summary>Those of one series come one at a time, each when the server says that it is due.</summary>
-    [JsonProperty("series")]
     public string? Series { get; set; }
 
     /// <summary>This version of the game can watch it and carry it out. Any other is kept for a later version.</summary>

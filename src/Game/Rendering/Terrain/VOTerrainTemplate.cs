@@ -15,14 +15,13 @@ public sealed class VOTerrainTemplate : ITerrainTemplate
     public IBasePrice? Price { get; set; }
 
     /// <summary>The parks that consist of it wherever nothing else is painted.</summary>
-    [JsonProperty("base_for_park", NullValueHandling = NullValueHandling.Ignore)]
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
     public List<string> BaseForPark { get; set; } = [];
 
     /// <summary>The parks that can be painted with it.</summary>
-    [JsonProperty("available_in_park", NullValueHandling = NullValueHandling.Ignore)]
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
     public List<string> AvailableInPark { get; set; } = [];
 
-    [JsonProperty("is_water")]
     public bool IsWater { get; set; }
 
     [JsonProperty("is_3D_terrain")]

@@ -1,7 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Social.Friends.Gifts;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Friends;
 
@@ -11,18 +10,14 @@ public sealed class GetFriendNewsResponse
     public List<PointsToFetch> Points { get; set; } = [];
 
     /// <summary>So many ask for the player's friendship.</summary>
-    [JsonProperty("current_invites")]
     public int CurrentInvites { get; set; }
 
     /// <summary>Players who wrote something that he hasn't read.</summary>
-    [JsonProperty("friends_with_messages")]
     public List<MongoId> FriendsWithMessages { get; set; } = [];
 
     /// <summary>All that he hasn't taken yet.</summary>
-    [JsonProperty("received_gifts")]
     public List<VOFriendGiftList> ReceivedGifts { get; set; } = [];
 
     /// <summary>When any of this has last changed.</summary>
-    [JsonProperty("last_update")]
     public EpochTime LastUpdate { get; set; } = new(0L);
 }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Social.Friends;
 
 /// <summary>The answer to "getFriends".</summary>
@@ -11,7 +9,6 @@ public sealed class GetFriendsResult
     public int Total { get; set; }
 
     /// <summary>How many are still to be helped today.</summary>
-    [JsonProperty("friend_jobs")]
     public int FriendJobs { get; set; }
 
     public List<VOFriend> Data { get; set; } = [];

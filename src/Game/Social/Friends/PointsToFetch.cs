@@ -1,12 +1,10 @@
 using Halvorn.Fennic.App.Ids;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Friends;
 
 /// <summary>Friend points that the server holds for the player in one friendship.</summary>
 public sealed class PointsToFetch
 {
-    [JsonProperty("invite_id")]
     public MongoId InviteId { get; set; } = "";
 
     /// <summary>For what the friend did in the player's park.</summary>

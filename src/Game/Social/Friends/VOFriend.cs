@@ -16,7 +16,6 @@ public sealed class VOFriend : IFriend
     [JsonProperty("login")]
     public string Name { get; set; } = "";
 
-    [JsonProperty("avatar_id")]
     public string AvatarId { get; set; } = "";
 
     [JsonProperty("current_level")]
@@ -28,10 +27,8 @@ public sealed class VOFriend : IFriend
     [JsonProperty("extension_count")]
     public int FriendExtensions { get; set; }
 
-    [JsonProperty("distinct_animals")]
     public int DistinctAnimals { get; set; }
 
-    [JsonProperty("user_achievement_count")]
     public int UserAchievementCount { get; set; }
 
     [JsonProperty("animal_babies")]
@@ -40,7 +37,6 @@ public sealed class VOFriend : IFriend
     [JsonProperty("level_10_animals")]
     public int Level10AnimalCount { get; set; }
 
-    [JsonProperty("zaz_level")]
     public int ZazLevel { get; set; }
 
     public VORelation Relation { get; set; } = new();

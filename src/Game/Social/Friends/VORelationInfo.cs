@@ -1,20 +1,17 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.Friends;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Friends;
 
 /// <summary>What one of the two players has done about their friendship.</summary>
 public sealed class VORelationInfo
 {
-    [JsonProperty("user_id")]
     public MongoId UserId { get; set; } = "";
 
     public FriendState State { get; set; }
 
     /// <summary>When he has last helped in the other one's park.</summary>
-    [JsonProperty("job_done_date")]
     public EpochTime? JobDoneDate { get; set; }
 
     public bool HasHelpedToday => Friendship.HasHelpedToday(JobDoneDate?.ToLong(), EpochTime.NOW().ToLong());

@@ -7,8 +7,8 @@ namespace Halvorn.Fennic.Social.Guilds;
 public sealed class VOGuildLevelTemplate
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("level")] public int Level { get; set; }
+    public int Level { get; set; }
 
     /// <summary>All the experience that a guild has by then.</summary>
-    [JsonProperty("needed_xp")] public long NeededXp { get; set; }
+    public long NeededXp { get; set; }
 }

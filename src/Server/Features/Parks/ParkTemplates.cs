@@ -47,20 +47,20 @@ internal sealed class ParkTemplates(Tables tables) : IFeature
             SceneName = park.Id,
             Price = park.Price is null ? null : park.Price with { MinLevel = park.Level },
             Unlock = park.Feature == "" ? null : park.Feature,
-            maincategories = CategoriesOf(park),
+            MainCategories = CategoriesOf(park),
         }),
     };
 
-    /// <summary>What the shop is divided into while the player is in this park. The client knows these keys without underscores.</summary>
+    /// <summary>What the shop is divided into while the player is in this park.</summary>
     private static IEnumerable<object> CategoriesOf(ParkRow park) =>
     [
-        new { Category = "animal", subcategories = park.EnclosureTypes },
-        new { Category = "enclosure", subcategories = park.EnclosureTypes },
-        new { Category = "building", subcategories = (string[])["path", "shop", "feature", "wastebin"] },
+        new { Category = "animal", SubCategories = park.EnclosureTypes },
+        new { Category = "enclosure", SubCategories = park.EnclosureTypes },
+        new { Category = "building", SubCategories = (string[])["path", "shop", "feature", "wastebin"] },
         new
         {
             Category = "decoration",
-            subcategories = (string[])["flower", "bush", "tree", "border", "bench", "lantern", "fountain", "playground", "archway", "sign",
+            SubCategories = (string[])["flower", "bush", "tree", "border", "bench", "lantern", "fountain", "playground", "archway", "sign",
                 "toilet", "locomotive", "special", "emblem"],
         },
     ];

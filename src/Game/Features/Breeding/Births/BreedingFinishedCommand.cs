@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Modifiers;
@@ -49,7 +50,7 @@ public sealed class BreedingFinishedCommand : AbstractCommand
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        var outcome = result.Data!.ToObject<FinishedResponse>()!;
+        var outcome = result.Data!.Read<FinishedResponse>()!;
         if (outcome.Success) Celebrate(outcome.Babies);
         else Comfort();
         manager.CleanUpBreeding(slot, end);

@@ -1,4 +1,5 @@
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
@@ -20,7 +21,7 @@ public sealed class CraftingManager : ICraftingManager, IProductTemplateExtender
     }
 
     public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw) =>
-        (raw["crafting_info"] as JObject)?.ToObject<CraftableInfo>();
+        (raw["crafting_info"] as JObject)?.Read<CraftableInfo>();
 
     public void MillCraftable(CraftableInfo craftable, int amount)
     {

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
@@ -19,7 +20,7 @@ public sealed class ProductConverterManager : IProductConverterManager, IProduct
     }
 
     public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw) =>
-        (raw["convertible_info"] as JObject)?.ToObject<ConvertibleProductExtension>();
+        (raw["convertible_info"] as JObject)?.Read<ConvertibleProductExtension>();
 
     public void Convert(IUserProduct stack, int times) => new ConvertProductCommand(stack, times).Execute();
 

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Park.Objects;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Enclosures.Decorations;
 
@@ -8,7 +7,6 @@ public sealed class VOEnclosureDeco : VOParkObject
 {
     public string enclosure_deco_id { get; set; } = "";
 
-    [JsonProperty("enclosure_instance_id")]
     public string? EnclosureInstanceId { get; set; }
 
     public override string TemplateId { get => enclosure_deco_id; set => enclosure_deco_id = value; }

@@ -7,10 +7,8 @@ namespace Halvorn.Fennic.Features.Enclosures.Grounds;
 public sealed class VOEnclosureGroundTemplate : VOParkObjectTemplate
 {
     /// <summary>The id of the definition that says how it looks.</summary>
-    [JsonProperty("ground_texture")]
     public string GroundTexture { get; set; } = "";
 
-    [JsonProperty("allowed_enclosure_type")]
     public EnclosureType AllowedEnclosureType { get; set; }
 
     /// <summary>One of these is used up when it is laid.</summary>

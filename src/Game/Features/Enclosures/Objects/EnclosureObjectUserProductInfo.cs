@@ -1,13 +1,11 @@
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Upgrades;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Enclosures.Objects;
 
 /// <summary>A shelter with what it has been upgraded to.</summary>
 public sealed class EnclosureObjectUserProductInfo : IUserProductInfo
 {
-    [JsonProperty("upgrade_stage")]
     public int UpgradeStage { get; set; }
 
     public List<VOUpgrade>? Upgrades { get; set; }

@@ -10,7 +10,6 @@ public sealed class VOEnclosureObject : VOParkObject, ICharged
 {
     public string enclosure_object_id { get; set; } = "";
 
-    [JsonProperty("enclosure_instance_id")]
     public string? EnclosureInstanceId { get; set; }
 
     /// <summary>How often it can still be used.</summary>
@@ -20,7 +19,6 @@ public sealed class VOEnclosureObject : VOParkObject, ICharged
     public int Xp { get; set; }
 
     /// <summary>What it makes of the experience for a need. The better the food in a trough, the higher.</summary>
-    [JsonProperty("xp_factor")]
     public int XpFactor { get; set; } = 1;
 
     /// <summary>The species for which a trough was last filled.</summary>
@@ -30,7 +28,6 @@ public sealed class VOEnclosureObject : VOParkObject, ICharged
     /// <summary>Of a shelter, the running one included.</summary>
     public List<VOUpgrade>? Upgrades { get; set; }
 
-    [JsonProperty("upgrade_stage")]
     public int UpgradeStage { get; set; }
 
     public override string TemplateId { get => enclosure_object_id; set => enclosure_object_id = value; }

@@ -18,12 +18,10 @@ public sealed class VORehabShopOfferItem
 
     public int Level { get; set; }
 
-    [JsonProperty("is_baby")]
     public bool IsBaby { get; set; }
 
     public int Amount { get; set => field = Math.Max(1, value); } = 1;
 
-    [JsonProperty("was_bought")]
     public bool WasBought { get; set; }
 
     public IBasePrice? Price { get; set; }

@@ -9,12 +9,10 @@ namespace Halvorn.Fennic.Features.Shop.Products;
 /// <summary>A product that only members of a guild can buy, the more of it the further they have come in it.</summary>
 public class ProductGuildShopInfo : ProductShopInfo
 {
-    [JsonProperty("guild_min_level")]
-    public int GuildMinLevel { get; set; }
+    [JsonProperty] public int GuildMinLevel { get; set; }
 
     /// <summary>Whose description it shares.</summary>
-    [JsonProperty("description_category")]
-    public ShopCategory? DescriptionCategory { get; set; }
+    [JsonProperty] public ShopCategory? DescriptionCategory { get; set; }
 
     private static IGuildManager? Guilds => ServiceLocator.GetService<IGuildManager>();
     private static int MemberLevel => Guilds?.UserMember?.Level ?? 0;

@@ -32,36 +32,36 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
     [JsonProperty("price")]
     public IBasePrice? BasePrice { get; set; }
 
-    [JsonProperty("sell_price")]
+    [JsonProperty]
     public long SellPrice { get; set; }
 
-    [JsonProperty("min_level")]
+    [JsonProperty]
     public int MinLevel { get; set; }
 
-    [JsonProperty("buy_limit_start")]
+    [JsonProperty]
     public float BuyLimitStart { get; set; } = ShopTerms.Unlimited;
 
-    [JsonProperty("buy_limit_increase")]
+    [JsonProperty]
     public float BuyLimitIncrease { get; set; }
 
     /// <summary>By how much the limit grows at a time.</summary>
-    [JsonProperty("buy_limit_increase_amount")]
+    [JsonProperty]
     public float BuyLimitIncreaseAmount { get; set; }
 
-    [JsonProperty("buy_limit_max")]
+    [JsonProperty]
     public int BuyLimitMax { get; set; } = ShopTerms.Unlimited;
 
     [JsonProperty("shop_categories")]
     public IReadOnlyList<ShopCategory> Categories { get; set; } = [];
 
-    [JsonProperty("unlock_required")]
+    [JsonProperty]
     public bool UnlockRequired { get; set; }
 
     /// <summary>The event during which it is sold.</summary>
-    [JsonProperty("event_id")]
+    [JsonProperty]
     public string? EventId { get; set; }
 
-    [JsonProperty("release_time")]
+    [JsonProperty]
     public EpochTime? ReleaseTime { get; set; }
 
     public bool IsNew { get; set; }

@@ -10,9 +10,7 @@ public class VOWaste
     [JsonProperty("_id")]
     public MongoId Id { get; set; } = new();
 
-    [JsonProperty("cell_x")]
     public int CellX { get; set; }
 
-    [JsonProperty("cell_y")]
     public int CellY { get; set; }
 }

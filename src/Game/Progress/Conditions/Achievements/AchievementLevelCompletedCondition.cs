@@ -4,14 +4,12 @@ using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Rules.Achievements;
 using Halvorn.Fennic.Ui.Windows;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Achievements;
 
 /// <summary>Counts the levels of one achievement that are done. On its last level, all count.</summary>
 public class AchievementLevelCompletedCondition : VOTaskCondition
 {
-    [JsonProperty("achievement_id")]
     public string AchievementId { get; set; } = "";
 
     private AchievementTask? Achievement =>

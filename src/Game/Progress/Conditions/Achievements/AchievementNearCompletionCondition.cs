@@ -1,13 +1,11 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Progress.Achievements;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Achievements;
 
 /// <summary>When it is registered, some achievement has come a share of the way to its next level.</summary>
 public class AchievementNearCompletionCondition : VOCondition
 {
-    [JsonProperty("percent_done")]
     public float PercentDone { get; set; }
 
     public override string GetTaskText() => Say("task_achievement_near_completion");

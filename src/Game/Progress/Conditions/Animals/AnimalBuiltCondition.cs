@@ -3,14 +3,12 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Animals;
 
 /// <summary>Counts the animals of one type of enclosure that move in.</summary>
 public class AnimalBuiltCondition : BaseBuiltCondition
 {
-    [JsonProperty("category")]
     public EnclosureType Category { get; set; }
 
     protected override string IconName => Key("icon_category", Category);

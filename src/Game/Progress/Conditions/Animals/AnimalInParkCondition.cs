@@ -3,7 +3,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Animals;
 
@@ -11,10 +10,8 @@ namespace Halvorn.Fennic.Progress.Conditions.Animals;
 public class AnimalInParkCondition : CountInParksCondition<VOAnimal>
 {
     [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("object_id")]
     public string? ObjectId { get; set; }
 
-    [JsonProperty("level")]
     public int Level { get; set; }
 
     protected override Sought Sought => new(ParkTemplateId, ObjectId, Level: Level);

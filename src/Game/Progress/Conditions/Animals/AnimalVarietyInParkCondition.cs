@@ -6,22 +6,18 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Animals;
 
 /// <summary>Counts the player's species.</summary>
 public class AnimalVarietyInParkCondition : VarietyInParksCondition<VOAnimalTemplate, VOAnimal>
 {
-    [JsonProperty("category")]
     public EnclosureType? Category { get; set; }
 
     /// <summary>A species counts with an animal of at least this level.</summary>
-    [JsonProperty("level")]
     public int Level { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override GameEntityType FittingEntityType => GameEntityTypeZaz.ANIMALS;

@@ -17,7 +17,6 @@ public class AnimalsFreedCondition : StatisticChangedCondition
     }
 
     [ExcelField("Tiere", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string AnimalId { get; set; } = "";
 
     [JsonProperty("animal_age_type")]

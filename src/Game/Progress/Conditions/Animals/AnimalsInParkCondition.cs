@@ -4,20 +4,16 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Conditions;
 using Halvorn.Fennic.Rules.Items;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Animals;
 
 /// <summary>Counts the player's animals, or those of one type of enclosure or of some rarities.</summary>
 public class AnimalsInParkCondition : CountInParksCondition<VOAnimal>
 {
-    [JsonProperty("category")]
     public EnclosureType? Category { get; set; }
 
-    [JsonProperty("rarity")]
     public ProductRarity? Rarity { get; set; }
 
-    [JsonProperty("rarity_operator")]
     public EnumOperator? RarityOperator { get; set; }
 
     protected override Sought Sought => new(ParkTemplateId, Kind: $"{Category}", Rarity: Rarity, Operator: RarityOperator);

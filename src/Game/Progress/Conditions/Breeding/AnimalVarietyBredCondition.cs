@@ -6,7 +6,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Breeding;
 
@@ -16,7 +15,6 @@ public class AnimalVarietyBredCondition : VOTaskCondition
     public AnimalVarietyBredCondition() => CalcStartCount = true;
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string IconName => "icon_achievement_breeding_expert";

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Breeding;
 
@@ -9,7 +8,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Breeding;
 public class AnimalsBredCondition : StatisticChangedCondition
 {
     [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
     protected override string StatisticField => Counters.Bred(AnimalId);

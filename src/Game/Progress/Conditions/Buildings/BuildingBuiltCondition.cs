@@ -4,18 +4,15 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Buildings;
 
 /// <summary>Counts the buildings that are placed for the first time.</summary>
 public class BuildingBuiltCondition : BaseBuiltCondition
 {
-    [JsonProperty("sub_type")]
     public BuildingType? SubType { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string? IconName => Department == ShopCategory.Shop ? ExpertIcon(Department) : CategoryIcon(Department);

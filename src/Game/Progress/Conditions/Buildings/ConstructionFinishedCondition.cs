@@ -7,7 +7,6 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Buildings;
 
@@ -15,7 +14,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Buildings;
 public class ConstructionFinishedCondition : StatisticChangedCondition
 {
     [ExcelField("items", "object_id [dont_import]", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 
     protected override string StatisticField => Counters.Finished(ObjectId);

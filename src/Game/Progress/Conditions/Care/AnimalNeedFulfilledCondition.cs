@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Care;
 
@@ -13,10 +12,8 @@ namespace Halvorn.Fennic.Progress.Conditions.Care;
 public class AnimalNeedFulfilledCondition : StatisticChangedCondition
 {
     [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
-    [JsonProperty("specific_need_type")]
     public NeedType? SpecificNeedType { get; set; }
 
     public override string SeasonpassTaskName => Key(StatisticField, SpecificNeedType);

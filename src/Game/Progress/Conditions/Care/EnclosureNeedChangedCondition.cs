@@ -3,22 +3,18 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Care;
 
 /// <summary>Counts how often a need of an enclosure begins, or how often it ends.</summary>
 public class EnclosureNeedChangedCondition : MessageCountCondition<EnclosureNeedChangedMessage>
 {
-    [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
-    [JsonProperty("active")]
     public bool Active { get; set; }
 
     /// <summary>Only where this species lives.</summary>
     [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
     protected override bool Counts(EnclosureNeedChangedMessage message) => message.NeedType == NeedType && message.NeedActive == Active

@@ -4,7 +4,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Care;
 
@@ -12,13 +11,10 @@ namespace Halvorn.Fennic.Progress.Conditions.Care;
 public class FeedAnimalCondition : StatisticChangedCondition
 {
     [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
-    [JsonProperty("category")]
     public EnclosureType? Category { get; set; }
 
-    [JsonProperty("food_type")]
     public PriceOptionType FoodType { get; set; }
 
     protected override string StatisticField => Counters.Fed(AnimalId, $"{Category}", $"{FoodType}");

@@ -1,12 +1,10 @@
 using Halvorn.Fennic.Features.Needs;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Care;
 
 /// <summary>Counts the clicks on the pins of one need.</summary>
 public class NeedPinClickedCondition : MessageCountCondition<NeedPinClickedMessage>
 {
-    [JsonProperty("need_type")]
     public NeedType NeedType { get; set; }
 
     public override string GetTaskText() => Say(Key("task_need_pin_clicked", NeedType, "text"));

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Care;
 
@@ -12,14 +11,11 @@ public class PetAnimalCondition : StatisticChangedCondition
     private const string Hand = "icon_hand";
 
     [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
-    [JsonProperty("category")]
     public EnclosureType? Category { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string StatisticField => Counters.Petted(AnimalId, $"{Category}", ParkTemplateId);

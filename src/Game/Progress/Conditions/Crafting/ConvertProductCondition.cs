@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Crafting;
 
@@ -10,7 +9,6 @@ public class ConvertProductCondition : StatisticChangedCondition
 {
     /// <summary>That of the result.</summary>
     [ExcelField("items", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("product_id")]
     public virtual string? ProductId { get; set; }
 
     /// <summary>How it shows itself when any product will do.</summary>

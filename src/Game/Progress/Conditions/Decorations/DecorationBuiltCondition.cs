@@ -6,18 +6,15 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Decorations;
 
 /// <summary>Counts the decorations that are placed for the first time.</summary>
 public class DecorationBuiltCondition : BaseBuiltCondition
 {
-    [JsonProperty("sub_type")]
     public DecorationSubType? SubType { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string IconName => CategoryIcon(SubType) ?? "icon_category_decoration";

@@ -5,18 +5,15 @@ using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Decorations;
 
 /// <summary>Counts how many different decorations the player has placed.</summary>
 public class DecorationVarietyInParkCondition : VarietyInParksCondition<VODecorationTemplate, VODecoration>
 {
-    [JsonProperty("sub_type")]
     public DecorationSubType? SubType { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override GameEntityType FittingEntityType => GameEntityTypeZaz.DECORATIONS;

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Employees;
 
@@ -14,11 +13,9 @@ public class EmployeesHiredCondition : StatisticChangedCondition
 {
     private const string Hiring = "mitarbeiter_einstellen";
 
-    [JsonProperty("employee_type")]
     public EmployeeType? EmployeeType { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string StatisticField => Counters.Hired($"{EmployeeType}", ParkTemplateId);

@@ -6,7 +6,6 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Employees;
 
@@ -14,7 +13,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Employees;
 public class EmployeesInParkCondition : OwnParkCondition
 {
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string IconName => "icon_achievement_employee_expert";

@@ -2,14 +2,12 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
 
 /// <summary>Counts the enclosures that are placed for the first time.</summary>
 public class EnclosureBuiltCondition : BaseBuiltCondition
 {
-    [JsonProperty("sub_type")]
     public EnclosureType? SubType { get; set; }
 
     protected override string IconName => ExpertIcon(SubType) ?? "icon_achievement_grass";

@@ -3,14 +3,12 @@ using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
 
 /// <summary>Counts the decorations that are placed in enclosures for the first time.</summary>
 public class EnclosureDecoBuiltCondition : BaseBuiltCondition
 {
-    [JsonProperty("enclosure_type")]
     public EnclosureType? EnclosureType { get; set; }
 
     protected override string IconName => CategoryIcon(EnclosureType) ?? "icon_achievement_decoration_expert";

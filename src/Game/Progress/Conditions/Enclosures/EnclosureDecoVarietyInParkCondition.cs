@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
 
@@ -13,7 +12,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
 public class EnclosureDecoVarietyInParkCondition : VarietyInParksCondition<VOEnclosureDecoTemplate, VOEnclosureDeco>
 {
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override GameEntityType FittingEntityType => GameEntityTypeZaz.ENCLOSURE_DECO;

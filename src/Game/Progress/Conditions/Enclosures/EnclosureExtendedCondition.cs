@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
 
@@ -15,7 +14,6 @@ public class EnclosureExtendedCondition : StatisticChangedCondition
     private const string Enlarge = "icon_enlargen_enclosure";
 
     [ExcelField("Gehege", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("enclosure_template_id")]
     public string? EnclosureTemplateId { get; set; }
 
     protected override string StatisticField => Counters.EnclosureExtended(EnclosureTemplateId);

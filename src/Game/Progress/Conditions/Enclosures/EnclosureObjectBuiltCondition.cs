@@ -4,18 +4,15 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
 
 /// <summary>Counts the troughs, water places, toys and shelters that are placed for the first time.</summary>
 public class EnclosureObjectBuiltCondition : BaseBuiltCondition
 {
-    [JsonProperty("object_type")]
     public EnclosureObjectType? ObjectType { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string IconName => ExpertIcon(ObjectType) ?? "icon_category_enclosure_object";

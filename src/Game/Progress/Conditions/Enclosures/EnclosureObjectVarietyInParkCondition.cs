@@ -16,7 +16,6 @@ public class EnclosureObjectVarietyInParkCondition : VarietyInParksCondition<VOE
     public EnclosureObjectType? ObjectType { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override GameEntityType FittingEntityType => GameEntityTypeZaz.ENCLOSURE_OBJECTS;

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Events;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Events;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Events;
 public abstract class EventCondition : VOCondition
 {
     [TypeConverter(typeof(EventFieldConverter))]
-    [JsonProperty("event_id")]
     public string EventId { get; set; } = "";
 
     protected static IEventManager Events => ServiceLocator.GetService<IEventManager>();

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Events;
 
@@ -13,7 +12,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Events;
 public class EventRewardBoughtCondition : VOTaskCondition
 {
     [TypeConverter(typeof(EventRewardConverter))]
-    [JsonProperty("reward_id")]
     public string RewardId { get; set; } = "";
 
     private static IEventManager Events => ServiceLocator.GetService<IEventManager>();

@@ -1,14 +1,12 @@
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Social.Friends;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Friends;
 
 /// <summary>Counts how often one little game is played to its end in a friend's park.</summary>
 public class MinigameFinishedCondition : StatisticChangedCondition
 {
-    [JsonProperty("game_type")]
     public MinigameType GameType { get; set; }
 
     public override bool IsSupported => FindService<IFriendsManager>() is not null;

@@ -1,13 +1,11 @@
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Simulation;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.General;
 
 /// <summary>A date has come. From then on it counts the refreshes of the park.</summary>
 public class DateCondition : VOCondition, IDateCondition
 {
-    [JsonProperty("time")]
     public EpochTime Time { get; set; } = new(0L);
 
     private bool HasCome => Time <= EpochTime.NOW();

@@ -2,14 +2,12 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.General;
 
 /// <summary>A feature is open to the player.</summary>
 public class FeatureUnlockedCondition : VOTaskCondition
 {
-    [JsonProperty("feature")]
     public UnlockableFeature Feature { get; set; }
 
     protected override string? IconName => Feature switch

@@ -1,11 +1,8 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Progress.Conditions.General;
 
 /// <summary>Carries a chance that only the server may draw. In the game it is never fulfilled.</summary>
 public class ProbabilityCondition : VOCondition
 {
-    [JsonProperty("probability")]
     public int probability { get; set; }
 
     public override string GetTaskText() => "";

@@ -1,14 +1,12 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Progress.Triggers;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.General;
 
 /// <summary>Another trigger has been executed.</summary>
 public class TriggerExecutedCondition : MessageCountCondition<TriggerExecutedMessage>
 {
-    [JsonProperty("trigger_id")]
     public string trigger_id { get; set; } = "";
 
     protected override bool Counts(TriggerExecutedMessage message) => $"{message.Trigger.Id}" == trigger_id;

@@ -1,11 +1,8 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Progress.Conditions.Guilds;
 
 /// <summary>Tells the server for whom a task about contests is meant. In the game it is never fulfilled.</summary>
 public class LastDoneContestCondition : VOCondition
 {
-    [JsonProperty("days_before")]
     public int DaysBefore { get; set; }
 
     public override string GetTaskText() => "";

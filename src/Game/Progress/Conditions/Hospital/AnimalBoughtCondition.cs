@@ -1,12 +1,10 @@
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Hospital;
 
 /// <summary>Counts the patients that the hospital takes in.</summary>
 public class AnimalBoughtCondition : StatisticChangedCondition
 {
-    [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
     protected override string StatisticField => Counters.PatientBought(AnimalId);

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Hospital;
 
@@ -13,7 +12,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Hospital;
 public abstract class PatientCondition : StatisticChangedCondition
 {
     [ExcelField("Tiere", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("animal_id")]
     public string? AnimalId { get; set; }
 
     /// <summary>What happens, as the keys of the texts call it.</summary>

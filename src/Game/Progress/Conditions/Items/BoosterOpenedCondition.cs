@@ -4,7 +4,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Unlocking;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
 
@@ -12,7 +11,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 public class BoosterOpenedCondition : StatisticChangedCondition
 {
     [ExcelField("booster", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("booster_template")]
     public string? BoosterTemplate { get; set; }
 
     protected override string StatisticField => Counters.For(StatisticTypes.TYPE_BOOSTER_OPENED, BoosterTemplate);

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Items;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
 
@@ -9,7 +8,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 public class ItemBoughtCondition : VOTaskCondition
 {
     [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 
     protected override string? IconName => PictureOf(FindProduct(ProductId));

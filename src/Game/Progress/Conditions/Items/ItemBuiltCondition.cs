@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
 
@@ -8,7 +7,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 public class ItemBuiltCondition : BaseBuiltCondition
 {
     [ExcelField("items", "object_id [dont_import]", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 
     protected override string? IconName => PictureOf(ProductOf(ObjectId));

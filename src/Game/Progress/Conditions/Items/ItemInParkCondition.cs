@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Items;
 public class ItemInParkCondition : CountInParksCondition<VOParkObject>
 {
     [ExcelField("items", "object_id [dont_import]", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 
     protected override Sought Sought => new(ParkTemplateId, ObjectId);

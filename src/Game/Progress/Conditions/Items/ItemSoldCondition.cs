@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Items;
 
@@ -10,7 +9,6 @@ public class ItemSoldCondition : StatisticChangedCondition
 {
     /// <summary>That of the product.</summary>
     [ExcelField("items", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("object_id")]
     public string ObjectId { get; set; } = "";
 
     protected override string StatisticField => Counters.Sold(ObjectId);

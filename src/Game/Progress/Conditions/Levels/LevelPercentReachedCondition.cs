@@ -1,17 +1,14 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Conditions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Levels;
 
 /// <summary>The player has come a share of the way through a level, or further.</summary>
 public class LevelPercentReachedCondition : StateCondition<XpChanged>
 {
-    [JsonProperty("level")]
     public int Level { get; set; }
 
-    [JsonProperty("percent")]
     public int Percent { get; set; }
 
     protected override bool IsSo => ServiceLocator.GetService<IUserLevelProvider>().Level is { } own

@@ -8,14 +8,12 @@ namespace Halvorn.Fennic.Progress.Conditions.Levels;
 /// <summary>The player has just reached one of the levels that come at even steps.</summary>
 public class RepeatingLevelReachedCondition : VOCondition
 {
-    [JsonProperty("start_level")]
     public int StartLevel { get; set; }
 
     [JsonProperty("level_repeat_steps")]
     public int RepeatSteps { get; set; }
 
     /// <summary>0 if it goes on for ever.</summary>
-    [JsonProperty("max_level")]
     public int MaxLevel { get; set; }
 
     public override string GetTaskText() => Loca.Get("condition_repeats_x_level_text");

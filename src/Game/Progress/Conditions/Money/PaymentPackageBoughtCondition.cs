@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
-using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.Progress.Conditions.Money;
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Money;
 public class PaymentPackageBoughtCondition : VOCondition
 {
     [TypeConverter(typeof(PaymentPackagesPackageIdFieldConverter))]
-    [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 
     public override string GetTaskText() => "";

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Economy.Packages;
-using Newtonsoft.Json;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Fennic.Progress.Conditions.Money;
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Money;
 public class PaymentPackageNotActiveCondition : StateCondition<TemporaryPaymentPackagesChangedMessage>
 {
     [TypeConverter(typeof(PaymentPackagesPackageIdFieldConverter))]
-    [JsonProperty("package_id")]
     public string PackageId { get; set; } = "";
 
     protected override bool IsSo => PublisherServices.GetService<VevAravivaZazozed>().GetPackageById(PackageId) is null;

@@ -2,17 +2,14 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Rules.Conditions;
 using Halvorn.Fennic.Rules.Economy;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Money;
 
 /// <summary>The player has at least, or at most, as much of a currency as its target.</summary>
 public class PlayerHasBalanceCondition : VOCondition
 {
-    [JsonProperty("currency")]
     public Currency Currency { get; set; }
 
-    [JsonProperty("compare_type")]
     public CompareType CompareType { get; set; }
 
     public override string GetTaskText() => "";

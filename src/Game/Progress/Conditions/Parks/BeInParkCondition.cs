@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Instances;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Parks;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Parks;
 public class BeInParkCondition : VOTaskCondition, IParkCondition
 {
     [ParkTemplateIdField(canBeNull: false), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_id")]
     public string ParkId { get; set; } = "";
 
     protected override string IconName => $"icon_{ParkId}";

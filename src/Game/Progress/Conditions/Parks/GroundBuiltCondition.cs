@@ -4,7 +4,6 @@ using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Parks;
 
@@ -13,7 +12,6 @@ public class GroundBuiltCondition : BaseBuiltCondition
 {
     /// <summary>It only chooses the icon.</summary>
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string IconName => "icon_category_path";

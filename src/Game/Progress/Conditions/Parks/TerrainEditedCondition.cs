@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Parks;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Parks;
 public class TerrainEditedCondition : StatisticChangedCondition
 {
     [ExcelField("Terrain", "identifier", canBeNull: true), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("terrain_template_id")]
     public string? TerrainTemplateId { get; set; }
 
     protected override string StatisticField => Counters.TerrainEdited(TerrainTemplateId);

@@ -3,7 +3,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Extensions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Parks;
 
@@ -13,7 +12,6 @@ public class UnlockExtensionCondition : MessageCountCondition<ParkExtendedMessag
     public UnlockExtensionCondition() => Target = 1;
 
     [TypeConverter(typeof(ExtensionFieldConverter))]
-    [JsonProperty("extension_id")]
     public string extension_id { get; set; } = "";
 
     public override string GetTaskText() => Say("condition_text_unlock_extension");

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Input.Placing;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Screens;
 
@@ -9,7 +8,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Screens;
 public class NotPlacableReasonShownCondition : MessageCountCondition<NotPlacableReasonsShownMessage>
 {
     [TypeConverter(typeof(NotPlacableReasonConverter))]
-    [JsonProperty("reason")]
     public string? Reason { get; set; }
 
     protected override bool Counts(NotPlacableReasonsShownMessage message) => message.Reasons.Any(shown => shown.Reason == Reason);

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Ui.Popups;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Screens;
 
@@ -9,7 +8,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Screens;
 public class PopupClosedCondition : MessageCountCondition<PopupClosedMessage>
 {
     [TypeConverter(typeof(PopupTypeConverter))]
-    [JsonProperty("popup_type")]
     public string? popup_type { get; set; }
 
     protected override bool Counts(PopupClosedMessage message) => message.PopupType.Name == popup_type;

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Ui.Windows;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Screens;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Screens;
 public class WindowClosedCondition : MessageCountCondition<WindowClosedMessage>
 {
     [TypeConverter(typeof(WindowTypeConverter))]
-    [JsonProperty("window_type")]
     public string? window_type { get; set; }
 
     /// <summary>Only windows that tasks ask for have one.</summary>

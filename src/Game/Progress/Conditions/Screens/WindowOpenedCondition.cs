@@ -1,7 +1,6 @@
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Screens;
 
@@ -10,7 +9,6 @@ public class WindowOpenedCondition : StatisticChangedCondition, IWindowCondition
 {
     private const string ShellGame = "shell_game";
 
-    [JsonProperty("window_id")]
     public string WindowId { get; set; } = "";
 
     protected override string StatisticField => Counters.WindowOpened(WindowId);

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.Dialogues;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Story;
 
@@ -10,7 +9,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Story;
 public class AnyDialogueFinishedCondition : VOCondition
 {
     [TypeConverter(typeof(CSVConverter))]
-    [JsonProperty("dialogue_ids")]
     public List<string> dialogue_ids { get => field ??= []; set; }
 
     public override string GetTaskText() => "";

@@ -1,12 +1,10 @@
 using Halvorn.Fennic.Guidance.Cutscenes;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Story;
 
 /// <summary>A cutscene has been played to its end, now or earlier.</summary>
 public class CutsceneFinishedCondition : StateCondition<CutsceneFinishedMessage>
 {
-    [JsonProperty("cutscene_id")]
     public string CutsceneId { get; set; } = "";
 
     protected override bool IsSo => FindService<ICutsceneManager>()?.IsCutsceneFinished(CutsceneId) == true;

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Guidance.Dialogues;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Story;
 
@@ -9,7 +8,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Story;
 public class DialogueFinishedCondition : StateCondition<DialogueFinishedMessage>
 {
     [TypeConverter(typeof(DialogueFieldConverter))]
-    [JsonProperty("dialogue_id")]
     public string dialogue_id { get; set; } = "";
 
     protected override bool IsSo => FindService<IDialogueManager>()?.IsDialogueFinished(dialogue_id) == true;

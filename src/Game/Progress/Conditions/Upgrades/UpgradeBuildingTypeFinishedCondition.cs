@@ -14,7 +14,6 @@ public class UpgradeBuildingTypeFinishedCondition : StatisticChangedCondition
     public BuildingType? BuildingType { get; set; }
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string StatisticField => Counters.Upgraded(BuildingType?.TypeString, ParkTemplateId);

@@ -3,7 +3,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Park.Instances;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Upgrades;
 
@@ -11,7 +10,6 @@ namespace Halvorn.Fennic.Progress.Conditions.Upgrades;
 public class UpgradeFinishedCondition : MessageCountCondition<UpgradeFinishedMessage>
 {
     [ExcelField("upgrade", "id", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("upgrade_id")]
     public string UpgradeId { get; set; } = "";
 
     public override string GetTaskText() => Say("task_finish_upgrade_text");

@@ -6,7 +6,6 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Conditions;
 using Halvorn.Fennic.Rules.Parks;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Conditions.Visitors;
 
@@ -16,7 +15,6 @@ public class VisitorsInParkCondition : VOTaskCondition
     private int newVisitorCount;
 
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
-    [JsonProperty("park_template_id")]
     public string? ParkTemplateId { get; set; }
 
     protected override string IconName => "icon_achievement_satisfaction_expert";

@@ -13,9 +13,9 @@ public class BoosterEvent : VOEventTemplate
     [JsonProperty("completion_discount")] public uint PartCompletionDiscount { get; set; }
 
     /// <summary>What the mill gives, in percent of the usual.</summary>
-    [JsonProperty("dust_bonus")] public uint DustBonus { get; set; }
+    [JsonProperty] public uint DustBonus { get; set; }
 
-    [JsonProperty("boosters")] public List<VOBoosterEventShopItem> Boosters { get; set; } = [];
+    [JsonProperty] public List<VOBoosterEventShopItem> Boosters { get; set; } = [];
 
     public override EventButtonType EventButtonType => EventButtonType.TimedEvent;
 

@@ -11,10 +11,10 @@ namespace Halvorn.Fennic.Progress.Events.Breeding;
 public class AddBreedingChanceEvent : VOEventTemplate
 {
     /// <summary>None for all.</summary>
-    [JsonProperty("enclosure_type")] public EnclosureType? EnclosureType { get; set; }
+    [JsonProperty] public EnclosureType? EnclosureType { get; set; }
 
     /// <summary>The percentage points that it adds.</summary>
-    [JsonProperty("chance")] public int Chance { get; set; }
+    [JsonProperty] public int Chance { get; set; }
 
     public override EventButtonType EventButtonType => EventButtonType.TimedEvent;
 

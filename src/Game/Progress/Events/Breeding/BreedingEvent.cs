@@ -11,14 +11,14 @@ namespace Halvorn.Fennic.Progress.Events.Breeding;
 /// <summary>An event that promises more babies at once, and colours that are rare otherwise.</summary>
 public class BreedingEvent : DiscountEvent
 {
-    [JsonProperty("animal_ids")] public List<string>? AnimalIds { get; set; }
-    [JsonProperty("enclosure_type")] public EnclosureType? EnclosureType { get; set; }
-    [JsonProperty("baby_amount")] public int BabyAmount { get; set; }
+    [JsonProperty] public List<string>? AnimalIds { get; set; }
+    [JsonProperty] public EnclosureType? EnclosureType { get; set; }
+    [JsonProperty] public int BabyAmount { get; set; }
 
     /// <summary>In percent.</summary>
-    [JsonProperty("chance")] public int Chance { get; set; }
+    [JsonProperty] public int Chance { get; set; }
 
-    [JsonProperty("animal_variants")] public List<IAnimalVariantChanceEvent>? AnimalVariants { get; set; }
+    [JsonProperty] public List<IAnimalVariantChanceEvent>? AnimalVariants { get; set; }
 
     public string Description => Loca.Get("breeding_event_desc", "chance", $"{Chance}", "amount", $"{BabyAmount}");
 

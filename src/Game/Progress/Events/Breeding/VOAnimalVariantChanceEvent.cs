@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Progress.Events.Breeding;
 public sealed class VOAnimalVariantChanceEvent : IAnimalVariantChanceEvent
 {
     [JsonProperty("variant_id")] public string AnimalVariantId { get; set; } = "";
-    [JsonProperty("random_chance")] public uint RandomChance { get; set; }
-    [JsonProperty("breeding_chance")] public uint BreedingChance { get; set; }
-    [JsonProperty("type")] public string Type => nameof(VOAnimalVariantChanceEvent);
+    [JsonProperty] public uint RandomChance { get; set; }
+    [JsonProperty] public uint BreedingChance { get; set; }
+    [JsonProperty] public string Type => nameof(VOAnimalVariantChanceEvent);
 }

@@ -8,10 +8,10 @@ namespace Halvorn.Fennic.Progress.Events.CurrencyOffers;
 /// <summary>One offer in the shop of an event's currency.</summary>
 public sealed class VOEventShopItem
 {
-    [JsonProperty("id")] public MongoId Id { get; set; } = "0";
+    public MongoId Id { get; set; } = "0";
     [JsonProperty("rewards")] public List<IAction> Actions { get; set; } = [];
     [JsonProperty("price")] public VOPrice BasePrice { get; set; } = new();
 
     /// <summary>What its badge promises; below 1 it has none.</summary>
-    [JsonProperty("bonus_percent")] public int BonusPercent { get; set; }
+    public int BonusPercent { get; set; }
 }

@@ -9,7 +9,7 @@ namespace Halvorn.Fennic.Progress.Events.Discounts;
 /// <summary>An event that lowers prices.</summary>
 public class DiscountEvent : VOEventTemplate
 {
-    [JsonProperty("discounts")] public List<IEventDiscount>? Discounts { get; set; }
+    [JsonProperty] public List<IEventDiscount>? Discounts { get; set; }
 
     public override EventButtonType EventButtonType => EventButtonType.TimedEvent;
 

@@ -14,7 +14,7 @@ namespace Halvorn.Fennic.Progress.Events.Discounts;
 /// <summary>On the wages of one profession, or of all.</summary>
 public sealed class EmployeesDiscount : VOEventDiscount
 {
-    [JsonProperty("employee_type")] public EmployeeType? EmployeeType { get; set; }
+    [JsonProperty] public EmployeeType? EmployeeType { get; set; }
 
     protected override DiscountKind Kind => DiscountKind.Employees;
     protected override string? Subject => EmployeeType?.ToString().ToLowerInvariant();

@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Progress.Events.Discounts;
 /// <summary>On making enclosures larger, those of one type or all.</summary>
 public sealed class EnclosureExtensionDiscount : VOEventDiscount
 {
-    [JsonProperty("enclosure_type")] public EnclosureType? EnclosureType { get; set; }
+    [JsonProperty] public EnclosureType? EnclosureType { get; set; }
 
     protected override DiscountKind Kind => DiscountKind.EnclosureExtension;
     protected override string? Subject => EnclosureType?.GetKey();

@@ -13,7 +13,7 @@ namespace Halvorn.Fennic.Progress.Events.Discounts;
 /// <summary>On a new park, of one kind or of any.</summary>
 public sealed class ParkUnlockDiscount : VOEventDiscount
 {
-    [JsonProperty("park_type")] public ParkType? ParkType { get; set; }
+    [JsonProperty] public ParkType? ParkType { get; set; }
 
     protected override DiscountKind Kind => DiscountKind.ParkUnlock;
     protected override string? Subject => ParkType?.ToString().ToLowerInvariant();

@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Progress.Events.Discounts;
 /// <summary>On everything of one category of the shop.</summary>
 public sealed class ShopCategoryDiscount : VOEventDiscount
 {
-    [JsonProperty("shop_category")] public ShopCategory ShopCategory { get; set; }
+    [JsonProperty] public ShopCategory ShopCategory { get; set; }
 
     protected override DiscountKind Kind => DiscountKind.ShopCategory;
     protected override string Subject => ShopCategory.ToString().ToLowerInvariant();

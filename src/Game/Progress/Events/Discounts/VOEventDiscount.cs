@@ -20,7 +20,7 @@ namespace Halvorn.Fennic.Progress.Events.Discounts;
 public abstract class VOEventDiscount : IEventDiscount
 {
     [JsonProperty("percent")] public int DiscountPercent { get; set; }
-    [JsonProperty("type")] public string Type => GetType().Name;
+    [JsonProperty] public string Type => GetType().Name;
 
     public Discount Modifier => new(Kind, DiscountPercent, Subject);
 

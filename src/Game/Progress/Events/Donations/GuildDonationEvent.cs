@@ -12,7 +12,7 @@ namespace Halvorn.Fennic.Progress.Events.Donations;
 public class GuildDonationEvent : VOEventTemplate
 {
     /// <summary>150 lets 20 count as 30.</summary>
-    [JsonProperty("bonus_percent")] public int BonusPercent { get; set; }
+    [JsonProperty] public int BonusPercent { get; set; }
 
     public string Description => Loca.Get($"{Id}_desc");
     public override EventButtonType EventButtonType => EventButtonType.TimedEvent;

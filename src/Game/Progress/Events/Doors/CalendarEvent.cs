@@ -8,8 +8,8 @@ namespace Halvorn.Fennic.Progress.Events.Doors;
 /// <summary>An event with a door for each of its days.</summary>
 public class CalendarEvent : VOEventTemplate
 {
-    [JsonProperty("icon")] public string Icon { get; set; } = "";
-    [JsonProperty("rewards")] public List<VOCalendarEventReward> Rewards { get; set; } = [];
+    [JsonProperty] public string Icon { get; set; } = "";
+    [JsonProperty] public List<VOCalendarEventReward> Rewards { get; set; } = [];
 
     public override EventButtonType EventButtonType => EventButtonType.CalendarEvent;
 

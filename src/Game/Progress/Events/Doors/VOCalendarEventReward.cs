@@ -1,13 +1,12 @@
 using Halvorn.Fennic.Progress.Actions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Events.Doors;
 
 /// <summary>What is behind a door.</summary>
 public sealed class VOCalendarEventReward
 {
-    [JsonProperty("action")] public IAction Action { get; set; } = null!;
+    public IAction Action { get; set; } = null!;
 
     /// <summary>The first is 1.</summary>
-    [JsonProperty("day")] public int Day { get; set; }
+    public int Day { get; set; }
 }

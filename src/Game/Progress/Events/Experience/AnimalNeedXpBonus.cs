@@ -14,9 +14,9 @@ namespace Halvorn.Fennic.Progress.Events.Experience;
 /// <summary>More experience for what animals need. What it does not name, it does not ask for.</summary>
 public class AnimalNeedXpBonus : VOEventXpBonus
 {
-    [JsonProperty("need")] public NeedType? Need { get; set; }
-    [JsonProperty("animal_ids")] public List<string>? AnimalIds { get; set; }
-    [JsonProperty("enclosure_type")] public EnclosureType? EnclosureType { get; set; }
+    [JsonProperty] public NeedType? Need { get; set; }
+    [JsonProperty] public List<string>? AnimalIds { get; set; }
+    [JsonProperty] public EnclosureType? EnclosureType { get; set; }
 
     public override NeedXpBonus Modifier => new(XpPercent, Need?.Key, AnimalIds, EnclosureType?.GetKey());
 

@@ -9,8 +9,8 @@ namespace Halvorn.Fennic.Progress.Events.Experience;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class VOEventXpBonus : IEventXpBonus
 {
-    [JsonProperty("xp_percent")] public int XpPercent { get; set; }
-    [JsonProperty("type")] public string Type => GetType().Name;
+    [JsonProperty] public int XpPercent { get; set; }
+    [JsonProperty] public string Type => GetType().Name;
 
     public abstract NeedXpBonus Modifier { get; }
 

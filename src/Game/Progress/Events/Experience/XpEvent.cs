@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Progress.Events.Experience;
 /// <summary>An event that gives more experience for looking after animals.</summary>
 public class XpEvent : VOEventTemplate
 {
-    [JsonProperty("xp_bonuses")] public List<IEventXpBonus>? XpBonuses { get; set; }
+    [JsonProperty] public List<IEventXpBonus>? XpBonuses { get; set; }
 
     public string Description => Loca.Get($"{Id}_desc");
     public override EventButtonType EventButtonType => EventButtonType.TimedEvent;

@@ -10,17 +10,17 @@ namespace Halvorn.Fennic.Progress.Events.Hunts;
 /// <summary>An event with decorations of its own, which drop its currency.</summary>
 public class DecoEvent : VOEventTemplate, ICurrencyCollectionEvent
 {
-    [JsonProperty("currency_icon")] public string CurrencyIcon { get; set; } = "";
+    [JsonProperty] public string CurrencyIcon { get; set; } = "";
 
     /// <summary>The tab of the shop that holds its decorations.</summary>
-    [JsonProperty("shop_category")] public ShopCategory ShopCategory { get; set; }
+    [JsonProperty] public ShopCategory ShopCategory { get; set; }
 
-    [JsonProperty("rewards")] public List<VOEventRewardTemplate> Rewards { get; set; } = [];
+    [JsonProperty] public List<VOEventRewardTemplate> Rewards { get; set; } = [];
 
     IReadOnlyList<VOEventRewardTemplate> ICurrencyCollectionEvent.Rewards => Rewards;
 
     /// <summary>The icon of who leads through it.</summary>
-    [JsonProperty("char_icon")] public string CharIcon { get; set; } = "";
+    [JsonProperty] public string CharIcon { get; set; } = "";
 
     public override EventButtonType EventButtonType => EventButtonType.CurrencyEvent;
 

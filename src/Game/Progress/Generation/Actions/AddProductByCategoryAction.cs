@@ -1,6 +1,5 @@
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Progress.Actions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Generation.Actions;
 
@@ -8,6 +7,5 @@ namespace Halvorn.Fennic.Progress.Generation.Actions;
 [ActionGenerator(typeof(AddProductAction))]
 public sealed class AddProductByCategoryAction : VOGeneratableAction
 {
-    [JsonProperty("category")]
     public ProductCategory Category { get; set; }
 }

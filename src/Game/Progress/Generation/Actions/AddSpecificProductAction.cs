@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Actions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Generation.Actions;
 
@@ -12,6 +11,5 @@ public sealed class AddSpecificProductAction : VOGeneratableAction
     [ExcelField("items", "identifier", canBeNull: false)]
     [ExcelField("parts", "identifier", canBeNull: false)]
     [TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("product_id")]
     public string ProductId { get; set; } = "";
 }

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Progress.Actions;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Generation.Actions;
 
@@ -9,6 +8,5 @@ public sealed class GrantSeasonPassXpRangeAction : VOGeneratableAction
 {
     public GrantSeasonPassXpRangeAction() => MinAmount = MaxAmount = 1;
 
-    [JsonProperty("scale_with_level")]
     public bool ScaleWithLevel { get; set; } = true;
 }

@@ -1,6 +1,5 @@
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Rules.Economy;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Generation.Actions;
 
@@ -8,6 +7,5 @@ namespace Halvorn.Fennic.Progress.Generation.Actions;
 [ActionGenerator(typeof(GrantBalanceAction))]
 public sealed class GrantSpecificBalanceAction : VOGeneratableAction
 {
-    [JsonProperty("currency")]
     public Currency Currency { get; set; }
 }

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Generation.Conditions;
 
@@ -9,6 +8,5 @@ namespace Halvorn.Fennic.Progress.Generation.Conditions;
 public sealed class BoosterOpenedConditionGenerated : VOGeneratableAmountCondition
 {
     [ExcelField("booster", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("booster_template")]
     public string? BoosterTemplate { get; set; }
 }

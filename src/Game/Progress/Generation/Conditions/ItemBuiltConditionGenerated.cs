@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Progress.Generation.Conditions;
 
 /// <summary>A generated task to build something from the shop.</summary>
@@ -7,6 +5,5 @@ namespace Halvorn.Fennic.Progress.Generation.Conditions;
 public sealed class ItemBuiltConditionGenerated : VOGeneratableCondition
 {
     /// <summary>Less than this share of what may be bought of it is built.</summary>
-    [JsonProperty("built_percent")]
     public int BuiltPercent { get; set; } = 40;
 }

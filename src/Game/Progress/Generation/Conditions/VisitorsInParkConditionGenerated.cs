@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Progress.Generation.Conditions;
 
 /// <summary>A generated task to draw more visitors.</summary>
@@ -7,6 +5,5 @@ namespace Halvorn.Fennic.Progress.Generation.Conditions;
 public sealed class VisitorsInParkConditionGenerated : VOGeneratableCondition
 {
     /// <summary>So many more than there are.</summary>
-    [JsonProperty("max_amount")]
     public int MaxAmount { get; set; } = 1;
 }

@@ -5,4 +5,4 @@ namespace Halvorn.Fennic.Progress.PremiumAccount.Stamps;
 /// <summary>A product that is given for stamp coins.</summary>
 /// <param name="Price">For one piece.</param>
 public sealed record StampProduct(
-    [property: JsonProperty("stamp_coins")] int Price, [property: JsonProperty("product_id")] string ProductId);
+    [property: JsonProperty("stamp_coins")] int Price, string ProductId);

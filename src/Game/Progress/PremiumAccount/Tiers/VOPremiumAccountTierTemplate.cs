@@ -8,9 +8,9 @@ namespace Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 public sealed class VOPremiumAccountTierTemplate : IPremiumAccountTierTemplate
 {
     [JsonProperty("_id")] public string Id { get; set; } = "";
-    [JsonProperty("min_level")] public int MinLevel { get; set; }
-    [JsonProperty("price_per_day")] public int PricePerDay { get; set; }
-    [JsonProperty("discount_per_day")] public int DiscountPerDay { get; set; }
+    public int MinLevel { get; set; }
+    public int PricePerDay { get; set; }
+    public int DiscountPerDay { get; set; }
     [JsonProperty("extend_option")] public List<PremiumAccountExtendData> ExtendData { get; set; } = [];
 
     [JsonIgnore] public string Name => Loca.Get($"{Id}_name");

@@ -6,6 +6,6 @@ namespace Halvorn.Fennic.Progress.SeasonPass.Quiz;
 public sealed class VOQuizQuestion : IQuizQuestion
 {
     [JsonProperty("_id")] public string Id { get; set; } = "";
-    [JsonProperty("animal_id")] public string AnimalId { get; set; } = "";
-    [JsonProperty("animal_visible")] public bool AnimalVisible { get; set; }
+    public string AnimalId { get; set; } = "";
+    public bool AnimalVisible { get; set; }
 }

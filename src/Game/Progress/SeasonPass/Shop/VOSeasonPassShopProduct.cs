@@ -10,9 +10,9 @@ namespace Halvorn.Fennic.Progress.SeasonPass.Shop;
 /// <summary>Something that is sold for points of the season.</summary>
 public sealed class VOSeasonPassShopProduct
 {
-    [JsonProperty("id")] public string ID { get; set; } = "";
-    [JsonProperty("price")] public int Price { get; set; }
-    [JsonProperty("actions")] public List<IAction> Actions { get; set; } = [];
+    public string ID { get; set; } = "";
+    public int Price { get; set; }
+    public List<IAction> Actions { get; set; } = [];
 
     /// <summary>How many more the player may have, besides those in his warehouse.</summary>
     [JsonIgnore]

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Tasks.Conditions;
 
@@ -8,7 +7,6 @@ namespace Halvorn.Fennic.Progress.Tasks.Conditions;
 public class TaskFinishedCondition : TaskStateCondition, ITaskFinishedCondition
 {
     [TypeConverter(typeof(TaskFieldConverter))]
-    [JsonProperty("task_template_id")]
     public string TaskTemplateId { get; set; } = "";
 
     protected override void Init() => ListenTo<TaskRedeemedMessage>(message =>

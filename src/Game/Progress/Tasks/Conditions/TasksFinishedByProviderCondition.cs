@@ -5,7 +5,6 @@ using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Windows;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Tasks.Conditions;
 
@@ -14,7 +13,6 @@ public class TasksFinishedByProviderCondition : StatisticChangedCondition
 {
     /// <summary>The name of a <see cref="TaskProvider"/> in lower case.</summary>
     [ExcelField("villagers", "identifier", canBeNull: false), TypeConverter(typeof(ExcelFieldConverter))]
-    [JsonProperty("provider_id")]
     public string ProviderId { get; set; } = "";
 
     protected override string StatisticField => ProviderId + StatisticTypes.TYPE_PROVIDER_TASKS_FINISHED;

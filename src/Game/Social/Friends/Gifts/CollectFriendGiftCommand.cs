@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rendering.Effects;
 
@@ -17,7 +18,7 @@ public sealed class CollectFriendGiftCommand : AbstractCommand
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        if (result.Data?["received_gifts"]?.ToObject<VOFriendGiftList>() is not { } gifts) return;
+        if (result.Data?["received_gifts"]?.Read<VOFriendGiftList>() is not { } gifts) return;
         var products = ServiceLocator.GetService<IProductManager>();
         foreach (var (product, stack) in gifts.ProductIds.Zip(gifts.UserProductIds))
         {

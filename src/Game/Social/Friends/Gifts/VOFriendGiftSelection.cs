@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Social.Friends.Gifts;
 /// <param name="Level">The player's at the time.</param>
 /// <param name="ProductIds">From left to right.</param>
 public sealed record VOFriendGiftSelection(
-    [property: JsonProperty("_id")] MongoId Id, int Level, [property: JsonProperty("product_ids")] IReadOnlyList<string> ProductIds)
+    [property: JsonProperty("_id")] MongoId Id, int Level, IReadOnlyList<string> ProductIds)
 {
     public bool Equals(VOFriendGiftSelection? other) =>
         other is not null && (Id, Level) == (other.Id, other.Level) && ProductIds.SequenceEqual(other.ProductIds);

@@ -8,9 +8,7 @@ public sealed class RecruitRewardTemplate
     [JsonProperty("_id")]
     public string RewardId { get; set; } = "";
 
-    [JsonProperty("required_points")]
     public int RequiredPoints { get; set; }
 
-    [JsonProperty("reward")]
     public RecruitReward Reward { get; set; } = new();
 }

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.App.Ids;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Friends.Visits;
 
@@ -7,9 +6,7 @@ namespace Halvorn.Fennic.Social.Friends.Visits;
 public sealed class JobDoneResult
 {
     /// <summary>Friend points for it.</summary>
-    [JsonProperty("granted_points")]
     public int GrantedPoints { get; set; }
 
-    [JsonProperty("invite_id")]
     public MongoId InviteId { get; set; } = "";
 }

@@ -14,9 +14,9 @@ public sealed class VOGuildNotification : IGuildNotification
 
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
     public GuildNotificationType Type { get; set; }
-    [JsonProperty("guild_id")] public MongoId GuildId { get; set; } = new();
+    public MongoId GuildId { get; set; } = new();
     [JsonProperty("created")] public EpochTime? TimeCreated { get; set; }
-    [JsonProperty("pinned")] public bool Pinned { get; set; }
+    public bool Pinned { get; set; }
     public JObject? Params { get; set; }
 
     private bool IsOfUser => Type is GuildNotificationType.UserMessage or GuildNotificationType.UserSticker;

@@ -9,5 +9,5 @@ public sealed class VOGuildStickerPackTemplate
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
 
     /// <summary>The names of their icons.</summary>
-    [JsonProperty("stickers")] public List<string> Stickers { get; set; } = [];
+    public List<string> Stickers { get; set; } = [];
 }

@@ -14,7 +14,7 @@ namespace Halvorn.Fennic.Social.Guilds.Contests;
 public sealed class AnimalContest : VOGuildContest
 {
     /// <summary>Any other product that is the same animal counts too, whatever its colour.</summary>
-    [JsonProperty("product_id")] public string ProductId { get; set; } = "";
+    public string ProductId { get; set; } = "";
 
     [JsonIgnore] public IProductTemplate Product => Products.GetTemplate(ProductId);
 

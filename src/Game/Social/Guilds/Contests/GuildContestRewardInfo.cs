@@ -6,13 +6,13 @@ namespace Halvorn.Fennic.Social.Guilds.Contests;
 /// <summary>What the guilds get whose places are in this band.</summary>
 public sealed class GuildContestRewardInfo : IRankBand
 {
-    [JsonProperty("min_rank")] public int MinRank { get; set; }
+    public int MinRank { get; set; }
 
     /// <summary>0 for a band without an end.</summary>
-    [JsonProperty("max_rank")] public int MaxRank { get; set; }
+    public int MaxRank { get; set; }
 
     [JsonProperty("xp")] public int GuildXp { get; set; }
 
     /// <summary>How much of a whole prize its parts make.</summary>
-    [JsonProperty("parts_percent")] public int PartsPercent { get; set; }
+    public int PartsPercent { get; set; }
 }

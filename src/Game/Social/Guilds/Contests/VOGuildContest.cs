@@ -9,11 +9,11 @@ public abstract class VOGuildContest : IGuildContest
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
     [JsonProperty("end_date")] public EpochTime? EndData { get; set; }
-    [JsonProperty("reward_product_id")] public string RewardProductId { get; set; } = "";
-    [JsonProperty("template_id")] public string TemplateId { get; set; } = "";
+    public string RewardProductId { get; set; } = "";
+    public string TemplateId { get; set; } = "";
     [JsonProperty("reward_amount")] public int MaxAmount { get; set; }
-    [JsonProperty("score")] public Dictionary<string, int> Score { get; set; } = [];
-    [JsonProperty("provider")] public string Provider { get; set; } = "";
+    public Dictionary<string, int> Score { get; set; } = [];
+    public string Provider { get; set; } = "";
     public int Participants { get; set; }
 
     IReadOnlyDictionary<string, int> IGuildContest.Score => Score;

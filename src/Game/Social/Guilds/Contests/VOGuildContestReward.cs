@@ -9,15 +9,15 @@ namespace Halvorn.Fennic.Social.Guilds.Contests;
 public sealed class VOGuildContestReward
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("contest_id")] public MongoId ContestId { get; set; } = new();
-    [JsonProperty("template_id")] public MongoId TemplateId { get; set; } = new();
-    [JsonProperty("user_id")] public MongoId UserId { get; set; } = new();
+    public MongoId ContestId { get; set; } = new();
+    public MongoId TemplateId { get; set; } = new();
+    public MongoId UserId { get; set; } = new();
 
     /// <summary>What was given in the contest.</summary>
-    [JsonProperty("product_id")] public string ProductId { get; set; } = "";
+    public string ProductId { get; set; } = "";
 
-    [JsonProperty("redeemed")] public bool Redeemed { get; set; }
-    [JsonProperty("rank")] public int Rank { get; set; }
-    [JsonProperty("created")] public EpochTime? Created { get; set; }
+    public bool Redeemed { get; set; }
+    public int Rank { get; set; }
+    public EpochTime? Created { get; set; }
     [JsonProperty("reward")] public IAction? RewardAction { get; set; }
 }

@@ -1,12 +1,11 @@
 using Halvorn.Fennic.Rules.Economy;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 
 /// <summary>What a member has given.</summary>
 public sealed class GuildDonationRankingEntry
 {
-    [JsonProperty("member_id")] public string MemberId { get; set; } = "";
+    public string MemberId { get; set; } = "";
     public string Name { get; set; } = "";
     public string Currency { get; set; } = "";
     public int Amount { get; set; }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 
 /// <summary>Whether a donation has been started, or redeemed.</summary>
@@ -8,5 +6,5 @@ public sealed class GuildDonationResult
     /// <summary>One of <see cref="GuildDonationResultState"/>.</summary>
     public string Result { get; set; } = "";
 
-    [JsonProperty("donation_id")] public string DonationId { get; set; } = "";
+    public string DonationId { get; set; } = "";
 }

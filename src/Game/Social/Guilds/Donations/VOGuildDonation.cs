@@ -8,8 +8,8 @@ namespace Halvorn.Fennic.Social.Guilds.Donations;
 public sealed class VOGuildDonation : IGuildDonation
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("template_id")] public string TemplateId { get; set; } = "";
-    [JsonProperty("donated")] public int Donated { get; set; }
-    [JsonProperty("created")] public EpochTime? Created { get; set; }
-    [JsonProperty("redeemed")] public EpochTime? Redeemed { get; set; }
+    public string TemplateId { get; set; } = "";
+    public int Donated { get; set; }
+    public EpochTime? Created { get; set; }
+    public EpochTime? Redeemed { get; set; }
 }

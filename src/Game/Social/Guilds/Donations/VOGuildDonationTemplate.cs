@@ -11,11 +11,11 @@ namespace Halvorn.Fennic.Social.Guilds.Donations;
 public sealed class VOGuildDonationTemplate : IGuildDonationTemplate
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("min_level")] public int MinLevel { get; set; }
-    [JsonProperty("reusable")] public bool Reusable { get; set; }
-    [JsonProperty("price")] public int Price { get; set; }
-    [JsonProperty("currency")] public Currency Currency { get; set; }
-    [JsonProperty("action")] public VOGuildAction? Action { get; set; }
+    public int MinLevel { get; set; }
+    public bool Reusable { get; set; }
+    public int Price { get; set; }
+    public Currency Currency { get; set; }
+    public VOGuildAction? Action { get; set; }
 
     public static string GetDescriptionTranslation(string id) => Loca.Get($"{id}_description");
 

@@ -7,5 +7,5 @@ namespace Halvorn.Fennic.Social.Guilds.Emblems;
 public sealed class VOGuildEmblemPackTemplate
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("parts")] public List<VOGuildEmblemPartTemplate> Parts { get; set; } = [];
+    public List<VOGuildEmblemPartTemplate> Parts { get; set; } = [];
 }

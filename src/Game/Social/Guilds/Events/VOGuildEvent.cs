@@ -8,12 +8,12 @@ namespace Halvorn.Fennic.Social.Guilds.Events;
 public sealed class VOGuildEvent
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("start_date")] public EpochTime? StartDate { get; set; }
-    [JsonProperty("end_date")] public EpochTime? EndDate { get; set; }
+    public EpochTime? StartDate { get; set; }
+    public EpochTime? EndDate { get; set; }
 
     /// <summary>Until then its prizes can be taken.</summary>
-    [JsonProperty("remove_date")] public EpochTime? RemoveDate { get; set; }
+    public EpochTime? RemoveDate { get; set; }
 
     /// <summary>What happens in it.</summary>
-    [JsonProperty("event_template_id")] public MongoId EventTemplateId { get; set; } = new();
+    public MongoId EventTemplateId { get; set; } = new();
 }

@@ -6,8 +6,8 @@ namespace Halvorn.Fennic.Social.Guilds.Invites;
 public sealed class VOApplicantGuildInvite
 {
     [JsonProperty("invite")] public VOGuildInviteBase Data { get; set; } = new();
-    [JsonProperty("guild_name")] public string? GuildName { get; set; }
-    [JsonProperty("language_code")] public string? LanguageCode { get; set; }
+    public string? GuildName { get; set; }
+    public string? LanguageCode { get; set; }
 
     [JsonIgnore] public bool NeedsAdditionalData => GuildName is null || LanguageCode is null;
 }

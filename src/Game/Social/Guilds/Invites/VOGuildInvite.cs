@@ -6,13 +6,13 @@ namespace Halvorn.Fennic.Social.Guilds.Invites;
 public sealed class VOGuildInvite
 {
     [JsonProperty("invite")] public VOGuildInviteBase Data { get; set; } = new();
-    [JsonProperty("username")] public string? Username { get; set; }
+    public string? Username { get; set; }
 
     /// <summary>The player's.</summary>
-    [JsonProperty("level")] public int Level { get; set; }
+    public int Level { get; set; }
 
     /// <summary>That of his zoo.</summary>
-    [JsonProperty("zaz_level")] public int ZazLevel { get; set; }
+    public int ZazLevel { get; set; }
 
     [JsonIgnore] public bool NeedsAdditionalData => Username is null;
 }

@@ -8,12 +8,12 @@ namespace Halvorn.Fennic.Social.Guilds.Invites;
 public sealed class VOGuildInviteBase
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("guild_id")] public MongoId GuildId { get; set; } = new();
-    [JsonProperty("user_id")] public MongoId UserId { get; set; } = new();
+    public MongoId GuildId { get; set; } = new();
+    public MongoId UserId { get; set; } = new();
     [JsonProperty("created")] public EpochTime? CreatedTime { get; set; }
 
     /// <summary>False for what the player has written himself.</summary>
     [JsonProperty("from_guild")] public bool CreatedByGuild { get; set; }
 
-    [JsonProperty("message")] public string? Message { get; set; }
+    public string? Message { get; set; }
 }

@@ -1,6 +1,5 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Rules.Guilds;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Social.Guilds.Members;
 
@@ -8,5 +7,5 @@ namespace Halvorn.Fennic.Social.Guilds.Members;
 public sealed class ChangeMemberRoleResponse
 {
     public GuildMemberRole Role { get; set; }
-    [JsonProperty("member_id")] public MongoId MemberId { get; set; } = new();
+    public MongoId MemberId { get; set; } = new();
 }

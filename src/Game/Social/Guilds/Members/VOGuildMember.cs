@@ -10,13 +10,13 @@ namespace Halvorn.Fennic.Social.Guilds.Members;
 public sealed class VOGuildMember : IGuildMember
 {
     [JsonProperty("_id")] public MongoId Id { get; set; } = new();
-    [JsonProperty("user_id")] public MongoId UserId { get; set; } = new();
+    public MongoId UserId { get; set; } = new();
     [JsonProperty("user_name")] public string Username { get; set; } = "";
-    [JsonProperty("guild_id")] public MongoId GuildId { get; set; } = new();
+    public MongoId GuildId { get; set; } = new();
     public GuildMemberRole Role { get; set; }
-    [JsonProperty("avatar_id")] public string AvatarId { get; set; } = "";
+    public string AvatarId { get; set; } = "";
     [JsonProperty("current_level")] public int Level { get; set; }
-    [JsonProperty("user_level")] public int UserLevel { get; set; }
+    public int UserLevel { get; set; }
     [JsonProperty("current_xp")] public long XP { get; set; }
-    [JsonProperty("created")] public EpochTime? Created { get; set; }
+    public EpochTime? Created { get; set; }
 }

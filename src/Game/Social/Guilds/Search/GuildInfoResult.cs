@@ -6,8 +6,8 @@ namespace Halvorn.Fennic.Social.Guilds.Search;
 /// <summary>What everybody may know of a guild.</summary>
 public sealed class GuildInfoResult : GuildSuggestionResult
 {
-    [JsonProperty("participated_contests")] public int ParticipatedContests { get; set; }
+    public int ParticipatedContests { get; set; }
     [JsonProperty("desc")] public string? Description { get; set; }
-    [JsonProperty("lead_name")] public string? LeadName { get; set; }
-    [JsonProperty("emblem")] public VOEmblemInfo? Emblem { get; set; }
+    public string? LeadName { get; set; }
+    public VOEmblemInfo? Emblem { get; set; }
 }
