@@ -196,11 +196,15 @@ internal sealed partial class Deeds
     private void DigPond()
     {
         game.Answer("Got it");
+        if (surveyor.FindMeadow(Pond, Builder.Pond) is not { } meadow)
+        {
+            builder.BuyLand();
+            return;
+        }
         game.OpenWarehouse();
         game.Click("TerrainButton");
         game.Run(1);
         game.Click("Pond");
-        var meadow = surveyor.FindMeadow(Pond, Builder.Pond);
         game.Sweep((meadow.X, meadow.Y), (meadow.X + Pond - 1, meadow.Y), (meadow.X + Pond - 1, meadow.Y + Pond - 1));
         game.Picture("story-pond");
         game.Click("ConfirmButton");
