@@ -27,11 +27,11 @@ public sealed class NeighbourTests : PlayTest
         if (alreadyContent) HearTheMayor();
         game.Answer("Home");
         game.Arrive();
-        if (!alreadyContent) HearTheMayor();
         game.Until(() => game.CanClick("OpenMessages"), "the friends are there again");
         game.Run(1);
         game.Picture("neighbours-helped");
         game.Player.Press(Key.Escape);
+        if (!alreadyContent) HearTheMayor();
         game.Agree();
         game.Restart();
         Assert.Equal((11, null), (game.Balance(Currency.Friend_point), Find()));

@@ -1,5 +1,4 @@
 using Halvorn.Core.Entities;
-using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Visitors;
@@ -93,7 +92,6 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
 
     private void OfferVideo(IAdsManager ads, int bonus)
     {
-        ServiceLocator.GetService<IInputManager>().StopInputMode(InputModeStop.Cancel);
         var offer = new CollectTicketOfficeBonusMoneyNotificationData(bonus) { OnAbort = () => Collect(videoWatched: false) };
         var watch = new NotificationButton(Loca.Get("popup_button_collect_ticket_office_money_show_video"), _ =>
         {

@@ -120,6 +120,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         PlacableModule.PlacementCommit();
         Entity.CurrentState = GameEntityState.Default;
         control.Construct(Entity);
+        control.Series.HasBuilt = true;
         if (!control.ContinuePlacing || !control.MayStartInputMode())
         {
             EndSeries();

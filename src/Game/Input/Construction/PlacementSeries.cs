@@ -12,6 +12,9 @@ public sealed class PlacementSeries(IProductTemplate product)
     private Navigate? window;
     private Cell? last, beforeLast;
 
+    /// <summary>At least one stands.</summary>
+    public bool HasBuilt { get; set; }
+
     private static Navigate? OpenWindow => ServiceLocator.GetService<INavigator>().CurrentNavigate;
 
     /// <summary>The window that is open makes way, until the series ends.</summary>
@@ -30,7 +33,7 @@ public sealed class PlacementSeries(IProductTemplate product)
         window = null;
         ForgetLine();
         if (!reopen || left is null || OpenWindow is not null) return;
-        if (left.WindowInstance is IPlacementOrigin origin && !origin.PrepareReturn()) return;
+        if (left.WindowInstance is IPlacementOrigin origin && !origin.PrepareReturn(HasBuilt)) return;
 
         (left.WindowAction as IItemQueryAction)?.SearchId = product.Id;
         Send(left, NavigateAction.Show);

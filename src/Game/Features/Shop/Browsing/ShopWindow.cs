@@ -117,10 +117,10 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
     [Operation]
     public void Remember() => Object.ActiveSelf = false;
 
-    public bool PrepareReturn()
+    public bool PrepareReturn(bool built)
     {
-        AllowShowNextHint = false;
-        return true;
+        AllowShowNextHint = built;
+        return !built;
     }
 
     protected override void registerServices()
