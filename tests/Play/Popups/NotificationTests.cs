@@ -38,22 +38,19 @@ public sealed class NotificationTests : PlayTest
     public void What_comes_by_itself_waits_until_the_player_has_nothing_else_before_him_and_touches_nothing()
     {
         game.Start(player => player.Level(10).Place("deco_bench_wood", 34, 30).Baby("animal_rabbit", 31, 44, 60));
-        game.OpenWarehouse();
-        game.Pass(TimeSpan.FromMinutes(2));
-        game.Run(6);
-        game.Picture("popup-waits-window");
-        Assert.Null(TestGame.FrontPopup);
-        game.Player.Press(Key.Escape);
-        game.Run(1);
         game.Click(game.Thing("deco_bench_wood", 34, 30));
+        game.Pass(TimeSpan.FromMinutes(2));
         game.Run(6);
         game.Picture("popup-waits");
         Assert.Null(TestGame.FrontPopup);
-
-        for (var clicks = 0; clicks < 5; clicks++)
+        game.OpenWarehouse();
+        game.Run(6);
+        Assert.Null(TestGame.FrontPopup);
+        game.Player.Press(Key.Escape);
+        for (var clicks = 0; clicks < 4; clicks++)
         {
-            game.Click(40, 30);
             game.Run(1);
+            game.Click("MenuToggleButton");
             Assert.Null(TestGame.FrontPopup);
         }
         game.Popup<AnimalGrownNotification>();

@@ -15,7 +15,6 @@ public sealed class CollectTicketOfficeBonusMoneyNotificationData : StandardNoti
 
     public int MoneyToCollect { get; }
 
-    /// <summary>Who empties one till after the other isn't stopped by it.</summary>
     public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
 
     /// <summary>Called once when the popup closes, unless it has been taken back by then.</summary>

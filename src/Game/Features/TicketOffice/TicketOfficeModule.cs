@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Visitors;
@@ -92,7 +93,13 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
 
     private void OfferVideo(IAdsManager ads, int bonus)
     {
-        var offer = new CollectTicketOfficeBonusMoneyNotificationData(bonus) { OnAbort = () => Collect(videoWatched: false) };
+        var offer = new CollectTicketOfficeBonusMoneyNotificationData(bonus)
+        {
+            OnAbort = () => Collect(videoWatched: false),
+            // Who sweeps over all tills goes on, and is asked when he has let go.
+            AdditionalFlags = ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()
+                ? PopupFlag.NotDefaultInputMode : PopupFlag.Default,
+        };
         var watch = new NotificationButton(Loca.Get("popup_button_collect_ticket_office_money_show_video"), _ =>
         {
             offer.OnAbort = null;

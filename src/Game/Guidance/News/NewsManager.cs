@@ -1,5 +1,6 @@
 using System.Collections;
 using Halvorn.Core.Application;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
@@ -12,9 +13,10 @@ namespace Halvorn.Fennic.Guidance.News;
 /// <inheritdoc cref="INewsManager"/>
 public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routines) : InitializableService(messageBus), INewsManager
 {
+    /// <summary>The parks whose news the player has been told.</summary>
     private readonly HashSet<string> told = [];
-    private MessageSubscriptionToken? firstRefresh;
 
+    private MessageSubscriptionToken? firstRefresh;
     private bool returns;
 
     public override int PriorityNum => 8;
@@ -43,18 +45,19 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
         returns = false;
     }
 
-    /// <summary>Not if the player has set out for another park.</summary>
     private void Return()
     {
         if (!returns || ServiceLocator.GetService<INavigator>().CurrentNavigate is not null) return;
         returns = false;
-        if (!ServiceLocator.GetService<IInstanceManager>().Switching) Open(shouldClose: true);
+        routines.StartCoroutine(OpenSoon());
     }
 
+    /// <summary>Not if the player has closed a window to place something, or to set out for another park.</summary>
     private IEnumerator OpenSoon()
     {
         yield return null;
-        Open(shouldClose: true);
+        if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
+            Open(shouldClose: true);
     }
 
     private void Open(bool shouldClose) => Bus.Publish(new Navigate(
