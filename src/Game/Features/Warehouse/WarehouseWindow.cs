@@ -172,7 +172,7 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
         }
     }
 
-    bool IPlacementOrigin.PrepareReturn(bool built) =>
+    bool IPlacementOrigin.PrepareReturn() =>
         Stock.GetProducts().Any(static stack => stack.Count > 0 && stack.ProductTemplate.Categories.Contains(ProductCategory.Construction));
 
     protected override void OnAwake()

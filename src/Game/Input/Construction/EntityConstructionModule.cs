@@ -168,7 +168,7 @@ public sealed class EntityConstructionModule(
     /// <summary>Asks whether it is to be opened, now that its time is over. Then the player sees the park, wherever he was when he was asked.</summary>
     public void ShowFinishPopup() => bus.Show(new ShowTextMessageYesNo(
         this, Loca.Get("popup_finish_enclosure_text"), Loca.Get("popup_finish_enclosure_title"), FinishIcon, _ => FinishIfDue(),
-        checkForSufficientBalance: true, closeDelegate: _ => bus.Publish(new CloseCurrentWindowMessage(this))));
+        checkForSufficientBalance: true, closeDelegate: _ => bus.Publish(new HideAllWindowsMessage(this))));
 
     public void CommitPinAction(PinConfig config)
     {

@@ -117,10 +117,10 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
     [Operation]
     public void Remember() => Object.ActiveSelf = false;
 
-    public bool PrepareReturn(bool built)
+    public bool PrepareReturn()
     {
-        AllowShowNextHint = built;
-        return !built;
+        AllowShowNextHint = false;
+        return true;
     }
 
     protected override void registerServices()
