@@ -30,12 +30,6 @@ public static class ActionLists
                 if (TryExecute(action, []) is not null && from is { } start) (action as IVisualizableAction)?.PlayExecuteEffect(start);
         }
 
-        /// <summary>Shows where rewards went that the player has already.</summary>
-        public void FlyHome()
-        {
-            foreach (var reward in actions.OfType<IVisualizableAction>().Where(static reward => reward.IsSupported)) reward.PlayExecuteEffect(default);
-        }
-
         /// <summary>Those that can be shown, in their order, and like ones as one. These are copies, for showing only.</summary>
         /// <param name="level">What they are at another level than the player's.</param>
         public List<IVisualizableAction> AsRewards(int? level = null)

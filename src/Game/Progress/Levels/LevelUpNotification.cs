@@ -27,7 +27,9 @@ public sealed class LevelUpNotification : AbstractNotification<LevelUpNotificati
     {
         if (!IsOpen) return;
         base.Close();
-        if (!Data.Preview) Data.NewLevel.Actions.FlyHome();
+        if (Data.Preview) return;
+        foreach (var reward in Data.NewLevel.Actions.OfType<IVisualizableAction>().Where(static reward => reward.IsSupported))
+            reward.PlayExecuteEffect(default);
     }
 
     protected override void ProcessData(LevelUpNotificationData data)

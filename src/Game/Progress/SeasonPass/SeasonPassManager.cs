@@ -133,7 +133,8 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
                 ExternalRewardData = found, Title = Loca.Get("seasonpass_end_notification_title"),
                 Content = Loca.Get("seasonpass_end_notification_text"), OnClose = _ =>
                 {
-                    found.Actions.FlyHome();
+                    // He has them already; now he sees where they went.
+                    foreach (var reward in found.Actions.AsRewards()) reward.PlayExecuteEffect(default);
                     ActivateNewSeasonPass();
                 },
             }));
