@@ -180,6 +180,7 @@ public sealed class PopupManager : Component, IUIProvider
         else if (IsUrgent(message) && MayPass(message)) Show(message, queued: false);
         else
         {
+            // The player is to see first what has brought it. Those that follow don't put it off.
             if (ComesByItself(message) && !queue.Exists(ComesByItself)) calm = 0;
             queue.Add(message);
             uiManager.AddToQueue(this, hasTime: ComesByItself(message));
