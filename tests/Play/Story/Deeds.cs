@@ -325,7 +325,8 @@ internal sealed partial class Deeds
 
     private void ClickPinOf(Func<IEnumerable<GameEntity>> things)
     {
-        if (things().FirstOrDefault(HasPin) is { } thing) game.ClickPin(thing);
+        // One that is in sight first: of several that lie close together, only one has a pin, and from elsewhere that may be another.
+        if ((things().FirstOrDefault(game.CanClickPin) ?? things().FirstOrDefault(HasPin)) is { } thing) game.ClickPin(thing);
         else builder.MustWait = !game.Player.WaitUntil(() => things().Any(HasPin), LongestWait);
 
         static bool HasPin(GameEntity thing) => TestGame.PinOf(thing) is not null;
