@@ -127,12 +127,8 @@ internal sealed class Builder(TestGame game)
         var land = game.Host.World.FindAll<ExtensionPoint>().Select(static sign => sign.Extension).MinBy(static land => land.Price!.Amount)!;
         if (MustWait = land.Level > game.Service<IUserLevelProvider>().Level!.Level || !CanPay(land.Price!.Amount)) return;
         var sign = $"{land.extension_id}";
-        for (var tries = 0; tries == 0 || tries < 5 && !game.Player.WaitUntil(() => game.CanClick("Yes"), seconds: 2); tries++)
-        {
-            // The balloon may sway into the way.
-            WalkAround(game.Sign(sign).Transform.Position.FromWorldToCell(), until: () => game.CanClickSign(sign));
-            game.ClickSign(sign);
-        }
+        WalkAround(game.Sign(sign).Transform.Position.FromWorldToCell(), until: () => game.CanClickSign(sign));
+        game.ClickSign(sign);
         game.Answer("Yes");
     }
 
