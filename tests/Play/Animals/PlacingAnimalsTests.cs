@@ -78,6 +78,9 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.OpenWarehouse();
         game.Drag("Fennec", 31, 33);
         game.Answer("Yes");
+        game.Run(0.5);
+        game.Picture("animal-home-opened");
+        Assert.Null(game.WarehouseWindow);
         game.OpenWarehouse();
         game.Drag("Fennec", 31, 33);
         game.Click("ConfirmButton");

@@ -43,7 +43,7 @@ public sealed class StoryTasksTests : PlayTest
         game.Start(player => player.Level(level).Finished(after));
         game.Until(() => game.Shows(task), "the task comes");
         // The very first task comes too.
-        for (game.Run(1); TestGame.FrontPopup is not null; game.Run(1)) game.Answer("OK");
+        for (game.Run(3); TestGame.FrontPopup is not null; game.Run(3)) game.Answer("OK");
     }
 
     private bool IsDone(string name) =>

@@ -120,9 +120,6 @@ public sealed class CutsceneTests : IDisposable
     public void Who_quits_in_the_scene_of_the_first_day_goes_on_without_it()
     {
         game.Start(player => player.Level(5).Finished("quest_15_land"));
-        game.Answer("Redeem");
-        game.Run(1);
-        while (!game.InDialogue && game.Shows("Got it")) game.Click("Got it");
         game.Until(() => game.InDialogue, "Mira looks back on the day");
         game.Run(3);
         game.Picture("cutscene-first-day");

@@ -32,9 +32,7 @@ public sealed class WateringTests : PlayTest
         var poppy = game.Build(Poppy, 31, 33);
         game.Run(0.5);
         game.Picture("plant-placed");
-        Assert.True(game.Shows("More visitors"));
-        game.Run(4);
-        Assert.Equal((before + 5, null, false), (game.Popularity, TestGame.PinOf(poppy), game.Shows("More visitors")));
+        Assert.Equal((before + 5, null), (game.Popularity, TestGame.PinOf(poppy)));
 
         game.Pass(TimeSpan.FromHours(6));
         game.Run(7);

@@ -33,10 +33,10 @@ public static class EventHands
         public void SeeWindow(string name) =>
             game.Until(() => game.Window?.GetType().Name == name, $"the {name} is open");
 
-        /// <summary>Presents of the day and other news.</summary>
+        /// <summary>Presents of the day and other news, each of which waits for a calm moment.</summary>
         public void ClosePopups()
         {
-            for (game.Run(1); TestGame.FrontPopup is { IsOpen: true } popup; game.Run(1)) popup.Close();
+            for (game.Run(3); TestGame.FrontPopup is { IsOpen: true } popup; game.Run(3)) popup.Close();
         }
 
         public void CloseWindow()

@@ -15,7 +15,7 @@ internal static class LandHands
         public Vector2 PixelOfSign(string land)
         {
             var sign = game.Sign(land);
-            game.LookAt((int)sign.Transform.Position.X, (int)sign.Transform.Position.Z);
+            if (!game.CanClickSign(land)) game.LookAt((int)sign.Transform.Position.X, (int)sign.Transform.Position.Z);
             game.Until(() => sign.Object.Find<ModelRenderer>()?.Mesh is not null, "the sign stands", 1000);
             return ParkInputComponent.Instance.CameraComponent.View.ToScreen(BoardOf(sign)).AsVector2();
         }

@@ -13,7 +13,7 @@ public sealed class NeighbourTests : PlayTest
         game.Story = game.NeighbourLife = true;
         game.Start(player => player.Level(12).Features("friends").Finished("quest_30_toys"));
         game.Until(() => Find() is not null, "the task comes");
-        for (game.Run(1); TestGame.FrontPopup is not null; game.Run(1)) game.Answer("OK");
+        for (game.Run(3); TestGame.FrontPopup is not null; game.Run(3)) game.Answer("OK");
         game.OpenFriends("Ada");
         game.Until(() => game.CanClick("Answer"), "somebody has asked", 90);
         game.Picture("neighbours-ask");
@@ -27,11 +27,11 @@ public sealed class NeighbourTests : PlayTest
         if (alreadyContent) HearTheMayor();
         game.Answer("Home");
         game.Arrive();
-        if (!alreadyContent) HearTheMayor();
         game.Until(() => game.CanClick("OpenMessages"), "the friends are there again");
         game.Run(1);
         game.Picture("neighbours-helped");
         game.Player.Press(Key.Escape);
+        if (!alreadyContent) HearTheMayor();
         game.Agree();
         game.Restart();
         Assert.Equal((11, null), (game.Balance(Currency.Friend_point), Find()));

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.News.Widget;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Collections;
@@ -56,7 +57,8 @@ public sealed class NewsWindowTests : PlayTest
         game.Click("Take it");
         game.Run(2);
         game.Picture("news-chest-opened");
-        Assert.False(game.CanClick("The treasure chest is full."));
+        // The others don't slide under the pointer.
+        Assert.True(game.Shows("The treasure chest is full.") && !game.CanClick("The treasure chest is full."));
     }
 
     [Fact]
@@ -82,11 +84,28 @@ public sealed class NewsWindowTests : PlayTest
         game.Answer("Hello, little one!");
         Look<PremiumAccountNewsWidget>();
         game.Until(() => game.CanClick("Today's presents"), "the presents are here");
-        game.Service<INewsManager>().ShowWindow();
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows(Something), "the other news are still there");
         game.Run(1);
         game.Picture("news-waiting-less");
         Look<ProductCollectionNewsWidget>();
         game.Until(() => game.Host.World.Find<ProductCollectionWindow>() is { IsOpen: true }, "the reward is there, without a booth too");
+    }
+
+    [Fact]
+    public void On_a_journey_the_player_reads_nothing_twice()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(24).Watered().Place("building_treasure_chest", 30, 30).Staff("single_gardener", xp: 10)
+            .Park("park_terra"));
+        CloseNews();
+        foreach (var park in new[] { "park_terra", "park_main" })
+        {
+            game.Service<IMessageBus>().Publish(SwitchToOwnParkMessage.WithNews(this, park));
+            game.Arrive();
+            game.Run(4);
+            Assert.False(game.Shows(Something));
+        }
     }
 
     [Fact]

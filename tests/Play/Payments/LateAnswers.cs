@@ -101,10 +101,10 @@ internal static class LateAnswers
             { Event = "19_01_me_breeding" },
         ["a baby stays small at half the price"] = new(typeof(ExtendBabyTimeRequest),
             player => player.Features("extendbabytime").Baby(Rabbit, 29, 42, 1),
-            game => game.Click(game.Popup<AnimalGrownNotification>().Option2SingleButton)) { Event = "19_08_me_animals" },
+            game => game.Click(Grown(game).Option2SingleButton)) { Event = "19_08_me_animals" },
         ["all babies stay small at half the price"] = new(typeof(ExtendMultipleBabyTimeRequest),
             player => player.Features("extendbabytime").Baby(Rabbit, 29, 42, 1).Baby(Rabbit, 31, 42, 1),
-            game => game.Click(game.Popup<AnimalGrownNotification>().Option2AllButton)) { Event = "19_08_me_animals" },
+            game => game.Click(Grown(game).Option2AllButton)) { Event = "19_08_me_animals" },
 
         ["a house is finished"] = new(typeof(AccelerateConstructionRequest),
             player => player.Place(Bar, 28, 30).With(him => him.Park.Buildings[^1].CompletionTime = him.Now.AddHours(2)),
@@ -332,6 +332,14 @@ internal static class LateAnswers
     private static IBreedingManager Nursery(TestGame game) => game.Service<IBreedingManager>();
 
     private static IRehabShopService Offers(TestGame game) => game.Service<IRehabShopService>();
+
+    /// <summary>The popup waits until the event has been read about.</summary>
+    private static AnimalGrownNotification Grown(TestGame game)
+    {
+        game.Until(() => game.Window is { IsOpen: true }, "the event is announced");
+        game.CloseWindow();
+        return game.Popup<AnimalGrownNotification>();
+    }
 
     private static void Choose(TestGame game, string thing, string icon)
     {

@@ -87,6 +87,23 @@ public sealed class PopularityTests : PlayTest
     }
 
     [Fact]
+    public void More_visitors_are_news_when_it_is_a_fifth_more_and_not_those_who_only_come_back()
+    {
+        game.Start(player => player.Level(10));
+        Assert.False(IsNews(+10));
+        Assert.True(IsNews(+60));
+        Assert.False(IsNews(-60) || IsNews(+60) || IsNews(-70));
+
+        bool IsNews(int more)
+        {
+            Bus.Publish(new EntityPopularityChangedMessage(this, 0, more));
+            var told = game.Player.WaitUntil(() => game.Shows("More visitors"), 4);
+            game.Run(4);
+            return told;
+        }
+    }
+
+    [Fact]
     public void Several_removals_are_told_once()
     {
         game.Start(player => player.Level(10).Place("deco_tree_oak", 30, 32).Place("deco_flower_daisy", 34, 34).Balance(Currency.Fuel, 5));

@@ -1,11 +1,15 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Popups.Previews;
+using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Popups;
 
@@ -28,6 +32,28 @@ public sealed class NotificationTests : PlayTest
         game.Restart();
         game.Run(30);
         Assert.Null(TestGame.FrontPopup);
+    }
+
+    [Fact]
+    public void What_comes_by_itself_waits_until_the_player_has_nothing_else_before_him_and_touches_nothing()
+    {
+        game.Start(player => player.Level(10).Place("deco_bench_wood", 34, 30).Baby("animal_rabbit", 31, 44, 60));
+        game.Click(game.Thing("deco_bench_wood", 34, 30));
+        game.Pass(TimeSpan.FromMinutes(2));
+        game.Run(6);
+        game.Picture("popup-waits");
+        Assert.Null(TestGame.FrontPopup);
+        game.OpenWarehouse();
+        game.Run(6);
+        Assert.Null(TestGame.FrontPopup);
+        game.Player.Press(Key.Escape);
+        for (var clicks = 0; clicks < 4; clicks++)
+        {
+            game.Run(1);
+            game.Click("MenuToggleButton");
+            Assert.Null(TestGame.FrontPopup);
+        }
+        game.Popup<AnimalGrownNotification>();
     }
 
     [Theory]

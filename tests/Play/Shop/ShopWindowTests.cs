@@ -52,7 +52,7 @@ public sealed class ShopWindowTests : PlayTest
     }
 
     [Fact]
-    public void What_is_dragged_out_is_paid_when_it_is_set_down_and_the_shop_comes_back_at_it()
+    public void What_is_dragged_out_is_paid_when_it_is_set_down_and_the_shop_comes_back_only_to_who_has_built_nothing()
     {
         game.Start(player => player.Level(9).Coins(900));
         game.OpenShop("Decorations", "Trees");
@@ -60,13 +60,16 @@ public sealed class ShopWindowTests : PlayTest
         game.Drag(tree.Translation, 30, 32);
         Assert.Null(game.ShopWindow);
         Assert.Equal(900, game.Balance());
-        game.Click("ConfirmButton");
         game.Click("CancelButton");
         game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop to come back");
         Assert.Contains(game.Cards, card => card.Item == tree);
 
-        game.Player.Click(new(1200, 60));
-        game.Until(() => game.ShopWindow is null, "a click in the park to close the shop");
+        game.Drag(tree.Translation, 30, 32);
+        game.Click("ConfirmButton");
+        game.Click("CancelButton");
+        game.Run(1);
+        game.Picture("shop-built");
+        Assert.Null(game.ShopWindow);
 
         // Its menu offers another one.
         var name = $"{tree.Id}"["product_".Length..];

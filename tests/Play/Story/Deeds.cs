@@ -196,11 +196,15 @@ internal sealed partial class Deeds
     private void DigPond()
     {
         game.Answer("Got it");
+        if (surveyor.FindMeadow(Pond, Builder.Pond) is not { } meadow)
+        {
+            builder.BuyLand();
+            return;
+        }
         game.OpenWarehouse();
         game.Click("TerrainButton");
         game.Run(1);
         game.Click("Pond");
-        var meadow = surveyor.FindMeadow(Pond, Builder.Pond);
         game.Sweep((meadow.X, meadow.Y), (meadow.X + Pond - 1, meadow.Y), (meadow.X + Pond - 1, meadow.Y + Pond - 1));
         game.Picture("story-pond");
         game.Click("ConfirmButton");
@@ -321,7 +325,8 @@ internal sealed partial class Deeds
 
     private void ClickPinOf(Func<IEnumerable<GameEntity>> things)
     {
-        if (things().FirstOrDefault(HasPin) is { } thing) game.ClickPin(thing);
+        // One that is in sight first: of several that lie close together, only one has a pin, and from elsewhere that may be another.
+        if ((things().FirstOrDefault(game.CanClickPin) ?? things().FirstOrDefault(HasPin)) is { } thing) game.ClickPin(thing);
         else builder.MustWait = !game.Player.WaitUntil(() => things().Any(HasPin), LongestWait);
 
         static bool HasPin(GameEntity thing) => TestGame.PinOf(thing) is not null;

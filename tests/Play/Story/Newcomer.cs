@@ -12,6 +12,7 @@ using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Loading;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Cutscenes;
 using Halvorn.Tests.Play.Needs;
@@ -22,8 +23,8 @@ namespace Halvorn.Tests.Play.Story;
 /// <summary>Somebody who plays for the first time: he listens to who speaks, reads the oldest open task, and does it.</summary>
 internal sealed partial class Newcomer(TestGame game)
 {
-    /// <summary>Seconds of silence after which nothing more is going to be said or shown.</summary>
-    private const double Quiet = 1.5;
+    /// <summary>Seconds of silence after which nothing more is going to be said or shown, unless something waits for a calm moment.</summary>
+    private const double Quiet = 1.5, Calm = 3;
 
     /// <summary>Deeds after which he gives up on a task.</summary>
     private const int Patience = 40;
@@ -231,7 +232,7 @@ internal sealed partial class Newcomer(TestGame game)
     /// <summary>Listens, answers and closes what is open, until the park is his again.</summary>
     public void Attend()
     {
-        for (var turns = 0; game.Player.WaitUntil(() => Reaction() is not null, Quiet); turns++)
+        for (var turns = 0; IsAddressed(Quiet) || (PopupManager.Instance!.HasNext && IsAddressed(Calm)); turns++)
         {
             if (turns == 100) GiveUp("He never gets back to his park.");
             if (Crash?.Invoke() == true)
@@ -248,6 +249,8 @@ internal sealed partial class Newcomer(TestGame game)
         }
         Read();
     }
+
+    private bool IsAddressed(double within) => game.Player.WaitUntil(() => Reaction() is not null, within);
 
     private Action? Reaction() =>
         game.InDialogue ? () => game.Listen()

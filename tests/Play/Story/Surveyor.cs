@@ -128,9 +128,9 @@ internal sealed class Surveyor(TestGame game)
     public static Rectangle2D SquareAt(Cell corner) => new(corner.X, corner.Y, Grid, Grid);
 
     /// <summary>The corner of a square where nothing stands and no pond is yet, as far as possible from all paths.</summary>
-    public Cell FindMeadow(int size, string pond) =>
+    public Cell? FindMeadow(int size, string pond) =>
         Land(Grid).Where(corner => new Rectangle2D(corner.X, corner.Y, size, size) is var meadow && CellsOf(meadow).All(IsFree)
-            && WaterOn(meadow, pond) == 0).MaxBy(DistanceToPath)!;
+            && WaterOn(meadow, pond) == 0).MaxBy(DistanceToPath);
 
     /// <summary>Where it would fit beside a path if there were less water.</summary>
     /// <param name="ghost">What he carries.</param>

@@ -121,15 +121,7 @@ public sealed class TillTests : PlayTest
         game.Picture("tills-full");
 
         var coins = game.Coins;
-        Vector2[] pins = [.. new[] { stores[2].Owner, game.Thing(Stand, 44, 28), game.Thing(Office) }
-            .Select(thing => TestGame.PinOf(thing)!.Object.Find<Element>()!)
-            .Select(pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2)))];
-        game.Player.Point(pins[0]);
-        game.Player.Down(pins[0]);
-        foreach (var (from, to) in pins.Zip(pins.Skip(1)))
-            for (var step = 1; step <= 8; step++) game.Player.Point(Vector2.Lerp(from, to, step / 8f));
-        game.Picture("tills-swept");
-        game.Player.Up(pins[^1]);
+        SweepPins(stores[2].Owner, game.Thing(Stand, 44, 28), game.Thing(Office));
         Assert.Equal(coins + 99 + 77 + 800, game.Coins);
 
         game.Pass(TimeSpan.FromHours(1));
@@ -141,6 +133,21 @@ public sealed class TillTests : PlayTest
         var (held, owned) = (OfficeTill.Money, game.Coins);
         game.Click("icon_currency_default");
         Assert.Equal((owned + (int)held, held % 1), (game.Coins, OfficeTill.Money));
+    }
+
+    [Fact]
+    public void A_sweep_goes_on_over_the_ticket_office_and_the_video_is_offered_afterwards()
+    {
+        game.Start(player => player.Level(5).Features("videoads").Watered().Place(Stand, 44, 28));
+        game.Pass(TimeSpan.FromDays(1));
+        game.Run(64);
+        game.LookAt(40, 28);
+        var (coins, stand) = (game.Coins, game.Thing(Stand, 44, 28));
+        SweepPins(game.Thing(Office), stand);
+        Assert.Equal((coins + 70, null), (game.Coins, TestGame.FrontPopup));
+        game.Popup<CollectTicketOfficeBonusMoneyNotification>();
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Coins == coins + 70 + 800, "he has the coins of the office too");
     }
 
     [Fact]
@@ -211,4 +218,16 @@ public sealed class TillTests : PlayTest
     }
 
     private static IVisitorPurchase? WishOf(GameEntity guest) => guest.GetModule<VisitorPurchaseModule>()!.GetCurrentPurchase();
+
+    private void SweepPins(params GameEntity[] things)
+    {
+        Vector2[] pins = [.. things.Select(static thing => TestGame.PinOf(thing)!.Object.Find<Element>()!)
+            .Select(static pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2)))];
+        game.Player.Point(pins[0]);
+        game.Player.Down(pins[0]);
+        foreach (var (from, to) in pins.Zip(pins.Skip(1)))
+            for (var step = 1; step <= 8; step++) game.Player.Point(Vector2.Lerp(from, to, step / 8f));
+        game.Picture("tills-swept");
+        game.Player.Up(pins[^1]);
+    }
 }

@@ -82,8 +82,6 @@ public sealed class TreasureChestTests : PlayTest
         game.DragOut("Ida's treasure chest");
         game.Click(30, 30);
         game.Click("ConfirmButton");
-        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop comes back");
-        game.CloseWindow();
         game.Run(65);
         game.ClickPin(game.Thing(Chest));
         game.Run(1);

@@ -109,6 +109,10 @@ public abstract class ScreenshotCatalogue
         yield return Wait.Seconds(after);
     }
 
-    protected void Show<T>(INotificationData data, params NotificationButton[] buttons) where T : INotification =>
+    /// <summary>At once, also what waits for a calm moment when it comes by itself.</summary>
+    protected void Show<T>(INotificationData data, params NotificationButton[] buttons) where T : INotification
+    {
+        (data as BaseNotificationData)?.AdditionalFlags |= PopupFlag.NotDefaultInputMode;
         Bus.Show(new ShowPopupMessage(this, typeof(T), buttons, data));
+    }
 }

@@ -26,7 +26,13 @@ namespace Halvorn.Fennic.Features.Popularity;
 public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager instances)
     : InitializableService(messageBus), IPopularityManager, ITemplateRequester
 {
+    /// <summary>So much the number of visitors has to grow before it is news.</summary>
+    private const float Noticeable = 1.2f;
+
     private List<VOPopularityLevelTemplate> levels = [];
+
+    /// <summary>The visitors that the player knows of: those told last, or all that his park draws when nobody in it is in need.</summary>
+    private int known;
 
     public IPopularityLevel? PopularityLevel { get; private set; }
 
@@ -68,13 +74,19 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
 
     private void OnPark(ParkMessage message)
     {
-        if (PopularityLevel is null) RecalcPopularity(parkSwitched: false);
+        if (PopularityLevel is null) Enter(parkSwitched: false);
     }
 
     /// <summary>Also on the way back from a friend, for that may lead to another of the player's parks.</summary>
     private void OnParkSwitched(ParkSwitchedMessage message)
     {
-        if (message.IsOwn) RecalcPopularity(parkSwitched: true);
+        if (message.IsOwn) Enter(parkSwitched: true);
+    }
+
+    private void Enter(bool parkSwitched)
+    {
+        known = CalcLevel(GetPopularityForInstance(instances.Own, ignoreNeed: true)).CurrentLevel;
+        RecalcPopularity(parkSwitched);
     }
 
     private void OnBuilt(GameEntityBuiltMessage message)
@@ -137,7 +149,8 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         var (before, now) = (PopularityLevel?.CurrentLevel ?? 0, CalcLevel(popularity));
         PopularityLevel = now;
         Bus.Publish(new PopularityChangedMessage(this, now, isOwnPark: true, parkSwitched));
-        if (BaseParkManager.InRehab || parkSwitched || before < 1 || now.CurrentLevel <= before) return;
+        if (BaseParkManager.InRehab || parkSwitched || before < 1 || now.CurrentLevel < known * Noticeable) return;
+        known = now.CurrentLevel;
         if (ServiceLocator.GetService<ISettingsManager>().Settings.PopupNotificationFilterLevel.HasFlag(NotificationFilter.NewVisitor))
             return;
 

@@ -15,6 +15,8 @@ public sealed class CollectTicketOfficeBonusMoneyNotificationData : StandardNoti
 
     public int MoneyToCollect { get; }
 
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
+
     /// <summary>Called once when the popup closes, unless it has been taken back by then.</summary>
     public CollectTicketOfficeBonusMoneyNotification.AbortDelegate? OnAbort { get; set; }
 }

@@ -93,8 +93,13 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
 
     private void OfferVideo(IAdsManager ads, int bonus)
     {
-        ServiceLocator.GetService<IInputManager>().StopInputMode(InputModeStop.Cancel);
-        var offer = new CollectTicketOfficeBonusMoneyNotificationData(bonus) { OnAbort = () => Collect(videoWatched: false) };
+        var offer = new CollectTicketOfficeBonusMoneyNotificationData(bonus)
+        {
+            OnAbort = () => Collect(videoWatched: false),
+            // Who sweeps over all tills goes on, and is asked when he has let go.
+            AdditionalFlags = ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()
+                ? PopupFlag.NotDefaultInputMode : PopupFlag.Default,
+        };
         var watch = new NotificationButton(Loca.Get("popup_button_collect_ticket_office_money_show_video"), _ =>
         {
             offer.OnAbort = null;

@@ -5,4 +5,10 @@ public interface INewsManager
 {
     /// <summary>It stays open even if there is nothing to tell.</summary>
     void ShowWindow();
+
+    /// <summary>A line of the window has led to another one. The rest of them come back when that closes.</summary>
+    void ReturnLater();
+
+    /// <summary>Whether the player hasn't been told yet what has happened in a park. Now he is.</summary>
+    bool TellsFirst(string park);
 }

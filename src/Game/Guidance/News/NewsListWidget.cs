@@ -12,13 +12,22 @@ public abstract class NewsListWidget<TItem, TView> : ViewModelBehavior, INewsWid
 
     public int DisplayedItems { get; private set; }
 
+    public virtual bool IsAboutPark => false;
+
     public void CheckForNews()
     {
         var news = FindNews();
-        List.Show<TItem, TView>(news, Show);
         DisplayedItems = news.Count;
-        // An empty list would leave a gap between the others.
-        Object.ActiveSelf = news.Count > 0;
+        if (!Object.FindAbove<NewsWindow>()!.IsOpen)
+        {
+            List.Show<TItem, TView>(news, (row, item) =>
+            {
+                row.Object.ShowNews(true);
+                Show(row, item);
+            });
+            // An empty list would leave a gap between the others.
+            Object.ActiveSelf = news.Count > 0;
+        }
         Object.Call(nameof(NewsWindow.RefreshWindow));
     }
 

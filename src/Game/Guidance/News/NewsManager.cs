@@ -1,7 +1,10 @@
 using System.Collections;
 using Halvorn.Core.Application;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -10,11 +13,19 @@ namespace Halvorn.Fennic.Guidance.News;
 /// <inheritdoc cref="INewsManager"/>
 public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routines) : InitializableService(messageBus), INewsManager
 {
+    /// <summary>The parks whose news the player has been told.</summary>
+    private readonly HashSet<string> told = [];
+
     private MessageSubscriptionToken? firstRefresh;
+    private bool returns;
 
     public override int PriorityNum => 8;
 
     public void ShowWindow() => Open(shouldClose: false);
+
+    public void ReturnLater() => returns = true;
+
+    public bool TellsFirst(string park) => told.Add(park);
 
     /// <summary>Once in each run, as soon as the server has told how the park is.</summary>
     protected override void InitializeSelf()
@@ -24,15 +35,29 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
             firstRefresh!.Dispose();
             routines.StartCoroutine(OpenSoon());
         }));
+        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => Return()));
         IsInitializedSelf = true;
     }
 
-    protected override void DeInitializeSelf() { }
+    protected override void DeInitializeSelf()
+    {
+        told.Clear();
+        returns = false;
+    }
 
+    private void Return()
+    {
+        if (!returns || ServiceLocator.GetService<INavigator>().CurrentNavigate is not null) return;
+        returns = false;
+        routines.StartCoroutine(OpenSoon());
+    }
+
+    /// <summary>Not if the player has closed a window to place something, or to set out for another park.</summary>
     private IEnumerator OpenSoon()
     {
         yield return null;
-        Open(shouldClose: true);
+        if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
+            Open(shouldClose: true);
     }
 
     private void Open(bool shouldClose) => Bus.Publish(new Navigate(

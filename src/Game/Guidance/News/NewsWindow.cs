@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Guidance.News;
@@ -29,14 +30,32 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
         foreach (var widget in Object.FindAllBelow<INewsWidget>(hidden: true)) ((Component)widget).Object.ActiveSelf = true;
     }
 
-    /// <summary>Opened by itself, it is only seen if there is something to tell.</summary>
     protected override void LateInit()
     {
         widgets = [.. Object.FindAllBelow<INewsWidget>(hidden: true)];
         foreach (var widget in widgets) widget.CheckForNews();
         RefreshWindow();
-        if (NewsCount > 0 || WindowAction is { ShouldClose: false }) Frame!.Appear(Animate);
+        var wanted = IsWanted();
+        if (wanted) Frame!.Appear(Animate);
         base.LateInit();
-        if (NewsCount < 1 && WindowAction is not { ShouldClose: false }) Bus.Publish(new Navigate(this, GetType(), NavigateAction.Close));
+        if (!wanted) Bus.Publish(new Navigate(this, GetType(), NavigateAction.Close));
+    }
+
+    protected override void DeInit()
+    {
+        // The player hasn't closed it himself: another window takes its place.
+        if (IsOpen && Services.GetService<INavigator>().CurrentNavigate is not null) Services.GetService<INewsManager>().ReturnLater();
+        base.DeInit();
+    }
+
+    /// <summary>
+    /// Opened by itself, it is only seen if there is something to tell; after a journey, only of a park that the player hasn't been told of.
+    /// </summary>
+    private bool IsWanted()
+    {
+        var park = Services.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
+        var first = Services.GetService<INewsManager>().TellsFirst($"{park.Id}");
+        return WindowAction is { } action ? !action.ShouldClose || NewsCount > 0
+            : first && widgets.Any(static widget => widget is { IsAboutPark: true, DisplayedItems: > 0 });
     }
 }

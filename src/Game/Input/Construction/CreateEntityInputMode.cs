@@ -23,7 +23,7 @@ namespace Halvorn.Fennic.Input.Construction;
 
 /// <summary>
 /// Runs while the player places a new thing. When he confirms, it is bought if need be and built, and the next one waits beside it; when
-/// the series is over, the window comes back that it began in.
+/// he places none, the window comes back that it began in.
 /// </summary>
 public class CreateEntityInputMode : RotateAndPlaceInputMode
 {
@@ -120,6 +120,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         PlacableModule.PlacementCommit();
         Entity.CurrentState = GameEntityState.Default;
         control.Construct(Entity);
+        control.Series.HasBuilt = true;
         if (!control.ContinuePlacing || !control.MayStartInputMode())
         {
             EndSeries();

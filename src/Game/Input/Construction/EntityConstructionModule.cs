@@ -25,6 +25,7 @@ using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Input.Construction;
 
@@ -164,10 +165,10 @@ public sealed class EntityConstructionModule(
         if (IsWorthPaying()) ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new AccelerateConstructionRequest(this));
     }
 
-    /// <summary>Asks whether it is to be opened, now that its time is over.</summary>
+    /// <summary>Asks whether it is to be opened, now that its time is over. Then the player sees the park, wherever he was when he was asked.</summary>
     public void ShowFinishPopup() => bus.Show(new ShowTextMessageYesNo(
         this, Loca.Get("popup_finish_enclosure_text"), Loca.Get("popup_finish_enclosure_title"), FinishIcon, _ => FinishIfDue(),
-        checkForSufficientBalance: true));
+        checkForSufficientBalance: true, closeDelegate: _ => bus.Publish(new HideAllWindowsMessage(this))));
 
     public void CommitPinAction(PinConfig config)
     {

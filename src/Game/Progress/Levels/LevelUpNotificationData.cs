@@ -16,5 +16,9 @@ public sealed class LevelUpNotificationData : BaseNotificationData
     public long MissingXP { get; init; }
 
     public override PopupFlag DefaultPopupsFlags => Preview ? PopupFlag.NotDefaultInputMode : PopupFlag.Default;
+
+    /// <summary>Its rewards have come already, so it stands in line before gifts and news.</summary>
+    public override PopupPriority Priority => PopupPriority.PRIORITY_PAYMENT;
+
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 }

@@ -10,6 +10,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.Tasks;
@@ -130,7 +131,12 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
             new ExternalRewardReceivedNotificationData
             {
                 ExternalRewardData = found, Title = Loca.Get("seasonpass_end_notification_title"),
-                Content = Loca.Get("seasonpass_end_notification_text"), OnClose = _ => ActivateNewSeasonPass(),
+                Content = Loca.Get("seasonpass_end_notification_text"), OnClose = _ =>
+                {
+                    // He has them already; now he sees where they went.
+                    foreach (var reward in found.Actions.AsRewards()) reward.PlayExecuteEffect(default);
+                    ActivateNewSeasonPass();
+                },
             }));
     }
 

@@ -4,10 +4,12 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Progress.Tasks.Commands;
+using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Progress.Tasks.Views;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Ui.Kit.Lists;
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Tasks;
@@ -45,6 +47,13 @@ public sealed class TaskWindow : BaseWindow<TaskWindowAction>
         ListenTo<TaskAcceptedMessage>(message => Fill(message.Task));
         ListenTo<TaskRedeemedMessage>(_ => Fill(SelectedTask.Task));
         ListenTo<TaskFailedMessage>(_ => Fill(SelectedTask.Task));
+    }
+
+    /// <summary>Who has seen on the button that a reward waits gets it here.</summary>
+    protected override void LateInit()
+    {
+        base.LateInit();
+        PopupManager.Instance!.Fetch<RedeemTaskNotificationData>(static _ => true);
     }
 
     protected override void DeInit()

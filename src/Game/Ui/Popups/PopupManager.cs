@@ -3,6 +3,7 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Park.Instances;
@@ -19,6 +20,9 @@ namespace Halvorn.Fennic.Ui.Popups;
 /// </summary>
 public sealed class PopupManager : Component, IUIProvider
 {
+    /// <summary>Seconds in which the player may see what he has done before something comes by itself.</summary>
+    private const float Breath = 2.5f;
+
     private readonly List<ShowPopupMessage> queue = [];
 
     /// <summary>The one in front last.</summary>
@@ -33,6 +37,9 @@ public sealed class PopupManager : Component, IUIProvider
 
     /// <summary>What is in the way of popups at present. It lets through those that have one of these flags.</summary>
     private PopupFlag mask;
+
+    /// <summary>For so many seconds the player has had nothing but his park before him, and has touched nothing.</summary>
+    private float calm;
 
     public static PopupManager? Instance { get; private set; }
 
@@ -71,6 +78,14 @@ public sealed class PopupManager : Component, IUIProvider
     {
         message = queue.Find(static message => message.PopupType == typeof(T));
         return message is not null;
+    }
+
+    /// <summary>The player has come for what some of those say that were to wait until he has closed his window.</summary>
+    public void Fetch<T>(Predicate<T> wanted) where T : BaseNotificationData
+    {
+        foreach (var data in queue.Select(static message => message.Data).OfType<T>().Where(data => wanted(data)))
+            data.AdditionalFlags |= PopupFlag.NotDefaultInputMode;
+        uiManager.ShowNext();
     }
 
     public bool ShowNext(out int index, out Type? uiElementType)
@@ -123,6 +138,14 @@ public sealed class PopupManager : Component, IUIProvider
         input.OnInputModeChanged += (_, _) => SetMask(PopupFlag.NotDefaultInputMode, !input.IsDefaultInputMode());
     }
 
+    protected override void OnUpdate(float seconds)
+    {
+        var busy = mask != PopupFlag.Default || open.Count > 0 || uiManager.HasWindow || World.System<InputState>().Touched;
+        var before = calm;
+        calm = busy ? 0 : calm + seconds;
+        if (before < Breath && calm >= Breath) uiManager.ShowNext();
+    }
+
     protected override void OnDestroy() => Instance = null;
 
     private static bool IsUrgent(ShowPopupMessage message) =>
@@ -157,6 +180,8 @@ public sealed class PopupManager : Component, IUIProvider
         else if (IsUrgent(message) && MayPass(message)) Show(message, queued: false);
         else
         {
+            // The player is to see first what has brought it. Those that follow don't put it off.
+            if (ComesByItself(message) && !queue.Exists(ComesByItself)) calm = 0;
             queue.Add(message);
             uiManager.AddToQueue(this, hasTime: ComesByItself(message));
             if (message.Data.Priority > PopupPriority.PRIORITY_LOW
@@ -173,7 +198,7 @@ public sealed class PopupManager : Component, IUIProvider
     {
         var flags = message.Data.DefaultPopupsFlags;
         return (mask == PopupFlag.Default || (flags & mask) != 0)
-            && !(ComesByItself(message) && uiManager.HasWindow)
+            && !(ComesByItself(message) && (calm < Breath || uiManager.HasWindow))
             && (!leftAtHome.Contains(message) || flags.HasFlag(PopupFlag.ForeignPark));
     }
 

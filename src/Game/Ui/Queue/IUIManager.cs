@@ -9,7 +9,7 @@ public interface IUIManager
     /// <summary>Somebody from the queue has taken the screen.</summary>
     event EventHandler? OnNextUIShown;
 
-    /// <summary>The player has a window before him, or one is about to come. What he hasn't asked for waits until there is none.</summary>
+    /// <summary>The player has a window or the menu of a thing before him, or a window is about to come. What he hasn't asked for waits until there is none.</summary>
     bool HasWindow { get; }
 
     /// <summary>Something has left the screen, and the next one may come.</summary>

@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -24,7 +25,8 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
 
     public event EventHandler? OnNextUIShown;
 
-    public bool HasWindow => stack.Count > 0 || ServiceLocator.GetService<INavigator>() is { CurrentNavigate: not null };
+    public bool HasWindow => stack.Count > 0 || ServiceLocator.GetService<INavigator>() is { CurrentNavigate: not null }
+        || ParkInputComponent.Instance is { ContextMenuOpen: true };
 
     public void UIElementRemoved(Type? uiElementType = null)
     {

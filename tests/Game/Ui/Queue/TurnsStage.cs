@@ -88,6 +88,7 @@ internal sealed class TurnsStage : IDisposable
             case "travel": screen.Bus.Publish(new ParkSwitchStartedMessage(this)); break;
             case "restart": Restart(); break;
             case "wait": screen.Wait(0.3); break;
+            case "look": screen.Wait(3); break;
             default: throw new ArgumentException(step);
         }
     }

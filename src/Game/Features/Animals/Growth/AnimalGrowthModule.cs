@@ -42,7 +42,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     /// <summary>It looks and counts as one, also when it has come of age, until the player lets it grow.</summary>
     public bool IsBaby { get; set; } = animal.Data.AdultTime is not null;
 
-    /// <summary>Seconds before the popup, in which others can join.</summary>
+    /// <summary>Seconds before the popup, in which others can join. There are none if the player has paid for it.</summary>
     public float GrowthDelay { get; set; } = 2;
 
     public virtual int Popularity => animal.Template.CalculatePopularity(IsBaby, animal.Data.IsBoosted, animal.Data.Level);
@@ -102,6 +102,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
         new AnimalGrownNotificationData
         {
             Animal = grown, OnConfirm = RaiseDust, OnExtend = () => Queue.Remove(animal),
+            AdditionalFlags = GrowthDelay > 0 ? PopupFlag.Default : PopupFlag.NotDefaultInputMode,
             ShowExtendTimeOption = !instantGrowUpUsed && IsUnlocked(UnlockableFeature.ExtendBabyTime) && !InHospital,
         }));
 

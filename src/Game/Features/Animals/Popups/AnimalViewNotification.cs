@@ -109,7 +109,7 @@ public abstract class AnimalViewNotification<TPopup, TData> : AbstractNotificati
     /// <summary>Comes back after the question, if anybody still waits.</summary>
     protected void Return(TData data)
     {
-        data.Animal = null;
+        (data.Animal, data.AdditionalFlags) = (null, PopupFlag.NotDefaultInputMode);
         if (Queue.QueueCount > 0 && !Queue.HasPopup) Bus.Show(new ShowPopupMessage(this, typeof(TPopup), null, data));
     }
 

@@ -9,6 +9,9 @@ public abstract class AnimalViewNotificationData : BaseNotificationData
     /// <summary>The one for which it opens.</summary>
     public AnimalDataProvider? Animal { get; set; }
 
+    /// <summary>Nobody has asked for it, unless they say so.</summary>
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
+
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
     public override bool MayUseCloseButton => false;
 

@@ -64,6 +64,7 @@ public sealed class EmployeeNewsItem : ViewModelBehavior
         GrantEmployeeXP.ForAll(Employees);
         Bus.Publish(new EffectMessage(
             this, new CollectEffect(IconUtils.GetIcon("icon_level"), from, LevelBar.XP_DROP_LOCATION, xp, true, "XPSparcleEffect")));
+        Object.ShowNews(false);
         Object.Call(nameof(EmployeeNewsWidget.RefreshEmployeeNews));
     }
 

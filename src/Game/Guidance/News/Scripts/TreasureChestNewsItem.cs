@@ -16,6 +16,7 @@ public sealed class TreasureChestNewsItem : ViewModelBehavior
     {
         if (Data is not { IsFull: true } chest) return;
         chest.ClaimTreasure();
+        Object.ShowNews(false);
         Object.Call(nameof(TreasureChestNewsWidget.RefreshChestNews));
     }
 }

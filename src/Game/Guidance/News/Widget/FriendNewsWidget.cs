@@ -56,8 +56,11 @@ public sealed class FriendNewsWidget : NewsWidget
         return helped + gifts + packs > 0;
     }
 
-    private static void Tell(SceneObject line, Text count, long amount) =>
-        (line.ActiveSelf, count.Content) = (amount > 0, StringUtils.FormatNumber(amount));
+    private static void Tell(SceneObject line, Text count, long amount)
+    {
+        if (amount > 0) count.Content = StringUtils.FormatNumber(amount);
+        line.ShowNews(amount > 0);
+    }
 
     private void StopWaiting()
     {

@@ -10,6 +10,8 @@ namespace Halvorn.Fennic.Guidance.News.Widget;
 /// <summary>A collection of this park is complete, and its reward waits.</summary>
 public sealed class ProductCollectionNewsWidget : NewsWidget
 {
+    public override bool IsAboutPark => true;
+
     [Operation]
     public void OnButtonClicked() => Bus.Publish(new Navigate(this, typeof(ProductCollectionWindow)) { ShowAdvisor = false });
 

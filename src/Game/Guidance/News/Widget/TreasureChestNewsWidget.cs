@@ -10,6 +10,8 @@ namespace Halvorn.Fennic.Guidance.News.Widget;
 /// <summary>The treasure chests of this park that are full.</summary>
 public sealed class TreasureChestNewsWidget : NewsListWidget<TreasureChestModule, TreasureChestNewsItem>
 {
+    public override bool IsAboutPark => true;
+
     [Operation]
     public void RefreshChestNews() => CheckForNews();
 
