@@ -229,8 +229,9 @@ public sealed partial class TestGame : IDisposable
         IconBook.ForgetAdded();
         host = new Host("Fennic", Size.Width, Size.Height, time, offscreen: true);
         host.World.Clock.Steady = true;
+        host.World.System<Display>().PicturesOnly = true;
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
-        host.World.System<Folders>().Shared = MadeOnce.ModelsAndSounds;
+        host.World.System<Folders>().Shared = MadeOnce.Shared;
         host.World.System<Machine>().Region = Region;
         if (DeviceLanguage is not null) host.World.System<Machine>().Language = CultureInfo.GetCultureInfo(DeviceLanguage);
         host.World.System<Album>().Folder = Path.Combine(folder, "pictures");

@@ -14,6 +14,6 @@ public sealed class Folders
     /// <summary>Can be fetched again if it gets lost.</summary>
     public string Cache => Path.Combine(Data, "Cache");
 
-    /// <summary>Where the many games of the tests leave models and sounds for each other. None for players.</summary>
+    /// <summary>Where the many games of the tests leave models, sounds and photographs for each other. None for players.</summary>
     public string? Shared { get; set; }
 }

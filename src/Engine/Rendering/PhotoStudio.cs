@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 
@@ -46,10 +47,11 @@ public sealed class PhotoStudio : Component
 
     /// <summary>
     /// Takes a picture that nobody gets. The first one, and the first thing that a window shows as it lives, each take far longer than a
-    /// frame, as the driver has yet to learn how.
+    /// frame, as the driver has yet to learn how. Where nobody watches, there is nothing to spare him.
     /// </summary>
     public void Practise(Action<SceneObject> build)
     {
+        if (World.System<Display>().PicturesOnly) return;
         // Whether a side is a power of two makes a difference to drivers. Few pictures have such a one.
         const int width = 60, height = 50;
         orders.Enqueue(new Order(width, height, build, static _ => { }, null, Practice: true));

@@ -8,7 +8,8 @@ namespace Halvorn.Tests.Play.Harness;
 /// <summary>Folders of what takes long to make, for all play tests, of all processes, until what it is made from changes.</summary>
 internal static class MadeOnce
 {
-    public static string ModelsAndSounds { get; } = Open("made", Path.Combine("client", "sounds"), typeof(Sound));
+    /// <summary>Models, sounds and photographs.</summary>
+    public static string Shared { get; } = Open("made", Path.Combine("client", "sounds"), typeof(Sound));
 
     /// <summary>With a folder for each way to begin.</summary>
     public static string Mornings { get; } = Open("mornings", "server", typeof(LocalServer), typeof(AgreedPrice), typeof(FennicGame));

@@ -9,7 +9,7 @@ namespace Halvorn.Fennic.Rendering.Pictures;
 /// <summary>Photographs of earlier runs: taking one takes many frames, and a page of the shop wants eight.</summary>
 internal sealed class KeptPhotographs(Folders folders)
 {
-    private readonly Lazy<MadeFolder> made = new(() => new(Path.Combine(folders.Cache, "Photographs"), Version));
+    private readonly Lazy<MadeFolder> made = new(() => new(Path.Combine(folders.Shared ?? folders.Cache, "Photographs"), Version));
 
     /// <summary>Other models, or another way to build or draw them, want other pictures.</summary>
     private static string Version => BuiltIn.Version("models")[..16] + BuiltIn.Version("manifests")[..16]

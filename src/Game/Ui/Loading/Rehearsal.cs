@@ -27,8 +27,8 @@ public sealed class Rehearsal : Component
     private SceneObject sign = null!;
     private float turn = 0.5f;
 
-    /// <summary>The driver, if there is one, has drawn all of it. Photographs come last.</summary>
-    public bool Done => World.System<Display>().Driver == "" || World.Find<PhotoStudio>() is not { Practises: true };
+    /// <summary>The driver has drawn all of it. Photographs come last.</summary>
+    public bool Done => World.Find<PhotoStudio>() is not { Practises: true };
 
     protected override void OnCreate()
     {
