@@ -6,7 +6,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Fennic.App;
 using Marvet.Services.AccountDeletion;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game;
 
 /// <summary>The bus delivers to those who ask for the very class that a publisher names. Whoever errs in that is heard by nobody.</summary>
 public sealed class MessagesTests

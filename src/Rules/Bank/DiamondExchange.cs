@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Rules.Economy;
+namespace Halvorn.Fennic.Rules.Bank;
 
 /// <summary>What the bank gives for diamonds.</summary>
 public static class DiamondExchange

@@ -1,4 +1,6 @@
-namespace Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Simulation;
+
+namespace Halvorn.Fennic.Rules.Decorations;
 
 /// <summary>A plant as the gardeners see it.</summary>
 public interface IPlant : IStop

@@ -1,8 +1,9 @@
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
+using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
 
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.Decorations;
 
 /// <summary>Gardeners water the plants while the player is away.</summary>
 /// <param name="plants">Those of the park.</param>

@@ -1,4 +1,6 @@
-namespace Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
+
+namespace Halvorn.Fennic.Rules.Employees;
 
 /// <summary>How many people of each profession a park would need.</summary>
 /// <param name="constants">The game's numbers by their names.</param>

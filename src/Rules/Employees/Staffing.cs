@@ -1,6 +1,4 @@
-using Halvorn.Fennic.Rules.Employees;
-
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.Employees;
 
 /// <summary>How many people a park needs, and how much gets done by those that it has.</summary>
 public static class Staffing

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Rules.Modifiers;
 
-namespace Halvorn.Fennic.Rules.Decorations;
+namespace Halvorn.Fennic.Rules.Events;
 
 /// <summary>When the decoration of an event gives its currency.</summary>
 public static class EventDrops

@@ -1,6 +1,6 @@
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Simulation;
 
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.Stores;
 
 /// <summary>A store, as far as it matters to what is sold while the player is away.</summary>
 public interface IStore : IStop

@@ -1,6 +1,6 @@
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Simulation;
 
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.Stores;
 
 /// <summary>What visitors want to buy. A hundred is one purchase.</summary>
 public static class Shopping

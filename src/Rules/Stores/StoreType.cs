@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Rules.Parks;
+namespace Halvorn.Fennic.Rules.Stores;
 
 /// <summary>What stores sell and visitors want.</summary>
 public enum StoreType

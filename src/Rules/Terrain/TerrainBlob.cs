@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
+using Halvorn.Fennic.Rules.Parks;
 
-namespace Halvorn.Fennic.Rules.Parks;
+namespace Halvorn.Fennic.Rules.Terrain;
 
 /// <summary>
 /// The form in which the cells of one terrain are stored: a zero, the number of rectangles, and each with place and size.

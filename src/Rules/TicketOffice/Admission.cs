@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.TicketOffice;
 
 /// <summary>What visitors pay at the entrance.</summary>
 public static class Admission

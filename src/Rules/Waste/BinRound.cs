@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.Waste;
 
 /// <summary>What became of the litter at the bins.</summary>
 /// <param name="Collected">Pieces that cleaners took out.</param>

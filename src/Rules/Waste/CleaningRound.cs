@@ -1,7 +1,8 @@
 using Halvorn.Fennic.Rules.Employees;
+using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
 
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.Waste;
 
 /// <summary>Visitors use the bins while the player is away, and cleaners empty them and sweep up the rest.</summary>
 /// <param name="bins">Those of the park. Without cleaners they fill up.</param>

@@ -1,4 +1,6 @@
-namespace Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Simulation;
+
+namespace Halvorn.Fennic.Rules.Waste;
 
 /// <summary>A bin as the cleaners see it, in pieces of litter.</summary>
 public interface IBin : IStop

@@ -1,6 +1,8 @@
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Simulation;
 
-namespace Halvorn.Fennic.Rules.Simulation;
+namespace Halvorn.Fennic.Rules.Waste;
 
 /// <summary>What visitors drop, in hundredths of a piece.</summary>
 public static class Litter

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Agents.Behaviours;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Employees.Movement;
 
-namespace Halvorn.Tests.Game.Agents;
+namespace Halvorn.Tests.Game.Behaviours;
 
 public sealed class StrollTests
 {

@@ -1,7 +1,7 @@
 using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Json;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Calls;
 
 /// <summary>Stands in for the game server and answers at once.</summary>
 internal sealed class AnsweringServer : IRemoteServices

@@ -2,10 +2,10 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Commands;
-using Halvorn.Tests.Game.Park;
+using Halvorn.Tests.Game.Parks;
 using Halvorn.Tests.Game.Ui;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Commands;
 
 public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
 {

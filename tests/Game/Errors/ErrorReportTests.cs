@@ -1,13 +1,13 @@
-using Halvorn.Core.Messages;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Game.Calls;
 using Halvorn.Tests.Game.Ui;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Errors;
 
 public sealed class ErrorReportTests : IDisposable, IBatchManager
 {

@@ -7,7 +7,7 @@ using Halvorn.Fennic.App.Timing;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Json;
 
 public sealed class JsonTests
 {

@@ -2,7 +2,7 @@ using Halvorn.Engine.Hosting;
 using Halvorn.Fennic.App.Links;
 using Halvorn.Tests.Game.Ui;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Links;
 
 public sealed class DeepLinkTests
 {

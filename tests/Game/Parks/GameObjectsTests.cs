@@ -5,7 +5,7 @@ using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rules.Parks;
 
-namespace Halvorn.Tests.Game.Park;
+namespace Halvorn.Tests.Game.Parks;
 
 public sealed class GameObjectsTests
 {

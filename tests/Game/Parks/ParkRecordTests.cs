@@ -6,7 +6,7 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Parks;
 
-namespace Halvorn.Tests.Game.Park;
+namespace Halvorn.Tests.Game.Parks;
 
 public sealed class ParkRecordTests
 {

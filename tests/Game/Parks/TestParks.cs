@@ -5,7 +5,7 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Parks;
 
-namespace Halvorn.Tests.Game.Park;
+namespace Halvorn.Tests.Game.Parks;
 
 /// <summary>A player with one empty park at a time.</summary>
 internal sealed class TestParks : IInstanceManager

@@ -7,7 +7,7 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Park.Definitions;
 
-namespace Halvorn.Tests.Game.Agents;
+namespace Halvorn.Tests.Game.Paths;
 
 public sealed class PathNetworkTests
 {

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.App.Portal;
 using Newtonsoft.Json.Linq;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Portal;
 
 public sealed class PortalErrorTests
 {

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Start;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Start;
 
 public sealed class ConfigTests
 {

@@ -1,11 +1,11 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Layout;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Tests.Game.Ui;
 using Newtonsoft.Json.Linq;
 
-namespace Halvorn.Tests.Game.ServerLogs;
+namespace Halvorn.Tests.Game.SystemLog;
 
 public sealed class ServerLogTests : IDisposable
 {

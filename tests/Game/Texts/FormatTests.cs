@@ -1,7 +1,7 @@
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Texts;
 
 public sealed class FormatTests
 {

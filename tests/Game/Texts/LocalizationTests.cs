@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Texts;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Texts;
 
 public sealed class LocalizationTests
 {

@@ -2,9 +2,11 @@ using Halvorn.Engine.Device;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Tests.Game.Calls;
 using Halvorn.Tests.Game.Ui;
+using Halvorn.Tests.Game.Users;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Texts;
 
 /// <summary>The texts of the game as it has them after loading: those that a test gives, or those of the server's file "common".</summary>
 internal sealed class TestTexts : IDisposable

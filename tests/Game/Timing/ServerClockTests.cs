@@ -3,7 +3,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Timing;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Timing;
 
 public sealed class ServerClockTests
 {

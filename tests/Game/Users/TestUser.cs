@@ -1,7 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Users;
 
-namespace Halvorn.Tests.Game.App;
+namespace Halvorn.Tests.Game.Users;
 
 /// <summary>A player whom the test describes.</summary>
 internal sealed class TestUser : IUserManager

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Agents.Visitors.Desires;
 
-namespace Halvorn.Tests.Game.Agents;
+namespace Halvorn.Tests.Game.Visitors;
 
 public sealed class DesirePoolTests
 {

@@ -1,23 +1,23 @@
 using System.Numerics;
 using System.Text.Json;
-using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Generation;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.PiggyBank;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Json;
+using Halvorn.Tests.Play.Triggers;
 using Microsoft.Extensions.DependencyInjection;
 
-namespace Halvorn.Tests.Play.Triggers;
+namespace Halvorn.Tests.Play.Actions;
 
 public sealed class RewardTests : PlayTest
 {

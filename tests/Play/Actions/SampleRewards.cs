@@ -4,7 +4,7 @@ using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Windows;
 
-namespace Halvorn.Tests.Play.Triggers;
+namespace Halvorn.Tests.Play.Actions;
 
 /// <summary>A window with the cells and rows that those of tasks are made of.</summary>
 public sealed class SampleRewards : BaseWindow

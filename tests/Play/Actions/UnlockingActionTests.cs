@@ -10,7 +10,7 @@ using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 
-namespace Halvorn.Tests.Play.Triggers;
+namespace Halvorn.Tests.Play.Actions;
 
 public sealed class UnlockingActionTests : IDisposable
 {

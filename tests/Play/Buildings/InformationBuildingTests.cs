@@ -18,10 +18,9 @@ using Halvorn.Fennic.Server.Features.Collections;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Placing;
-using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 
-namespace Halvorn.Tests.Play.Collections;
+namespace Halvorn.Tests.Play.Buildings;
 
 public sealed class InformationBuildingTests : PlayTest
 {

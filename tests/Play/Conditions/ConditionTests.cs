@@ -7,8 +7,9 @@ using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Triggers;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Actions;
 
-namespace Halvorn.Tests.Play.Triggers;
+namespace Halvorn.Tests.Play.Conditions;
 
 public sealed class ConditionTests : PlayTest
 {

@@ -1,10 +1,9 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Rules.Modifiers;
-using Halvorn.Tests.Play.Economy;
 using Halvorn.Tests.Play.Placing;
 
-namespace Halvorn.Tests.Play.Decorations;
+namespace Halvorn.Tests.Play.Events;
 
 public sealed class EventDecorationTests : PlayTest
 {

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Microsoft.Extensions.DependencyInjection;
 
-namespace Halvorn.Tests.Play.Economy;
+namespace Halvorn.Tests.Play.Events;
 
 /// <summary>Lets an event run on both sides.</summary>
 public static class StandInEvents

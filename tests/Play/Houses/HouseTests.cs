@@ -7,7 +7,7 @@ using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Houses;
 
-namespace Halvorn.Tests.Play.Grounds;
+namespace Halvorn.Tests.Play.Houses;
 
 /// <summary>Indoor parks have walls, glass and light of their own, and all of it stays behind when the player leaves.</summary>
 public sealed class HouseTests : PlayTest

@@ -10,8 +10,9 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Tests.Play.Animals;
+using Halvorn.Tests.Play.Visitors;
 
-namespace Halvorn.Tests.Play.Agents;
+namespace Halvorn.Tests.Play.Jobs;
 
 public sealed class CarerTests : PlayTest
 {

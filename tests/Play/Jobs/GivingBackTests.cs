@@ -7,9 +7,10 @@ using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Tests.Play.Visitors;
 using Halvorn.Tests.Play.Waste;
 
-namespace Halvorn.Tests.Play.Agents;
+namespace Halvorn.Tests.Play.Jobs;
 
 /// <summary>Whatever a job holds is given back, however the job ends.</summary>
 public sealed class GivingBackTests : PlayTest

@@ -1,8 +1,9 @@
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Tests.Play.Friends;
 
-namespace Halvorn.Tests.Play.Friends;
+namespace Halvorn.Tests.Play.Neighbours;
 
 /// <summary>Who plays alone has neighbours.</summary>
 public sealed class NeighbourTests : PlayTest

@@ -7,7 +7,6 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Errors;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
@@ -17,12 +16,10 @@ using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
-using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Server.Features.Parks;
 
-namespace Halvorn.Tests.Play.Park;
+namespace Halvorn.Tests.Play.Parks;
 
 public sealed class ParkTests : PlayTest
 {

@@ -4,8 +4,9 @@ using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Visitors;
 
-namespace Halvorn.Tests.Play.Agents;
+namespace Halvorn.Tests.Play.Paths;
 
 public sealed class EntranceTests : PlayTest
 {

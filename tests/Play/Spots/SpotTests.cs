@@ -6,8 +6,9 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Needs;
+using Halvorn.Tests.Play.Visitors;
 
-namespace Halvorn.Tests.Play.Agents;
+namespace Halvorn.Tests.Play.Spots;
 
 public sealed class SpotTests : PlayTest
 {

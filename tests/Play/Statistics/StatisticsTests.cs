@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Tests.Play.Placing;
 using Counters = Halvorn.Fennic.Progress.Statistics.Statistics;
 
-namespace Halvorn.Tests.Play.Progress;
+namespace Halvorn.Tests.Play.Statistics;
 
 public sealed class StatisticsTests : PlayTest
 {

@@ -1,28 +1,24 @@
 using System.Numerics;
-using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Stores;
+using Halvorn.Fennic.Features.Stores.Purchases;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Modifiers;
-using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Server.Features.Buildings;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Settings;
-using Halvorn.Tests.Play.Agents;
-using Halvorn.Tests.Play.Economy;
-using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Videos;
+using Halvorn.Tests.Play.Visitors;
 
-namespace Halvorn.Tests.Play.Tills;
+namespace Halvorn.Tests.Play.Stores;
 
 public sealed class TillTests : PlayTest
 {

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 
-namespace Halvorn.Tests.Play.Agents;
+namespace Halvorn.Tests.Play.Visitors;
 
 /// <summary>What tests want to know about the visitors of the park on the screen.</summary>
 internal static class Crowd

@@ -20,7 +20,7 @@ using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
-namespace Halvorn.Tests.Play.Agents;
+namespace Halvorn.Tests.Play.Visitors;
 
 public sealed class VisitorTests : PlayTest
 {

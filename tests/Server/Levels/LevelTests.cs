@@ -1,6 +1,6 @@
-namespace Halvorn.Tests.Server.Progress;
+namespace Halvorn.Tests.Server.Levels;
 
-public sealed class ProgressTests : TestServer
+public sealed class LevelTests : TestServer
 {
     protected override bool Developer => true;
 
@@ -32,34 +32,6 @@ public sealed class ProgressTests : TestServer
         var highest = (await client.Templates("user", "getLevels")).AsArray().Count;
         await client.Do("levelUp", new { level = highest, action_params = new object[] { } });
         Assert.NotEmpty((await client.User())["boosters"]!.AsArray());
-    }
-
-    [Fact]
-    public async Task The_log_tells_what_happened_and_the_ranking_how_much()
-    {
-        var client = await Play();
-        await client.Do("grantXp", new { amount = 160 });
-        await client.Do("levelUp", new { level = 2, action_params = new object[] { } });
-        Time.Advance(60);
-        await client.Do("levelUp", new { level = 3, action_params = new object[] { } });
-        Time.Advance(1);
-
-        var now = Time.GetUtcNow().ToUnixTimeSeconds();
-        var latest = (await client.Call("user", "getSystemlog", now, 1))![0]!;
-        Assert.Equal(("level_up", 3), ((string)latest["type"]!, (int)latest["params"]!["level"]!));
-        var older = (await client.Call("user", "getSystemlog", (long)latest["created"]!, 15))!.AsArray();
-        Assert.Equal(2, (int)Assert.Single(older)!["params"]!["level"]!);
-
-        var daisies = new
-        {
-            id = "product_deco_flower_daisy", amount = 1, shop_type = "product", user_product_id = "0123456789abcdef01234567",
-            price_payed = new { type = "balance", price = 4 },
-        };
-        await client.Do("buyItem", daisies);
-        await client.Do("sellItem", daisies);
-        var sold = (await client.Call("user", "getRankingStatistics", 0, 0))!.AsArray()
-            .Single(row => (string)row!["statistic_key"]! == "product_deco_flower_daisy_sold")!;
-        Assert.Equal((1, 100), ((int)sold["user_value"]!, (int)sold["percent"]!));
     }
 
     private static async Task<long> Coins(TestClient client) => (long)(await client.User())["balance"]!["default"]!;

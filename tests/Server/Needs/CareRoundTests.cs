@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
 
-namespace Halvorn.Tests.Server.Simulation;
+namespace Halvorn.Tests.Server.Needs;
 
 public sealed class CareRoundTests
 {

@@ -1,8 +1,9 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Progress.Actions;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.App.Support;
 
 /// <summary>The player takes a gift of the support.</summary>
 public sealed class FetchSupportRewardCommand(VOSupportReward reward) : AbstractCommand

@@ -1,6 +1,6 @@
 using Halvorn.Core.Application;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.App.Support;
 
 /// <summary>Hands the player the gifts of the support.</summary>
 public interface ISupportManager : IInitializable;

@@ -2,9 +2,10 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Park.Simulation;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.App.Support;
 
 /// <inheritdoc cref="ISupportManager"/>
 public sealed class SupportManager(IMessageBus messageBus, ReceivedPayments received) : InitializableService(messageBus), ISupportManager

@@ -1,8 +1,9 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Progress.Actions;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.App.Support;
 
 /// <summary>A gift of the support.</summary>
 public sealed class VOSupportReward : IExternalRewardData

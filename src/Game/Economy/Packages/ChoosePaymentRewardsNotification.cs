@@ -1,9 +1,7 @@
-using Halvorn.Engine.Canvas;
-using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>Lets the player choose one of several lists of rewards.</summary>
 public sealed class ChoosePaymentRewardsNotification : AbstractNotification<ChoosePaymentRewardsNotificationData>

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>Of what the player has bought, he may choose a part.</summary>
 public sealed class ChoosePaymentRewardsNotificationData : BaseNotificationData

@@ -1,10 +1,9 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Progress.Actions;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>The player takes what he has bought.</summary>
 public sealed class FetchPaymentCommand : AbstractCommand

@@ -1,10 +1,9 @@
 using Halvorn.Engine.Layout;
-using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Lists;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>One of the lists of rewards that the player can choose.</summary>
 public sealed class PaymentChoiceView : ViewModelBehavior

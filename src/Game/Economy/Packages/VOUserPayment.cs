@@ -1,9 +1,9 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.Economy.Packages;
+using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Progress.Actions;
 using Newtonsoft.Json;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>Something that the player has bought, or redeemed by a code, and hasn't taken yet.</summary>
 public sealed class VOUserPayment : IExternalRewardData

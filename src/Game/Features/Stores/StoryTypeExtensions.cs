@@ -1,6 +1,6 @@
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Features.Buildings;
+namespace Halvorn.Fennic.Features.Stores;
 
 /// <summary>What the kinds of stores are called in texts and icons.</summary>
 public static class StoryTypeExtensions

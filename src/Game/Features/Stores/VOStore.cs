@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Buildings;
+namespace Halvorn.Fennic.Features.Stores;
 
 /// <summary>The till of a store.</summary>
 public sealed record VOStore

@@ -1,6 +1,6 @@
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Features.Buildings;
+namespace Halvorn.Fennic.Features.Stores;
 
 /// <summary>What a store sells, and how.</summary>
 public sealed class VOStoreTemplate

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Features.Buildings;
+namespace Halvorn.Fennic.Features.TicketOffice;
 
 /// <summary>The till of the ticket office.</summary>
 public sealed class VOTicketOffice

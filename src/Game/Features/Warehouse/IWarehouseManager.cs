@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.Features.Items;
 
-namespace Halvorn.Fennic.Features.Items;
+namespace Halvorn.Fennic.Features.Warehouse;
 
 /// <summary>Everything that the player owns and has not placed. The commands that change it tell the server.</summary>
 public interface IWarehouseManager

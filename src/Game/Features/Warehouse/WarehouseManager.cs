@@ -3,12 +3,13 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Warehouse;
 
-namespace Halvorn.Fennic.Features.Items;
+namespace Halvorn.Fennic.Features.Warehouse;
 
 /// <inheritdoc/>
 public sealed class WarehouseManager : IWarehouseManager

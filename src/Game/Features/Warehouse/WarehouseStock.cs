@@ -2,7 +2,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Warehouse;
 
-namespace Halvorn.Fennic.Features.Items;
+namespace Halvorn.Fennic.Features.Warehouse;
 
 /// <summary>What the player has in stock for his zoo.</summary>
 public static class WarehouseStock

@@ -2,10 +2,9 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Integrations.Newsletter;
 using Halvorn.Fennic.Ui.Windows;
 
-namespace Halvorn.Fennic.Ui.Settings;
+namespace Halvorn.Fennic.Integrations.Newsletter;
 
 /// <summary>Asks for an address for the newsletter.</summary>
 public sealed class NewsletterWindow : BaseWindow

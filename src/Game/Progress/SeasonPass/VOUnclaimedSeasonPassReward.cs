@@ -1,6 +1,7 @@
+using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Progress.Actions;
 
-namespace Halvorn.Fennic.Economy.Received;
+namespace Halvorn.Fennic.Progress.SeasonPass;
 
 /// <summary>What the player had not taken from a season when it ended.</summary>
 public sealed class VOUnclaimedSeasonPassReward : IExternalRewardData

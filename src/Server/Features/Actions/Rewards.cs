@@ -1,9 +1,10 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Json;
 
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.Actions;
 
 /// <summary>Gives players what the content promises them.</summary>
 internal sealed class Rewards(FeatureIndex features, ServerOptions options) : IFeature

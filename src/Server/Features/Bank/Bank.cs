@@ -1,7 +1,9 @@
+using Halvorn.Fennic.Rules.Bank;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Constants;
+using Halvorn.Fennic.Server.Features.Economy;
 
-namespace Halvorn.Fennic.Server.Features.Economy;
+namespace Halvorn.Fennic.Server.Features.Bank;
 
 /// <summary>Gives coins for diamonds.</summary>
 internal sealed class Bank(Payments payments, GameConstants constants) : IFeature

@@ -1,6 +1,7 @@
+using Halvorn.Fennic.Server.Features.Packages;
 using Halvorn.Fennic.Server.Features.Users;
 
-namespace Halvorn.Fennic.Server.Features.Packages;
+namespace Halvorn.Fennic.Server.Features.BonusCodes;
 
 /// <summary>Gives players what the codes of the table "premium" promise, each once.</summary>
 internal sealed class BonusCodes(PaymentTemplates templates, Texts texts) : IFeature

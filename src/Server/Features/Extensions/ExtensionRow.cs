@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Server.Features.Economy;
 
-namespace Halvorn.Fennic.Server.Features.Parks;
+namespace Halvorn.Fennic.Server.Features.Extensions;
 
 /// <summary>A piece of land in the table "extensions".</summary>
 internal sealed record ExtensionRow(

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.Levels;
 
 /// <summary>How far a player has come.</summary>
 [Document("Experience")]

@@ -1,11 +1,13 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Friends;
+using Halvorn.Fennic.Server.Features.SystemLog;
 
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.Levels;
 
 /// <summary>Levels, what they need and what they bring.</summary>
-internal sealed class Levels(Tables tables, Rewards rewards, FriendGifts gifts, Recruits recruits) : IFeature
+internal sealed class PlayerLevels(Tables tables, Rewards rewards, FriendGifts gifts, Recruits recruits) : IFeature
 {
     /// <summary>What client and server may be apart by rounding bonuses.</summary>
     private const long Tolerance = 2;
@@ -14,7 +16,6 @@ internal sealed class Levels(Tables tables, Rewards rewards, FriendGifts gifts, 
 
     [UserRecord] public long CurrentXp(Player player) => player.Get<Experience>().Xp;
     [UserRecord] public int CurrentLevel(Player player) => player.Get<Experience>().Level;
-    [UserRecord] public Dictionary<string, double> Statistics(Player player) => player.Get<Statistics>().Counters;
 
     [Templates("user")]
     public IEnumerable<object> GetLevels() =>

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Server.Features.Users;
+namespace Halvorn.Fennic.Server.Features.Login;
 
 /// <summary>What a client says about itself when it logs in.</summary>
 internal sealed record ClientLoginData(string? Language, string? ClientVersion, string? Platform, LoginType LoginType);

@@ -1,12 +1,13 @@
 using Halvorn.Fennic.Rules.Login;
 using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Server.Features.Safekeeping;
+using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Sessions;
 
-namespace Halvorn.Fennic.Server.Features.Users;
+namespace Halvorn.Fennic.Server.Features.Login;
 
 /// <summary>Lets clients in: a device is its player's key. One account has one session, so a new login ends the one before.</summary>
-internal sealed class Login(AccountBook accounts, Texts texts, ServerOptions options) : IFeature
+internal sealed class Logins(AccountBook accounts, Texts texts, ServerOptions options) : IFeature
 {
     public const string Success = "1", FoundOnDevice = "66", UnknownAccount = "-1", WrongCredentials = "-3";
 

@@ -1,10 +1,11 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Dialogues;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
-namespace Halvorn.Fennic.Server.Features.RewardCalendar;
+namespace Halvorn.Fennic.Server.Features.LoginRewards;
 
 /// <summary>A present for each day in a row on which a player comes.</summary>
 internal sealed class LoginRewards(Tables tables, Rewards rewards, ServerOptions options) : IFeature
@@ -26,7 +27,7 @@ internal sealed class LoginRewards(Tables tables, Rewards rewards, ServerOptions
             visits.InRow = visits.Last == today.AddDays(-1) ? visits.InRow + 1 : 1;
             visits.Last = today;
             visits.Pending = presents.Last(present => present.Day <= visits.InRow).Id;
-            player.Get<Statistics>().Raise(Tallies.PlayedInRow(visits.InRow));
+            player.Get<PlayerStatistics>().Raise(Tallies.PlayedInRow(visits.InRow));
         }
         return new { visits.Pending };
     }

@@ -2,7 +2,7 @@ using System.Net.Mail;
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Newsletter;
 
-namespace Halvorn.Fennic.Server.Features.Portal;
+namespace Halvorn.Fennic.Server.Features.Newsletter;
 
 /// <summary>Takes down who wants to have the newsletter.</summary>
 internal sealed class Newsletter(Switchboard switchboard, ServerOptions options) : IWebFeature

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Server.Features.Parks;
 
-namespace Halvorn.Fennic.Server.Features.Simulation;
+namespace Halvorn.Fennic.Server.Features.Paths;
 
 /// <summary>
 /// Whether visitors can walk to a store or an enclosure. Only the client knows the ways; a store that is cut off earns nothing.
@@ -14,8 +14,4 @@ internal sealed class EntranceConnections : IFeature
         if (park.Enclosures.Find(home => home.Id == instanceId) is { } enclosure) enclosure.ConnectedToEntrance = connected;
         else park.BuildingWith(instanceId).ConnectedToEntrance = connected;
     }
-
-    /// <summary>The server counts the visitors itself.</summary>
-    [Command]
-    public void VisitorsChanged() { }
 }

@@ -3,12 +3,11 @@ using Halvorn.Fennic.Rules.Popularity;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Decorations;
-using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Parks;
 
-namespace Halvorn.Fennic.Server.Features.Simulation;
+namespace Halvorn.Fennic.Server.Features.Popularity;
 
 /// <summary>How many visitors a park draws.</summary>
 internal sealed class VisitorCapacity(
@@ -19,6 +18,10 @@ internal sealed class VisitorCapacity(
 
     [Templates("park")]
     public IEnumerable<object> GetPopularityTemplates() => levels;
+
+    /// <summary>The server counts the visitors itself.</summary>
+    [Command]
+    public void VisitorsChanged() { }
 
     public int Of(Park park) => park.State.Type == ParkType.Rehab ? 0 : Attraction.Visitors(levels, PopularityOf(park));
 

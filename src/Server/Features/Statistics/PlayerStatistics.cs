@@ -1,13 +1,13 @@
 using Halvorn.Fennic.Rules.Statistics;
 
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.Statistics;
 
 /// <summary>
 /// Counts what a player does. Tasks and achievements live from these counters, and the client never sends its own: whatever it counts for a
 /// command is counted here for the same command.
 /// </summary>
 [Document("Statistics")]
-internal sealed class Statistics
+internal sealed class PlayerStatistics
 {
     public Dictionary<string, double> Counters { get; set; } = [];
 

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Parks;
 
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.Statistics;
 
 /// <summary>Shows a player what he has done, and how that compares to all others.</summary>
 internal sealed class Records(ParkTemplates parks) : IFeature
@@ -10,18 +10,14 @@ internal sealed class Records(ParkTemplates parks) : IFeature
     private static readonly string[] Listed =
         [.. RankingKeys.General, .. RankingKeys.Friends.Except(["friend_count"]), .. RankingKeys.Guild, .. RankingKeys.Animals];
 
-    private const int LongestPage = 100;
-
-    [Call("user")]
-    public IEnumerable<Journal.Entry> GetSystemlog(Player player, long timestamp, int count) =>
-        player.Get<Journal>().Before(DateTimeOffset.FromUnixTimeSeconds(timestamp), Math.Clamp(count, 1, LongestPage));
+    [UserRecord] public Dictionary<string, double> Statistics(Player player) => player.Get<PlayerStatistics>().Counters;
 
     /// <summary>For each counter the share of the other players who have done less.</summary>
     [Call("user")]
     public IEnumerable<object> GetRankingStatistics(Player player)
     {
-        var own = player.Get<Statistics>();
-        var others = player.Documents.All<Statistics>().Select(entry => entry.Document).Where(statistics => statistics != own).ToList();
+        var own = player.Get<PlayerStatistics>();
+        var others = player.Documents.All<PlayerStatistics>().Select(entry => entry.Document).Where(statistics => statistics != own).ToList();
         return
             from row in Listed.Union(own.Counters.Keys).Union(RankedCounts.SpeciesFed(own.Counters.Keys))
             let count = CountOf(own, row)
@@ -29,5 +25,5 @@ internal sealed class Records(ParkTemplates parks) : IFeature
             select new { StatisticKey = row, UserValue = count, Percent = 100 * behind / Math.Max(1, others.Count) };
     }
 
-    private int CountOf(Statistics statistics, string row) => RankedCounts.Of(row, statistics.Counters, parks.Ids);
+    private int CountOf(PlayerStatistics statistics, string row) => RankedCounts.Of(row, statistics.Counters, parks.Ids);
 }

@@ -1,7 +1,7 @@
-using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Stores;
+using Halvorn.Fennic.Server.Features.Buildings;
 
-namespace Halvorn.Fennic.Server.Features.Buildings;
+namespace Halvorn.Fennic.Server.Features.Stores;
 
 /// <summary>Shows a building that has a till to the rules of shopping.</summary>
 internal sealed class StoreBuilding(Building building, StoreTill till, BuildingRow template) : IStore

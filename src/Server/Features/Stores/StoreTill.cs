@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Server.Features.Buildings;
+namespace Halvorn.Fennic.Server.Features.Stores;
 
 /// <summary>The till of a store.</summary>
 internal sealed record StoreTill

@@ -1,22 +1,17 @@
 using Halvorn.Fennic.Rules.Modifiers;
-using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Server.Features.Buildings;
-using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.PiggyBank;
-using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Videos;
+using Halvorn.Fennic.Server.Features.Statistics;
 
-namespace Halvorn.Fennic.Server.Features.Tills;
+namespace Halvorn.Fennic.Server.Features.Stores;
 
-/// <summary>What visitors leave at stores and at the ticket office, until the player collects it.</summary>
-internal sealed class Takings(
-    BuildingKind buildings, Payments payments, PlayerModifiers modifiers, VideoRewards videos, PiggyBanks piggyBanks,
-    GameConstants constants) : IFeature
+/// <summary>What visitors leave at stores, until the player collects it.</summary>
+internal sealed class Takings(BuildingKind buildings, Payments payments, PlayerModifiers modifiers, PiggyBanks piggyBanks) : IFeature
 {
     /// <summary>What client and server may be apart by rounding.</summary>
     private const int Tolerance = 2;
@@ -26,17 +21,6 @@ internal sealed class Takings(
     {
         var till = player.Park.BuildingWith(buildingInstanceId).StoreInfo ?? throw new Refusal("This is no store.");
         till.Money = Math.Min(0, Collect(player, till.Money, money, Perk.StoreMoney));
-    }
-
-    [Command]
-    public void CollectTicketOffice(Player player, int collectedMoney, bool videoWatched = false, string videoHash = "", long timestamp = 0)
-    {
-        var till = player.Park.Buildings.Select(building => building.TicketOfficeInfo).FirstOrDefault(till => till is not null)
-            ?? throw new Refusal("There is no ticket office.");
-        till.Money = Collect(player, till.Money, collectedMoney, Perk.TicketOfficeMoney);
-        if (!videoWatched) return;
-        videos.Count(player, videoHash, timestamp);
-        payments.Give(player, Admission.VideoBonus(collectedMoney, (float)constants[Admission.VideoShare]));
     }
 
     [Command]
@@ -56,14 +40,15 @@ internal sealed class Takings(
         foreach (var (type, count) in expiredCounts) EndWishes(player, type, count);
     }
 
-    /// <returns>What is left in the till.</returns>
-    private double Collect(Player player, double inTill, int asked, Perk perk)
+    /// <summary>Empties any till.</summary>
+    /// <returns>What is left in it.</returns>
+    public double Collect(Player player, double inTill, int asked, Perk perk)
     {
         var left = Overdraft.Take(inTill, asked, Tolerance, "money in the till");
         payments.Give(player, modifiers.For(player).Raised(perk, asked));
         if (asked > 0)
         {
-            player.Get<Statistics>().Raise(Tallies.TillEmptied());
+            player.Get<PlayerStatistics>().Raise(Tallies.TillEmptied());
             piggyBanks.Fill(player);
         }
         return left;

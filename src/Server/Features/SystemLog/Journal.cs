@@ -2,7 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Json;
 
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.SystemLog;
 
 /// <summary>What a player has lived to see, for the log that he can read in the game.</summary>
 [Document("Journal")]

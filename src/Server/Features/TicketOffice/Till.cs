@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Server.Features.Buildings;
+namespace Halvorn.Fennic.Server.Features.TicketOffice;
 
 /// <summary>The till of the ticket office.</summary>
 internal sealed record Till

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Statistics;
 
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.Timing;
 
 /// <summary>Knows on which day something happened, and notices when a player sees a new one.</summary>
 internal sealed class Days(ServerOptions options) : IFeature
@@ -14,7 +15,7 @@ internal sealed class Days(ServerOptions options) : IFeature
         if (last.Date > today) last.Date = today;
         if (last.Date == today) return null;
         last.Date = today;
-        player.Get<Statistics>().Raise(Tallies.DayPlayed());
+        player.Get<PlayerStatistics>().Raise(Tallies.DayPlayed());
         return true;
     }
 

@@ -1,11 +1,11 @@
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
-namespace Halvorn.Fennic.Server.Features.Progress;
+namespace Halvorn.Fennic.Server.Features.Users;
 
 /// <summary>What lies ready for a new player, from the table "start".</summary>
 internal sealed class FirstDay(Tables tables, Payments payments, ServerOptions options) : IFeature

@@ -1,8 +1,9 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
+using Halvorn.Fennic.Features.Animals;
 
-namespace Halvorn.Fennic.Features.Animals.Behaviours;
+namespace Halvorn.Fennic.Features.Employees.Movement;
 
 /// <summary>Lets somebody who works in the hospital make his rounds among the patients.</summary>
 /// <param name="moveEnabled">He walks first.</param>

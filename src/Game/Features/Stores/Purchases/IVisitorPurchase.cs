@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>The wish to buy one thing.</summary>
 public interface IVisitorPurchase

@@ -1,8 +1,7 @@
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.Features.Stores;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>Keeps what the visitors of the player's park want to buy, and hands it out to them wish by wish.</summary>
 public interface IVisitorPurchaseManager

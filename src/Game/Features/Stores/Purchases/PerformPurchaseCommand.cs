@@ -1,8 +1,7 @@
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.Features.Stores;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>A visitor buys something at a store.</summary>
 public sealed class PerformPurchaseCommand(VOVisitorPurchase wish, IVisitorPurchaseManager purchases, StoreModule store) : AbstractCommand

@@ -1,12 +1,12 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Behaviours;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Park;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>Sends a visitor who has a wish to a store nearby. He tries once; if that is in vain, he strolls on and gives it up.</summary>
 public class PurchaseBehaviour(PathManager pathManager, VisitorPurchaseModule visitor) : StrollBehaviour(pathManager)

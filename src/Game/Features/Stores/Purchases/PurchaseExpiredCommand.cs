@@ -1,7 +1,6 @@
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.Features.Buildings;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>A visitor gives up on buying something. Several in a row reach the server as one.</summary>
 public sealed class PurchaseExpiredCommand(VOVisitorPurchase wish, IVisitorPurchaseManager purchases) : AbstractCommand

@@ -1,6 +1,6 @@
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>How much of one kind is wanted.</summary>
 public sealed class VOPurchaseData

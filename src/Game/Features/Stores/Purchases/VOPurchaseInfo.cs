@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>What the visitors of a park want to buy.</summary>
 public sealed class VOPurchaseInfo

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Agents.Visitors;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <inheritdoc/>
 public sealed class VOVisitorPurchase(StoreType type) : IVisitorPurchase

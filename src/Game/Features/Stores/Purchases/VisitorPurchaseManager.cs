@@ -4,15 +4,13 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Stores;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <inheritdoc cref="IVisitorPurchaseManager"/>
 public sealed class VisitorPurchaseManager(IMessageBus messageBus) : InitializableService(messageBus), IVisitorPurchaseManager

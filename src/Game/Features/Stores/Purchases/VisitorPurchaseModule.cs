@@ -3,16 +3,14 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 
-namespace Halvorn.Fennic.Agents.Purchases;
+namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>Lets a visitor wish for something from the stores after a happy moment, and say in a bubble whether he got it.</summary>
 public class VisitorPurchaseModule(

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Input.Dragging;
 
-namespace Halvorn.Fennic.Features.Tills;
+namespace Halvorn.Fennic.Features.Stores.Tills;
 
 /// <summary>Dragging a pin of coins collects them.</summary>
 public class CollectMoneyControl : DragDropControle

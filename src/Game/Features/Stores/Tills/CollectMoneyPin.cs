@@ -5,7 +5,7 @@ using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Sprites;
 
-namespace Halvorn.Fennic.Features.Tills;
+namespace Halvorn.Fennic.Features.Stores.Tills;
 
 /// <summary>Coins wait below it. The player clicks it, or drags it over all others. Without a ring to fill, it is red.</summary>
 public class CollectMoneyPin : ProgressPin, IDragObjectDataProvider

@@ -11,7 +11,7 @@ using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Sprites;
 
-namespace Halvorn.Fennic.Features.Tills;
+namespace Halvorn.Fennic.Features.Stores.Tills;
 
 /// <summary>Brings what the player takes out of a till to his balance.</summary>
 internal static class Takings

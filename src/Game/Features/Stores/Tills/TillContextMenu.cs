@@ -5,7 +5,7 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
 
-namespace Halvorn.Fennic.Features.Tills;
+namespace Halvorn.Fennic.Features.Stores.Tills;
 
 /// <summary>The base of menus that say how full the till of their building is.</summary>
 public abstract class TillContextMenu : BuildingContextMenu

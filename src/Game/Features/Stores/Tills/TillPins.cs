@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Ui.Pins;
 
-namespace Halvorn.Fennic.Features.Tills;
+namespace Halvorn.Fennic.Features.Stores.Tills;
 
 /// <summary>The two pins of a till: one whose ring fills with it, and a red one for when it is full.</summary>
 internal sealed class TillPins

@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Newtonsoft.Json.Linq;
 
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>Words the entries of a shared log. A subclass calls the server, hands the page in here and tells that it has come.</summary>
 public abstract class BaseLog(IMessageBus messageBus, UserService userService) : InitializableService(messageBus), ILog

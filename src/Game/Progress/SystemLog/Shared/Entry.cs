@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Timing;
 
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <inheritdoc cref="IEntry"/>
 public class Entry : IEntry

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Timing;
 
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>A line of a shared log, ready to be shown.</summary>
 public interface IEntry

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>A feature whose events stand in a shared log.</summary>
 public interface IEntryDataProvider

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>The history of a shared thing such as a guild. The server writes it, and it is fetched page by page.</summary>
 public interface ILog

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>One page of a log.</summary>
 public interface ILogResponse<T>

@@ -2,7 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Kit;
 
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>Shows a line of a shared log with the server's time, which is the same for all who read it.</summary>
 public class LogEntry : ViewModelBehavior

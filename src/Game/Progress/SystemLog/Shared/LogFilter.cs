@@ -2,7 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>Makes the toggle on its object the switch for one category of a log.</summary>
 public class LogFilter : Component

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>A switch for each feature that writes into a log.</summary>
 public class LogFilterGroup : LogFilterGroupBase<IEnumerable<IEntryDataProvider>>

@@ -1,7 +1,7 @@
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Ui.Kit;
 
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>Fills the grid on its object with a switch for each category of a log.</summary>
 /// <typeparam name="T">What tells it the categories.</typeparam>

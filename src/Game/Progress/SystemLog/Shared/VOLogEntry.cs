@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Timing;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>Something that has happened in a shared thing such as a guild, as the server has written it down.</summary>
 public class VOLogEntry

@@ -1,4 +1,4 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
+namespace Halvorn.Fennic.Progress.SystemLog.Shared;
 
 /// <summary>One page of a log with the usual entries.</summary>
 public sealed class VOLogResponse : ILogResponse<VOLogEntry>
