@@ -245,7 +245,9 @@ internal sealed partial class Newcomer(TestGame game)
             // One thing often brings the next, which covers it.
             game.Run(0.4);
             Read();
-            Reaction()?.Invoke();
+            try { Reaction()?.Invoke(); }
+            // What he reached for has made way for somebody who speaks, and comes back.
+            catch (OutOfReachException) when (!firstDay) { }
         }
         Read();
     }

@@ -3,8 +3,8 @@ using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Cache;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Ui.Loading;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Templates;
@@ -33,8 +33,7 @@ public sealed class TemplateRequest<T>(SetTemplate<T> handler, string service, s
         });
     }
 
-    public void Read(JToken? result) => reading = Chores.Run(() =>
-        RemoteServices.Converter.DeserializeObject<T>(result?.ToString(Formatting.None) ?? "null"));
+    public void Read(JToken? result) => reading = Chores.Run(() => result is null ? default : result.Read<T>());
 
     public void ProcessResult(JToken? result)
     {

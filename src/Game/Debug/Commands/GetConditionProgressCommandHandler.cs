@@ -1,6 +1,5 @@
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
-using Newtonsoft.Json;
+using Halvorn.Fennic.App.Json;
 
 namespace Halvorn.Fennic.Debug.Commands;
 
@@ -16,7 +15,7 @@ public sealed class GetConditionProgressCommandHandler(IEnumerable<ConditionBack
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        var progress = RemoteServices.Converter.DeserializeObject<List<int>>(result.Data!.ToString(Formatting.None))!;
+        var progress = result.Data!.Read<List<int>>()!;
         foreach (var (pair, counted) in conditions.Zip(progress)) pair.BackendProgress = counted;
     }
 }

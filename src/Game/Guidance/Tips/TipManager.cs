@@ -5,6 +5,7 @@ using Halvorn.Core.Service;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Popups;
@@ -50,7 +51,7 @@ public class TipManager : InitializableService, ITipManager, ITemplateRequester
 
     private void OnGetTipsResponse(JToken? set)
     {
-        tips = RemoteServices.Converter.DeserializeObject<TipSet>($"{new JObject { ["tips"] = set }}")!.Tips;
+        tips = new JObject { ["tips"] = set }.Read<TipSet>()!.Tips;
         foreach (var empty in tips.FindAll(static tip => tip.Steps is not [_, ..]))
         {
             Log.Warning($"The tip \"{empty.Id}\" has no page.");

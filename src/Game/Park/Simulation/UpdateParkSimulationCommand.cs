@@ -1,14 +1,13 @@
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Park.Simulation;
 
@@ -50,7 +49,7 @@ public class UpdateParkSimulationCommand : AbstractCommand
     public override void ActionDone(ExecutionBatchResult result)
     {
         if (result.Data is null) return;
-        var news = RemoteServices.Converter.DeserializeObject<ParkSimulationResponse>(result.Data.ToString(Formatting.None))!;
+        var news = result.Data.Read<ParkSimulationResponse>()!;
         if (news.DayChanged) ServiceLocator.GetService<IStatistics>().Raise(Tallies.DayPlayed());
         Bus.Publish(new ParkBackendSimulationMessage(this, news));
     }

@@ -1,8 +1,6 @@
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Rules.Tasks;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Tasks;
 
@@ -38,6 +36,6 @@ public static class TaskExtensions
 
         /// <summary>New ones, which have counted nothing yet.</summary>
         public VOCondition[] ReadConditions() =>
-            RemoteServices.Converter.DeserializeObject<VOCondition[]>(template.Conditions.ToString(Formatting.None))!;
+            template.Conditions.Read<VOCondition[]>()!;
     }
 }

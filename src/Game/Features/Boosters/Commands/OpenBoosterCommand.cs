@@ -1,8 +1,7 @@
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Boosters.CardGame;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Boosters.Commands;
 
@@ -22,7 +21,7 @@ public sealed class OpenBoosterCommand : AbstractCommand
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        var opened = ServiceLocator.GetService<IJsonConverter>().DeserializeObject<VOBooster>(result.Data!.ToString(Formatting.None))!;
+        var opened = result.Data!.Read<VOBooster>()!;
         (opened.Opened, opened.isOpening) = (true, false);
         boosters.CurrentBoosterToUnpack = opened;
         boosters.OpenBooster($"{opened.TemplateId}", opened.Items);

@@ -1,6 +1,5 @@
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
-using Newtonsoft.Json;
+using Halvorn.Fennic.App.Json;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
 
 namespace Halvorn.Fennic.Progress.PremiumAccount.Quests;
@@ -16,7 +15,7 @@ public sealed class GeneratePmaTaskCommand(IPremiumAccountManager manager) : Abs
     internal static void Receive(ExecutionBatchResult result, IPremiumAccountManager manager)
     {
         if (result.Data?.HasValues == true)
-            manager.OnNewDailyQuest(RemoteServices.Converter.DeserializeObject<Task>(result.Data.ToString(Formatting.None))!);
+            manager.OnNewDailyQuest(result.Data.Read<Task>()!);
     }
 
     protected override void ExecuteCommand() { }

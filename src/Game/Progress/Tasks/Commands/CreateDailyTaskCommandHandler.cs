@@ -1,10 +1,9 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Debug;
 using Halvorn.Fennic.Park.Simulation;
-using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Progress.Tasks.Commands;
 
@@ -19,7 +18,7 @@ public sealed class CreateDailyTaskCommandHandler(string dailyTemplateId) : Abst
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        var dealt = RemoteServices.Converter.DeserializeObject<List<Task>>(result.Data!.ToString(Formatting.None));
+        var dealt = result.Data!.Read<List<Task>>();
         ServiceLocator.GetService<IMessageBus>().Publish(new ParkBackendSimulationMessage(this, new() { DailyTasks = dealt }));
     }
 }
